@@ -1,6 +1,6 @@
 namespace Game.Frame;
 
-/// <summary>Groups of players on whom something is tried.</summary>
+/// <summary>Test groups: players on whom something new is tried.</summary>
 public static class ABTestKeys
 {
     public const string HOME_RV = "abprojectqz7homeRV_B";

@@ -26,12 +26,12 @@ public sealed record GameOptions
     /// <summary>Shows the tools for developers and obeys their keys.</summary>
     public bool Debug { get; init; }
 
-    /// <summary>Nobody leads the player, however new she is: for tests and tools that are about something else.</summary>
+    /// <summary>Switches all lessons off: for tests and tools that are about something else.</summary>
     public bool NoLessons { get; init; }
 
     /// <summary>
-    /// Of the steps at home that features put between the game's own, such as a new gift, she meets only these; null for all, as
-    /// in the game. Tests and scripts that are about something else go on unchanged when one is added.
+    /// Names the only steps at home, among those that features add (such as a new gift), that run; null for all, as in the game.
+    /// So tests and scripts about something else still pass when a step is added.
     /// </summary>
     public IReadOnlyCollection<string>? Meets { get; init; }
 

@@ -72,7 +72,7 @@ internal sealed class HomeCurrency
         );
     }
 
-    /// <summary>What would be too much to count stays at the most.</summary>
+    /// <summary>Adds stars or wands; a sum too large for the counter stops at its largest value.</summary>
     public bool Add(int num, ItemChangeReasonArgs? args, bool disEvent)
     {
         if (num < 1)

@@ -10,7 +10,7 @@ public sealed partial class MagicWandModel : Singletion<MagicWandModel>
     private bool isIncreased;
 
     /// <summary>True once after wands have come in: reading clears it.</summary>
-    // The debugger would clear it by looking.
+    // Hidden from the debugger, which would clear it by reading.
     [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public bool MagicWandIncreased
     {
@@ -22,7 +22,9 @@ public sealed partial class MagicWandModel : Singletion<MagicWandModel>
         }
     }
 
-    /// <summary>Adds what is more than nothing. Without <paramref name="disEvent"/> nobody hears of it yet.</summary>
+    /// <summary>
+    /// Adds wands; false for less than one. Without <paramref name="disEvent"/> the counters on screen are not told yet.
+    /// </summary>
     public bool AddMagicWand(int num, ItemChangeReasonArgs? args = null, bool disEvent = true)
     {
         var added = HomeCurrency.MagicWands.Add(num, args, disEvent);

@@ -6,7 +6,7 @@ using Sdk.Core;
 namespace Game.Home;
 
 /// <summary>
-/// Shows portraits and card skins that the player has just got, as a step at home. If she hurries off into a level, they wait for
+/// Shows portraits and card skins that the player has just got, as a step at home. If she starts a level first, they are shown on
 /// her return.
 /// </summary>
 public sealed class NewLooks : Singletion<NewLooks>

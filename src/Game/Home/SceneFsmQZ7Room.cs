@@ -81,7 +81,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         lessons?.Update(dt);
         pace.Update(dt, UIManager.Instance.IsBusy);
-        // A window that was open has left pictures in memory.
+        // An open window leaves pictures in memory, so memory is tidied after it.
         isTidy &= !UIManager.Instance.IsBusy;
         if (pace.Rested > AwayAfter)
             NativeMemory.TidyThoroughly();
@@ -114,12 +114,12 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
                 mTarget.StartRoutine(LetTitleLeave());
             return;
         }
-        // The message about it stands before the hotel by the sea.
+        // The message about the failed room is shown in front of the hotel by the sea.
         SeaView.Show();
         Reveal();
     }
 
-    /// <summary>Buttons, counters and bubbles come into sight once the title has gone.</summary>
+    /// <summary>Fades buttons, counters and bubbles in once the title has gone.</summary>
     private static IEnumerator LetTitleLeave()
     {
         while (true)
@@ -167,18 +167,20 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         WorldCheckModel.Instance.RestartCheck();
     }
 
-    /// <summary>What she has won lands before the next level's window covers its counters; a tap hurries.</summary>
+    /// <summary>
+    /// Opens the next level's entry when the winnings have landed, because it covers their counters. A tap opens it sooner.
+    /// </summary>
     private IEnumerator EnterNext()
     {
         var presses = Pointer.Presses;
         do yield return null;
         while (Pointer.IsDown || Pointer.Presses == presses && UIMainGroupController.Instance is { IsCelebrating: true });
-        // That tap may have been for something else.
+        // The tap may have opened another window.
         if (!UIManager.Instance.IsBusy)
             UIMainGroupController.GotoCardPassBattle(nextLevel);
     }
 
-    // A lesson shows the button; what it opens follows.
+    // After a lesson that points at a button, opens what the button opens.
     private static void OnGuideEnded(QZ7GameGuideType guide)
     {
         if (guide == QZ7GameGuideType.HavrestBtn)

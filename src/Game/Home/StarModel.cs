@@ -11,7 +11,7 @@ public sealed class StarModel : Singletion<StarModel>
     public void SetStarNumber(int num) => HomeCurrency.Stars.Count = num;
 
     /// <summary>
-    /// Adds what is more than nothing. Without <paramref name="disEvent"/> the counters on screen do not hear of it yet.
+    /// Adds stars; false for less than one. Without <paramref name="disEvent"/> the counters on screen are not told yet.
     /// </summary>
     public bool AddStar(int num, ItemChangeReasonArgs? args = null, bool disEvent = true) =>
         HomeCurrency.Stars.Add(num, args, disEvent);

@@ -9,7 +9,8 @@ using Game.UI;
 namespace Game.Home;
 
 /// <summary>
-/// The player's portrait is shown, and flies to the settings, where she can change it. One of the things that pop up at home.
+/// Shows the player's portrait, which then flies to the settings, where she can change it. One of the windows that open by
+/// themselves at home.
 /// </summary>
 [WindowPath(Path)]
 public sealed class UIProfileUnlockController : UIWindow

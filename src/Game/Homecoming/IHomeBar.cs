@@ -3,9 +3,9 @@ namespace Game.Homecoming;
 /// <summary>What the steps at home ask of the home bar.</summary>
 public interface IHomeBar
 {
-    /// <summary>Coins and stars of the last level are still on their way.</summary>
+    /// <summary>True while coins and stars of the last level fly to their counters.</summary>
     bool IsCelebrating { get; }
 
-    /// <summary>It has slid off the screen.</summary>
+    /// <summary>True while the bar is off the screen.</summary>
     bool IsOut { get; }
 }

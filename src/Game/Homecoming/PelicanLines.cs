@@ -3,13 +3,15 @@ using Game.Config;
 
 namespace Game.Homecoming;
 
-/// <summary>What the pelican says, the texts "UI_pelican_{occasion}_{number}": none of them comes twice until all have been heard.</summary>
+/// <summary>
+/// The pelican's lines, the texts "UI_pelican_{occasion}_{number}". None comes again until all of its occasion were used.
+/// </summary>
 public static class PelicanLines
 {
-    // The next line stands first, the one just said last.
+    // The lines of each occasion: the next one first, the last used at the end.
     private static readonly Dictionary<string, Queue<string>> Sitting = [];
 
-    /// <summary>The text's key. Where his lines answer each other they come in their order, else as chance has it.</summary>
+    /// <summary>The key of the next line; in the order of their numbers, or shuffled.</summary>
     public static string Next(string occasion, bool inOrder = false)
     {
         if (!Sitting.TryGetValue(occasion, out var lines))

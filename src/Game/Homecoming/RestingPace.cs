@@ -3,11 +3,11 @@ using Engine.Input;
 
 namespace Game.Homecoming;
 
-/// <summary>Fewer pictures a second for a screen that nobody touches. Whoever touches something gets them all.</summary>
-/// <param name="rateInSoftware">Pictures a second without a graphics card, where each costs most.</param>
+/// <summary>Draws fewer frames a second while nobody touches the screen.</summary>
+/// <param name="rateInSoftware">Frames a second without a graphics card, where each frame costs more.</param>
 public sealed class RestingPace(int rateInSoftware = 20)
 {
-    // Bubbles, boats and the pelican need no more.
+    // Enough for the bubbles, boats and the pelican, which are all that moves.
     private const int Rate = 30;
     private const float After = 3;
 
@@ -26,7 +26,7 @@ public sealed class RestingPace(int rateInSoftware = 20)
             : Rate;
     }
 
-    /// <summary>For the next screen, which keeps its own pace.</summary>
+    /// <summary>Ends the slower pace: the next screen sets its own.</summary>
     public void End()
     {
         Rested = 0;

@@ -13,7 +13,7 @@ public sealed class SeaView : Component
     private const string Path = "UI/Osk3UI/MainUI/SeaView";
     private const float FadeSeconds = 0.5f;
 
-    // So much room the pelican needs to his left, and below his feet.
+    // The room that the pelican needs to his left, and below his feet.
     private const float Shoulder = 100;
     private const float Ground = 30;
 
@@ -31,7 +31,7 @@ public sealed class SeaView : Component
     /// <summary>The hour where the player lives.</summary>
     public static int Hour => Utils.LocalNow.Hour;
 
-    /// <summary>The light of the player's own hour. The sun rises in the colours in which it sets.</summary>
+    /// <summary>The light at the player's local time. Sunrise has the colours of the sunset.</summary>
     public static DayPart Now =>
         Hour switch
         {
@@ -43,7 +43,7 @@ public sealed class SeaView : Component
     /// <summary>The sprite that fills the view at this hour.</summary>
     public static string Picture => Looks[(int)Now].Back;
 
-    /// <summary>Puts the picture behind all windows; it goes on where it was.</summary>
+    /// <summary>Shows the picture behind all windows.</summary>
     public static void Show()
     {
         if (!instance && Resources.Load<GameObject>(Path) is { } tree)
@@ -52,7 +52,7 @@ public sealed class SeaView : Component
             instance.Node.Active = true;
     }
 
-    /// <summary>Lets it fade from before the room, and frees its pictures.</summary>
+    /// <summary>Fades the picture out in front of the room, and frees its sprites.</summary>
     public static void Hide()
     {
         if (!instance)
@@ -72,7 +72,7 @@ public sealed class SeaView : Component
             });
     }
 
-    /// <summary>The pelican makes room for a window, or comes back.</summary>
+    /// <summary>Hides the pelican while a window needs the room, or brings him back.</summary>
     public static void ShowBellhop(bool on)
     {
         if (instance)
@@ -84,7 +84,7 @@ public sealed class SeaView : Component
     protected override void Start()
     {
         var host = Node.Find("Bellhop")!;
-        // High and wide windows show only the middle of the picture: he steps into it.
+        // High and wide windows show only the middle of the picture: the pelican is moved into it.
         var view = Screen.Canvas / Node.CanvasScale;
         host.Anchored = new Vector2(
             Math.Max(host.Anchored.X, (Node.Size.X - view.X) / 2 + Shoulder),
@@ -95,7 +95,7 @@ public sealed class SeaView : Component
         pelican.Queue("idle");
     }
 
-    // Whoever plays into the evening sees the sun go down.
+    // Looks once a minute whether the light has changed.
     protected override void Update(float dt)
     {
         untilLook -= dt;

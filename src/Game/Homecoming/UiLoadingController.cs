@@ -17,7 +17,7 @@ public sealed class UiLoadingController : Component
 
     private readonly EventListeners events = new();
 
-    // Clouds, water and boats behind it take no more poses.
+    // The clouds, water and boats behind the bar need no more frames.
     private readonly RestingPace pace = new(rateInSoftware: 10);
     private Slider slider = null!;
     private Label loadingText = null!;
@@ -42,7 +42,7 @@ public sealed class UiLoadingController : Component
         AudioManager.Instance.PlayMusic("loading", loop: true);
     }
 
-    /// <summary>Lets the name and the bar leave the picture; what lies behind stays.</summary>
+    /// <summary>Hides the name and the bar; the picture behind them stays.</summary>
     public static void Hide()
     {
         if (!Instance)
@@ -52,7 +52,7 @@ public sealed class UiLoadingController : Component
         leaving.GetOrAdd<Animator>().Play("disappear", leaving.Destroy);
     }
 
-    /// <summary>Where the bar shall stand, in percent. It never runs back.</summary>
+    /// <summary>Moves the bar to this percentage, never back.</summary>
     public void SetLoadingPrecentage(float num)
     {
         shown = Math.Max(shown, num);
@@ -60,7 +60,7 @@ public sealed class UiLoadingController : Component
         loadingText.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_loading_progress_text", $"{shown:0}");
     }
 
-    /// <summary>The bar, and the pelican beside it, make room for a window under the game's name, which draws back.</summary>
+    /// <summary>Shows the bar and the pelican, or hides them and moves the name up to make room for a window.</summary>
     public void ShowBar(bool on)
     {
         if (slider.Node.Active != on)
@@ -100,7 +100,7 @@ public sealed class UiLoadingController : Component
 
     protected override void Update(float dt)
     {
-        // Without the bar it waits for the player's answer.
+        // Without the bar the screen waits for the player's answer, and can rest.
         pace.Update(dt, isBusy: slider.Node.Active || Instance != this);
         untilTip -= dt;
         if (untilTip > 0)

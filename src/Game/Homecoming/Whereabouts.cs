@@ -13,13 +13,13 @@ public sealed class Whereabouts : Singletion<Whereabouts>
     /// <summary>True from the entry into a level until it is left.</summary>
     public bool IsInTheGame { get; set; }
 
-    /// <summary>A level is about to open.</summary>
+    /// <summary>True while a level is about to open.</summary>
     public bool IsStartPlay { get; set; }
 
     /// <summary>True until the player came home for the first time in this run.</summary>
     public bool IsFirstInRoom { get; set; } = true;
 
-    /// <summary>A new player has had her welcome; whoever greets her at home clears it.</summary>
+    /// <summary>True after the welcome of a new player, until the step that greets her at home has cleared it.</summary>
     public bool FirstEnterGame { get; set; }
 
     /// <summary>The world whose picture the loading screen may show.</summary>
@@ -62,8 +62,10 @@ public sealed class Whereabouts : Singletion<Whereabouts>
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
     }
 
-    /// <summary>From a level home, behind the curtain; with the index of a level straight on to its entry.</summary>
-    /// <remarks>Who has just watched the level's video (<paramref name="isPlayRV"/>) meets no advert on the way.</remarks>
+    /// <summary>
+    /// From a level home, behind the curtain. With <paramref name="again"/>, the index of a level, its entry opens there.
+    /// </summary>
+    /// <remarks>After the level's video (<paramref name="isPlayRV"/>) no advert is shown on the way.</remarks>
     public void QuitLevel(int passId, bool won, bool isPlayRV = false, int? again = null)
     {
         // An event may have begun or ended during the level.

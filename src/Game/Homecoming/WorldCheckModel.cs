@@ -8,17 +8,17 @@ using Sdk.Core;
 namespace Game.Homecoming;
 
 /// <summary>
-/// What may pop up when the player comes home, one after another. A feature gives its step with <see cref="Sockets.AtHome"/>;
-/// whatever it opened calls <see cref="ContinueCheck"/> when it closes.
+/// Runs the steps that may open a window when the player comes home, one after another. Features add theirs with <see
+/// cref="Sockets.AtHome"/>. A window that a step has opened calls <see cref="ContinueCheck"/> when it closes.
 /// </summary>
 public sealed class WorldCheckModel : Manager<WorldCheckModel>
 {
-    // Seconds after which the next step goes on when this one has opened nothing and does not hand over.
+    // When a step has opened no window and does not call ContinueCheck, the next one starts after this many seconds.
     private const float Patience = 10;
 
     private static readonly string[] Plan =
     [
-        // The home bar stays away until the gift of a hotel level was shown.
+        // First, because the home bar stays hidden until the gift of a hotel level was shown.
         "LevelRewardCheck",
         "MapTicketCheck",
         "UserGroupCheck",
@@ -77,7 +77,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "CheckFailBundle",
     ];
 
-    // Steps that happen in a room or lead to one: on the level map they wait until she is home.
+    // Steps that need the room or lead to one: on the level map they wait until the player is home.
     private static readonly string[] InTheRoom =
     [
         "LevelRewardCheck",
@@ -102,15 +102,15 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>How often the steps began since the game started: some ask the player only the first time.</summary>
     public int checkTime { get; private set; }
 
-    /// <summary>The step whose window has the others wait; null when none has.</summary>
+    /// <summary>The step whose window is open, while the others wait for it; null when there is none.</summary>
     public string? Current => IsInCheck && checkIndex < order.Count ? order[checkIndex] : null;
 
-    /// <summary>True while something needs the player to itself.</summary>
+    /// <summary>True while a lesson or screen must not be interrupted.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
 
     private static IHomeBar? Bar => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIMainGroup) as IHomeBar;
 
-    /// <summary>All steps in their turn: the plan, and what features put between.</summary>
+    /// <summary>All steps in their order: the plan, with those that features add.</summary>
     public static List<string> OrderOf(Sockets game, List<string> faults) =>
         Turns.Insert(Plan, game.HomePlaces.Where(static step => !Unqueued.Contains(step.Key)).ToDictionary(), faults);
 
@@ -142,21 +142,23 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         EventDispatcher.Queue(EventEnum.OnCheckChainEnd);
     }
 
-    /// <summary>A step has led the player away, or teaches her: the others wait until she comes home again.</summary>
+    /// <summary>
+    /// Ends the round, when a step has led the player away or started a lesson. The steps begin again when she comes home next.
+    /// </summary>
     public void Abandon()
     {
         checkIndex = order.Count;
         IsInCheck = false;
     }
 
-    /// <summary>Goes on if the steps were held: for whatever held them.</summary>
+    /// <summary>Starts the steps if they were held back: called when the reason has ended.</summary>
     public void ResumeCheck()
     {
         if (!IsInCheck)
             ContinueCheck();
     }
 
-    /// <summary>Runs one step out of turn, or the running one again; when it opens nothing, the others go on.</summary>
+    /// <summary>Runs one step out of order, or the current one again. If it opens nothing, the next ones follow.</summary>
     public void RunStep(string name)
     {
         if (!Opens(name))
@@ -164,8 +166,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     }
 
     /// <summary>
-    /// For a step with a window that can wait: it opens when her winnings have landed and she has closed what she opened
-    /// meanwhile.
+    /// For a step whose window can wait: opens it when the winnings have landed and the player has closed her own windows.
     /// </summary>
     public bool OpenAfterWinnings(Func<bool> open)
     {
@@ -190,7 +191,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     }
 
     /// <summary>
-    /// For a step whose window she need not wait for: goes on when whatever she has opened meanwhile is closed.
+    /// For a step that needs no answer: the next one follows when the player has closed the windows that she opened meanwhile.
     /// </summary>
     public void ContinueWhenFree()
     {

@@ -5,12 +5,12 @@ using Sdk.Core;
 
 namespace Game.Rooms;
 
-/// <summary>The sounds of decorating: whoever makes something happen only says so on the event bus.</summary>
+/// <summary>Plays the sounds of decorating when the events of the rooms come.</summary>
 public sealed class HotelAudioModel : Singletion<HotelAudioModel>
 {
     private const string Wall = "sfx_room_decor_selectedwall";
 
-    // In the show of a finished room a piece lands so long after its turn began.
+    // In the show of a finished room, the time from a piece's turn until it lands.
     private const float Fall = 1;
 
     private static readonly (string Event, string Sound)[] Plain =
@@ -36,7 +36,7 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         foreach (var (name, sound) in Plain)
             events.Add(name, _ => Play(sound));
         events.Add<string>(EventEnum.OnRoomCompleteWholeSound, sound => wholeSound = AudioManager.Instance.PlaySound(sound));
-        // In a hurried show the last piece has landed before its sound.
+        // In a hurried show the last piece lands before the sound has ended.
         events.Add(EventEnum.OnRoomCompleteFlashLight, _ => AudioManager.Instance.StopSoundById(wholeSound));
         events.Add(EventEnum.OnSelectComfirm, OnSelectConfirm);
         events.Add(EventEnum.OnRoomCompleteItemDrop, OnItemDrop);
@@ -53,7 +53,7 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
             Play(roomId == 1 ? "sfx_room_decor_selected_8001" : "sfx_room_decor_selected");
     }
 
-    // A piece whose room is not told falls as in most rooms.
+    // An event without a room gets the sound of most rooms.
     private static void OnItemDrop(BaseEvent message)
     {
         var roomId = message.Values.Length > 1 ? message.Optional<int?>(1) : 0;

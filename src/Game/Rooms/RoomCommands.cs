@@ -6,7 +6,7 @@ using static Game.Frame.DebugCfg;
 
 namespace Game.Rooms;
 
-/// <summary>What the developer menu can do to the rooms.</summary>
+/// <summary>Commands of the developer menu for the rooms.</summary>
 internal static class RoomCommands
 {
     private const int SampleRoom = 501;
@@ -87,7 +87,7 @@ internal static class RoomCommands
 
     private static void GoTo(int roomId)
     {
-        // The rooms before it stay as they are: they may be what is looked into.
+        // The rooms before this one stay as they are.
         RoomsPast.Arrive(roomId);
         Rooms.EnterNormalRoomFromHomeState(roomId, showCutScene: false);
     }
@@ -104,7 +104,7 @@ internal static class RoomCommands
         {
             var room = RoomsPast.Reset(id);
             RoomsPast.Furnish(room, places, design);
-            // With the next room open and seen, home has no reason to lead her away from this one.
+            // With the next room open already, the steps at home do not lead the player away from this one.
             if (room.HasAllPlaces && Rooms.GetRoom(id + 1) is not null)
                 RoomsPast.Arrive(id + 1);
         });

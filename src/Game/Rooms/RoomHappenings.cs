@@ -21,7 +21,9 @@ public enum DecorRoomItemChangeReason
     ADS = 3,
 }
 
-/// <summary>Reads the rooms' four events for the statistics of both games. One that lacks something, or says it in another way, is passed over.</summary>
+/// <summary>
+/// Reads the rooms' four events for the statistics of both games. An event with missing or other values is ignored.
+/// </summary>
 public sealed class RoomHappenings
 {
     private static readonly string[] Names =

@@ -9,11 +9,12 @@ namespace Game.Rooms;
 /// <summary>A photo of the room.</summary>
 public sealed partial class RoomManager
 {
-    // The home bar leaves the picture first.
+    // The home bar leaves the screen first.
     private const float CaptureAfter = 0.5f;
 
     /// <summary>
-    /// The room on screen without anything before it, half as wide and high as the window unless said. The caller releases it.
+    /// A picture of the room without anything in front of it, half as wide and high as the window unless given. The caller
+    /// releases it.
     /// </summary>
     public Sprite? ScreenShotCamera(Vector2? size = null)
     {
@@ -21,7 +22,7 @@ public sealed partial class RoomManager
             return null;
         var whole = top.Size;
         var pixels = room.Camera.DetailZoom * Screen.PixelsPerUnit / 2;
-        // A picture of another shape shows all of the room that fits.
+        // A picture of another shape than the room is filled, and shows as much of it as fits.
         if (size is { } wanted)
             pixels = Math.Max(wanted.X / whole.X, wanted.Y / whole.Y);
         top.Size = (Vector2.Truncate(size ?? Screen.Size / 2) - new Vector2(0.01f)) / pixels;

@@ -11,10 +11,10 @@ using Sdk.Storage;
 
 namespace Game.Rooms;
 
-/// <summary>The two great moments of a room: its sweep, and the show and chest when it is finished.</summary>
+/// <summary>Sweeping a room, and the show and chest when it is finished.</summary>
 public sealed partial class RoomManager
 {
-    // Rooms whose end analytics hears of.
+    // The numbers of rooms whose end is reported to the statistics.
     private static readonly int[] Milestones = [1, 2, 3, 5, 7, 10, 15, 20];
 
     private static readonly string[] Finale =
@@ -24,10 +24,10 @@ public sealed partial class RoomManager
         UIHotelCompleteController.Path,
     ];
 
-    /// <summary>The scene after a place's first design is over: the moment for the lessons that name the place.</summary>
+    /// <summary>Raised when the scene after a place's first design is over: lessons about that place start then.</summary>
     public event Action<long>? NodeDialogueOver;
 
-    /// <summary>True from the last choice in a room until she is on her way to the next.</summary>
+    /// <summary>True from the last choice in a room until the player is on her way to the next.</summary>
     public bool IsCompleting =>
         Array.Exists(Finale, static path => UIManager.Instance.IsWindowOpen(path))
         || UIRoomListPanelController.Instance is { InUnlockShow: true };
@@ -51,7 +51,7 @@ public sealed partial class RoomManager
 
     public void ExecuteCompleteRoomShow(Action? callback) => CurrentInRoom?.ExecuteRoomCompleteShow(callback);
 
-    /// <summary>Only the plan and the show, as often as one likes.</summary>
+    /// <summary>Only the plan and the show, as often as wanted.</summary>
     public void ManualOnCompleteRoom()
     {
         if (CurrentInRoom is not { } room)
@@ -73,7 +73,7 @@ public sealed partial class RoomManager
     {
         if (CurrentInRoom is not { } room)
             return;
-        // Time stands while it plays: the chest opens after it.
+        // The game stands still during an advert, so the chest opens after it.
         AdLogicManager.Instance.specialOrder = false;
         AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
         AudioManager.Instance.ResumeAllMusic();
@@ -85,7 +85,9 @@ public sealed partial class RoomManager
     /// <summary>The show of the room on screen has begun and its chest was not opened.</summary>
     public bool CheckRoomCompleteReward() => CurrentInRoom is { IsComplete: true, Data.IsAlreadyReward: false };
 
-    /// <summary>For the way home: goes on where a closed game broke off a room's end. True when that shows something.</summary>
+    /// <summary>
+    /// A step at home: continues the end of a room that was interrupted by closing the game. True when that shows something.
+    /// </summary>
     public bool ResumeCompletion()
     {
         if (IsCompleting || RoomCompleteTest())
@@ -157,7 +159,7 @@ public sealed partial class RoomManager
 
     private static void Show(Room room, Action<Action> show, Action onOver)
     {
-        // What she opened while the last piece was falling would lie over the room all through its show.
+        // A window that the player opened while the last piece was falling would cover the show.
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
         MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
         EventDispatcher.Queue(EventEnum.OnRoomCompleteShow);
@@ -180,7 +182,7 @@ public sealed partial class RoomManager
             });
     }
 
-    // Its values: the room, the place, and what is to follow.
+    // The event's values: the room, the place, and the action that follows.
     private void OnNodeFirstPurchasedDialog(BaseEvent message)
     {
         var nodeId = message.Optional<int>(1);

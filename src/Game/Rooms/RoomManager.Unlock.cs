@@ -17,7 +17,7 @@ public sealed partial class RoomManager
     // Saved with the last room's chest, and kept until the player has read the thanks.
     private const string ThanksDueKey = "HotelCompleteDue";
 
-    /// <summary>Told the id of a room that has just opened.</summary>
+    /// <summary>Called with the id of a room that has just opened.</summary>
     public Action<int>? OnUnlockNextRoom { get; set; }
 
     public int CurrentMaxUnlockRoom => Home.CurrentMaxUnlockRoom;
@@ -75,10 +75,10 @@ public sealed partial class RoomManager
         && room.OwnNodeCount >= next.Data.UnlockNeedOwnNodeCount
         && UnlockNextNewRoomOrMap(roomId);
 
-    /// <summary>For the way home: leads on to a room that is due, or that opened just before the game was closed.</summary>
+    /// <summary>A step at home: leads to a room that is due, or that opened just before the game was closed.</summary>
     public bool UnLockNewRoomCheck()
     {
-        // She slipped away from a room between its last piece and its chest: no room opens before that is paid.
+        // The player left a finished room before its chest: that is paid first, and only then does the next room open.
         if (
             GetRoom(CurrentMaxUnlockRoom) is { HasAllPlaces: true, Data: { IsChoiceOpen: false, IsAlreadyReward: false } } owed
             && owed != CurrentInRoom
@@ -99,13 +99,13 @@ public sealed partial class RoomManager
             EnterNormalRoomFromHomeState(roomId, showCutScene, needCheckChain)
         );
 
-    /// <summary>For the way home: the scene with which a room begins is offered once.</summary>
+    /// <summary>A step at home: offers the scene with which a room begins, once.</summary>
     public bool RoomEnterDialogueCheck()
     {
         if (CurrentInRoom is not { Data.ShouldShowUnlockDialogue: false } room)
             return false;
         room.Data.ShouldShowUnlockDialogue = true;
-        // After a chest, two scenes and a new room, a lesson can wait for her next return.
+        // After a chest, two scenes and a new room, a lesson waits for the next return home.
         if (room.Id > 1)
             Guide.QZ7GameGuideManager.Instance.NoteOtherLesson();
         return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, static () => WorldCheckModel.Instance.ContinueCheck());
@@ -130,7 +130,7 @@ public sealed partial class RoomManager
 
     public int GetMaxUnlockChapterId() => Home.CurrentChapter;
 
-    /// <summary>Never back to an earlier one.</summary>
+    /// <summary>Sets the chapter, never back to an earlier one.</summary>
     public void SetCurrentChapter(int chapter) => Home.CurrentChapter = Math.Max(Home.CurrentChapter, chapter);
 
     private static void BackToHome()
@@ -140,7 +140,7 @@ public sealed partial class RoomManager
         WorldCheckModel.Instance.ContinueCheck();
     }
 
-    // Also after a kill: the story says whether she has seen the scene that ends this room.
+    // The story knows whether the player has seen the room's last scene, so this also works after the game was closed.
     private void AfterLastScene(int roomId, Action then)
     {
         var here = CurrentInRoom;

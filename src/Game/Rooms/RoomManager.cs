@@ -21,7 +21,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     private readonly EventListeners always = new();
     private readonly EventListeners inRoom = new();
 
-    // Rooms whose files are there and made no picture in this run.
+    // Rooms that could not be shown in this run, although their files are there.
     private readonly HashSet<int> broken = [];
     private int jumpToRoomId = -1;
 
@@ -50,11 +50,12 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     public bool IsInited { get; private set; }
 
     /// <summary>
-    /// The story's way in: shows the scene of a moment and an id, and calls back at its end; false when there is none.
+    /// Shows the scene of the story for a moment and an id, and calls back at its end; false when there is none. The story sets
+    /// it.
     /// </summary>
     public Func<RoomScene, long, Action?, bool> TryShowDialogue { get; set; } = static (_, _, _) => false;
 
-    /// <summary>Where experience flies to, while something on screen counts it.</summary>
+    /// <summary>The counter to which experience flies, while one is on the screen.</summary>
     public Func<GameObject?>? ReputationTrans { get; set; }
 
     private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
@@ -138,7 +139,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         EventDispatcher.Queue(EventEnum.OnEnterRoom);
         room.Graphic!.Run(Settle());
 
-        // The first picture of a room is its dearest: the windows come after it.
+        // The first frame of a room takes longest, so the windows open after it.
         IEnumerator Settle()
         {
             for (var i = 0; i < 3; i++)
@@ -163,7 +164,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     /// <summary>Makes another room the player's home.</summary>
     public void EnterNormalRoomFromHomeState(int roomId, bool showCutScene = true, bool needCheckChain = true)
     {
-        // It is saved as her home when it stands on screen: one that cannot be shown must not be tried at every start.
+        // Saved as the player's home only when it is on the screen: a room that cannot be shown would otherwise be tried at every
+        // start.
         JumpToRoomId = roomId;
         if (showCutScene)
             CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
@@ -207,8 +209,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     private bool CanShow(int roomId) => LevelResVisiter.Instance.IsRoomResReady(roomId) && !broken.Contains(roomId);
 
-    // The rooms stand on records that are gone: a show that went on would pay its chest, and open its next room, in a stranger's
-    // save.
+    // The rooms still use the records of the old save. A running show would pay its chest and open its next room in the new one.
     private void OnSaveReplaced(ProfileReplacedEvent _)
     {
         if (CurrentInRoom is not null)

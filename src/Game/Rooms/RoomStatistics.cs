@@ -6,7 +6,7 @@ namespace Game.Rooms;
 /// <summary>Tells the statistics of the card game what the player does in the rooms.</summary>
 public static class RoomStatistics
 {
-    /// <summary>From now on, for the rest of the run.</summary>
+    /// <summary>Starts the reports, for the rest of the run.</summary>
     public static void Begin() =>
         _ = new RoomHappenings(static step =>
             SolitaireBIManager.Instance.SendDecorationEvent(

@@ -4,7 +4,7 @@ using Game.Config.Rooms;
 
 namespace Game.Rooms;
 
-/// <summary>Proof-reads both layouts of the rooms.</summary>
+/// <summary>Checks the tables of both layouts of the rooms.</summary>
 internal static class RoomTables
 {
     public static void Check(ConfigCheck check)
@@ -79,7 +79,7 @@ internal static class RoomTables
         );
     }
 
-    /// <summary>A room can be finished, and opened from the one before it.</summary>
+    /// <summary>Checks that the room can be finished, and opened from the one before it.</summary>
     private static void Whole(ConfigCheck check, QZ7CfgHomeConfigManager file, TableRoom room)
     {
         var places = file.TableRoomNodeList.FindAll(node => node.Nod_Room_ID == room.Id);

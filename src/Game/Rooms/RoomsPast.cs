@@ -7,14 +7,14 @@ using Sdk.Storage;
 
 namespace Game.Rooms;
 
-/// <summary>Brings the hotel to a state without playing for it: for ready-made players and the developer menu.</summary>
+/// <summary>Sets the hotel to a state without playing: for ready-made players and the developer menu.</summary>
 public static class RoomsPast
 {
-    // From level 30 on the branch maps bring her a star for about every seventh level of the main road.
+    // From level 30 on, the branch maps bring a star for about every seventh level of the main map.
     private const int BranchAfter = 30;
     private const int LevelsABranchStar = 7;
 
-    /// <summary>Spends on the rooms all stars that her levels brought, but for those that she still has.</summary>
+    /// <summary>Spends the stars of the player's levels on the rooms, except those that she still has.</summary>
     public static void Make(ReadyPlayer player)
     {
         var stars =

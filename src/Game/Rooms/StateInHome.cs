@@ -7,7 +7,7 @@ using Sdk.Core;
 
 namespace Game.Rooms;
 
-/// <summary>Brings up what lies over a room once it stands, and takes all of it down again.</summary>
+/// <summary>Opens the windows that lie over a room, and closes them again.</summary>
 public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
 {
     private static readonly string[] Windows =
@@ -20,7 +20,7 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
         UINameConst.RoomListPanelUI,
     ];
 
-    /// <summary>A film has just ended with music of its own: the next room lets it play on.</summary>
+    /// <summary>True after a film that ended with its own music: the next room lets it play on.</summary>
     public bool CGVideoPlay { get; set; }
 
     public void Enter()

@@ -30,7 +30,7 @@ public sealed class TourFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
-            // The name, then what it does.
+            // For each command its name, and what it does.
             new("Post card room", static (_, _) =>
             {
                 PostCardRoomModel.I.Init(FurnishedSample());
@@ -81,7 +81,7 @@ public sealed class TourFeature : Feature
         );
     }
 
-    /// <summary>A sample of a room's end: the home's buttons have left the screen by then.</summary>
+    /// <summary>Opens a sample of a room's end, where the home bar is hidden.</summary>
     internal static Action InFinale(Action show) =>
         () =>
         {
@@ -89,7 +89,7 @@ public sealed class TourFeature : Feature
             show();
         };
 
-    // Some designs of the room on screen; on an empty stage the lobby stands for a moment.
+    // Shows some designs of the room on screen. Without a room, the lobby is shown meanwhile.
     private static void WithDesigns(Action<List<RoomItem>> show)
     {
         var isEmpty = Rooms.CurrentInRoom is null;
@@ -109,7 +109,7 @@ public sealed class TourFeature : Feature
         return SampleRoom;
     }
 
-    // As an event does it: its room is fetched in the background, and entered when it is there.
+    // Visits a room as an event does: it is downloaded in the background, and entered when it is complete.
     private static void VisitEventRoom()
     {
         LevelResVisiter.Instance.Source = new WithheldRoom(FurnishedSample(), FetchSeconds);

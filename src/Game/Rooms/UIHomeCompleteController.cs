@@ -10,8 +10,8 @@ using Game.UI;
 namespace Game.Rooms;
 
 /// <summary>
-/// The plan of a finished room gets its stamp and makes way for the show. The window stays, unseen, to keep fingers off; a tap
-/// hurries the show.
+/// The plan of a finished room gets its stamp and disappears, and the show begins. The window stays open, invisible, to block
+/// other taps; a tap makes the show faster.
 /// </summary>
 [WindowPath(UINameConst.UIHomeComplete)]
 public sealed class UIHomeCompleteController : UIWindow
@@ -20,13 +20,13 @@ public sealed class UIHomeCompleteController : UIWindow
 
     private Sprite? photo;
 
-    /// <summary>The room cannot be seen at this moment.</summary>
+    /// <summary>Called when the window hides the room completely.</summary>
     public Action? OnStartDisappear { get; set; }
 
-    /// <summary>The room can be seen again.</summary>
+    /// <summary>Called when the room can be seen again.</summary>
     public Action? OnEnd { get; set; }
 
-    /// <summary>She has tapped, and wants the rest so many times as fast.</summary>
+    /// <summary>Called after a tap, with the speed at which the show goes on.</summary>
     public Action<float>? OnHurry { get; set; }
 
     public override bool IsLocked => true;
@@ -35,7 +35,7 @@ public sealed class UIHomeCompleteController : UIWindow
     {
         if (RoomGraphic.GetRoomBluePrintSprite(roomResId) is { } plan)
             GetItem<Image>("Root/Plan").Sprite = plan;
-        // The room behind the window, with the designs that she chose.
+        // A photo of the room behind the window, with the player's designs.
         var picture = GetItem<Image>("Root/Photo/Paper/Picture");
         photo?.Release();
         photo =

@@ -3,9 +3,7 @@ using Game.UI;
 
 namespace Game.Tasks;
 
-/// <summary>
-/// The currency bar lies over all windows: while this one is shown, it has only the counters that the window wants.
-/// </summary>
+/// <summary>Shows only the counters that this window needs on the currency bar, which lies over all windows.</summary>
 public sealed class CurrencyLoan : Component
 {
     private UICurrencyGroupController? bar;

@@ -6,7 +6,7 @@ using Game.Wallet;
 
 namespace Game.Tasks;
 
-/// <summary>What the rows of gifts and tasks must hold beyond known items, sprites and texts.</summary>
+/// <summary>Checks of the tables of gifts and tasks, beyond known items, sprites and texts.</summary>
 internal static class TaskTables
 {
     public static void CheckBonuses(ConfigCheck check)

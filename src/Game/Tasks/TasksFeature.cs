@@ -6,7 +6,7 @@ using static Game.Frame.DebugCfg;
 
 namespace Game.Tasks;
 
-/// <summary>The reasons to come back tomorrow: the daily gift and the daily tasks.</summary>
+/// <summary>The daily gift and the daily tasks.</summary>
 [After("Cards", because: "Her level says which gifts and tasks are open.")]
 public sealed class TasksFeature : Feature
 {
@@ -45,9 +45,7 @@ public sealed class TasksFeature : Feature
         game.Sample(DailyTaskWindow.Path, OpenHalfDone);
     }
 
-    /// <summary>
-    /// She has had a gift on each of her days, and has finished today's tasks: nothing opens by itself before tomorrow.
-    /// </summary>
+    /// <summary>Every day's gift is taken and today's tasks are done, so no window opens by itself before tomorrow.</summary>
     private static void Past(ReadyPlayer player)
     {
         for (var day = 0; day <= player.Days && Sign.IsFunctionOpened(); day++)

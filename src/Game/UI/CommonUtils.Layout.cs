@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.UI;
 
-// The shape of the window, and paths through the air.
+// The shape of the window, and curved paths.
 public static partial class CommonUtils
 {
     /// <summary>16:10 and squarer: windows take their "_IPAD" trees.</summary>
@@ -17,7 +17,8 @@ public static partial class CommonUtils
         Vector2.Lerp(start, end, Math.Clamp(t, 0, 1)) + new Vector2(0, 4 * height * t * (1 - t));
 
     /// <summary>
-    /// Shows so many copies of a list's first child, which itself stays hidden, and has each filled with the data of its number.
+    /// Shows this many copies of a list's first child, which itself stays hidden, and has each filled with the data of its
+    /// number.
     /// </summary>
     public static void FillList(GameObject list, int count, Action<int, GameObject> fill)
     {
@@ -34,8 +35,8 @@ public static partial class CommonUtils
     }
 
     /// <summary>
-    /// Centres a picture and the text beside it as one, about a place of their parent: for two nodes that cannot lie in a piece
-    /// IconText, because their paths are fixed.
+    /// Centres a picture and the text beside it together, about a place of their parent. For two nodes with fixed paths, which
+    /// cannot be in a piece IconText.
     /// </summary>
     public static void CentrePair(GameObject picture, Label text, float middle = 0, float gap = 12)
     {

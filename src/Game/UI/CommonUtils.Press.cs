@@ -9,7 +9,9 @@ public static partial class CommonUtils
     /// <summary>Marks the parts of a thing that swell when it is tapped.</summary>
     public const string DoScaleTag = "DoScale";
 
-    /// <summary>Lets a node, or its tagged parts that are shown, swell for a moment. Quick taps do not add up.</summary>
+    /// <summary>
+    /// Makes a node, or those of its tagged parts that are shown, swell for a moment. Quick taps do not add up.
+    /// </summary>
     public static void DoScale(GameObject node, bool checkTag = false)
     {
         List<GameObject> parts = [node];

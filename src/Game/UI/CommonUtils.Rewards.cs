@@ -10,7 +10,7 @@ using Sdk.Plugins;
 
 namespace Game.UI;
 
-// How rewards, goods and levels are written.
+// How rewards, goods and levels are displayed.
 public static partial class CommonUtils
 {
     // Kinds of item that count in seconds.
@@ -93,7 +93,7 @@ public static partial class CommonUtils
     public static string GetItemNumText(int itemId, int num) =>
         IsEndless(itemId) ? GetInfinityEnergyNumText(num) : num.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Adds what the first lacks.</summary>
+    /// <summary>Adds the entries that the first dictionary lacks.</summary>
     public static void Merge<TKey, TValue>(Dictionary<TKey, TValue> first, IReadOnlyDictionary<TKey, TValue> second)
         where TKey : notnull
     {

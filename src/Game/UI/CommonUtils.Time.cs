@@ -96,7 +96,7 @@ public static partial class CommonUtils
     /// <summary>True when a typed text has the form of a mail address.</summary>
     public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());
 
-    // Without backtracking: a long text that is no address must not hold the game up.
+    // Without backtracking, because a long text that is no address could otherwise take minutes.
     [GeneratedRegex(
         @"^([0-9a-zA-Z]([-.\w]*[0-9a-zA-Z])*@([0-9a-zA-Z][-\w]*[0-9a-zA-Z]\.)+[a-zA-Z]{2,9})$",
         RegexOptions.NonBacktracking

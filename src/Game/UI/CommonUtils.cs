@@ -44,13 +44,11 @@ public static partial class CommonUtils
     public static void Tell(string text, Action? then = null) =>
         OpenCommonConfirmWindow(new NoticeUIData { DescString = text, OKCallback = then });
 
-    /// <summary>
-    /// Lets a tap anywhere close a bubble; after a time it closes by itself. Without taps and time it goes at once.
-    /// </summary>
+    /// <summary>Closes a bubble at the next tap anywhere, or after a time. With neither it closes at once.</summary>
     public static void BubbleCloseButton(Action? go, float time = 0, bool canclick = true) =>
         BubbleCloseButtonController.Instance.Open(go, time, canclick);
 
-    /// <summary>Keeps the player from touching anything, over every window, until <see cref="CloseGlobalMask"/>.</summary>
+    /// <summary>Blocks all touches, over every window, until <see cref="CloseGlobalMask"/>.</summary>
     public static void OpenGlobalMask()
     {
         if (globalMask)

@@ -5,7 +5,7 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Wallet;
 
-/// <summary>Rewards go into the wallet through these, whatever they are.</summary>
+/// <summary>Puts rewards of any kind into the wallet.</summary>
 public static class CardGrants
 {
     extension(CardUtil)

@@ -4,7 +4,7 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Wallet;
 
-/// <summary>The wallet by item id, coins and stars included. What belongs to the hotel is passed on to its wallets.</summary>
+/// <summary>The wallet by item id, coins and stars included. Items of the hotel game are passed on to its own wallets.</summary>
 public static class CardPlayerModelEx
 {
     private static CardPlayerModle Wallet => CardPlayerModle.Instance;

@@ -69,7 +69,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public int GetItemCountByItemType(CardItemType type) =>
         type == CardItemType.Star ? GetPlayerDecorationCoin() : Saved.GetItemCountByItemType(type);
 
-    /// <summary>Adds coins. The counter on screen follows when whoever shows them asks for it.</summary>
+    /// <summary>Adds coins. The counter on screen changes only when told to.</summary>
     public bool AddPlayerCoin(int num, ItemChangeReasonArgs? args)
     {
         if (!Saved.AddPlayerCoin(num))
@@ -98,8 +98,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     }
 
     /// <summary>
-    /// Puts what a level pays into the wallet and tells nobody: <see cref="TellWinnings"/> does, when all that she is owed is hers.
-    /// Without a sum of coins the level pays none.
+    /// Adds what a level pays to the wallet, without an event: <see cref="TellWinnings"/> sends it once everything is granted.
+    /// <paramref name="coins"/> is null in a level that pays none.
     /// </summary>
     public void AddWinnings(int? coins, int stars)
     {

@@ -30,7 +30,7 @@ public static class Gifts
     public static Dictionary<int, int> Sum(IEnumerable<(int Id, int Count)> entries) =>
         entries.AggregateBy(static entry => entry.Id, 0, static (sum, entry) => sum + entry.Count).ToDictionary();
 
-    /// <summary>A gift has arrived where it is counted.</summary>
+    /// <summary>Tells the counter of the item that a gift has reached it.</summary>
     public static void Landed(int itemId) => CardPlayerModle.Instance.Others.Landed(itemId);
 
     /// <summary>Flies what she has got to where it is counted. Calls back once, when the first has landed.</summary>

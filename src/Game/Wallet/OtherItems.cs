@@ -2,8 +2,8 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Wallet;
 
-/// <summary>Items that another game's wallets keep, by their id: the hotel sets it.</summary>
-/// <param name="Landed">A gift of any kind has arrived where it is counted, and the counter may show it.</param>
+/// <summary>Access to the items of the hotel game, by id. The hotel sets it.</summary>
+/// <param name="Landed">Tells the counter that a gift of any kind has reached it.</param>
 public sealed record OtherItems(
     Func<int, int> Count,
     Func<int, int, ItemChangeReasonArgs?, bool> Add,

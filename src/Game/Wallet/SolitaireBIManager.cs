@@ -9,7 +9,7 @@ using static Protocol.BiEventPennmark.Types;
 
 namespace Game.Wallet;
 
-/// <summary>The one place through which the card game tells what happens, for statistics.</summary>
+/// <summary>Through this class the card game sends all its statistics.</summary>
 public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIManager>
 {
     /// <summary>Why coins or items changed, with free details.</summary>
@@ -89,7 +89,7 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
 
     public void AddFteSendBI(GameEventType eventType) => SentOnce.TryAdd((int)eventType, true);
 
-    /// <summary>A change without a reason is not told.</summary>
+    /// <summary>A change without a reason is not sent.</summary>
     public void SendItemChangeEvent(string item, long amount, long current, ItemChangeReasonArgs? args)
     {
         if (args is null)

@@ -48,7 +48,7 @@ public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
         return true;
     }
 
-    /// <summary>An item that is asked for has its entry in the save from then on.</summary>
+    /// <summary>Also adds a missing item to the save, with 0.</summary>
     public int GetItemCountByItemType(CardItemType type)
     {
         Saved.ItemData.TryAdd((int)type, 0);

@@ -5,7 +5,8 @@ using Sdk.Core;
 namespace Game.Frame;
 
 /// <summary>
-/// Pieces of boosters: how many make a whole one, and which of them a box holds. It only answers; the caller pays and grants.
+/// Pieces of boosters: how many make a whole one, and which of them a box holds. This class only answers; the caller pays and
+/// grants.
 /// </summary>
 public sealed partial class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 {
@@ -25,7 +26,8 @@ public sealed partial class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSub
     public bool WillRandomFragment(ItemData itemData) => itemData.id == ResourceId.fragment_box;
 
     /// <summary>
-    /// Opens boxes into as many pieces of one kind. Anything else stays what it is, and so does a box while no kind has a weight.
+    /// Turns a box into pieces of one kind, as many as there were boxes. Anything else is returned unchanged, and so is a box
+    /// while no kind has a weight.
     /// </summary>
     public ItemData Random(ItemData itemData) =>
         WillRandomFragment(itemData) && Rows.FindAll(static row => row.weight > 0) is [_, ..] kinds

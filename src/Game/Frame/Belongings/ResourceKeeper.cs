@@ -1,12 +1,17 @@
 namespace Game.Frame;
 
-/// <summary>Keeps one resource that is more than a counter: its feature plugs it in with <see cref="Sockets.Keep"/>.</summary>
+/// <summary>
+/// Reads and changes one resource that is more than a counter in the save. Its feature registers it with <see
+/// cref="Sockets.Keep"/>.
+/// </summary>
 public sealed record ResourceKeeper(Func<int> Get, Action<int> Set)
 {
-    /// <summary>For a keeper that tells others about a gain: how much, why, and whether the counters on screen hear of it.</summary>
+    /// <summary>
+    /// Adds some, for a resource whose gains are reported: how much, why, and whether the counters on screen are told.
+    /// </summary>
     public Action<int, ChangeReason?, bool>? Add { get; init; }
 
-    /// <summary>For a keeper that tells others about a cost, in the same way.</summary>
+    /// <summary>Spends some, with the same arguments.</summary>
     public Action<int, ChangeReason?, bool>? Spend { get; init; }
 
     /// <summary>What the currency bar shows in place of the number, as a countdown; null for the number.</summary>

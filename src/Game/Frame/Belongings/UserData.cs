@@ -21,12 +21,12 @@ public sealed class UserData : GlobalSystem<UserData>
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    /// <summary>Gives a resource into a feature's hands later than its socket can: for ids that stand in a table.</summary>
+    /// <summary>Registers the keeper of a resource after the start, for ids that stand in a table.</summary>
     public void Keep(int resourceId, ResourceKeeper keeper) => keepers[resourceId] = keeper;
 
     public ResourceKeeper? KeeperOf(int resourceId) => keepers.GetValueOrDefault(resourceId);
 
-    /// <summary>Is asked for a resource that has no keeper of its own, before it counts as a plain counter.</summary>
+    /// <summary>Finds the keeper of a resource that has none registered. Null: it is a plain counter.</summary>
     public Func<int, ResourceKeeper?> OtherKeepers { get; set; } = static _ => null;
 
     public int GetRes(int resourceId) =>

@@ -2,7 +2,7 @@ using Sdk.Storage;
 
 namespace Game.Frame;
 
-/// <summary>What kind of player this is.</summary>
+/// <summary>What is known of the player's kind.</summary>
 public static class UserUtils
 {
     /// <summary>True once the player has ever bought something.</summary>

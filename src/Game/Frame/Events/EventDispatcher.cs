@@ -10,19 +10,20 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     private readonly Dictionary<string, Action<BaseEvent>> listeners = [];
     private readonly Queue<BaseEvent> queue = new();
 
-    /// <summary>Tells the listeners of the name now; what one throws reaches the teller.</summary>
+    /// <summary>Calls the listeners of the name now; an exception of theirs reaches the caller.</summary>
     public static void Tell(string name, params object?[] datas) => Tell(new BaseEvent(name, datas));
 
     public static void Tell(BaseEvent message) => Instance.ListenersOf(message)?.Invoke(message);
 
     /// <summary>
-    /// Tells them now what is done already: one that fails is logged, and keeps neither the others nor the teller from going on.
+    /// Calls the listeners now, to report something that is done already. One that fails is logged; the others and the caller go
+    /// on.
     /// </summary>
     public static void Announce(string name, params object?[] datas) => Announce(new BaseEvent(name, datas));
 
     public static void Announce(BaseEvent message) => Instance.TellEach(message);
 
-    /// <summary>Tells them in the next frame.</summary>
+    /// <summary>Calls the listeners in the next frame.</summary>
     public static void Queue(string name, params object?[] datas) => Queue(new BaseEvent(name, datas));
 
     /// <summary>False when nobody listens, and the event is dropped.</summary>
@@ -45,8 +46,8 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     }
 
     /// <summary>
-    /// Adds a listener that takes the event's values by type, or the event itself by its class. One that tells something else is
-    /// logged. To remove the listener, hand what comes back to <see cref="RemoveEventListener(string, Action{BaseEvent})"/>.
+    /// Adds a listener that takes the event's values by type, or the event itself by its class. An event with other values is
+    /// logged. To remove the listener, hand the returned one to <see cref="RemoveEventListener(string, Action{BaseEvent})"/>.
     /// </summary>
     public Action<BaseEvent> AddEventListener<T>(string name, Action<T> listener) => AddFor(listener, name, (message, hearer) =>
         {
@@ -134,7 +135,7 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
 
     private Action<BaseEvent> AddFor(Delegate owner, string name, Action<BaseEvent, string> listener)
     {
-        // For the log, when what is told does not fit.
+        // Names the listener in the log when the event has other values.
         var hearer = $"Event {name}, heard by {ClassOf(owner)}";
         Action<BaseEvent> added = message =>
         {
@@ -153,7 +154,7 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
         return type?.Name;
     }
 
-    // What was destroyed in this frame gives up its listeners only at the frame's end.
+    // A component destroyed in this frame still has its listeners until the frame ends: they are not called any more.
     private static bool IsGone(Delegate listener) => listener.Target is Component { Node.IsDestroyed: true };
 
     private BaseEvent? Take()

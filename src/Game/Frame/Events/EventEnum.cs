@@ -89,7 +89,7 @@ public static partial class EventEnum
     public const string GUEST_CALL_VENDING_SERVICE = "GUEST_CALL_VENDING_SERVICE";
     public const string OnDebugUnlockMap = "OnDebugUnlockMap";
 
-    /// <summary>The counter of stars shall follow. It may come without values.</summary>
+    /// <summary>The counter of stars is to be updated. May come without values.</summary>
     public const string STAR_CHANGED = "STAR_CHANGED";
     public const string OnTransSceneEnd = "OnTransSceneEnd";
     public const string OnTransSceneEffectEnd = "OnTransSceneEffectEnd";

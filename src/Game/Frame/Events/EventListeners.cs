@@ -1,6 +1,6 @@
 namespace Game.Frame;
 
-/// <summary>What somebody hears on the event bus, to be given up together.</summary>
+/// <summary>The event listeners of one owner, removed together.</summary>
 public sealed class EventListeners
 {
     private readonly List<(string Name, Action<BaseEvent> Listener)> all = [];
@@ -11,7 +11,7 @@ public sealed class EventListeners
         all.Add((name, listener));
     }
 
-    /// <summary>Hears the event's values by type; an event that tells something else is logged.</summary>
+    /// <summary>Adds a listener for the event's values by type; an event with other values is logged.</summary>
     public void Add<T>(string name, Action<T> listener) =>
         all.Add((name, EventDispatcher.Instance.AddEventListener(name, listener)));
 

@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Game.Frame;
 
-// The events of the frame and of the small features. Each fixes its name; what it tells stands in its properties.
+// The events of the frame and of the small features. Each fixes its name; its values are its properties.
 
 /// <summary>A timed event's state, data or files changed.</summary>
 public sealed class ActivityUpdateEvent() : BaseEvent("ACTIVITY_UPDATE");

@@ -3,8 +3,8 @@ using Engine;
 namespace Game.Frame;
 
 /// <summary>
-/// Reads by type what came without one: the values of a message, the arguments of a window. What is missing or of another type is
-/// logged with its owner's name; more may follow than is read.
+/// Reads values by type from an array of objects: the values of a message, the arguments of a window. A value that is missing or
+/// of another type is logged with its owner's name; further values are ignored.
 /// </summary>
 internal static class Given
 {

@@ -1,8 +1,8 @@
 namespace Game.Frame;
 
 /// <summary>
-/// The feature plugs in after another, named without "Feature": what that one makes ready at the start, or gives a ready-made
-/// player, is there when this one's turn comes.
+/// Plugs the feature in after another one, named without "Feature". What the other prepares at the start, or adds to a ready-made
+/// player, is then there already.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class AfterAttribute(string feature, string because) : Attribute

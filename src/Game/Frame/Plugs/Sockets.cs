@@ -5,7 +5,8 @@ using Sdk.Core;
 namespace Game.Frame;
 
 /// <summary>
-/// Where features plug in. The house reads these lists and knows no feature by name; all keep the order of plugging.
+/// Where features register what they add to the game. The code that reads these lists knows no feature by name. Every list keeps
+/// the order in which the features registered.
 /// </summary>
 public sealed partial class Sockets : Singletion<Sockets>
 {
@@ -14,7 +15,7 @@ public sealed partial class Sockets : Singletion<Sockets>
     private readonly List<StartStep> models = [];
     private readonly Dictionary<Type, object> others = [];
 
-    /// <summary>What did not fit as it was plugged in, a sentence each.</summary>
+    /// <summary>What was wrong in the registrations, a sentence each.</summary>
     internal List<string> Faults { get; } = [];
 
     internal List<Action<SubSystemManager>> SubSystems { get; } = [];
@@ -79,7 +80,7 @@ public sealed partial class Sockets : Singletion<Sockets>
     /// <summary>After each sign-in, whether it reached a server or not, before the home is loaded.</summary>
     public void BeforeHome(Action work) => Arrivals.Add(work);
 
-    /// <summary>On the way from a level home, unless she has just watched a video: the place for an advert.</summary>
+    /// <summary>Runs on the way home from a level, unless the player has just watched a video: the place for an advert.</summary>
     public void BetweenLevels(Action show) => LevelBreaks.Add(show);
 
     /// <summary>The state that shows a scene.</summary>
@@ -92,8 +93,9 @@ public sealed partial class Sockets : Singletion<Sockets>
     public void Need(SceneType scene, Func<IEnumerable<string>> files) => SceneFiles.Add((scene, files));
 
     /// <summary>
-    /// The step of that name when the player comes home: true when it opened something that will hand over to the next by
-    /// <c>WorldCheckModel.ContinueCheck</c>. A new one says after which other it comes; the start logs a name that does not fit.
+    /// Registers a step for when the player comes home. It returns true when it has opened something that will start the next
+    /// step with <c>WorldCheckModel.ContinueCheck</c>. A new step names in <paramref name="after"/> the one before it; a name
+    /// that does not exist is logged at the start.
     /// </summary>
     public void AtHome(string name, Func<bool> step, string? after = null)
     {
@@ -102,7 +104,7 @@ public sealed partial class Sockets : Singletion<Sockets>
     }
 
     /// <summary>
-    /// Holds those steps back as long as this is true: for lessons and screens that need the player to themselves.
+    /// Holds back the steps at home while this returns true: for lessons and screens that must not be interrupted.
     /// </summary>
     public void HoldHomeWhile(Func<bool> isBusy) => HomeHolds.Add(isBusy);
 
@@ -110,10 +112,10 @@ public sealed partial class Sockets : Singletion<Sockets>
     public void HomeButton(HomeColumn column, int order, Func<GameObject, GameObject?> create) =>
         HomeButtons.Add(new HomeButtonPlug(column, order, create));
 
-    /// <summary>Takes a resource into the feature's own hands.</summary>
+    /// <summary>Lets the feature read and change a resource itself.</summary>
     public void Keep(int resourceId, ResourceKeeper keeper) => Add(Keepers, resourceId, keeper, "keepers of the resource");
 
-    /// <summary>Proof-reads the feature's rows against items, sprites and texts.</summary>
+    /// <summary>Checks the rows of the feature's tables against items, sprites and texts.</summary>
     public void Check(Action<ConfigCheck> check) => TableChecks.Add(check);
 
     /// <summary>
@@ -122,8 +124,8 @@ public sealed partial class Sockets : Singletion<Sockets>
     public void Sample(string path, Action open) => Add(Samples, path, open, "samples");
 
     /// <summary>
-    /// The feature's share of a ready-made player: brings a new game, after the start steps and the shares above, to where she
-    /// stands.
+    /// Adds the feature's part to a ready-made player: what she would have after that many days and levels. Runs on a new game,
+    /// after the start steps and the features before this one.
     /// </summary>
     public void Past(Action<ReadyPlayer> make) => Pasts.Add(make);
 

@@ -3,8 +3,7 @@ using Engine;
 namespace Game.Frame;
 
 /// <summary>
-/// Something that must be ready before the player comes home. Files are read aside, beside the frames; models are made between
-/// two.
+/// Work that must be done before the player comes home. Files are read on another thread; models are made between two frames.
 /// </summary>
 public sealed record StartStep(string Name, Action Work, bool Aside = false)
 {

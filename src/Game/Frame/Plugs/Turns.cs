@@ -1,12 +1,12 @@
 namespace Game.Frame;
 
 /// <summary>
-/// Sorts things that say what they come after. A name that does not exist or leads in a circle is a sentence in the list of
-/// faults.
+/// Sorts things by the names that each must come after. A name that does not exist or leads in a circle becomes a sentence in the
+/// list of faults.
 /// </summary>
 internal static class Turns
 {
-    /// <summary>Each thing stands behind all that it names. Apart from that the order stays as it was given.</summary>
+    /// <summary>Puts each thing behind all those that it names. Otherwise the given order stays.</summary>
     public static List<T> InOrder<T>(
         IReadOnlyCollection<T> all,
         Func<T, string> nameOf,

@@ -3,7 +3,7 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-/// <summary>Draws fewer pixels on a device that is too weak for the full picture.</summary>
+/// <summary>Draws fewer pixels on a device that is too slow for the full resolution.</summary>
 public static class QualityMgr
 {
     private const int LowWidth = 956;
@@ -16,7 +16,7 @@ public static class QualityMgr
     {
         var w = Math.Max(LowWidth, width * LowHeight / height);
         var h = Math.Max(LowHeight, height * LowWidth / width);
-        // The odd pixel makes sure that a screen which has this size already takes the change.
+        // One pixel more or less: with exactly the size of the screen, the change would be ignored.
         return IsSDTexture && w < width ? (w ^ 1, h) : (width, height);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class FsmStateMachine<T>(T owner)
         mIsChangingState = true;
         try
         {
-            // A state that fails on its way out or in must not keep the player in it for ever.
+            // When a state fails on leaving or entering, the machine still changes its state.
             Guard(() => mCurrentState?.Exit());
             previousState = mCurrentState;
             Guard(() => Enter(state, args));

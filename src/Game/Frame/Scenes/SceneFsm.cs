@@ -26,7 +26,7 @@ public sealed class SceneFsm : Component
     /// <summary>True once tables and models are loaded; flows that restart through the loading screen clear it.</summary>
     public bool ClientInited { get; set; }
 
-    /// <summary>She is in her room, whether she came from a level or from the hotel's map.</summary>
+    /// <summary>True in the player's room, whether she came from a level or from the hotel's map.</summary>
     public bool IsAtHome => GetCurrSceneType() is SceneType.Home or SceneType.HomeQZ7;
 
     /// <summary>Gives a scene its state.</summary>
@@ -61,7 +61,7 @@ public sealed class SceneFsm : Component
     /// <summary>Lets a scene load its windows ahead of the change.</summary>
     public void PreloadScene(SceneType type) => (mStateDictionary.GetValueOrDefault(type) as IResPreload)?.Preload();
 
-    /// <summary>False, and said in the log, for a scene that the game does not have.</summary>
+    /// <summary>Whether the game has this scene; a missing one is logged.</summary>
     internal bool CanEnter(SceneType type)
     {
         if (mStateDictionary.ContainsKey(type))
@@ -70,7 +70,7 @@ public sealed class SceneFsm : Component
         return false;
     }
 
-    // The frames between let the old screen go and the new one be drawn before the next heavy step.
+    // Waits a few frames between the heavy steps, so that the old screen disappears and the new one is drawn.
     internal IEnumerator Switch(SceneType type, object[] args)
     {
         yield return null;

@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Game.Frame;
 
-/// <summary>One finger at a time: a second one must not buy what the first is buying.</summary>
+/// <summary>Allows one finger at a time, so that a second one cannot buy the same thing again.</summary>
 public sealed class GameSettingSubSystem : GlobalSystem<GameSettingSubSystem>, IStart
 {
     public void Start() => Pointer.MultiTouch = false;

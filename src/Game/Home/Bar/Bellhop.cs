@@ -14,16 +14,16 @@ using Game.UI;
 namespace Game.Home;
 
 /// <summary>
-/// The pelican on his trunk: greets whoever comes home, admires what she did to the room, and is glad of a chat.
+/// The pelican on his trunk: greets the player at home, admires what she did to the room, and chats when tapped.
 /// </summary>
 public sealed class Bellhop : Component
 {
     private const float Reading = 4;
 
-    // Title or curtain are out of the way.
+    // Until the title or the curtain has gone.
     private const float Breath = 0.5f;
 
-    // What she won has been counted, and a lesson that follows has begun: he is not cut short.
+    // Until the winnings have been counted and a lesson, if one follows, has begun: it would interrupt him.
     private const float Counted = 2.4f;
 
     private readonly EventListeners events = new();
@@ -33,19 +33,19 @@ public sealed class Bellhop : Component
     private Tween? hush;
     private int chats;
 
-    // What he will say when he is back on the screen.
+    // What he was about to say when he had to leave the screen; he says it when he is back.
     private (string Clip, string Occasion)? saved;
 
     private static bool IsDirty => RoomManager.Instance.CurrentInRoom is { NeedClean: true };
 
-    // The stars would buy the next thing.
+    // Whether the stars are enough for the next piece of the room.
     private static bool CanFurnish =>
         RoomManager.Instance.CurrentInRoom is { NeedClean: false } room
         && room.Data.SuggestNodesDic.Keys.Any(id =>
             room.Data.IsNodeOwned(id) || UserData.Instance.CanAfford(room.GetNode(id)?.Price)
         );
 
-    // She has gone back into a finished room, where her stars buy nothing.
+    // Whether the player is in a finished room, where there is nothing to buy, while another one waits.
     private static bool IsWantedElsewhere =>
         RoomManager.Instance is { CurrentInRoom.Data.IsAlreadyReward: true } rooms
         && rooms.GetRoom(rooms.CurrentMaxUnlockRoom) is { Data.IsAlreadyReward: false };
@@ -73,7 +73,7 @@ public sealed class Bellhop : Component
 
     protected override void OnDisable() => Hush();
 
-    // He gives the lessons and asks for her name himself, and cannot be in two places.
+    // Hidden while he appears elsewhere: in lessons, and where he asks for the player's name.
     protected override void Update(float dt)
     {
         var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;

@@ -14,7 +14,7 @@ public sealed class ButtonColumn : Component
 
     private const float Softness = 20;
 
-    // What a button shows, from its picture to its clock, and the way to the next.
+    // The height of a button, and the distance to the next one.
     private const float Height = 112;
     private const float Pitch = 124;
 
@@ -57,7 +57,7 @@ public sealed class ButtonColumn : Component
         down.Active = overflows && List.Normalised.Y >= ArrowSensitive;
     }
 
-    // Answers the height that all need.
+    // Returns the height that all buttons need.
     private float Arrange(float most)
     {
         var count = 0;
@@ -73,7 +73,7 @@ public sealed class ButtonColumn : Component
         return height;
     }
 
-    // A button whose clock is away is as high as its neighbours all the same.
+    // Places sign and picture so that a button without its clock is as high as the others.
     private static void Fill(GameObject button)
     {
         if (button.TryFind("Clock") is not { } clock || button.TryFind("Icon") is not { } icon)

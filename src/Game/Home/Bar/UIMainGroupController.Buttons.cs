@@ -6,8 +6,8 @@ using Game.Frame;
 
 namespace Game.Home;
 
-// The buttons that features plug into the bar. One that has nothing more to offer destroys itself; an event calls RemoveButton,
-// or its button is not made again while the bar lives.
+// The buttons that features add to the bar. One with nothing left to offer destroys itself. An event's button is made once: only
+// after RemoveButton can it be made again.
 public sealed partial class UIMainGroupController
 {
     private static readonly string[] OffersChange =
@@ -36,7 +36,7 @@ public sealed partial class UIMainGroupController
     private ButtonColumn left = null!;
     private ButtonColumn right = null!;
 
-    /// <summary>The buttons that others point to. The number is the order with which their feature plugs them in.</summary>
+    /// <summary>The buttons that other features ask for. The number is the order that their feature gave them.</summary>
     public enum ButtonType
     {
         AdTask = 1,
@@ -78,7 +78,7 @@ public sealed partial class UIMainGroupController
     public GameObject? GetButton(ButtonType type) =>
         buttons.FirstOrDefault(each => each.Key.Order == (int)type && each.Value).Value;
 
-    /// <summary>The event may come back, and its button with it.</summary>
+    /// <summary>Removes the button of an ended event. When the event comes back, so does its button.</summary>
     public void RemoveButton(ButtonType type)
     {
         foreach (var plug in buttons.Keys.Where(plug => plug.Order == (int)type).ToList())
@@ -153,7 +153,7 @@ public sealed partial class UIMainGroupController
 
     private static bool IsEvent(HomeButtonPlug plug) => plug.Column == HomeColumn.Left && Enum.IsDefined((ButtonType)plug.Order);
 
-    // Each offer says anew whether it holds.
+    // Asks each offer again whether it is still there.
     private void RefreshOffers()
     {
         foreach (var (plug, button) in buttons)

@@ -10,7 +10,7 @@ using Sdk.Core;
 
 namespace Game.Home;
 
-// How the bar leaves the screen and comes back, and the view of the room without it.
+// How the bar leaves the screen and comes back, and the view of the room without buttons.
 public sealed partial class UIMainGroupController
 {
     private const string TodayDisplayAllSaveConst = "UIMainGroupController_DisplayAllShowedDay";
@@ -19,7 +19,7 @@ public sealed partial class UIMainGroupController
     private const float OutSeconds = 0.5f;
     private const float ReturnRise = 132;
 
-    // Each part, and the way that takes it off the screen.
+    // Each part of the bar, and the way by which it leaves the screen.
     private static readonly (string Path, Vector2 Away)[] Parts =
     [
         ("Root/IntegrationButton", new(0, 228)),
@@ -81,7 +81,7 @@ public sealed partial class UIMainGroupController
         BindClick(Return + "/BtnDisplayReturn", OnDisplayReturn);
     }
 
-    // What is leaving takes no more taps, and what has left costs nothing.
+    // A part takes no taps while it leaves, and is switched off once it has gone.
     private static void Slide(GameObject part, Vector2 shift, bool isComing, bool atOnce = false)
     {
         var to = UIPosModel.Get(part, UIPosModel.PosType.AnchorPos, UIPosModel.Domain.Origin) + shift;
@@ -107,7 +107,7 @@ public sealed partial class UIMainGroupController
         UIDecorationExpBarController.GetInstance()?.PlayDisapearAnimation();
         CurrencyUtils.Show(TopCurrencyType.None);
         room.EnterPreviewMode();
-        // No price board stays open, and no hand points at one.
+        // Closes an open price board, and with it the hand that points at it.
         EventDispatcher.Tell(EventEnum.HideBubbleStarBoard, -1, true);
         Preferences.SetInt(TodayDisplayAllSaveConst, Today);
         GetItem("Root/BtnDisplayAll/RedPoint").Active = false;

@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-// What others ask the bar about gifts and tasks. Their buttons look after themselves.
+// What other features ask the bar about gifts and tasks.
 public sealed partial class UIMainGroupController
 {
     /// <summary>Opens the hotel's thirty days.</summary>

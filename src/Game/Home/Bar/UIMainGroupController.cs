@@ -60,10 +60,10 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         EventEnum.OnPanelLeavesScreen,
     ];
 
-    // The curtain is out of the way.
+    // Until the curtain has gone.
     private const float CurtainSeconds = 0.7f;
 
-    // Coins and stars have landed.
+    // Until coins and stars have landed.
     private const float WinningsSeconds = 1.4f;
 
     private Label level = null!;
@@ -83,10 +83,10 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     /// <summary>The settings button: behind it are card backs and portraits.</summary>
     public GameObject IntegrationBtn => GetItem("Root/IntegrationButton");
 
-    /// <summary>Where coins fly while their counter is away.</summary>
+    /// <summary>Where coins fly while their counter is hidden.</summary>
     public GameObject GetFlyEndPoint => GetItem("Root/GoldFlyPoint");
 
-    /// <summary>Null until the harvest is open.</summary>
+    /// <summary>The harvest button; null until the harvest is open.</summary>
     public GameObject? GetHavrestBtn => ParentOf(HomeColumn.Bottom).TryFind(HarvestButton.Name);
 
     public GameObject GetNextLevelGroup => GoTinyGame.Parent!;
@@ -135,15 +135,15 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         bar.PlayMainUIAnimation(AnimateType.hide);
     }
 
-    /// <summary>Plays what belongs to the hotel that she stands at.</summary>
+    /// <summary>Plays the music of the player's current hotel.</summary>
     public static void PlayCurMapBgm()
     {
-        // Usually the room has just begun it.
+        // Keeps it running if the room has begun it already.
         if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
             AudioManager.Instance.KeepMusic(map.HomeMusic);
     }
 
-    /// <summary>Waits off the screen from the first moment on: for a home that begins with a reward.</summary>
+    /// <summary>Hides the bar from the first frame on: for a home that begins with a reward.</summary>
     public void SetAllUIToOut()
     {
         CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
@@ -184,8 +184,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     }
 
     /// <summary>
-    /// Over a map there is neither a room to look at nor a way into the cards. Beyond the last level of her hotel there is no way
-    /// either, and before a hotel that is still closed it wears a lock.
+    /// On the hotel's map the buttons for the room and for the next level are hidden. The latter is also hidden after the last
+    /// level of the hotel, and has a lock while the hotel is closed.
     /// </summary>
     public void UpdateBtn4Map(bool enter)
     {
@@ -198,10 +198,10 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         GetItem("LevelLock", GetNextLevelGroup).Active = !HotelUtils.CanPlayLevel(hub.CurLevelId);
     }
 
-    /// <summary>Shows a member the way to the club's guests, and others the way into it: the club sets it.</summary>
+    /// <summary>Shows the button to the club's guests for members, and the one to join for others. The club sets it.</summary>
     public static Action<bool> ShowClubButton { get; set; } = static _ => { };
 
-    /// <summary>The club's button under the settings, and the dot of one who has not joined.</summary>
+    /// <summary>Updates the club's button under the settings, and its red dot for players who have not joined.</summary>
     public static void InitFBButtonUI()
     {
         var isBound = AccountManager.Instance.HasBindFacebook();
@@ -218,7 +218,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
             "Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel",
             static () =>
             {
-                // That tap was for the button of the window that lay here.
+                // A window has just closed here: the tap was meant for its button.
                 if (!UIManager.Instance.HasJustClosed)
                     GotoCardPassBattle();
             },
@@ -237,7 +237,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
             AddEvent(name, static _ => HideOtherUIForPopPanel());
         foreach (var name in ComesBackAfter)
             AddEvent(name, static _ => TryAnimShow());
-        // The store has taken the counters along, and a design still has its price.
+        // The store hides the counters when it closes. Choosing a design still needs them for its price.
         AddEvent(EventEnum.OnCloseShopController, static _ =>
         {
             if (UIDecorationMainController.I is { Status: UIDecorationMainController.DecoStatus.Decorating })
@@ -246,8 +246,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
                 TryAnimShow();
         });
         AddEvent(EventEnum.LOGIN_STATE_CHANGED, static _ => InitFBButtonUI());
-        // Some panels keep the bar from coming back without having hidden it. They do not call it as they close, so it looks
-        // itself.
+        // Some panels keep the bar hidden without telling it when they close, so it checks after each closed window.
         AddEvent(EventEnum.OnCloseWindow, _ =>
         {
             if (waitsForPanel)
@@ -285,7 +284,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         hasArrived = true;
     }
 
-    // What no counter shows flies to where the player finds it again.
+    // A reward without a counter flies to the button behind which the player finds it.
     private GameObject? CounterOf(int resourceId)
     {
         var type = CardPassItemModle.ItemIdToItemType(resourceId);
@@ -296,7 +295,9 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     protected override void OnCloseWindow(bool destroy) => EffectManager.Instance.RemoveCounters(CounterOf);
 
-    /// <summary>The stars won fly to their counter, and the next level springs up. The level has counted its coins itself.</summary>
+    /// <summary>
+    /// The stars won fly to their counter, and the button of the next level pops up. Coins were counted in the level already.
+    /// </summary>
     private IEnumerator Celebrate()
     {
         var stars = Whereabouts.Instance.TakeStarsWon();
@@ -343,7 +344,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
         UpdateButtons();
-        // After the last room nothing else tells the bar that its chest is open.
+        // No event reports that the chest of the last room is open, so it is updated here.
         if (RoomManager.Instance.CurrentInRoom is { } room)
             rewardBox.UpdateRoomInfo(room.Id);
     }

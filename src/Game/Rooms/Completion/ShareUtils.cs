@@ -11,7 +11,8 @@ using Sdk.Assets;
 namespace Game.Rooms;
 
 /// <summary>
-/// A desktop has no share sheet: a picture goes into the player's folder, and she is told where and may open it.
+/// Saves a picture to the player's folder, because a desktop has no window for sharing. Tells her where it is and offers to open
+/// it.
 /// </summary>
 public static class ShareUtils
 {
@@ -21,7 +22,7 @@ public static class ShareUtils
 
     private const int WatermarkMargin = 16;
 
-    /// <summary>Saves the picture with the game's mark on it, and puts the words that go with it on the clipboard.</summary>
+    /// <summary>Saves the picture with the game's mark on it, and copies the text that goes with it to the clipboard.</summary>
     public static void ShareImg(
         Sprite picture,
         string shareTitle,
@@ -37,7 +38,7 @@ public static class ShareUtils
             );
     }
 
-    /// <summary>The same for whoever copies the words himself. False when the file could not be written.</summary>
+    /// <summary>The same without the text. False when the file could not be written.</summary>
     public static bool SaveMarked(Sprite picture, string waterMarkPath = "")
     {
         var marked = GetWatermark(waterMarkPath) is { } watermark
@@ -56,7 +57,7 @@ public static class ShareUtils
     public static Sprite? GetWatermark(string waterMarkPath) =>
         Resources.Load<Sprite>(waterMarkPath.Length > 0 ? waterMarkPath : deafaultWaterMarkImgPath);
 
-    /// <summary>A copy with the mark so many pixels from its lower right corner. The caller releases it.</summary>
+    /// <summary>A copy with the mark this many pixels from its lower right corner. The caller releases it.</summary>
     public static Sprite AddWatermark(Sprite background, Sprite watermark, int foffsetX, int offsetY)
     {
         var sheet = new GameObject("Sheet") { Size = background.Pixels };
@@ -74,7 +75,7 @@ public static class ShareUtils
     {
         var file = TryWrite(picture);
         var texts = LocalizationManager.Instance;
-        // A path has no spaces to break at.
+        // A path has no spaces, so the line breaks are added here.
         var where = $"<size=22>{string.Join('\n', (file ?? "").Chunk(40).Select(static line => new string(line)))}</size>";
         CommonUtils.OpenCommonConfirmWindow(
             file is null
@@ -96,7 +97,7 @@ public static class ShareUtils
         return file is not null;
     }
 
-    // The file is all that the player gets, so none is ever replaced.
+    // No file is ever replaced: the player has nothing but these files.
     private static string? TryWrite(Sprite picture)
     {
         if (GameOptions.Current.Folder?.PathOf(SHARE_PATH) is not { } folder)

@@ -19,7 +19,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
     {
         photo = GetItem<Image>("MidImage/RoomImage");
         BindClick("Top/CloseButton", () => Close(), "sfx_button_s");
-        // Both leave a file behind: a double click makes one.
+        // Both buttons write a file, so a double click must count once.
         BindClick("ButtonGroup/SaveButtonGroup", () =>
         {
             if (picture is not null)

@@ -37,7 +37,7 @@ public sealed class UIHotelCompleteController : UIWindow
         {
             GetItem<Image>("Picture", card).Sprite = RoomCell.PictureOf(rooms[i]);
             GetItem<Label>("Name", card).Key = rooms[i].Room_Name;
-            // Two rows, each in the middle.
+            // Two rows, each centred.
             var upper = (rooms.Count + 1) / 2;
             card.Position =
                 Pitch
@@ -50,7 +50,7 @@ public sealed class UIHotelCompleteController : UIWindow
             figure.Play("happy");
     }
 
-    // Pushed aside by another window, the thanks stay due.
+    // Closed by another window, the thanks are not done: they come again.
     protected override void OnCloseWindow(bool destroy)
     {
         if (UIMainGroupController.Instance is { Node: var bar })

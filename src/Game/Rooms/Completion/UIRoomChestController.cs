@@ -6,13 +6,13 @@ using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>The chest of a finished room opens on what the player has been paid already.</summary>
+/// <summary>The chest of a finished room. It shows rewards that are granted already.</summary>
 [WindowPath(Path)]
 public sealed class UIRoomChestController : UIWindow
 {
     public const string Path = "Home/UIRoomChest";
 
-    // The coins land and are counted.
+    // Until the coins have landed and are counted.
     private const float CountSeconds = 1.7f;
 
     private List<string> rewards = [];
@@ -21,11 +21,12 @@ public sealed class UIRoomChestController : UIWindow
     public override bool IsLocked => true;
 
     /// <summary>
-    /// Calls back when all is counted. One that is swept away with its room does not: the next way home goes on from there.
+    /// Shows the rewards and calls back when all is counted. If the window is closed with its room, the callback does not come:
+    /// the next return home goes on from there.
     /// </summary>
     public static void Show(List<string> rewards, Action? then)
     {
-        // As a pop-up it covers the coins, too, whose plus sign would lead away.
+        // A pop-up also covers the counter of coins, whose plus sign would open the store.
         if (UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.PopupTip) is { } window)
         {
             window.rewards = rewards;
@@ -39,7 +40,7 @@ public sealed class UIRoomChestController : UIWindow
 
     protected override void OnOpenWindow(object[] objs) => AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
 
-    // The clip calls it.
+    // Called by the clip.
     [ClipCall]
     private void OnOpened()
     {

@@ -15,7 +15,7 @@ public static class DecoratingLessons
     private const int FirstRoom = 1;
     private const int SecondRoom = 2;
 
-    /// <summary>What they point at.</summary>
+    /// <summary>What the lessons point at.</summary>
     public static LessonTarget[] Targets =>
         [
             new(GameGuideTypeEnum.NoticeCleanNode, static () => Window?.CleanBtn.TryFind("PlaceBg")),
@@ -24,7 +24,7 @@ public static class DecoratingLessons
                 Open = static _ => Window?.ShowCleanBoard(),
                 Delay = 0.1f,
             },
-            // The star that was won flies to its counter first.
+            // The star that was won flies to its counter first, so the lesson waits.
             new(GameGuideTypeEnum.NoticeNewNode, static () => FirstBubble?.GameObject) { Delay = 1.2f },
             new(GameGuideTypeEnum.BuyNewNode, static () => FirstBubble?.Board.GameObject)
             {
@@ -47,7 +47,7 @@ public static class DecoratingLessons
     private static UIBubble? FirstBubble =>
         UIDecorationMainController.CurrentRoom is { } room ? Window?.GetBubble(room.Data.RoomConfig.Start_Node) : null;
 
-    /// <summary>Those that fit the room as it stands. Who has found out by herself is not told.</summary>
+    /// <summary>The lessons that fit the room as it is. One is left out when the player has done that step already.</summary>
     public static IEnumerable<QZ7GameGuideType> Due()
     {
         var room = UIDecorationMainController.CurrentRoom;
@@ -102,7 +102,7 @@ public static class DecoratingLessons
             bubble.Board.Unfold();
     }
 
-    // The game may have ended between buying and choosing.
+    // Opens the designs of a place that is bought but has none yet, as after a game that was closed in between.
     private static void ShowDesigns()
     {
         if (Window is { IsAtRest: true } window && FirstBubble is { Node.NodeStatus: RoomNode.Status.Own } bubble)

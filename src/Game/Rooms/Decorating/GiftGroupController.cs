@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>A gift that opens by itself while fingers are kept off.</summary>
+/// <summary>A gift that opens by itself. No touch works until it has closed.</summary>
 [WindowPath(UINameConst.GiftGroup)]
 public sealed class GiftGroupController : UIWindow
 {
@@ -12,7 +12,7 @@ public sealed class GiftGroupController : UIWindow
     public void Init(Action? cb)
     {
         UIRoot.Instance.EnableTouch(false);
-        // Also when something else closes the window first.
+        // Touches must work again, also when something else closes the window first.
         Tweens
             .Delay(Seconds, () => CloseWindowWithinUIMgr(), Node)
             .OnKill(() =>

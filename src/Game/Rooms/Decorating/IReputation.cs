@@ -2,12 +2,12 @@ using Game.Rooms.Model;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>The hotel's good name, to which furniture adds.</summary>
+/// <summary>The hotel's reputation, which furniture raises.</summary>
 public interface IReputation
 {
     bool IsUnlockReputation { get; }
 
-    /// <summary>Where the current map stands.</summary>
+    /// <summary>The reputation of the current map.</summary>
     Reputation.Standing Now { get; }
 
     /// <summary>True when the design is worth more than what its place has earned so far.</summary>

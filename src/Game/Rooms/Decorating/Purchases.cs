@@ -7,10 +7,10 @@ using HotelReason = Protocol.BiEventQuillane.Types.ItemChangeReason;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>What is bought in a room. Price and goods change hands in one step and are saved before anything is shown.</summary>
+/// <summary>Everything that is bought in a room. Payment and goods are one write to the save, before anything is shown.</summary>
 public static class Purchases
 {
-    /// <summary>What the sweeping of a room costs.</summary>
+    /// <summary>The price of sweeping a room.</summary>
     public static ItemData CleanPrice(Room room) => ItemData.Parse(room.Data.RoomConfig.UnlockCost);
 
     public static bool CanAffordNode(RoomNode node) => MethodInjector.I.ExAffordNodeTest(UserData.Instance.CanAfford, node.Price);

@@ -10,6 +10,6 @@ public sealed class Reputation : Singletion<Reputation>
 {
     public IReputation? Model { get; set; }
 
-    /// <summary>A level, the experience gathered in it, and what the next one needs: 0 at the top.</summary>
+    /// <summary>A reputation level, the experience gathered in it, and what the next one needs: 0 at the highest.</summary>
     public readonly record struct Standing(int Level, int Have, int Need, bool HasReward);
 }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>Hears the end of the clip with which the panel of designs leaves.</summary>
+/// <summary>Called when the clip that hides the panel of designs has ended.</summary>
 public sealed class SelectUIAniCtrl : Component
 {
     [ClipCall]

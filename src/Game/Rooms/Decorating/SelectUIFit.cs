@@ -3,23 +3,24 @@ using Game.Rooms.Model;
 namespace Game.Rooms.Decorating;
 
 /// <summary>
-/// Finds the panel of designs a place at the edge of the screen where it does not hide the piece. Counts from the canvas's
-/// middle.
+/// Finds a place at the edge of the screen for the panel of designs, where it does not hide the piece. Coordinates are from the
+/// middle of the canvas.
 /// </summary>
 public static class SelectUIFit
 {
     private const float Margin = 8;
     private const float Beside = 500;
 
-    // Coins and stars stay in sight, in the upper left corner.
+    // The corner at the upper left, with the counters of coins and stars, stays free.
     private const float CountersEnd = 476;
     private const float CountersHeight = 70;
 
-    // So much of a piece's box is shadow and air; of a wall or a floor, enough is seen without so much.
+    // The panel may cover this share of a piece's box, which is mostly shadow and margins. Of a wall or a floor it may cover
+    // more.
     private const float Fringe = 0.02f;
     private const float WallFringe = 0.1f;
 
-    // Beside a large piece the panel makes itself small.
+    // The panel gets smaller beside a large piece.
     private static readonly float[] Scales = [0.92f, 0.8f, 0.7f];
 
     /// <summary>The box about all designs of a place, once the camera has come to rest.</summary>
@@ -36,7 +37,7 @@ public static class SelectUIFit
     {
         var size = high - low;
         var spare = size.X * size.Y * (size.X < canvas.X * 0.8f ? Fringe : WallFringe);
-        // Of those that hide as little, the first.
+        // Of the places that hide equally little, the first.
         return Scales
             .SelectMany(scale =>
                 Places(canvas, panel * scale, (low.X + high.X) / 2).Select(middle => (Middle: middle, Scale: scale))
@@ -51,7 +52,7 @@ public static class SelectUIFit
         return shared.X * shared.Y;
     }
 
-    // The foot of the screen before its top, and the middle before the side away from the piece.
+    // In order of preference: the bottom of the screen before its top, the middle before the side away from the piece.
     private static Vector2[] Places(Vector2 canvas, Vector2 panel, float pieceX)
     {
         var room = Vector2.Max((canvas - panel) / 2 - new Vector2(Margin), Vector2.Zero);

@@ -21,13 +21,13 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
 
     public bool IsOut { get; private set; }
 
-    /// <summary>Where the star lands that pays.</summary>
+    /// <summary>Where the paying star lands.</summary>
     public GameObject Star => GetItem("Star/StarOn")!;
 
-    // The price in small, for as long as the board is folded.
+    // A small tag with the price, shown while the board is folded.
     private GameObject Tag => GameObject!.Parent!.Find("Tag")!;
 
-    /// <summary>A price of 0 is one that has been paid.</summary>
+    /// <summary>Shows name and price; 0 is a price that has been paid.</summary>
     public void Show(string name, int price, bool afford)
     {
         GetItem<Label>("Name")!.Key = name;
@@ -46,7 +46,7 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
 
     public void Unfold(bool animate = true)
     {
-        // Towards the middle of the screen, where there is room.
+        // The board unfolds towards the middle of the screen, where there is room.
         var board = GameObject!;
         var toLeft = owner.CanvasPosition.X > Screen.Canvas.X / 8;
         board.Pivot = new Vector2(toLeft ? 1 : 0, 0.5f);
@@ -79,7 +79,7 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         return Wait.Until(() => landed);
     }
 
-    // Only the tap that pays is kept from accidents.
+    // Only the tap that pays is protected against accidents.
     private Button? Guard()
     {
         var button = GameObject!.GetAbove<Button>();

@@ -13,7 +13,7 @@ public sealed partial class UIDecorationMainController
     private readonly Dictionary<int, UIBubble> bubbles = [];
     private GameObject? decorateTip;
 
-    // Something larger has sent the home bar away: a list, a picture, the show of a finished room.
+    // True while the home bar is hidden for something larger: a list, a picture, the show of a finished room.
     private bool IsScreenCleared => UIMainGroupController.Instance is { IsOut: true } && !InPreviewMode;
 
     public UIBubble? GetBubble(int nodeId) => GetOrCreateBubble(nodeId);
@@ -61,7 +61,9 @@ public sealed partial class UIDecorationMainController
             bubble.Show(show);
     }
 
-    /// <summary>A player of the first two rooms who hoards her stars is shown where they go.</summary>
+    /// <summary>
+    /// True in the first two rooms when the player has many stars and does not spend them: she is then shown how.
+    /// </summary>
     public static bool ShouldShowDecoTip() =>
         RoomManager.Instance.CurrentMaxUnlockRoom switch
         {
@@ -96,7 +98,7 @@ public sealed partial class UIDecorationMainController
         return Vector2.Clamp(place, middle - half, middle + half);
     }
 
-    /// <summary>Folds the prices that are out; false when there was none.</summary>
+    /// <summary>Folds all open price boards but one; false when there was none.</summary>
     private bool FoldBoards(int but = -1)
     {
         if (IsBusy)
@@ -113,7 +115,7 @@ public sealed partial class UIDecorationMainController
         return open.Count > 0;
     }
 
-    // Stars have come in: what they would buy nods to the player.
+    // Stars have come in: the bubbles of everything that the player can now buy bounce.
     private void Beckon()
     {
         foreach (var bubble in bubbles.Values)

@@ -48,7 +48,7 @@ public sealed partial class UIDecorationMainController
     public void ToDecorationSelectProcedure(RoomNode node, bool needFocus, bool onBuy)
     {
         var only = node.ItemListWithOutOld is [var item] ? item : null;
-        // There is nothing to choose: a tap on the piece itself does nothing.
+        // The only design is bought already, so a tap on it does nothing.
         if (only is { IsPurchased: true } && needFocus)
             return;
         ShowAllBubbles(false);
@@ -106,7 +106,7 @@ public sealed partial class UIDecorationMainController
         HideDecoTip();
         EventDispatcher.Queue(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
-        // A lesson may have sent it away.
+        // A lesson may have hidden the bubble.
         bubble.Show(true);
         if (!bubble.IsShowingBoard)
             bubble.Board.Unfold(animate: false);
@@ -120,7 +120,7 @@ public sealed partial class UIDecorationMainController
         isStarOnItsWay = false;
         if (Status != DecoStatus.EffectFlying)
         {
-            // A scene has begun: she chooses when it is over.
+            // A scene of the story has begun: the player chooses a design after it.
             bubble.Node.Room.HideNode(bubble.Id);
             BackToMainUIState();
             yield break;

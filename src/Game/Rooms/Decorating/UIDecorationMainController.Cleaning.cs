@@ -11,20 +11,22 @@ using Game.UI;
 
 namespace Game.Rooms.Decorating;
 
-// The broom of a room that nobody has entered for years.
+// The broom, which sweeps a room on the first visit.
 public sealed partial class UIDecorationMainController
 {
     private const float BroomStarSeconds = 1;
     private const string CleanAddReputationUniCode = "CleanBtnClick";
 
-    // So far the bubble's tip hangs below its button.
+    // The distance from the button to the tip of its bubble.
     private const float BroomTip = 14;
 
     private StarBoard cleanBoard = null!;
 
     public GameObject CleanBtn => GetItem("Root/CleanButton");
 
-    /// <summary>The room itself knows whether it is dirty: this only looks again, and disturbs nobody who is busy.</summary>
+    /// <summary>
+    /// Shows the broom or the bubbles, as the room needs it. Does nothing while the player is buying or choosing.
+    /// </summary>
     public void DeployCleanState(bool show)
     {
         if (!IsAtRest)

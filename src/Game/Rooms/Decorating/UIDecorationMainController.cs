@@ -39,7 +39,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         UIManager.Instance.GetOpenedWindowByPath<UIDecorationMainController>(UINameConst.UIDecorationMain);
 
     /// <summary>
-    /// True while the player buys, chooses or looks, or a finished room is shown: the home bar stays away, and nothing pops up.
+    /// True while the player buys, chooses or looks at the room, or a finished room is shown. The home bar stays hidden then, and
+    /// no window opens by itself.
     /// </summary>
     public static bool NeedsScreen => I is { IsBusy: true } or { InPreviewMode: true } || RoomManager.Instance.IsCompleting;
 
@@ -47,7 +48,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     public bool InPreviewMode => Status == DecoStatus.Preview;
 
-    /// <summary>The room waits for the player.</summary>
+    /// <summary>True when nothing is going on in the room.</summary>
     public bool IsAtRest => Status is DecoStatus.Waiting or DecoStatus.NeedClean;
 
     public UIItemGroup SelectPanel { get; private set; } = null!;
@@ -61,7 +62,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         : CurrentRoom is { NeedClean: true } ? DecoStatus.NeedClean
         : DecoStatus.Waiting;
 
-    /// <summary>Closes the panel, lets the camera go, and calls the home bar back.</summary>
+    /// <summary>Closes the panel, moves the camera back, and shows the home bar.</summary>
     public void BackToMainUIState()
     {
         flow?.Stop();
@@ -141,7 +142,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             AddEvent(name, _ => SelectPanel.UpdateConfirmButton());
         AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
-        // A lesson may be about the price.
+        // A lesson leaves the price boards open: it may be about the price.
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (opened is not GameGuideWindow)
@@ -205,7 +206,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (PieceAt(pixel) is { } node)
             ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
-        // A place that was just bought waits for its first design.
+        // A tap beside the panel cancels the choice, but not the first one of a place that was just bought.
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own })
             SelectPanel.OnSelectionCancelClick();
     }
@@ -213,7 +214,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private void OnDialogue(bool isShown)
     {
         isInDialogue = isShown;
-        // A lesson may speak about the panel, and what is paid for plays to its end. Only the choice after a star can wait.
+        // A scene of the story stops only the choice after a star has paid. Everything else goes on: a lesson may be about the
+        // panel, and what was bought must be shown.
         if (IsBusy && !(isShown && isStarOnItsWay))
             return;
         Status = Rest;

@@ -8,7 +8,7 @@ using static Game.Rooms.Decorating.UIDecorationMainController;
 
 namespace Game.Rooms.Decorating;
 
-// What follows the player's decision.
+// What follows when the player has chosen a design.
 public sealed partial class UIItemGroup
 {
     private const float ItemAniTime = 1.2f;
@@ -37,7 +37,7 @@ public sealed partial class UIItemGroup
             return;
         video.Watch(RewardedVideoPositionEnum.RoomItemGet, () =>
         {
-            // A video that was watched pays, whatever has become of the panel.
+            // The watched video pays for the design even if the panel was closed meanwhile.
             if (Purchases.BuyItem(item, isPaidFor: true) is { } receipt && window && window.Node.ActiveInTree)
                 window.StartRoutine(WhenFree(receipt));
         });
@@ -50,14 +50,14 @@ public sealed partial class UIItemGroup
         }
     }
 
-    /// <summary>Gives a design for nothing and without a show.</summary>
+    /// <summary>Gives a design for nothing, without an animation.</summary>
     public static void DebugBuyItem(RoomItem item)
     {
         if (Purchases.BuyItem(item, isPaidFor: true) is not null)
             item.PendingReceived();
     }
 
-    /// <summary>Furnishes a place that has only one design, or shows it off once more.</summary>
+    /// <summary>Chooses the only design of a place, or shows it once more.</summary>
     internal void AutoBuyItem(RoomItem item)
     {
         if (item.ItemStatus == RoomItem.Status.Received)

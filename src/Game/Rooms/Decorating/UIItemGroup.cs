@@ -28,7 +28,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private const float ShowSeconds = 0.5f;
     private const float HideSeconds = 0.5f;
 
-    // Then it is out of sight, and a moment later the window is free.
+    // Seconds from the panel's disappearance until the window takes taps again.
     private const float FreeSeconds = 0.1f;
 
     private static readonly (string Group, int[] Resources)[] Prices =
@@ -67,7 +67,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     [MemberNotNullWhen(true, nameof(Node))]
     public bool IsOpen => Node is not null;
 
-    /// <summary>A lesson waits for the panel's next opening.</summary>
+    /// <summary>True when a lesson starts with the panel's next opening.</summary>
     public bool ShowGuide { get; set; }
 
     public GameObject ConfirmSelectBtn => GetItem(Confirm)!;
@@ -89,7 +89,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         Node.Room.CheckTriggeredSubPart();
     }
 
-    /// <summary>Puts back what stood there before.</summary>
+    /// <summary>Restores the design that stood there before.</summary>
     public void OnSelectionCancelClick()
     {
         if (!IsOpen)
@@ -115,7 +115,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         ShowGuide = false;
     }
 
-    /// <summary>Calls back when the panel is gone; at once when it was.</summary>
+    /// <summary>Hides the panel and calls back when it has gone; at once when it was hidden.</summary>
     internal void Hide(Action? callback = null)
     {
         Node = null;
@@ -130,7 +130,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             });
     }
 
-    /// <summary>Her purse has changed: what was too dear may be hers now.</summary>
+    /// <summary>The player's coins or stars have changed: she may now be able to pay for the design.</summary>
     internal void UpdateConfirmButton()
     {
         if (IsOpen && selected is { } item)
@@ -144,7 +144,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         root.Active = false;
     }
 
-    /// <summary>Keeps off all the designs of the place, so that it need not move when another is tried.</summary>
+    /// <summary>Keeps the panel off all designs of the place, so that it need not move when another one is tried.</summary>
     internal void Place()
     {
         if (!IsOpen)
@@ -218,7 +218,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         watch.Active = needsVideo;
         AdRewardedVideoPlacementMonitor.Bind(GetItem(Watch + "/Image")!, RewardedVideoPositionEnum.RoomItemGet);
         GetItem(Watch + "/AdsNone")!.Active = !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet);
-        // A design that can be had either way: the video takes the place of the names.
+        // When a design can be had for a price or a video, the button for the video covers the names.
         var offersBoth = needsVideo && ConfirmSelectBtn.Active;
         watch.Anchored = ConfirmSelectBtn.Anchored + new Vector2(0, offersBoth ? watch.Size.Y : 0);
         GetItem(Buttons + "/Design")!.Active = GetItem(Buttons + "/Place")!.Active = !offersBoth;

@@ -8,8 +8,8 @@ using Game.UI;
 namespace Game.Rooms.Decorating;
 
 /// <summary>
-/// Says how many stars are missing and where they come from, and leads there; after the last room, that none are needed. An
-/// action as its first argument takes the place of the way into the next level; the second is a price.
+/// Says how many stars are missing, and leads to the next level, which brings some. After the last room it says that no more are
+/// needed. Arguments: an action that replaces the way to the next level, and the price.
 /// </summary>
 [WindowPath(UINameConst.UILackOfStar)]
 public sealed class UILackOfStarController : UIWindow

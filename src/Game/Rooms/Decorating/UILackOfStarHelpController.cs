@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>The way from cards to furniture, until the next tap.</summary>
+/// <summary>A picture that explains how levels bring stars and stars bring furniture. The next tap closes it.</summary>
 [WindowPath(UINameConst.UILackOfStarHelp)]
 public sealed class UILackOfStarHelpController : UIWindow
 {

@@ -23,7 +23,7 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         GetItem("IconTestureNew")!.Active = isSpecial;
         GetItem("IconTesture")!.Active = !isSpecial;
         var icon = GetItem<Image>(isSpecial ? "IconTestureNew" : "IconTesture")!;
-        // A swatch fills its square; a piece has air about it, and may be larger.
+        // The picture of a surface fills its square. A piece of furniture has margins, so its picture is larger.
         icon.Sprite = item.Icon;
         icon.Node.Scale = new Vector2(item.IsDissolution ? 1 : 1.2f);
         var needsVideo = GetItem("AdsMask")!.Active = OffersVideo(item);
@@ -35,7 +35,7 @@ public sealed class UISelectableItem : UIGameObjectWrapper
 
     public RoomItem Item { get; }
 
-    /// <summary>A design that has a price as well speaks of a video only while there is one.</summary>
+    /// <summary>Whether to offer the design for a video. If it has a price too, only while a video is available.</summary>
     internal static bool OffersVideo(RoomItem item) =>
         item is { WatchVideo: true, IsPurchased: false }
         && (item.Price.Count == 0 || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet));
@@ -48,7 +48,7 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         GameObject!.ScaleTo(selected ? 1.04f : 0.94f, 0.2f).SetEase(Ease.OutBack);
     }
 
-    /// <summary>Draws the eye to a design that has just become available.</summary>
+    /// <summary>Draws attention to a design that has just become available.</summary>
     public void updateStatus(bool newTag)
     {
         if (newTag)

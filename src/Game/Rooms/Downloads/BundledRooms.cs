@@ -2,12 +2,12 @@ using Sdk.Assets;
 
 namespace Game.Rooms;
 
-/// <summary>The rooms of the resource server, and while that cannot be asked, those that are here.</summary>
+/// <summary>The rooms of the resource server. While it cannot be reached, the rooms that are on this computer.</summary>
 public sealed class BundledRooms : IRoomSource
 {
     private readonly ShippedRooms drawable = new();
 
-    // A room that the player may be standing in is not taken from her when the server is heard of again.
+    // Rooms found complete in this run. They stay so when the server reports a newer version, because the player may be in one.
     private readonly HashSet<int> ready = [];
     private readonly Dictionary<int, BundleUpdate> updates = [];
 
@@ -17,7 +17,7 @@ public sealed class BundledRooms : IRoomSource
     {
         if (ready.Contains(roomId))
             return true;
-        // Its files are recorded a moment before they are in use.
+        // While an update runs, its files are recorded already but not yet in use.
         if (updates.GetValueOrDefault(roomId) is { IsOver: false })
             return false;
         return LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId) is [] && drawable.Has(roomId) && ready.Add(roomId);

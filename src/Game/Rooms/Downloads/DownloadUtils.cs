@@ -4,7 +4,7 @@ using Sdk.Assets;
 
 namespace Game.Rooms;
 
-/// <summary>Downloads as routines, which whoever listens starts and stops.</summary>
+/// <summary>Downloads as routines. The listener starts and stops them.</summary>
 public static class DownloadUtils
 {
     public static IEnumerator DownloadRes(DownloadingListener listener, IReadOnlyList<LevelResVisiter.FileInfo>? fileInfos) =>
@@ -37,11 +37,13 @@ public static class DownloadUtils
             listener.OnDownloadResFailed();
     }
 
-    /// <summary>Each file counts as soon as it is here, also after another has failed.</summary>
+    /// <summary>Each file is used as soon as it has arrived, even if another one fails.</summary>
     public static BundleUpdate Start(IEnumerable<LevelResVisiter.FileInfo>? files) =>
         new((files ?? []).Select(static file => KeyValuePair.Create(file.key, file.md5)), asOne: false);
 
-    /// <summary>Says nothing before the next frame. A room that is here, or that does not exist, has nothing to fetch.</summary>
+    /// <summary>
+    /// Reports nothing before the next frame. A room that is complete, or that does not exist, has nothing to download.
+    /// </summary>
     public static IEnumerator DownloadRoomRes(DownloadingListener listener, int roomId)
     {
         yield return null;

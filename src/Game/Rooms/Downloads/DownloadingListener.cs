@@ -1,11 +1,11 @@
 namespace Game.Rooms;
 
-/// <summary>Hears how a download goes, and exactly one of its three ends.</summary>
+/// <summary>Is told how a download goes, and exactly one of its three ends.</summary>
 public interface DownloadingListener
 {
     void Prepare2Download(bool isDownloadingStarter) { }
 
-    /// <summary>Nobody could be asked which files are needed.</summary>
+    /// <summary>The list of the files could not be downloaded.</summary>
     void OnDownloadVersionFileFailed() => OnDownloadResFailed();
 
     void OnDownloadResFailed();

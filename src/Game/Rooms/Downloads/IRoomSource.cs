@@ -3,15 +3,15 @@ namespace Game.Rooms;
 /// <summary>Where the files of rooms come from.</summary>
 public interface IRoomSource
 {
-    /// <summary>False while it cannot even be asked for its list of files.</summary>
+    /// <summary>False while the server's list of files cannot be reached.</summary>
     bool IsReachable { get; }
 
-    /// <summary>All that the room is drawn from is on this machine.</summary>
+    /// <summary>True when all files of the room are on this computer.</summary>
     bool Has(int roomId);
 
     /// <summary>
-    /// Fetches what is missing. Asked once a frame, it tells the share that has arrived; afterwards <see cref="Has"/> says how it
-    /// went.
+    /// Downloads what is missing. Read once a frame, it gives the share that has arrived; afterwards <see cref="Has"/> says
+    /// whether it worked.
     /// </summary>
     IEnumerable<float> Fetch(int roomId);
 }

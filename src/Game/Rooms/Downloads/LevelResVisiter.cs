@@ -8,15 +8,15 @@ using Sdk.Core;
 namespace Game.Rooms;
 
 /// <summary>
-/// Knows the bundles of each room, hotel map and world, and which of them have to be fetched. Without the server's version file
-/// none has.
+/// Knows the bundles of each room, hotel map and world, and which of them have to be downloaded: none without the server's
+/// version file.
 /// </summary>
 public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 {
     public static readonly string[] MAP_RES_TEMPLATES = ["sprites/hotel/map-{0}.ab"];
     public static readonly string[] WORLD_RES_TEMPLATES = ["sprites/hotel/world-{0}.ab"];
 
-    // The folders of a room's furniture are what its trees depend on.
+    // The folders with the furniture of a room, on which its trees depend.
     private static readonly string[] RoomTemplates =
     [
         .. (
@@ -30,7 +30,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
         ).Select(AssetBundle.KeyOf),
     ];
 
-    // Their files are read, and not only looked up.
+    // For these the checksum of the file is compared, not only its record.
     private static readonly HashSet<string> _NeedExtraCheckMap = [.. Fill(RoomTemplates, 3006), .. Fill(RoomTemplates, 3007)];
 
     /// <summary>A file to fetch: its group in the version file, its path in the download folder, and its checksum.</summary>
@@ -45,7 +45,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     public bool IsWorldResReady(int worldId) => GetWorldNeedDownloadRes(worldId) is [];
 
-    /// <summary>With its tables and rooms. Null for a map that there is not.</summary>
+    /// <summary>With its tables and rooms. Null for an unknown map.</summary>
     public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false) =>
         !ResourceServer.Instance.IsSet ? []
         : HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(mapId) is not { } map ? null
@@ -62,7 +62,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     public bool IsMapResReady(int mapId, bool checkhash = false) => GetMapNeedDownloadRes(mapId) is [];
 
-    /// <summary>Null for a room that there is not.</summary>
+    /// <summary>Null for an unknown room.</summary>
     public List<FileInfo>? GetRoomNeedDownloadRes(int roomId, bool checkhash = false) =>
         roomId < 0 ? []
         : DataVisiter.Instance.GetRoomCfg(roomId) is not { } room ? null
@@ -81,7 +81,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     /// <summary>True for a room that cannot be entered for lack of files.</summary>
     public bool TryShowHomeLackRes(int roomId) => !IsRoomResReady(roomId);
 
-    /// <summary>Tells the player why a download came to nothing.</summary>
+    /// <summary>Tells the player why a download has failed.</summary>
     public void TipDownLoadError(Action? retry = null) =>
         CommonUtils.OpenCommonConfirmWindow(
             Host.Device.IsOnline && Source.IsReachable
@@ -105,7 +105,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     public static string AbName(string path) => FilePathTools.GetDirectoryName(path);
 
-    /// <summary>Those of the bundles, and of what they depend on, that are missing or changed.</summary>
+    /// <summary>Those files of the bundles, and of the bundles that they need, that are missing or changed.</summary>
     public static List<FileInfo> Missing(string group, IEnumerable<string> bundles) =>
         !Versions.IsVersionInfoValid()
             ? []

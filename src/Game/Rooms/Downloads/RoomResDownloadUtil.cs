@@ -5,14 +5,14 @@ using Sdk.Core;
 
 namespace Game.Rooms;
 
-/// <summary>Keeps at most one download a room. Whoever asked last hears how it goes.</summary>
+/// <summary>Runs at most one download a room. Only the last caller gets its callbacks.</summary>
 public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
 {
     private readonly Dictionary<int, DownloadItem> downloading = [];
 
     public static RoomResDownloadUtil I => Instance;
 
-    /// <summary>Begins a room's download, anew if it runs.</summary>
+    /// <summary>Starts the download of a room, or starts it anew.</summary>
     public void StartDownload(int roomId, Action<float>? onDownloading, Action<bool>? onFinish)
     {
         StopDownload(roomId);
@@ -20,19 +20,19 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
         item.Routine = CoroutineManager.Instance.StartCoroutine(DownloadUtils.DownloadRoomRes(item, roomId));
     }
 
-    /// <summary>Ends a download without a word to anybody.</summary>
+    /// <summary>Stops a download without calling back.</summary>
     public void StopDownload(int roomId)
     {
         if (downloading.Remove(roomId, out var item))
             item.Routine?.Stop();
     }
 
-    /// <summary>Forgets a download, which goes on.</summary>
+    /// <summary>Forgets a download, which goes on without callbacks.</summary>
     public void RemoveDownloadTask(int roomId) => downloading.Remove(roomId);
 
     public bool IsRoomResReady(int roomId) => LevelResVisiter.Instance.IsRoomResReady(roomId);
 
-    /// <summary>If so, the caller takes its callbacks over.</summary>
+    /// <summary>True while the room is being downloaded: the given callbacks then replace the earlier ones.</summary>
     public bool IsRoomDownloading(int roomId, Action<float>? onDownloading, Action<bool>? onFinish)
     {
         if (!downloading.TryGetValue(roomId, out var item))
@@ -70,7 +70,7 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
             }
             catch (Exception error)
             {
-                // A broken progress bar is no reason to lose the room.
+                // The progress bar has failed, but the download goes on.
                 Log.Warning($"The download of room {roomId} goes on unwatched: {error.Message}");
                 Progress = null;
             }

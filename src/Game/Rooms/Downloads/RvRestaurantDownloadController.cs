@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>Fetches a room while the player watches.</summary>
+/// <summary>Downloads a room while the player watches the progress.</summary>
 [WindowPath(Path)]
 public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListener
 {
@@ -17,7 +17,7 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
 
     public bool IsDownloading { get; private set; }
 
-    /// <summary>Asks first.</summary>
+    /// <summary>Asks the player before the download.</summary>
     public static void ShowLackRes(int roomId) =>
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
@@ -36,7 +36,7 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
         StartDownload();
     }
 
-    /// <summary>The download is the window's own, and ends with it.</summary>
+    /// <summary>The download belongs to the window and ends with it.</summary>
     public void StartDownload()
     {
         RoomResDownloadUtil.I.StopDownload(RoomId);

@@ -10,7 +10,7 @@ public sealed class WithheldRoom(int withheldId, float seconds) : IRoomSource
 
     public bool IsReachable { get; set; } = true;
 
-    /// <summary>The line breaks half way.</summary>
+    /// <summary>Whether the connection breaks half way.</summary>
     public bool Breaks { get; set; }
 
     public bool Has(int roomId) => (roomId != withheldId || hasArrived) && shipped.Has(roomId);

@@ -3,12 +3,12 @@ using Game.Common;
 
 namespace Game.Rooms.Graphics;
 
-/// <summary>Sits on a room's dirt and hears from the broom's clip when it is through.</summary>
+/// <summary>Lies on the dirt of a room. The broom's clip calls it when the room is swept.</summary>
 public sealed class RoomCleanController : Component
 {
     private Action? OnCleanEnd;
 
-    /// <summary>Replaces an earlier one.</summary>
+    /// <summary>Replaces an earlier callback.</summary>
     public void AddOnEnd(Action action) => OnCleanEnd = action;
 
     [ClipCall]

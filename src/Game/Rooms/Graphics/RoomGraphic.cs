@@ -35,7 +35,7 @@ public sealed class RoomGraphic
         (stage = transform.Add<RoomStage>()).Room = room;
         if (Resources.Load<GameObject>(BackgroundOf(room.ResId)) is not { } tree)
             return;
-        // Switched on, it would be decoded for a room that is still dirty.
+        // The picture of the light would be decoded if it were switched on, while the room may still be dirty.
         tree.TryFind("Light")?.Active = false;
         background = GameObject.Instantiate(tree, transform);
         background.Layer = nameof(RoomResLayer.Room);
@@ -53,7 +53,7 @@ public sealed class RoomGraphic
     public static Sprite? GetRoomBluePrintSprite(int resId) =>
         Resources.Load<Sprite>(PathManager.Fill(PathManager.ROOM_BLUEPRINT_PATH + "/Room{0}_Complete", resId));
 
-    /// <summary>Runs a show, which ends with the room.</summary>
+    /// <summary>Runs an animation, which ends with the room.</summary>
     public void Run(IEnumerator show) => stage.StartRoutine(show);
 
     /// <summary>Lays the dirt over a room that has some, or takes it away for good.</summary>
@@ -73,14 +73,14 @@ public sealed class RoomGraphic
 
     public void ShowDirtyStuffRoot(bool show)
     {
-        // Switched off, the broom would never come to its end.
+        // The clip of the broom would never end if the dirt were switched off.
         if (dirt?.Get<Animator>() is { IsPlaying: true })
             return;
         dirt?.Active = show;
         background?.TryFind("Light")?.Active = dirt is not { Active: true };
     }
 
-    /// <summary>The broom goes through, the sun comes in, and the plan of the room is shown.</summary>
+    /// <summary>The broom sweeps the room, the light comes in, and the plan of the room is shown.</summary>
     public void ExecuteCleanEffect(Action? callback)
     {
         if (dirt?.Get<Animator>() is not { } broom)
@@ -151,7 +151,7 @@ public sealed class RoomGraphic
         EventDispatcher.Queue(EventEnum.OnBluePrintShowOver);
     }
 
-    // Pictures as large as the room are not kept for a next time.
+    // Pictures as large as the room are released, not kept in memory.
     private static void Remove(GameObject? tree)
     {
         if (!tree)

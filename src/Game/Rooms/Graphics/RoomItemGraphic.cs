@@ -46,7 +46,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
     public static Vector2 ConvertOffsetToScreenPos(Camera camera, Vector2 offset) =>
         Screen.Size / 2 + (offset - Room.CenterPosition) * Room.GoalZoom * Screen.PixelsPerUnit;
 
-    /// <summary>Shows it, so far from where it was drawn.</summary>
+    /// <summary>Shows the design, moved by this much from its place in the tree.</summary>
     public void SetItemSprite(Vector2 shift)
     {
         if (piece is null)
@@ -54,7 +54,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         if (piece is null)
             return;
         piece.Node.Position = home + shift;
-        // Asked for again while it leaves.
+        // The design was shown again while it was leaving.
         if (animator!.Current == Leave)
             Play(Room.ANI_NORMAL);
         piece.Node.Active = true;
@@ -62,7 +62,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
             Play(Room.ANI_TRANSPORT);
     }
 
-    /// <summary>Decodes its pictures on the side, so that trying it does not hold up a frame.</summary>
+    /// <summary>Decodes the pictures on another thread, so that trying the design does not hold up a frame.</summary>
     public void Preload()
     {
         if (piece is null)
@@ -72,10 +72,10 @@ public sealed partial class RoomItemGraphic(RoomItem item)
 
     public List<Sprite> GetSprites() => [.. piece?.Pictures.Select(static picture => picture.Sprite).OfType<Sprite>() ?? []];
 
-    /// <summary>Lays what was there before over it, to fade or be wiped away.</summary>
+    /// <summary>Lays the pictures of the last design over this one, where they fade or are wiped away.</summary>
     public void SetLastRender(List<Sprite> lastSpriteList) => piece?.CoverWith(lastSpriteList);
 
-    /// <summary>Answers a tap, unless it is just coming in.</summary>
+    /// <summary>Plays the motion of a tapped piece, unless it is just arriving.</summary>
     public void OnTap()
     {
         if (animator is not { IsPlaying: true, Current: Room.ANI_FirstShowUp })
@@ -129,7 +129,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         Resources.Release(Path);
     }
 
-    /// <summary>Lets its experience fly to where that is counted; calls back at once when there is no such place.</summary>
+    /// <summary>Flies the experience of the design to its counter; calls back at once when there is none.</summary>
     public void PlayFlyExpAnimation(Action? callback)
     {
         if (
@@ -188,7 +188,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         node.Name = item.GraphicId;
         node.Layer = nameof(RoomResLayer.Item);
         home = node.Position;
-        // What leaves does so behind what comes.
+        // The old piece leaves behind the new one.
         if (item.IsOld)
             node.SetFirst();
         piece = node.Add<RoomPiece>();

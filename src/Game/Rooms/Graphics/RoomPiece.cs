@@ -9,11 +9,11 @@ using Sdk.Assets;
 namespace Game.Rooms.Graphics;
 
 /// <summary>
-/// What the motions of furniture call for: dust, sparkle, and the wipe over a surface, each as large as the piece.
+/// Effects that the clips of furniture call: dust, sparks, and the wipe over a surface, each as large as the piece.
 /// </summary>
 public sealed class RoomPiece : Component
 {
-    /// <summary>Marks pictures that are no part of the thing: a tap goes through them.</summary>
+    /// <summary>Marks pictures that do not belong to the piece, such as light: a tap goes through them.</summary>
     public const string Passing = "passing";
 
     private const float FadeSeconds = 0.25f;
@@ -27,7 +27,7 @@ public sealed class RoomPiece : Component
 
     private GameObject Main => Pictures[0].Node;
 
-    /// <summary>Takes the pose of a piece that nothing moves.</summary>
+    /// <summary>Sets the pose of a piece without any animation.</summary>
     public void Rest()
     {
         foreach (var part in Pictures.Select(static picture => picture.Node.Parent!))
@@ -39,7 +39,7 @@ public sealed class RoomPiece : Component
         }
     }
 
-    /// <summary>Lays earlier pictures over its own, each where it was drawn, and lets them fade unless a wipe comes.</summary>
+    /// <summary>Lays the pictures of the last design over its own, where they fade unless a wipe comes.</summary>
     public void CoverWith(List<Sprite> sprites)
     {
         covers.ForEach(static cover => cover.Node.Destroy());
@@ -61,7 +61,7 @@ public sealed class RoomPiece : Component
             Pictures.Add(picture);
     }
 
-    /// <summary>Dust at its feet, with a sound if one is named.</summary>
+    /// <summary>Dust below the piece, with a sound if one is named.</summary>
     [ClipCall]
     private void Land(string sound)
     {
@@ -75,7 +75,7 @@ public sealed class RoomPiece : Component
             side.Scale *= Math.Clamp(Main.Size.X / 380, 0.6f, 1.2f);
     }
 
-    /// <summary>It lights up, and sparks rise from it.</summary>
+    /// <summary>The piece lights up, and sparks rise from it.</summary>
     [ClipCall]
     private void Shine()
     {
@@ -92,8 +92,8 @@ public sealed class RoomPiece : Component
     }
 
     /// <summary>
-    /// What was there before is wiped away from left to right, behind a band of sparks. Over a design that was tried it first
-    /// comes back, in so many seconds.
+    /// Wipes the last design away from left to right, behind a band of sparks. If the new one was only tried, the last one first
+    /// comes back, in this many seconds.
     /// </summary>
     [ClipCall]
     private void Wipe(float comesBackIn)
@@ -131,7 +131,7 @@ public sealed class RoomPiece : Component
         return image;
     }
 
-    // Beside the piece, not below it: effects neither squash nor vanish with it.
+    // Placed beside the piece in the tree, so that effects are neither squashed nor hidden with it.
     private GameObject? Spawn(string name, Vector2 at)
     {
         if (Resources.Load<GameObject>($"{PathManager.ROOM_EFFECT_PATH}/{name}") is not { } tree)

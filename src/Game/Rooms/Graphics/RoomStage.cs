@@ -3,9 +3,7 @@ using Game.Rooms.Model;
 
 namespace Game.Rooms.Graphics;
 
-/// <summary>
-/// Sits on top of a room's picture: keeps it fitted to the window, and runs its shows for as long as it is there.
-/// </summary>
+/// <summary>Sits on top of a room's picture: fits it to the window, and runs its animations while it exists.</summary>
 public sealed class RoomStage : Component
 {
     private Vector2 fitted = Screen.Size;

@@ -21,10 +21,12 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
 
     public static Sprite PictureOf(TableRoom row) => PictureOf(row.RoomRes_id);
 
-    /// <summary>The room in its best dress.</summary>
+    /// <summary>The picture of the room with all its furniture.</summary>
     public static Sprite PictureOf(int resId) => Sprites.Get($"WorldRoomIcon/roomlist_room_{resId:00}");
 
-    /// <summary>Shows the room as it stands now. In the show of a new room there are no chests, and nobody is anywhere.</summary>
+    /// <summary>
+    /// Shows the room as it is now. While a new room is shown opening, the chests and the mark of the current room are hidden.
+    /// </summary>
     public void SetItem(bool isLocked, bool inShow)
     {
         IsLocked = isLocked;
@@ -44,7 +46,7 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         Part("Here").Active = !inShow && room == RoomManager.Instance.CurrentInOrStrorageRoom;
         new RoomRewardBox(Part("Box")).UpdateRoomInfo(room.Id);
         Part("Box").Active &= !inShow;
-        // Without a bar to end, the chest stands alone.
+        // A locked room has no progress bar, so the chest stands in the middle.
         if (isLocked)
             Part("Box").Position = Part("Box").Position with { X = 0 };
         Light(false);

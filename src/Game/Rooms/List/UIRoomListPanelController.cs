@@ -68,7 +68,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
         list = GetItem<ScrollView>("Scroll View");
         enter = BindClick("EnterButton", OnClickEnterBtn);
         BindClick("ExitBtn", OnClickExitBtn);
-        // A tap between two cards is a miss, not a wish to leave.
+        // A tap between two cards does not close the list.
         foreach (var row in (GameObject[])[list.Node, GetItem("Pips")])
             Quiet(row.Listen().Swallow());
         Quiet(GetItem("Shade").Listen().On(PointerKind.Click, _ => OnClickExitBtn()));
@@ -122,14 +122,14 @@ public sealed partial class UIRoomListPanelController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         QZ7Utils.EnableBlur(false);
-        // Another window has taken its place, and knows nothing of the bar that was sent away.
+        // Closed by another window, which does not know that the home bar was hidden.
         if (!isLeft && UIMainGroupController.Instance is { Node: var bar })
             Tweens.Delay(0, BackHome, bar);
     }
 
     private static void Open(params object[] objs)
     {
-        // Each opening begins with fresh cards.
+        // Closed first, so that each opening makes new cards.
         UIManager.Instance.CloseWindow(UINameConst.RoomListPanelUI);
         UIMainGroupController.HideOtherUIForPopPanel();
         UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.Normal, objs);

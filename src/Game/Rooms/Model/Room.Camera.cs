@@ -9,7 +9,7 @@ public sealed partial class Room
     private const float FocusSeconds = 0.5f;
     private const float FocusShare = 1 / 3f;
 
-    // From here on, half as near again as at rest, the camera goes no nearer.
+    // The camera never goes nearer than half as near again as at rest.
     private const float Nearest = 1 / (1 - FocusShare);
 
     private static float closer = 1;
@@ -48,7 +48,8 @@ public sealed partial class Room
     }
 
     /// <summary>
-    /// Moves a third of the way to a place, and just so near that no edge of the room shows. A camera that is near already stays.
+    /// Moves the camera a third of the way to a place, and so near that no edge of the room shows. A camera that is near already
+    /// stays.
     /// </summary>
     public void FocusOn(RoomNode node)
     {
@@ -60,12 +61,12 @@ public sealed partial class Room
         MoveCamera(Showing(node, CenterPosition + way, zoom), zoom);
     }
 
-    /// <summary>A wide or a square window cuts off the room's rim: slides just so far that a place there is seen whole.</summary>
+    /// <summary>Moves the camera until a place is seen whole, when the window's shape cuts off that part of the room.</summary>
     public void Reveal(RoomNode node) => MoveCamera(Showing(node, Vector2.Zero, RestingZoom), RestingZoom);
 
     public void FocusOff() => MoveCamera(Vector2.Zero, RestingZoom);
 
-    // The nearest middle from which all designs of a place are in sight. What is larger than the window only has to fill it.
+    // The nearest middle from which all designs of a place are seen. A place larger than the window only has to fill it.
     private static Vector2 Showing(RoomNode node, Vector2 middle, float zoom)
     {
         var (low, high) = node.Box;
@@ -83,7 +84,7 @@ public sealed partial class Room
         var from = Camera.Position;
         var fromZoom = Camera.Zoom;
         moving?.Kill();
-        // What is seen changes evenly, not the zoom: so the edges stay out of sight all the way.
+        // Changes the visible size evenly, not the zoom: so no edge of the room shows on the way.
         moving = Tweens.Number(
             0,
             1,

@@ -10,7 +10,7 @@ namespace Game.Rooms.Model;
 /// <summary>The sweep, and the show of the finished room.</summary>
 public sealed partial class Room
 {
-    // The first room has one sound for all its pieces, made to this show's times.
+    // The first room has one sound for all its pieces, timed to this show.
     private const string WholeSound = "sfx_room_decor_Complete02_drop_8001";
     private const string Flash = "RoomRes/Prefabs/effect_qz7/ep_Common_ ConstructionCompleted{0}";
 
@@ -19,12 +19,12 @@ public sealed partial class Room
     private const float Rest = 1.4f;
     private const float Light = 2;
 
-    /// <summary>How fast the show runs. The pieces fall at their own pace, but follow each other more closely.</summary>
+    /// <summary>How fast the show runs: the pieces fall at the same speed, but follow each other more quickly.</summary>
     public float ShowPace { get; set; } = 1;
 
     public void ShowDirtyStuff(bool show) => Graphic?.ShowDirtyStuffRoot(show);
 
-    /// <summary>Sweeps the room. It counts as clean from the first stroke on.</summary>
+    /// <summary>Sweeps the room. It is saved as clean before the animation begins.</summary>
     public void ExecuteClean(Action? callback)
     {
         Data.AlreadyClean = true;
@@ -43,7 +43,7 @@ public sealed partial class Room
 
     public void ShowBluePrint(Action<Animator>? onAppear, Action? onEnd) => Graphic?.ShowRoomBluePrint(onAppear, onEnd);
 
-    /// <summary>Shows the room as the player found it, until the show brings her choices back.</summary>
+    /// <summary>Shows the room as the player found it; the show then brings her designs back.</summary>
     public void ToOriginDisplayState()
     {
         foreach (var node in AllNodesDic.Values)
@@ -56,7 +56,7 @@ public sealed partial class Room
         ManualExecuteRoomCompleteShow(callback);
     }
 
-    /// <summary>The same show without a word in the save.</summary>
+    /// <summary>The same show, without a change to the save.</summary>
     public void ManualExecuteRoomCompleteShow(Action? callback) => Graphic?.Run(StartCompleteTimeLine(callback));
 
     private IEnumerator StartCompleteTimeLine(Action? callback)

@@ -114,7 +114,9 @@ public sealed partial class Room(int roomId, int resId)
             Log.Info($"Design {itemId} is owned already");
     }
 
-    /// <summary>The foremost place with a design at a pixel of the screen. Old furniture is nobody's, and hides nothing.</summary>
+    /// <summary>
+    /// The foremost place with a design at a pixel of the screen. Old furniture does not count, and hides nothing.
+    /// </summary>
     public RoomNode? TapTest(Vector2 screenPos) =>
         AllNodesDic.Values.Where(node => node.TouchTest(screenPos)).MaxBy(static node => node.RenderQueue);
 
@@ -124,7 +126,7 @@ public sealed partial class Room(int roomId, int resId)
     public List<RoomNode> GetAllPurchasedNode() =>
         [.. AllNodesDic.Values.Where(static node => node.NodeStatus == RoomNode.Status.HaveItemPurchased)];
 
-    /// <summary>Furnishes the places that come along with another one: ids, parted by commas.</summary>
+    /// <summary>Furnishes the places that are bought together with another one: ids, separated by commas.</summary>
     public void AutoInstallNode(string addition_nodes)
     {
         foreach (var entry in addition_nodes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -140,7 +142,7 @@ public sealed partial class Room(int roomId, int resId)
         }
     }
 
-    /// <summary>Lets what stands on or hangs from a place follow its change.</summary>
+    /// <summary>Moves the things that stand on a place, or hang from it, after its design has changed.</summary>
     public void UpdateNodeIfParentIs(long nodeId)
     {
         foreach (var node in AllNodesDic.Values)
@@ -170,7 +172,7 @@ public sealed partial class Room(int roomId, int resId)
                 node.CheckPartAlongWith();
     }
 
-    /// <summary>Takes away at once what the furnished places replace.</summary>
+    /// <summary>Hides at once everything that the furnished places replace.</summary>
     public void HideNodes()
     {
         foreach (
@@ -179,7 +181,7 @@ public sealed partial class Room(int roomId, int resId)
             node.HideNode();
     }
 
-    /// <summary>Lets what one place replaces leave the room.</summary>
+    /// <summary>Hides the furniture of one place with an animation.</summary>
     public void HideNode(long nodeid)
     {
         if (GetNode(nodeid) is not { } place)

@@ -5,7 +5,7 @@ using Sdk.Storage;
 namespace Game.Rooms.Model;
 
 /// <summary>
-/// How far a room has come: its rows joined with its save record. The rules of places and designs stand here; nothing here draws.
+/// How far a room has come: its table rows and its record in the save, with the rules of places and designs. It draws nothing.
 /// </summary>
 public sealed partial class RoomData
 {
@@ -42,7 +42,7 @@ public sealed partial class RoomData
     /// <summary>Places of the room before that open this one.</summary>
     public int UnlockNeedOwnNodeCount => RoomConfig.UnlockNodeCount;
 
-    /// <summary>A room that is still to come.</summary>
+    /// <summary>True for a room that is only announced.</summary>
     public bool IsToBeContinuedRoomLevel => RoomConfig.Start_Node <= 0;
 
     /// <summary>The places that invite the player to act, as of the last <see cref="UpdateCurrentSuggestNode"/>.</summary>
@@ -104,20 +104,20 @@ public sealed partial class RoomData
     /// <summary>A place that the room needs is paid for, and its design is still to be chosen.</summary>
     public bool IsChoiceOpen => nodes.Any(node => IsNeeded(node) && IsNodeOwned(node.Id) && !IsNodeInstalled(node.Id));
 
-    /// <summary>The places whose furniture stands: what the player is told.</summary>
+    /// <summary>How many places have their furniture. The player sees this number.</summary>
     public int FurnishedCount => nodes.Count(node => !node.Node_Count && IsNodeInstalled(node.Id));
 
     /// <summary>The places that are paid for, whether or not a design is chosen.</summary>
     public int CurrentOwnNodeCount => nodes.Count(node => !node.Node_Count && IsNodeOwned(node.Id));
 
-    /// <summary>What it takes to own the place; nothing for a free one.</summary>
+    /// <summary>The price of a place; nothing for a free one.</summary>
     public static ItemData PriceOf(TableRoom_Node node) => ItemData.Parse(node.Unlock_Cost);
 
     /// <summary>What a design costs, each resource once; empty for a free one.</summary>
     public static List<ItemData> PriceOf(TableRoom_Item item) =>
         ItemData.MergeList(ItemData.ParseList(item.Item_Price).Where(static cost => cost.count > 0));
 
-    /// <summary>Opens the first place, and catches up with what a closed game left half written.</summary>
+    /// <summary>Opens the first place, and repairs what an earlier version or a closed game has left incomplete.</summary>
     public void Open()
     {
         if (!IsToBeContinuedRoomLevel)
@@ -165,7 +165,7 @@ public sealed partial class RoomData
         return true;
     }
 
-    /// <summary>Raises a place with some or all of its designs to the status that says so.</summary>
+    /// <summary>Updates the status of a place when some or all of its designs are owned.</summary>
     public void RefreshNodeStatus(long nodeId)
     {
         var designs = items.Where(item => DataUtils.NodeOf(item.ItemId) == nodeId).ToList();
@@ -220,8 +220,8 @@ public sealed partial class RoomData
     }
 
     /// <summary>
-    /// Opens the places that follow the furnished ones. It belongs into the write that furnishes them: a save without it would
-    /// be taken for a broken one.
+    /// Opens the places that follow the furnished ones. Call it in the same write that furnishes them: a save without it looks
+    /// broken and would be repaired.
     /// </summary>
     public void OpenFollowing()
     {
@@ -229,7 +229,7 @@ public sealed partial class RoomData
             UnlockNode(next);
     }
 
-    /// <summary>Opens the places that follow the furnished ones, and finds those that want a bubble.</summary>
+    /// <summary>Opens the places that follow the furnished ones, and finds those that get a bubble.</summary>
     public void UpdateCurrentSuggestNode()
     {
         OpenFollowing();
@@ -259,8 +259,8 @@ public sealed partial class RoomData
         return rooms.GetValueOrDefault(roomId) ?? (rooms[roomId] = new StorageRoom { Id = roomId });
     }
 
-    // A furnished place without a choice would have no bubble and open no other; a choice that is not hers could never be
-    // confirmed.
+    // A furnished place without a chosen design would have no bubble and never open the next one. A chosen design that the player
+    // does not own could never be confirmed.
     private void Reconcile(long nodeId)
     {
         if (Find(nodeId) is not { } node)

@@ -97,7 +97,7 @@ public sealed class RoomItem
         ResourcesManager.Instance.GetSpriteVariant($"Icon{roomResId}", spritename);
 
     /// <summary>
-    /// Puts it into the room. The last offset that fits what other places show moves it away from its first one.
+    /// Places the design in the room. Of the offsets that match the designs of other places, the last one moves it.
     /// </summary>
     public void UpdateSpriteAndOffset()
     {
@@ -123,7 +123,7 @@ public sealed class RoomItem
                 graphic.ToggleSubPart(path, false);
     }
 
-    /// <summary>Lets a design that was just bought arrive.</summary>
+    /// <summary>Shows a design that was just bought as it arrives.</summary>
     public void PendingReceived()
     {
         Node.SetItem(GraphicId, onSelectEffect: true, onConfirm: true);

@@ -71,7 +71,7 @@ public sealed partial class RoomNode
     /// <summary>Higher is further in front.</summary>
     public int RenderQueue => view.baseNodeCfg.renderQueue + Room.QUEUE_BASE_ITEM;
 
-    /// <summary>Nothing is left to buy here.</summary>
+    /// <summary>True when nothing is left to buy here.</summary>
     public bool PreviewGreen =>
         ItemListWithOutOld.TrueForAll(static item => item.IsPurchased || item is { IsFree: true, WatchVideo: false });
 
@@ -99,11 +99,11 @@ public sealed partial class RoomNode
     public RoomItem? GetItem(string? itemId) => items.Find(item => item.GraphicId == itemId);
 
     /// <summary>
-    /// Shows a design; without one, the old piece. The flags say how it comes: tried, chosen, or seen for the first time.
+    /// Shows a design; without one, the old piece. The flags choose the animation: tried, chosen, or seen for the first time.
     /// </summary>
     public void SetItem(string? itemId, bool onSelectEffect = false, bool onConfirm = false, bool onFirstShowUp = false)
     {
-        // A save may name a design that is no longer made: better the one that stands there, or the old piece, than a hole.
+        // The design in the save may no longer exist: then the current one or the old piece is shown.
         var next = string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
         var last = CurrentItem;
         var isSeen = onSelectEffect || onFirstShowUp;
@@ -133,9 +133,7 @@ public sealed partial class RoomNode
 
     public void ShowOldItem() => SetItem(null);
 
-    /// <summary>
-    /// Places the design anew after its parent changed. Its own design stays, so nothing further has to follow.
-    /// </summary>
+    /// <summary>Moves the design after that of its parent place has changed.</summary>
     public void UpdateItemOffset() => CurrentItem?.UpdateSpriteAndOffset();
 
     /// <summary>Goes back from a design that was only tried to the chosen one.</summary>

@@ -4,8 +4,8 @@ using Sdk.Storage;
 namespace Game.Rooms.Model;
 
 /// <summary>
-/// Mends the rooms whose places were changed by earlier versions: she owns as many places as she has paid for, one after
-/// another from the first, and each of them keeps the design that she chose.
+/// Repairs the rooms whose places were changed by earlier versions. The player owns as many places as she has paid for, counted
+/// from the first, and each keeps the design that she chose.
 /// </summary>
 public static class StorageHomeFixer
 {
@@ -61,7 +61,7 @@ public static class StorageHomeFixer
             place.Node_Next.ForEach(GiveFrom);
         }
 
-        // Nobody knows which designs were lost, so she gets them all.
+        // It is unknown which designs were lost, so the player gets all of them.
         void Give(TableRoom_Node place)
         {
             var designs = HomeConfigModel
@@ -90,7 +90,7 @@ public static class StorageHomeFixer
         }
     }
 
-    // As many places are owned one after another as were paid for, and exactly those that follow them are open.
+    // True when the owned places follow one another, are as many as were paid for, and exactly the next ones are open.
     private static bool IsSound(StorageRoom record, int first, List<TableRoom_Node> places)
     {
         var owned = new HashSet<long>();
@@ -101,7 +101,7 @@ public static class StorageHomeFixer
         var open = record.Nodes.Values.Where(static node => node is { Id: > 0, Status: (int)RoomNode.Status.Unlock });
         return record.PurchasedNodeCount == owned.Count && next.SetEquals(open.Select(static node => node.Id).Except(waiting));
 
-        // What follows a place opens with that place's first design: before she has chosen it, both are sound.
+        // The next places open with the first design of this one. Until it is chosen, they may be open or not.
         void Visit(int id, bool isDue)
         {
             if (id <= 0 || owned.Contains(id))

@@ -9,7 +9,7 @@ public sealed partial class UIDecorationExpBarController
 {
     public GameObject IconPoint => GetItem("Root/LevelLabel/Icon");
 
-    /// <summary>Answers how many seconds it takes.</summary>
+    /// <summary>Returns its length in seconds.</summary>
     public float PlayChestOpenAnimation()
     {
         var motion = Node.GetOrAdd<Animator>();

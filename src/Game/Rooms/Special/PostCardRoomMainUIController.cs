@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>What stands in for the home bar in a post card's room: the way back, and the way to the other cards.</summary>
+/// <summary>Replaces the home bar in a post card's room: the way back, and the way to the other cards.</summary>
 [WindowPath(UINameConst.PostCardMainUI)]
 public sealed class PostCardRoomMainUIController : UIWindow
 {

@@ -7,7 +7,7 @@ using Sdk.Core;
 namespace Game.Rooms;
 
 /// <summary>
-/// A visit to the room of a post card: it is decorated for its own sake, without bubbles, experience, chest or a next room.
+/// A visit to the room of a post card. It is only decorated: without bubbles, experience, chest or a next room.
 /// </summary>
 public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
 {
@@ -20,7 +20,7 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
 
     public bool IsInited => PostCardRoomId != -1;
 
-    /// <summary>True while the post card's rules hold.</summary>
+    /// <summary>True while the rules for a post card's room apply.</summary>
     public bool IsInside { get; private set; }
 
     /// <summary>Opens the player's post cards; without it the room has no button for them.</summary>
@@ -33,7 +33,7 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
 
     public void Init(int roomId) => PostCardRoomId = roomId;
 
-    /// <summary>A room that cannot be shown gives a message and leaves the player where she is.</summary>
+    /// <summary>When the room cannot be shown, the player gets a message and stays where she is.</summary>
     public void EntryPostCardRoom(Action? OnRoomInitOver = null)
     {
         var roomId = PostCardRoomId;
@@ -63,7 +63,7 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
         OnInitUIOver?.Invoke();
     }
 
-    // The rules hold until the room is out of sight: no bubble flashes up on the way out.
+    // The rules end only behind the curtain; otherwise bubbles would be seen for a moment.
     public void ReturnNormalRoom() =>
         InTheDark(() =>
         {
@@ -94,7 +94,7 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
 
     public void DeInitDecorEvent() => events.RemoveAll();
 
-    // The curtain stays for the few frames that a room takes to stand.
+    // Runs a change of rooms behind a curtain, which stays until the room is drawn.
     private static void InTheDark(Action change) =>
         CutSceneCtrl.Instance.Play(
             CutSceneCtrl.CutSceneType.Black,

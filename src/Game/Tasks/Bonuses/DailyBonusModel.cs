@@ -12,7 +12,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Tasks;
 
 /// <summary>
-/// The hotel's week: a gift on each of the player's own days. Each of the first six also puts something aside for the seventh.
+/// The hotel's week: a gift on each of the player's own days. The first six days each add something to the gift of the seventh.
 /// </summary>
 public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
 {
@@ -25,10 +25,12 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
         WillReceive,
     }
 
-    /// <summary>True while the window has made way for the chest, and until it has shown what was put aside.</summary>
+    /// <summary>
+    /// True while the window is closed for the chest, and until it has shown what the day adds to the big gift.
+    /// </summary>
     public bool IsCloseOnGetReward { get; set; }
 
-    /// <summary>The day taken last in this run.</summary>
+    /// <summary>The day whose gift was taken last in this run.</summary>
     public int LastBounsDay { get; set; }
 
     public static List<HotelDailyBonusConfig> Rows => HotelConfigManager.Instance.HotelDailyBonusConfigs;
@@ -61,7 +63,7 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
 
     public bool HaveAddReward() => GetCurRewardDay() > 1;
 
-    /// <summary>What this week has put aside so far; null on its first day.</summary>
+    /// <summary>What the big gift of this week holds so far; null on its first day.</summary>
     public List<(int Id, int Count)>? GetLastDayAddReward() =>
         !HaveAddReward()
             ? null
@@ -109,7 +111,7 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
         return true;
     }
 
-    /// <summary>Tells the queue of pop-ups that a gift waits.</summary>
+    /// <summary>Asks for the window to open at home when a gift waits.</summary>
     public bool CheckDailyBonus()
     {
         if (!CheckIsHaveCanClaim())

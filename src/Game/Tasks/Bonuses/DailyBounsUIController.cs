@@ -13,16 +13,18 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tasks;
 
-/// <summary>The hotel's week. It makes way for the chest of a gift, and comes back to show what the day has put aside.</summary>
+/// <summary>
+/// The hotel's week. It closes for the chest of a gift, and opens again to show what the day adds to the big gift.
+/// </summary>
 [WindowPath(UINameConst.DailyBonus)]
 public sealed class DailyBounsUIController : UIWindow
 {
-    // The day's extra swells, lies there for a moment, and flies into the box.
+    // The day's part of the big gift swells, waits for a moment, and flies into the box.
     private const float SwellSeconds = 0.58f;
     private const float RestSeconds = 0.5f;
     private const float FlightSeconds = 0.5f;
 
-    // Beside what the day adds to the big gift, its own is smaller and moves to the left.
+    // Beside the part for the big gift, the day's own gift is smaller and moves to the left.
     private const float Aside = -36;
     private const float SmallGift = 0.8f;
     private const float BackSeconds = 0.2f;
@@ -90,7 +92,7 @@ public sealed class DailyBounsUIController : UIWindow
 
     private void RefreshUI()
     {
-        // The day just taken still shows what it is about to put aside.
+        // After the chest, the day just taken still counts as the current one, until its part has flown into the box.
         var stage = Math.Max(Model.GetCurRewardDay() - (Model.IsCloseOnGetReward ? 1 : 0), 1);
         for (var day = 1; day <= DailyDays; day++)
         {

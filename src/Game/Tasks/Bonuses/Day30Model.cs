@@ -67,7 +67,7 @@ public sealed partial class Day30Model : Manager<Day30Model>
 
     public bool CanDoProgress() => !Days.IsToday(GiftProgressTime / 1000);
 
-    /// <summary>On a new day, a round that is through and a bar that is full begin again.</summary>
+    /// <summary>On a new day, a finished round and a full bar begin again.</summary>
     public void BeginDay()
     {
         if (CheckDailyBonus() && Count >= LoopDays)

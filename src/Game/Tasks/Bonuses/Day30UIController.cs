@@ -76,7 +76,7 @@ public sealed class Day30UIController : UIWindow
             StartRoutine(PlayProgress(Model.TryClaimGift()));
     }
 
-    // Midnight has passed.
+    // A new day has begun while the window is open.
     protected override void Tick(float dt)
     {
         if (!isBusy && !IsClosing && Model.CanDoProgress())
@@ -85,7 +85,7 @@ public sealed class Day30UIController : UIWindow
 
     protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
 
-    /// <summary>A gift that waits is taken before she leaves; without one there is always a way out.</summary>
+    /// <summary>With a gift waiting, the button takes it; without one, the window can be closed.</summary>
     private void ShowButtons(bool isBusy)
     {
         this.isBusy = isBusy;

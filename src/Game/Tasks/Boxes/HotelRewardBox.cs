@@ -6,7 +6,9 @@ using Game.Wallet;
 
 namespace Game.Tasks;
 
-/// <summary>The chest for rewards of the hotel, which are given in silence: their counters move when they land.</summary>
+/// <summary>
+/// The chest for rewards of the hotel. They were granted without an event, so their counters move only when they land.
+/// </summary>
 public abstract class HotelRewardBox : ClaimRewardWindow
 {
     private const float CurrencySeconds = 0.6f;
@@ -21,7 +23,7 @@ public abstract class HotelRewardBox : ClaimRewardWindow
         HotelItemModel.Type2Booster(reward.Item.ItemType) == eBoosterType.Portrait
         || CardPassItemModle.IsPortraitType((CardItemType)reward.Item.ItemType);
 
-    // A lesson may point at a booster that has come out.
+    // A lesson may point at a booster that came out of the chest.
     protected override void OnBoxOpened() =>
         StartRoutine(
             CommonUtils.EndOfFrameWork(static () =>

@@ -7,8 +7,8 @@ using Sdk.Core;
 namespace Game.Tasks;
 
 /// <summary>
-/// Counts what the game reports for all running tasks and announces each that moved. Saving and rewards are their owners'
-/// business.
+/// Counts what the game reports for all running tasks, and sends an event for each that has moved. Features save and reward their
+/// tasks themselves.
 /// </summary>
 public sealed class CardTaskManager : Manager<CardTaskManager>
 {
@@ -51,7 +51,7 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
 
     public void UpdateTask(CardTaskTargetType targetType, int value = 0, int count = 1)
     {
-        // All are counted before anybody hears of it: who answers with a new task does not disturb the walk.
+        // ToList counts all tasks before the first event is sent: a listener may add a task.
         foreach (var task in allCardTaskEntities.Values.Where(task => task.Count(targetType, value, count)).ToList())
             EventDispatcher.Announce(EventEnum.CardPass_RefreshTaskState, task.taskId);
     }

@@ -13,7 +13,7 @@ public sealed partial class DailyTaskCtrl
     private float refreshIntervalTime;
     private bool isRunning;
 
-    // A day on which no set could be made is not tried again every second.
+    // The last day for which no set could be made: it is not tried again every second.
     private long emptyDay = -1;
 
     public void Update(float dt)
@@ -27,7 +27,7 @@ public sealed partial class DailyTaskCtrl
             RefreshDailyTask();
     }
 
-    /// <summary>The first time, she gets her set at once.</summary>
+    /// <summary>The first set comes at once.</summary>
     public void OpenDailyTaskFunction()
     {
         if (Saved.CheckDailyTaskOpenState())
@@ -42,7 +42,7 @@ public sealed partial class DailyTaskCtrl
 
     private void RefreshDailyTask(DailyTaskModle.Standing? asIf = null)
     {
-        // So that yesterday's stop counting.
+        // Rewarded tasks no longer count, and yesterday's must not.
         curRunningDailyTaskList.ForEach(static task => task.CurTaskState = CardTaskState.Rewarded);
         curRunningDailyTaskList.Clear();
         dailyTaskLastProgressDic.Clear();
@@ -106,7 +106,7 @@ public sealed partial class DailyTaskCtrl
                 .ToDictionary(static chain => chain.Key, static chain => chain.Value.TaskIdList.ToList())
         );
         Model.SetDailyTaskFinalRewardId(Saved.DailyTaskFinalRewardId);
-        // A task that has left the table must not hold up its chain.
+        // A task that was removed from the table must not block its chain: the next one starts.
         foreach (var chain in GetDailyTaskChains())
             StartNext(chain);
         Tell(EventEnum.CardPass_UpdateDailyTaskList);

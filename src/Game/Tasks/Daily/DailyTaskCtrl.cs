@@ -29,7 +29,7 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
         QZ7Utils.GetGlobalConfigList() is [var global, ..]
         && CardPassMapUtils.Instance.CheckIsReachPassId(global.DailyTaskOpenPassId);
 
-    /// <summary>Every task is rewarded, and the reward for that is still there.</summary>
+    /// <summary>True when every task is rewarded and the final reward is not taken yet.</summary>
     public bool CanClaimFinalReward =>
         curRunningDailyTaskList.Count > 0 && IsAllTaskRewarded() && !Saved.HasClaimFinalReward && Model.FinalReward is not null;
 
@@ -133,15 +133,15 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
 
     public bool CanClaimReward() => Claimable > 0;
 
-    /// <summary>Nothing is left to do today.</summary>
+    /// <summary>True when nothing is left to do today.</summary>
     public bool IsShouldHideTaskButton() => IsAllTaskRewarded() && !CanClaimFinalReward;
 
-    /// <summary>Its turn among the checks at home.</summary>
+    /// <summary>The step at home.</summary>
     public bool CheckOpenDailyTaskWindow() =>
         CanClaimReward() && UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal, true) is not null;
 
     /// <summary>
-    /// When the home bar comes back with a reward waiting. On her way home the checks go first: they show it in its turn.
+    /// Opens the window when the home bar comes back and a reward waits. While the steps at home run, theirs opens it.
     /// </summary>
     public void TryPopInMainUI()
     {

@@ -3,7 +3,8 @@ using Game.Common;
 
 namespace Game.Tasks;
 
-// Two searches for so many chains. Each tries a candidate, goes on with the rest, and takes it back when that leads nowhere.
+// Two searches for a day's chains. Each tries a candidate, searches for the rest, and drops the candidate when there is no
+// solution.
 public sealed partial class DailyTaskModle
 {
     private IEnumerable<int> ChosenTasks => chainTasksDic.Values.SelectMany(static tasks => tasks);

@@ -36,7 +36,7 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     }
 
     /// <summary>
-    /// What pools and final rewards are chosen by: which set this is, from 1, the levels won, and the rooms still locked.
+    /// What decides the pool and the final reward: the number of the set, from 1, the levels won, and the rooms still locked.
     /// </summary>
     public readonly record struct Standing(int Day, int LevelCount, int LeftRoom)
     {
@@ -94,8 +94,7 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     }
 
     /// <summary>
-    /// Makes a new set for the player, or somebody else, and answers its tasks, chain by chain; none when no pool is meant for
-    /// her.
+    /// Makes a new set for the player, or for another standing, and returns its tasks, chain by chain; none when no pool fits.
     /// </summary>
     public List<DailyTaskConfig> GetRandomDailyTask(Standing? asIf = null)
     {

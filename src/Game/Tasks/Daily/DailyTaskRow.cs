@@ -10,7 +10,7 @@ using Game.Wallet;
 
 namespace Game.Tasks;
 
-/// <summary>One chain in the window: the task that is its turn, which gives way to the next when its reward is taken.</summary>
+/// <summary>One chain in the window. It shows the current task, and the next one once the reward is taken.</summary>
 public sealed class DailyTaskRow : Component
 {
     private const float RunSeconds = 0.3f;
@@ -61,7 +61,7 @@ public sealed class DailyTaskRow : Component
         Motion.Play("appear", Rest);
     }
 
-    /// <summary>Its task has moved on.</summary>
+    /// <summary>The task has changed its state.</summary>
     public void Refresh()
     {
         var wasDone = Node.Find("Root/Done")!.Active;

@@ -28,7 +28,7 @@ public sealed partial class DailyTaskWindow
         };
 
     /// <summary>
-    /// The step after her first reward holds the window while the row turns to its next task, or a quick player would be gone.
+    /// The step after the first reward waits while the row turns to its next task. Until then the window cannot be closed.
     /// </summary>
     internal static LessonTarget ChainLesson => Lesson with { Only = static row => row.Id == (int)GuideTaskChain, Delay = 2 };
 
@@ -57,7 +57,7 @@ public sealed partial class DailyTaskWindow
 
     private void CheckQz7Guide()
     {
-        // Not over a question or another window: it is asked again when that has gone.
+        // The lesson waits while another window is open over this one.
         if (
             UIManager.Instance.Stack.LastOrDefault(static window => window is not (GameGuideWindow or CommonRewardWindow)) != this
         )

@@ -37,7 +37,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     private Routine? filling;
     private bool isCheckChain;
 
-    // While its reward is shown over the window, nothing moves below.
+    // The task whose reward is being shown over the window; the rows do not move meanwhile.
     private int pendingTask;
 
     public DailyTaskWindow() => stepEnds = new StepEnds(OnGuideEnded, LessonSteps);
@@ -205,12 +205,12 @@ public sealed partial class DailyTaskWindow : UIWindow
         });
     }
 
-    /// <summary>To where the task can be done: furnishing at home, the rest at the next level or the harvest.</summary>
+    /// <summary>Leads to where the task can be done: decorating at home, the harvest, or else the next level.</summary>
     private void GoTo(CardTaskEntity task)
     {
         if (pendingTask != 0 || task.CurTaskState >= CardTaskState.Complete)
             return;
-        // What else waits at home comes after the level.
+        // The remaining steps at home follow after the level.
         var goesOn = isCheckChain;
         isCheckChain = false;
         Close(() =>
@@ -236,7 +236,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     {
         if (Ctrl.ClaimFinalReward() is not { } rewards)
             return;
-        // The checks go on when she has seen her reward.
+        // The steps at home go on when the reward was shown.
         Action? goOn = isCheckChain ? static () => WorldCheckModel.Instance.ContinueCheck() : null;
         isCheckChain = false;
         Close();

@@ -8,7 +8,7 @@ public sealed partial class DailyTaskModle
 {
     public IReadOnlyDictionary<int, List<int>> GetDailyTaskChainTasksDic() => chainTasksDic;
 
-    /// <summary>The same as without a count: the pool says how many chains there are.</summary>
+    /// <summary>The same as without a count: the pool sets the number of chains.</summary>
     [OverloadResolutionPriority(-1)]
     public List<DailyTaskConfig> GetRandomDailyTask(int _) => GetRandomDailyTask();
 

@@ -54,11 +54,11 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
         return row;
     }
 
-    /// <summary>Its turn among the checks at home.</summary>
+    /// <summary>The step at home.</summary>
     public bool CheckOpenDailySignWindow() =>
         IsDue && UIManager.Instance.OpenWindow(DailySignWindow.Path, UIWindowType.Normal, true) is not null;
 
-    /// <summary>So many gifts of this week are taken, and the next one waits.</summary>
+    /// <summary>Sets how many gifts of this week are taken; the next one waits.</summary>
     public void Debug_SetSignDay(int day)
     {
         Model.ResetData();

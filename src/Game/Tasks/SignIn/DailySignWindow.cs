@@ -29,7 +29,7 @@ public sealed class DailySignWindow : UIWindow
     private bool inCheckChain;
     private bool showsSigned;
 
-    // The gift is hers; this shows it. A window that closes early does so at once.
+    // Flies the gift, which is granted already, to its counter. A window that closes early calls it at once.
     private Action? deliver;
 
     public enum ReceiveState
@@ -79,7 +79,7 @@ public sealed class DailySignWindow : UIWindow
         TakeChain()?.Invoke();
     }
 
-    /// <summary>Whoever takes it lets the checks at home go on.</summary>
+    /// <summary>Returns the call that continues the steps at home, once: whoever takes it must call it.</summary>
     private Action? TakeChain()
     {
         if (!inCheckChain)
@@ -154,13 +154,13 @@ public sealed class DailySignWindow : UIWindow
                 : item.Id == ResourceId.Gold ? $"store/coins-{count switch { < 1000 => 1, < 2000 => 2, _ => 3 }}"
                 : item.ItemIcon
             );
-        // The heaps have more air about them than the icons.
+        // The pictures of coins have wider margins than other icons.
         GetItem("Icon", cell).Scale = new Vector2(item.Id == ResourceId.Gold ? 1.4f : 1);
         GetItem<Label>("Count", cell).Text =
             type == DailySignRewardType.Normal ? CommonUtils.RewardText(item.Id, count) : Label.Translate(row.RewardTitle);
     }
 
-    // The last leaf is large. A card back fills it; everything else lies before its box.
+    // The picture of the seventh day is large. A card skin fills it; another gift stands in front of its box.
     private static void Stage(Image box, GameObject prize, DailySign row, bool isTaken)
     {
         var isCard = (DailySignRewardType)row.RewardType == DailySignRewardType.Skin;
@@ -237,7 +237,7 @@ public sealed class DailySignWindow : UIWindow
             );
         bubble.Active = true;
         bubble.Get<Animator>()!.Play("Bubble_in");
-        // Read, it gives the gift free again.
+        // The bubble closes by itself, because it covers the gift.
         Tweens.Delay(BubbleSeconds, () => bubble.Get<Animator>()!.Play("Bubble_out", () => bubble.Active = false), bubble);
     }
 }

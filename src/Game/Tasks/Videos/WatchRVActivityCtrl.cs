@@ -100,7 +100,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 
     private void OnWatchRVSuccessEvent()
     {
-        // A video that ran over midnight counts for the new day.
+        // The video may have run over midnight: then it counts for the new day.
         if (IsRefreshWatchRVData())
             RefreshWatchRVData();
         StorageManager.Instance.InOneWrite(() =>

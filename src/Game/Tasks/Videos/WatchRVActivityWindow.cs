@@ -51,7 +51,7 @@ public sealed class WatchRVActivityWindow : UIWindow
         CommonUtils.FillList(GetItem("Root/MainGroup/ScrollView/Viewport/Content"), rows.Count, (i, cell) =>
             FillItemObj(rows[i], cell, rows.ElementAtOrDefault(i + 1))
         );
-        // Nobody watches a video that brings nothing.
+        // After the last step there is no button, because another video would bring nothing.
         var isDone = GetItem("Root/Done").Active = rows.All(static row => row.totalCount <= Ctrl.Watched);
         GetItem("Root/WatchButton").Active = !isDone;
     }

@@ -8,7 +8,7 @@ namespace Game.UI;
 /// <summary>The one currency bar of the screen, opened when it is first needed.</summary>
 public static partial class CurrencyUtils
 {
-    /// <summary>What the rooms are bought with.</summary>
+    /// <summary>The currencies that rooms are bought with.</summary>
     public const TopCurrencyType AtHome = TopCurrencyType.Coin | TopCurrencyType.Star;
 
     private const string Path = "Osk3UI/Common/UICurrencyGroup";
@@ -21,7 +21,7 @@ public static partial class CurrencyUtils
 
     public static void Show(TopCurrencyType currencyType, bool playAnimation = true) => InsUi.Show(currencyType, playAnimation);
 
-    /// <summary>Adds counters, and calls back when they can be flown to.</summary>
+    /// <summary>Adds counters, and calls back when rewards can fly to them.</summary>
     public static void Append(TopCurrencyType currencyType, Action? callback = null)
     {
         InsUi.Append(currencyType);

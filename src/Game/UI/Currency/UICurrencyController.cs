@@ -17,7 +17,7 @@ public sealed partial class UICurrencyController : Component
     private const float SlideSeconds = 0.5f;
     private const float CurrencyOutSideY = 100;
 
-    // A counter that still counts stays so long that its end can be read.
+    // A counter that leaves while counting stays this much longer, so that its final number can be read.
     private const float LastLook = 0.5f;
 
     private const int MostStars = 9999;
@@ -42,7 +42,7 @@ public sealed partial class UICurrencyController : Component
     /// <summary>The counters shown now.</summary>
     public TopCurrencyType Shown { get; private set; } = TopCurrencyType.All;
 
-    /// <summary>Set by a window that tells the numbers itself, as a result that is still being counted.</summary>
+    /// <summary>Set by a window that sets the numbers itself, such as a result that is still being counted.</summary>
     public bool DisableAutoSet { get; set; }
 
     /// <summary>Whether a tap on the energy offers more.</summary>
@@ -59,7 +59,8 @@ public sealed partial class UICurrencyController : Component
     public GameObject? GetSlotTransform(TopCurrencyType type) => SlotOf(type)?.Node;
 
     /// <summary>
-    /// Slides counters in and out, and those shown stand together from the left. One that counts leaves when it has done so.
+    /// Slides counters in and out; those shown stand side by side from the left. A counter that is still counting leaves
+    /// afterwards.
     /// </summary>
     public void Show(TopCurrencyType types, bool playAnimation = true)
     {
@@ -70,7 +71,7 @@ public sealed partial class UICurrencyController : Component
             var on = types.HasFlag(slot.Type);
             var wasOn = old.HasFlag(slot.Type);
             var place = on ? PlaceOf(slot) : slot.Place;
-            // One that still waits to leave makes room for the new ones.
+            // When new counters come, one that still waits to leave goes at once.
             if (on == wasOn && place == slot.Place && (on || types == old || !slot.Node.Active))
                 continue;
             slot.Node.KillTweens();
@@ -82,7 +83,8 @@ public sealed partial class UICurrencyController : Component
             }
             slot.Place = place;
             var end = place + new Vector2(0, on ? 0 : CurrencyOutSideY);
-            // A motion of no length still waits for its frame, and the next call would start from the old place.
+            // Set at once, because even a tween of 0 seconds waits for the next frame, and another call before it would start
+            // from the old place.
             if (!playAnimation)
             {
                 slot.Node.Anchored = end;
@@ -109,7 +111,7 @@ public sealed partial class UICurrencyController : Component
     /// <summary>Shows a number, whatever the player owns: the next change counts on from there.</summary>
     public void ShowEarlier(TopCurrencyType type, int num) => SlotOf(type)?.Write(num, 0);
 
-    /// <summary>Takes the ways into the store away: for a bar that stands in it.</summary>
+    /// <summary>Removes the buttons that open the store: for a bar within the store.</summary>
     public void HideShopButton()
     {
         hasShop = false;
@@ -161,7 +163,7 @@ public sealed partial class UICurrencyController : Component
             if (slot.IsText || keeper?.Text is not null)
                 Refresh(slot, 0);
             slot.Sale?.Active = hasShop && keeper?.IsOnSale?.Invoke() == true;
-            // The sale's tag hangs in the same corner.
+            // The tag of a sale stands in the same corner.
             slot.RedPoint?.Active = hasShop && slot.Sale is not { Active: true } && keeper?.IsFree?.Invoke() == true;
         }
     }
@@ -261,13 +263,13 @@ public sealed partial class UICurrencyController : Component
             if (!Plus || Plus.Active == on)
                 return;
             Plus.Active = on;
-            // Without it the number stands in the middle of what is left.
+            // Without the plus the number stands in the middle of the free room.
             Value.Node.Anchored += new Vector2(on ? -PlusShift : PlusShift, 0);
         }
 
         public void Write(int count, float duration, Action? onEnd = null)
         {
-            // One more is there when it lands, not half a second later.
+            // A single one is added at once, in the moment in which it lands.
             if (Math.Abs((long)count - Count) == 1)
                 duration = 0;
             UITweenNumber.Create(Value, count, duration, onEnd, from: Count);

@@ -4,7 +4,7 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>
-/// The currency bar at the top of the screen. Whoever opens over a screen pushes the counters it needs and pops them later.
+/// The currency bar at the top of the screen. A window pushes the counters that it needs and pops them when it closes.
 /// </summary>
 [WindowPath("Osk3UI/Common/UICurrencyGroup")]
 public sealed partial class UICurrencyGroupController : UIWindow
@@ -27,7 +27,7 @@ public sealed partial class UICurrencyGroupController : UIWindow
         Bar.UpdateText(TopCurrencyType.Coin, duration: 0);
     }
 
-    /// <summary>Shows these counters and forgets all that was pushed.</summary>
+    /// <summary>Shows these counters, and forgets those that were pushed.</summary>
     public void Show(TopCurrencyType currency, bool playAnimation = true)
     {
         typeStack.Clear();

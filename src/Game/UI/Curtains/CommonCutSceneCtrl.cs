@@ -58,7 +58,7 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         }
     }
 
-    /// <summary>The same, and acts once everything is under way.</summary>
+    /// <summary>The same, with an action that runs once the curtain has begun to close.</summary>
     public void OpenCutSceneWithPreload(
         CutSceneType cutSceneType,
         SceneType sceneType,
@@ -76,12 +76,12 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
 
     public void OpenShipCutScene(Action? callBack) => ShipCurtain.Cover(callBack, "sfx_Ship_HornWave");
 
-    /// <summary>Takes the wave curtain away: called by the new scene's window.</summary>
+    /// <summary>Opens the wave curtain: called by the new scene's window.</summary>
     public void CloseCutScene(float delayClose = 0, Action? callBack = null) => NormalCurtain.Open(delayClose, callBack);
 
     public void CloseShipCutScene(Action? callBack = null) => ShipCurtain.Open(0, callBack);
 
-    /// <summary>Takes either curtain away. The ship leaves at once, and the delay comes before its callback.</summary>
+    /// <summary>Opens either curtain. The one with the ship opens at once, and the delay comes before its callback.</summary>
     public void CloseCutScene(
         CutSceneType cutSceneType,
         float delayClose = 0,
@@ -96,7 +96,7 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         onStartAction?.Invoke();
     }
 
-    /// <summary>Takes both curtains down, with whatever they were about to do.</summary>
+    /// <summary>Removes both curtains; their callbacks are not called any more.</summary>
     public void Destory()
     {
         if (normal)
@@ -106,10 +106,10 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         normal = ship = null;
     }
 
-    /// <summary>True from the first wave to the last.</summary>
+    /// <summary>True while the wave curtain is on the screen.</summary>
     public bool IsInCutScene() => normal is { Node.Active: true };
 
-    // The player waits for this one, so its time is measured.
+    // This curtain was not loaded ahead and the player waits for it, so the time is measured.
     private static Curtain HangLate(string path)
     {
         APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Invalid, Annotation.CutScene.Loadres));

@@ -6,14 +6,14 @@ using Game.Common;
 namespace Game.UI;
 
 /// <summary>
-/// A picture that closes over the whole screen while the game changes what lies beneath. It opens when the new scene asks
-/// for it, never before the screen is covered, and after a while by itself.
+/// A picture that closes over the whole screen while the game changes the scene behind it. It opens when the new scene calls for
+/// it, but never before it has covered the screen, and after a while by itself.
 /// </summary>
 public sealed class Curtain : Component
 {
     private const float Patience = 5;
 
-    // The window that asks has its own pictures to load first.
+    // The window that calls this loads its own pictures first.
     private const float AfterOpening = 0.45f;
 
     private Animator motion = null!;
@@ -29,21 +29,23 @@ public sealed class Curtain : Component
     private string scene = "";
 
     /// <summary>
-    /// Takes the back key, for what a curtain hides cannot be meant. Once it is half open, the key is the scene's again; taps are
-    /// only when it has gone, so that a lesson comes before them.
+    /// True while the curtain takes the back key, because the player cannot mean what it hides. Once it is half open, the key
+    /// works again. Taps work only when it has gone, so that a lesson can start before them.
     /// </summary>
     public bool IsInTheWay { get; private set; }
 
-    /// <summary>Hangs up the curtain whose tree stands at the path, unseen.</summary>
+    /// <summary>Makes the curtain from the tree at the path, hidden.</summary>
     public static Curtain Hang(string path)
     {
         var tree = Resources.Load<GameObject>(path) ?? new GameObject(path);
-        // Switched on for a moment only, it would decode large pictures that may never be needed.
+        // Switched on even for a moment, the tree would decode large pictures that may never be needed.
         tree.Active = false;
         return GameObject.Instantiate(tree, UIRoot.Instance.CutCanvas).Add<Curtain>();
     }
 
-    /// <summary>Loads its pictures, so that it closes without a hitch; they are forgotten again when it stays open.</summary>
+    /// <summary>
+    /// Loads the curtain's pictures, so that it closes without stuttering. If it is not closed soon, they are released again.
+    /// </summary>
     public void Prepare() =>
         Tweens.Delay(
             AfterOpening,
@@ -84,7 +86,7 @@ public sealed class Curtain : Component
         isAsked = true;
     }
 
-    /// <summary>Takes it down at once. Who waited for it hears no more.</summary>
+    /// <summary>Removes the curtain at once; its callbacks are not called any more.</summary>
     public void Drop()
     {
         covered = null;

@@ -31,8 +31,8 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     public Func<int> CurMapId { get; set; } = static () => 0;
 
     /// <summary>
-    /// Plays a curtain and tells its stages. One at a time: who played the curtain before hears no more of it. The normal one
-    /// shows two pictures of a hotel map, -1 for the current one.
+    /// Plays a curtain and reports its stages. There is one at a time: a caller whose curtain is replaced gets no more reports.
+    /// The normal one shows two pictures of a hotel map, -1 for the current one.
     /// </summary>
     public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1, int mapId = -1)
     {
@@ -71,7 +71,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
         );
     }
 
-    /// <summary>Tells whoever played the last curtain how far it has come, and nothing after its end.</summary>
+    /// <summary>Reports a stage to the caller of the last curtain, and nothing after its end.</summary>
     public void OnStageEvent(StageIndex stage)
     {
         var tell = _onAnimationEnd;
@@ -80,7 +80,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
         tell?.Invoke(stage);
     }
 
-    // A map without pictures of its own leaves those that hang there.
+    // For a map without pictures of its own, the last ones stay.
     private void ShowMap(GameObject curtain, int mapId)
     {
         if (mapId == shownMap)

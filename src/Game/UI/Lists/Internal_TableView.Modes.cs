@@ -6,7 +6,7 @@ namespace Game.UI;
 // Other ways to show the list: on an arc, with one row pinned to the edge, with fading ends, page by page.
 public sealed partial class Internal_TableView
 {
-    // A drag of this share of a page turns it.
+    // A drag by this share of a page goes to the next one.
     private const float TurnShare = 0.3f;
     private const float TurnSeconds = 0.25f;
 
@@ -35,7 +35,7 @@ public sealed partial class Internal_TableView
 
     public delegate void DelegateOnPageChanged(int pageIndex);
 
-    /// <summary>While a row is pinned to the edges, the list does not give way there.</summary>
+    /// <summary>Keeps a copy of a row at the edge of the list, which is therefore not elastic.</summary>
     public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index)
     {
         pinTemplate = template;

@@ -38,7 +38,7 @@ public sealed partial class Internal_TableView
         var cell = GetCell(from)!;
         var copy = GameObject.Instantiate(cell.Node, owner.content).Get<TableViewCell>()!;
         copy.OnCreated();
-        // The data are in the new order already: only a cell that was filled before still shows the traveller.
+        // The data are in the new order already. Only a cell that was filled before still shows the moving row.
         if (!wasPlaced)
             onInitCell(copy, to);
         cell.Node.Active = false;
@@ -68,7 +68,7 @@ public sealed partial class Internal_TableView
                 ReloadData(TableView.ReloadType.Keep, 0, true, false);
             }
             onMoveFinish?.Invoke();
-            // Last, since whoever waited may have had the cells filled anew.
+            // Called last, because the callback may have filled the cells anew.
             if (owner)
                 GetCell(to)?.ShowComplete();
         });
@@ -76,7 +76,7 @@ public sealed partial class Internal_TableView
 
     private Tween ScrollTween(float to, float seconds) => Tweens.Number(Scrolled, to, seconds, at => Scrolled = at, owner.Node);
 
-    // Whoever waits is called also when the list is destroyed on the way.
+    // The callback also comes when the list is destroyed on the way.
     private void Run(Tween tween, Action? done)
     {
         owner.ScrollRect.Halt();

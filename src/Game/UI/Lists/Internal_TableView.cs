@@ -1,8 +1,6 @@
 namespace Game.UI;
 
-/// <summary>
-/// Lays the cells of a <see cref="TableView"/> out along one axis, and keeps those in their places that can be seen.
-/// </summary>
+/// <summary>Lays the cells of a <see cref="TableView"/> out along one axis, and keeps only the visible ones.</summary>
 public sealed partial class Internal_TableView(
     TableView owner,
     Internal_TableView.DelegateNumberOfCells numberOfCells,
@@ -48,7 +46,7 @@ public sealed partial class Internal_TableView(
 
     private float ViewLength => owner.Node.Size[Axis];
 
-    /// <summary>How much of the content has left the view at its top or left.</summary>
+    /// <summary>How far the content is scrolled, from its top or left.</summary>
     private float Scrolled
     {
         get => owner.vertical ? owner.content.Anchored.Y : -owner.content.Anchored.X;

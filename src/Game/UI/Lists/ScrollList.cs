@@ -19,7 +19,7 @@ public sealed partial class ScrollList : Component
 
     public Action<int, GameObject>? OnItemRender { get; set; }
 
-    /// <summary>Hears of each new cell, once.</summary>
+    /// <summary>Called once for each new cell.</summary>
     public Action<GameObject>? OnItemCreate { get; set; }
 
     /// <summary>Cells beside each other.</summary>
@@ -76,7 +76,7 @@ public sealed partial class ScrollList : Component
         Fill();
     }
 
-    /// <summary>The data have got one more row, at that place.</summary>
+    /// <summary>Adds a row to the data, at this index.</summary>
     public void AddChild(int index)
     {
         if (index >= 0)
@@ -95,7 +95,7 @@ public sealed partial class ScrollList : Component
         ChildCount = childCount;
     }
 
-    /// <summary>To the first cell.</summary>
+    /// <summary>Scrolls to the first cell.</summary>
     public void BackTop() => view.Normalised = Vector2.UnitY;
 
     protected override void Awake()

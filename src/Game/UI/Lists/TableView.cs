@@ -13,7 +13,7 @@ namespace Game.UI;
 /// </summary>
 public sealed class TableView : Component
 {
-    // The content rests when it stands where it stood so many seconds ago.
+    // The content has stopped when it has not moved for this many seconds.
     private const float RestAfter = 0.2f;
 
     private Internal_TableView? table;

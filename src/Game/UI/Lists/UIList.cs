@@ -109,7 +109,7 @@ public sealed partial class UIList<T1, T2> : UIGameObjectWrapper
         var last = (int)MathF.Floor((scrolled + ViewLength) / step);
         for (var i = 0; i < Count; i++)
         {
-            // An item is kept one line longer than it is needed, so that a line at the edge does not flicker.
+            // Items are kept one line longer than needed, so that a line at the edge does not flicker.
             var line = i / perLine;
             var beyond = Math.Max(first - line, line - last);
             if (beyond > 2)

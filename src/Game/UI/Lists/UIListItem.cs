@@ -54,7 +54,7 @@ public abstract class UIListItem<T>
     /// <summary>Finds its nodes; once.</summary>
     protected abstract void InitUI(UIGameObjectWrapper go);
 
-    /// <summary>It leaves its entry.</summary>
+    /// <summary>Called when the item is taken from its entry.</summary>
     protected abstract void OnDispose();
 
     protected abstract void OnBindData(T data);

@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>The two answers of a question: green, on the right, goes on with the game; the way out is blue.</summary>
+/// <summary>
+/// Colours the two answers of a question. The one that goes on with the game is green and on the right; the one that leaves is
+/// blue.
+/// </summary>
 internal static class Answers
 {
     public static void Paint(GameObject ok, GameObject cancel, bool okLeaves)
@@ -13,10 +16,10 @@ internal static class Answers
         (okLeaves ? cancel : ok).SetLast();
     }
 
-    /// <summary>The best way on is green, the others are blue.</summary>
+    /// <summary>The best offer is green, other buttons are blue.</summary>
     public static void Paint(GameObject button, bool isBest) => Paint(button, isBest ? "button-green" : "button-blue");
 
-    /// <summary>A button that leads nowhere yet is grey.</summary>
+    /// <summary>A button that does nothing yet is grey.</summary>
     public static void ShowReady(GameObject button, bool isReady) => Paint(button, isReady ? "button-green" : "button-grey");
 
     private static void Paint(GameObject button, string colour)

@@ -5,7 +5,7 @@ using Sdk.Core;
 
 namespace Game.UI;
 
-/// <summary>An unseen button over the whole screen: a tap closes what it was opened for.</summary>
+/// <summary>An invisible button over the whole screen, for a bubble or the like: a tap closes it.</summary>
 public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonController>
 {
     private Action? mAction;

@@ -17,7 +17,7 @@ public sealed partial class CommonTipsCtrl : Singletion<CommonTipsCtrl>
 
     public void CloseNotice() => UIManager.Instance.CloseWindow(Tip, destroy: false);
 
-    // Beside the stack: a message that comes and goes must not close or refresh the window below it.
+    // Not on the stack, because the message must neither close nor refresh the window below it.
     private static void Open(string path, string text, float time, Action? callback) =>
         UIManager.Instance.OpenWindow<CommonTipsWindow>(path, UIWindowType.SystemPopupTip)?.SetTipsData(text, time, callback);
 }

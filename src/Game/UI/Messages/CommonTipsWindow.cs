@@ -26,7 +26,7 @@ public sealed class CommonTipsWindow : UIWindow
         {
             yield return Wait.Seconds(time);
             motion.Play("disappear", () => CloseWindowWithinUIMgr());
-            // Last: it may show the next tip in this window, which then stays.
+            // Called last: the callback may show the next message in this window, which then stays open.
             Once.Run(ref callBack);
         }
     }

@@ -8,7 +8,7 @@ using Sdk.Network;
 
 namespace Game.UI;
 
-/// <summary>A letter on its paper. What its button does is up to whoever shows it.</summary>
+/// <summary>A letter on its paper. The derived window says what its button does.</summary>
 public abstract class LetterWindow : UIWindow
 {
     private const int LongestName = 30;
@@ -72,7 +72,7 @@ public abstract class LetterWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        // It unfolds instead, and only pops out.
+        // The letter has a clip of its own for opening, but closes like other windows.
         PopsIn = false;
         view.FindChildren(Node);
         view.ButtonButton.OnClick(() =>
@@ -88,7 +88,7 @@ public abstract class LetterWindow : UIWindow
         if (rustles)
             rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
         GetItem<Animator>("Floor").Play("OpenMail");
-        // The second half of a double click must not take a letter that she has not seen.
+        // A double click on the last window must not answer a letter that the player has not seen.
         var all = Node.GetOrAdd<Group>();
         all.Interactable = false;
         Tweens.Delay(0.3f, () => all.Interactable = true, Node).SetReal();

@@ -14,7 +14,7 @@ public sealed class NoticeController : UIWindow
 
     private const float ReadyAfter = 0.25f;
 
-    // Those that a later one has pushed aside before they were answered, the last on top.
+    // Unanswered messages that a later one has replaced, the last on top.
     private readonly List<NoticeUIData> waiting = [];
     private NoticeUIData? unanswered;
     private Label desc = null!;
@@ -31,7 +31,9 @@ public sealed class NoticeController : UIWindow
     /// <summary>Gives the backdrop the look of the map on which the player is. The hotel sets it.</summary>
     public static Action<GameObject>? Dress { get; set; }
 
-    /// <summary>Shows the record; one that is still unanswered comes back after it, unless it says the same.</summary>
+    /// <summary>
+    /// Shows the message. The one that it replaces, if unanswered, comes back after it, unless both say the same.
+    /// </summary>
     public void SetData(NoticeUIData value)
     {
         if (unanswered is not null)
@@ -68,7 +70,7 @@ public sealed class NoticeController : UIWindow
         Dress?.Invoke(GetItem("Root/BGGroup"));
     }
 
-    // A callback may put up the next question, which then lives in this window.
+    // The callback may show the next question in this same window, which then stays open.
     private void DoClose(Action? callback)
     {
         if (IsClosing)
@@ -85,12 +87,12 @@ public sealed class NoticeController : UIWindow
             Close();
     }
 
-    // Not by opening it anew, which would close whatever the answer has opened.
+    // The window is not opened anew, because that would close any window that the answer has opened.
     private void BringBack(NoticeUIData earlier)
     {
         SetData(earlier);
         CommonUtils.TweenOpen(GetItem("Root"));
-        // The second half of a double click must not answer what she has not read.
+        // A double click must not answer a question that the player has not read.
         var all = Node.GetOrAdd<Group>();
         all.Interactable = false;
         Tweens.Delay(ReadyAfter, () => all.Interactable = !IsClosing, Node).SetReal();

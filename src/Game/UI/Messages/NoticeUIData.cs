@@ -28,7 +28,7 @@ public sealed record NoticeUIData
     /// <summary>Closes at once, without popping out.</summary>
     public bool NoTweenClose { get; init; }
 
-    /// <summary>Neither the back key nor a sweep over all windows closes it.</summary>
+    /// <summary>True for a message that neither the back key nor closing all windows closes.</summary>
     public bool IsLockSystemBack { get; init; }
 
     /// <summary>Draws it in the fixed order 9999.</summary>

@@ -51,7 +51,7 @@ public sealed class TipBoxController : UIWindow
 
     private void OnTouch(PointerEvent press)
     {
-        // What was closed in this frame listens until its end.
+        // A window that was closed in this frame still gets events until the frame ends.
         if (!mIsOpen)
             return;
         TipPress.Closes(pointsAt);

@@ -27,7 +27,7 @@ public sealed class TipBoxItemsController : UIWindow
     private GameObject box = null!;
     private GameObject? pointsAt;
 
-    /// <summary>Where the box points: it stands on the other side of the node.</summary>
+    /// <summary>Where the box lies, seen from the node.</summary>
     public enum TipBoxItemDir
     {
         Up,

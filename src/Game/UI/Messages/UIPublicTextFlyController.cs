@@ -17,7 +17,7 @@ public sealed class UIPublicTextFlyController : UIWindow
     private Tween? lateClose;
     private int curCount;
 
-    /// <summary>A key or a text. Those after the tenth of one window are dropped.</summary>
+    /// <summary>Takes a key or a text. With ten messages on the way, further ones are dropped.</summary>
     public static void Popup(string msg) =>
         (
             UIManager.Instance.GetUIWindow<UIPublicTextFlyController>(Path)

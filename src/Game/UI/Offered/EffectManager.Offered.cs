@@ -5,7 +5,7 @@ namespace Game.UI;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class EffectManager
 {
-    /// <summary>Takes all that flies or bursts out of sight. Who waits for a landing is still called.</summary>
+    /// <summary>Hides everything that flies or bursts. Callbacks for landings are still called.</summary>
     public void HideAll()
     {
         foreach (var effect in UIRoot.Instance.EffectRoot.Children)

@@ -7,13 +7,13 @@ public sealed partial class ScrollList
 
     public bool VScrollingNeeded => content.Size.Y > Node.Size.Y + 0.01f;
 
-    /// <summary>The data have lost that row.</summary>
+    /// <summary>Removes the row at this index from the data.</summary>
     public void RemoveChild(int index)
     {
         if (index >= 0 && index < childCount)
             ChildCount--;
     }
 
-    /// <summary>To the last cell.</summary>
+    /// <summary>Scrolls to the last cell.</summary>
     public void BackBottom() => view.Normalised = Vector2.UnitX;
 }

@@ -6,8 +6,8 @@ using Sdk.Core;
 namespace Game.UI;
 
 /// <summary>
-/// Numbers of things that wait for the player, by dotted keys: "menu.mailbox" counts all that waits below it. Features set
-/// the ends of the branches; nothing is saved.
+/// Counts things that wait for the player, by dotted keys: "menu.mailbox" is the sum of all keys below it. Features set only the
+/// lowest keys; nothing is saved.
 /// </summary>
 public sealed class RedPointCenter : Manager<RedPointCenter>
 {
@@ -21,7 +21,7 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
                 Register(key);
     }
 
-    /// <summary>Sets the end of a branch; all above it follow.</summary>
+    /// <summary>Sets one of the lowest keys; all above it follow.</summary>
     public void Set(string key, int value)
     {
         if (FindKey(key) is not { Leaf: true } leaf)
@@ -44,7 +44,7 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
         }
     }
 
-    /// <summary>What waits at the key and below it; 0 for an unknown one.</summary>
+    /// <summary>The count of a key with all below it; 0 for an unknown one.</summary>
     public int Get(string key) => FindKey(key)?.Value ?? 0;
 
     /// <summary>The dot of a key; null when there is none.</summary>

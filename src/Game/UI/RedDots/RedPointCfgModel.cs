@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>The keys of all red dots. The dots in them make the tree, so what stands above comes first.</summary>
+/// <summary>The keys of all red dots. Their dots make the tree, and a key must come after the one above it.</summary>
 public static class RedPointCfgModel
 {
     /// <summary>Counts the portraits that wait to be seen.</summary>

@@ -1,8 +1,6 @@
 namespace Game.UI;
 
-/// <summary>
-/// One red dot in the tree of all. Only the ends of its branches are set; every other one follows those below it.
-/// </summary>
+/// <summary>One red dot in the tree. Only the lowest ones are set; every other one follows those below it.</summary>
 public sealed class RedPointConfig(string key, int index, RedPointConfig? parent)
 {
     /// <summary>The whole dotted key.</summary>

@@ -8,7 +8,9 @@ using Game.Frame;
 
 namespace Game.UI;
 
-/// <summary>A chest that falls, rattles and opens on what the player has got already; a tap sends it all home.</summary>
+/// <summary>
+/// A chest that falls, rattles and opens to show rewards that are granted already. A tap flies them to their counters.
+/// </summary>
 [WindowPath("Osk3UI/ClaimReward/ClaimReward")]
 public class ClaimRewardWindow : UIWindow
 {
@@ -114,7 +116,7 @@ public class ClaimRewardWindow : UIWindow
 
     private static int Known(int box) => box is >= GreenType and <= PurpleType ? box : RedType;
 
-    // The clips call them with their last pose.
+    // The clips call these methods with their last frame.
     [ClipCall]
     protected void BoxBlueFinish() => OpenBox();
 
@@ -145,7 +147,7 @@ public class ClaimRewardWindow : UIWindow
         OnBoxOpened();
     }
 
-    /// <summary>Sends it all home; false before the box is open, and a second time.</summary>
+    /// <summary>Flies the rewards to their counters; false before the box is open, and when they fly already.</summary>
     public bool OnClickClose()
     {
         if (!canClose)

@@ -6,7 +6,7 @@ using Game.Frame;
 
 namespace Game.UI;
 
-/// <summary>Rewards on a row of cards; confirming lets them fly to where they are counted.</summary>
+/// <summary>Shows rewards on a row of cards. Confirming flies them to their counters.</summary>
 [WindowPath("CardCommonUI/Prefabs/RewardPanel"), WindowPath("CardCommonUI/Prefabs/NewRewardPanel")]
 public sealed class CommonRewardWindow : UIWindow
 {
@@ -20,7 +20,7 @@ public sealed class CommonRewardWindow : UIWindow
 
     internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float? autoSureTime)
     {
-        // Rewards that were still shown give way: who waits for their confirmation gets it.
+        // Replaces rewards that are still shown; their callback is called now.
         var before = sureCB;
         rewards = Reward.Parse(rewardList);
         sureCB = sureCb;
@@ -59,7 +59,7 @@ public sealed class CommonRewardWindow : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         AudioManager.Instance.SetMusicEnable(true);
-        // Closed by somebody else: who waits for the confirmation must not wait for ever.
+        // The window was closed without a confirmation: the callback must come all the same.
         Once.Run(ref sureCB);
     }
 
@@ -99,7 +99,7 @@ public sealed class CommonRewardWindow : UIWindow
             );
         }
         Close();
-        // Last: it may show the next rewards in this window, which then stays.
+        // Called last: the callback may show the next rewards in this window, which then stays open.
         Once.Run(ref sureCB);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class EffectManager
     /// <summary>The tree in which a hotel world's coins fly, by their item; "" for the usual one. The hotel sets it.</summary>
     public Func<int, string> CoinEffectOf { get; set; } = static _ => "";
 
-    /// <summary>Flies a reward to the given place, or else to its counter. One that is counted nowhere just rises.</summary>
+    /// <summary>Flies a reward to the given place, or else to its counter. One without a counter just rises.</summary>
     public void FlyRewards(
         int rewardId,
         int rewardNum,
@@ -44,7 +44,7 @@ public sealed partial class EffectManager
         }
         var (kind, countedAs) = KindOf(item.ItemType, rewardId);
         var counter = CounterOf(countedAs);
-        // A booster always goes to where it will be used.
+        // A booster always flies to where it will be used.
         if (destPos is not null && kind != Kind.Booster)
             counter = null;
         var sound = kind switch
@@ -52,7 +52,7 @@ public sealed partial class EffectManager
             Kind.Coin => "sfx_ui_Common_Coins",
             Kind.Diamond => "sfx_ui_Common_Diamond",
             Kind.Star => "sfx_ui_Common_Star",
-            // Whoever listens to the two events below makes the sound.
+            // The listeners of the two events below play the sound.
             _ => "",
         };
         var isItem = kind is Kind.Item or Kind.Booster;
@@ -126,7 +126,7 @@ public sealed partial class EffectManager
         string effectPath = ReputationEffectPath
     ) => Fly(Following(srcPos, destPos, time, action, scale) with { Tree = effectPath });
 
-    // By the item table's types. Several items stand for one currency, and a timed booster for the plain one.
+    // By the types of the item table. Several items stand for one currency, and a timed booster counts as the plain one.
     private static (Kind Kind, int CountedAs) KindOf(int itemType, int rewardId) =>
         itemType switch
         {
@@ -140,7 +140,7 @@ public sealed partial class EffectManager
             _ => (Kind.Item, rewardId),
         };
 
-    // The counter counts along while the rest still lands.
+    // The counter starts with the first landing, while the rest still flies.
     private static Flight Simple(string sprite, Vector2 from, Vector2 to, float time, Action? action) =>
         new(sprite, from, to)
         {
@@ -152,7 +152,7 @@ public sealed partial class EffectManager
             },
         };
 
-    // Silent: its callers have sounds of their own.
+    // Without a sound, because the callers play their own.
     private static Flight Following(Vector2 from, GameObject to, float time, Action? action, float scale) =>
         Simple("", from, to.CanvasPosition, time, action) with
         {

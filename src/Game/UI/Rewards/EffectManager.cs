@@ -16,7 +16,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
 
     private readonly List<Func<int, GameObject?>> counters = [];
 
-    /// <summary>Names the node where a resource is counted; the last one to know it is used.</summary>
+    /// <summary>Adds a function that finds the counter of a resource. The ones added last are asked first.</summary>
     public void AddCounters(Func<int, GameObject?> counterOf) => counters.Add(counterOf);
 
     public void RemoveCounters(Func<int, GameObject?> counterOf) => counters.Remove(counterOf);
@@ -51,7 +51,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
             Launch(flight, i);
     }
 
-    /// <summary>Leaves everything as it is: each effect clears itself away, and none may end before its callback.</summary>
+    /// <summary>Does nothing: each effect removes itself, and none may end before its callback.</summary>
     public void ClearAll() { }
 
     private static void Launch(Flight flight, int index)
@@ -86,7 +86,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
         body.Scale = Vector2.One;
         body.Rotation = 0;
         body.CanvasPosition = from;
-        // A counter that goes away is remembered where it stood.
+        // When the counter disappears, the flight goes on to its last place.
         var to = flight.To;
         Tweens
             .Number(0, 1, flight.Seconds, share =>
@@ -124,10 +124,10 @@ public sealed partial class EffectManager : Manager<EffectManager>
             flight.Done?.Invoke();
     }
 
-    // An icon grows by half; a button or a bar, by as many pixels.
+    // An icon grows by half; a larger button or bar by the same number of pixels.
     private static float Pulse(Vector2 size) => 1 + Math.Min(0.5f, 40 / Math.Max(1, Math.Max(size.X, size.Y)));
 
-    // What has landed swells and shrinks away; of what does not stay, only the trail fades.
+    // An icon that stays for a moment swells and shrinks away. Otherwise it disappears at once, and only its trail fades.
     private static void Leave(GameObject body, GameObject? copy, float stay)
     {
         var time = Math.Min(stay, 0.5f);
@@ -145,7 +145,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
         }
     }
 
-    /// <summary>Plays an effect that stands in a window from its beginning.</summary>
+    /// <summary>Restarts an effect that is part of a window.</summary>
     public static void Restart(GameObject effect)
     {
         effect.Active = false;

@@ -13,10 +13,10 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
     /// <summary>A node whose copies fly along, in their own size.</summary>
     public GameObject? Model { get; init; }
 
-    /// <summary>Followed while they fly, and pulses when the first lands.</summary>
+    /// <summary>The node where the icons land. They follow it when it moves, and it pulses at the first landing.</summary>
     public GameObject? Target { get; init; }
 
-    /// <summary>Pulses in the target's place, and is not followed.</summary>
+    /// <summary>A node that pulses instead of the target. The icons do not follow it.</summary>
     public GameObject? Pulses { get; init; }
 
     public FlyItemType Path { get; init; }

@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Game.UI;
 
-/// <summary>Throws things across the screen.</summary>
+/// <summary>Flies copies of things across the screen.</summary>
 public sealed class QZ7FXUtils : Singletion<QZ7FXUtils>
 {
     /// <summary>Copies of a node swing to the end point in a second. They stay there, and are the caller's to remove.</summary>

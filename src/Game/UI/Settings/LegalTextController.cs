@@ -46,7 +46,7 @@ public sealed class LegalTextController : UIWindow
             WebLink.Open(address);
     }
 
-    // A line that is no sentence is a heading.
+    // A line that does not end like a sentence is a heading.
     private static string Marked(string line) =>
         line.Length == 0 || line[^1] is '.' or '!' ? line : $"<color=#1F5C94><size=112%>{line}</size></color>";
 }

@@ -35,7 +35,7 @@ public sealed class SetModel : Singletion<SetModel>
         set => Hotel.FirstChangeName = value;
     }
 
-    /// <summary>Hands the saved switches to the sound and the motor.</summary>
+    /// <summary>Passes the saved switches on to the sound.</summary>
     public void Init()
     {
         AudioManager.Instance.MusicClose = Hotel.MusicClose;

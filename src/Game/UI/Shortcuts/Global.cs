@@ -7,7 +7,7 @@ namespace Game.UI;
 /// <summary>Short ways to the spinner, the log and the screen's shape.</summary>
 public static class Global
 {
-    /// <summary>What a notch takes of the upper edge.</summary>
+    /// <summary>The height that a notch takes from the upper edge.</summary>
     public static readonly Vector2 IphoneXoffset = new(0, 50);
 
     /// <summary>Blocks the screen until it is hidden, or the seconds have run out; only then it calls back.</summary>
@@ -19,7 +19,7 @@ public static class Global
 
     public static void LogError(string content, params object?[] args) => Log.Error(string.Join(", ", [content, .. args]));
 
-    /// <summary>Goes to the log only: what the player must read is told with <see cref="CommonTipsCtrl"/>.</summary>
+    /// <summary>Writes to the log only. Messages for the player go through <see cref="CommonTipsCtrl"/>.</summary>
     public static void ShowHint(string text) => DebugUtil.Log("Hint: {0}", text);
 
     public static string GetSignResName(string typeStr) => typeStr is "prize" or "new" ? $"ui_public_pic_{typeStr}_bg" : "";

@@ -4,7 +4,7 @@ using Sdk.Network;
 
 namespace Game.UI;
 
-/// <summary>Requests whose answer nobody waits for.</summary>
+/// <summary>Requests without a callback.</summary>
 public static class ServerCMD
 {
     /// <summary>Tells the server that a letter's gift is taken.</summary>

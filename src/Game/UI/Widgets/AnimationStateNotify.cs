@@ -4,7 +4,7 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>
-/// Clips call it: it tells a window elsewhere that a change on the map or a reel of the slot machine has come to its end.
+/// Called by animation clips. Reports to other windows that a change on the map or a reel of the slot machine has ended.
 /// </summary>
 public sealed partial class AnimationStateNotify : Component
 {

@@ -4,8 +4,8 @@ using Engine.Animation;
 namespace Game.UI;
 
 /// <summary>
-/// Lets the figure on its node take fewer poses, in the same time: enough for one who only stands by, and each pose costs all
-/// that lies under and over it.
+/// Gives the figure on its node fewer poses a second, at the same speed. That is enough for a figure that only stands there, and
+/// each pose means drawing everything below and above it again.
 /// </summary>
 public sealed class CalmFigure : Component
 {
@@ -15,10 +15,10 @@ public sealed class CalmFigure : Component
     private float owed;
     private double beat;
 
-    /// <summary>The time of the last pose. All keep one beat, so that the frames between have nothing of them to draw.</summary>
+    /// <summary>The time of the last pose, the same for all figures: the frames between need not draw any of them.</summary>
     public static double Beat => Math.Floor(Time.RealNow * Rate) / Rate;
 
-    /// <summary>False gives it a pose in every frame again.</summary>
+    /// <summary>False gives the figure a pose in every frame.</summary>
     public bool IsCalm { get; set; } = true;
 
     protected override void Awake() => figure = Node.Get<Character>()!;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.UI;
 
-/// <summary>Turns large rays slowly clockwise, on the beat of the calm figures.</summary>
+/// <summary>Turns large rays slowly clockwise, in the same frames in which the calm figures move.</summary>
 public sealed class CalmTurn : Component
 {
     /// <summary>How long one turn takes.</summary>

@@ -4,7 +4,8 @@ using Engine.UI;
 namespace Game.UI;
 
 /// <summary>
-/// Keeps the label of its node at the time that is left. It asks the clock, so no pause or jump leaves it behind.
+/// Shows the time that is left on the label of its node. It reads the clock each time, so it is right after a pause or a change
+/// of the date.
 /// </summary>
 public sealed class Countdown : Component
 {

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>One look for all that is not open yet: its picture is grey, under the piece Lock, which says how it is opened.</summary>
+/// <summary>The look of everything that is still locked: a grey picture, and on it the piece Lock with the condition.</summary>
 public static class Locked
 {
     /// <summary>Shows the lock with its condition, as "Level 48"; without a condition it is open.</summary>

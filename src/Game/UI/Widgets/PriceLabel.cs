@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>Gives a price a thick red edge while the player cannot pay it: that reads on orange as on blue.</summary>
+/// <summary>Gives a price a thick red edge while the player cannot pay it, which can be read on orange and on blue.</summary>
 public sealed class PriceLabel : Component
 {
     private string? plain;

@@ -11,7 +11,7 @@ public sealed class Rider : Component
 
     protected override void LateUpdate(float dt)
     {
-        // A window that is about to pop in has no size yet.
+        // The parent has no size yet when its window is about to pop in.
         if (On && Node.Parent is { } parent && parent.ToCanvas.GetDeterminant() != 0)
         {
             Node.Position = parent.FromCanvas(On.CanvasPosition) + Offset;

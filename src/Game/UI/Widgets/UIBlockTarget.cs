@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Game.UI;
 
 /// <summary>
-/// An unseen cover that takes the presses on one node. A press elsewhere does its own work and ends it, as the node's own end
-/// does.
+/// An invisible cover that catches presses on one node. A press elsewhere works as usual and removes the cover; so does the end
+/// of the node.
 /// </summary>
 public sealed class UIBlockTarget : Component
 {

@@ -3,12 +3,14 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>Draws an effect so many orders over its window, or under it, wherever it stands in the tree. 0 counts as 1.</summary>
+/// <summary>
+/// Draws an effect this many orders above its window, or below it, wherever it stands in the tree. 0 counts as 1.
+/// </summary>
 public sealed class UIEffect : Component
 {
     public int layerOffset { get; set; }
 
-    // The window gets its order after it was made, and a pooled effect changes windows.
+    // Checked in every frame: the window gets its order after it was made, and an effect from the pool changes windows.
     protected override void LateUpdate(float dt)
     {
         if (Node.Parent?.GetAbove<Canvas>() is not { } window)

@@ -26,7 +26,7 @@ public sealed class UIToggleButton : UIGameObjectWrapper
 
     private Vector2 Target => TryGetItem(On ? parts.goPosOn : parts.goPosOff)?.Position ?? Vector2.Zero;
 
-    /// <summary>Switches over; does nothing when it stands so already.</summary>
+    /// <summary>Sets the switch; does nothing when it is set so already.</summary>
     public void Toggle(bool isOn)
     {
         if (isOn == On)

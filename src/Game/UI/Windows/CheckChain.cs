@@ -3,12 +3,12 @@ using Game.Frame;
 
 namespace Game.UI;
 
-/// <summary>The back key: the front-most window takes it, and where none does, the game asks whether to leave.</summary>
+/// <summary>The back key: the front-most window takes it. If none does, the game asks whether to leave.</summary>
 public sealed class CheckChain : Component
 {
     /// <summary>
-    /// The question before the game closes when something would be lost with it, as a level that is being played; null when
-    /// nothing would. The cards set it.
+    /// The question before the game closes, when something would be lost, such as a level that is being played. Null when nothing
+    /// would. The card game sets it.
     /// </summary>
     public static Func<string?> Warning { get; set; } = static () => null;
 
@@ -26,7 +26,7 @@ public sealed class CheckChain : Component
         BackEventManager.Subscribe(BackButtonCallBack, BackEventManager.Last, "quit");
     }
 
-    /// <summary>Asks whether to leave the game; the key is used up by that.</summary>
+    /// <summary>Asks whether to leave the game. Always true: the back key is used up.</summary>
     public static bool AskToQuit()
     {
         CommonUtils.OpenCommonConfirmWindow(
@@ -52,7 +52,7 @@ public sealed class CheckChain : Component
         return !UIManager.Instance.IsWindowOpen(NoticeController.Path);
     }
 
-    // The loading screen knows for itself when to ask.
+    // The loading screen asks by itself.
     private static bool BackButtonCallBack() =>
         SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login) && AskToQuit();
 }

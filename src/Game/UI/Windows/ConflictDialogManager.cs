@@ -6,7 +6,7 @@ namespace Game.UI;
 /// <summary>Says whether a window should wait because a more important one is open.</summary>
 public sealed partial class ConflictDialogManager : Singletion<ConflictDialogManager>
 {
-    /// <summary>Empty until <see cref="InitConfigs"/>: then no window is in another's way.</summary>
+    /// <summary>Empty until <see cref="InitConfigs"/>: until then no window has to wait for another.</summary>
     public List<OrderConfig> OrderConfigs { get; private set; } = [];
 
     public void InitConfigs() => new ConflictFile(this).InitConfig();

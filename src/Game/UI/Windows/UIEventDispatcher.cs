@@ -5,7 +5,7 @@ using Game.Frame;
 
 namespace Game.UI;
 
-/// <summary>Lies behind all windows and tells the event bus about every touch that none of them took.</summary>
+/// <summary>Lies behind all windows and sends an event for every touch that no window took.</summary>
 public sealed class UIEventDispatcher : Component
 {
     protected override void Awake()

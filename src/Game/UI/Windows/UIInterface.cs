@@ -20,7 +20,7 @@ public sealed class UIInterface : Singletion<UIInterface>
 
     public void ShowRateUsUI(bool auto) => PopUpRateUs.Run();
 
-    /// <summary>Opens nothing: the game asks for a like only at home, and only once.</summary>
+    /// <summary>Only writes to the log: the game asks for a like at home, once.</summary>
     public void ShowLikeUsUI(bool auto) => DebugUtil.Log("A like is due");
 
     /// <summary>Says that the player lacks something, with its picture. Either answer calls back.</summary>

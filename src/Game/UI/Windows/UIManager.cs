@@ -11,7 +11,8 @@ public sealed partial class UIManager : Manager<UIManager>
     private readonly List<UIWindow> mStackWindows = [];
     private double closedAt = double.MinValue;
 
-    // When a window went without popping out first: the next one at that moment stands in its place.
+    // When the last window disappeared without an animation. A window opened at that moment replaces it, and keeps its dark
+    // background.
     private double darkLeftAt = -1;
 
     /// <summary>True for the types that go onto the stack.</summary>
@@ -20,7 +21,7 @@ public sealed partial class UIManager : Manager<UIManager>
     /// <summary>The open windows of the stack, the top one last.</summary>
     public IReadOnlyList<UIWindow> Stack => mStackWindows;
 
-    /// <summary>How many windows want the player's attention, on the stack and beside it.</summary>
+    /// <summary>How many windows wait for the player, on the stack and beside it.</summary>
     public int Waiting
     {
         get
@@ -74,7 +75,7 @@ public sealed partial class UIManager : Manager<UIManager>
             return false;
         if (window.Darkens)
             darkLeftAt = Time.RealNow;
-        // Forgotten first: who waits for its end may open the next one at the same path.
+        // Removed first, because a callback may open a window at the same path.
         if (destroy)
             mMemoryWindows.Remove(windowName);
         window.CloseWindowOnlyCalledByUIManager(destroy);
@@ -141,7 +142,7 @@ public sealed partial class UIManager : Manager<UIManager>
     }
 
     /// <summary>
-    /// Leaves only the front window's shade: a question does not darken the screen a second time. Told at each change.
+    /// Shows only the front window's shade, so that a question does not darken the screen a second time. Called at each change.
     /// </summary>
     internal void KeepOneShade()
     {
@@ -149,7 +150,7 @@ public sealed partial class UIManager : Manager<UIManager>
             window.ShowShade(i == 0);
     }
 
-    /// <summary>Lets what gave way to a window return as soon as that one begins to leave.</summary>
+    /// <summary>Shows the windows again that were hidden for this one, as soon as it begins to close.</summary>
     internal void BringBackBehind(UIWindow leaving)
     {
         foreach (var window in FrontToBack(static each => each.mIsOpen))
@@ -237,7 +238,7 @@ public sealed partial class UIManager : Manager<UIManager>
         KeepOneShade();
     }
 
-    // A window whose nodes somebody else destroyed is forgotten and made anew.
+    // A window whose nodes were destroyed elsewhere is removed here, and made anew.
     private UIWindow? Cached(string path)
     {
         if (!mMemoryWindows.TryGetValue(path, out var window))

@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game.UI;
 
-/// <summary>Keeps the player from touching anything while somebody asks for it.</summary>
+/// <summary>Blocks all touches while any caller asks for it.</summary>
 [WindowPath("HotelUI/UIMask")]
 public sealed class UIMask : UIWindow
 {
     private const string Path = "HotelUI/UIMask";
     private int count;
 
-    /// <summary>Each true needs its false.</summary>
+    /// <summary>Each call with true needs one with false.</summary>
     public static void Enable(bool enable)
     {
         var mask = UIManager.Instance.GetOpenedWindowByPath<UIMask>(Path);

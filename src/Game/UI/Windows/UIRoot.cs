@@ -60,9 +60,7 @@ public sealed partial class UIRoot : Manager<UIRoot>
         behind.SetFirst();
     }
 
-    /// <summary>
-    /// Counts the drawing orders from their beginning again: when a new scene has closed the old one's windows.
-    /// </summary>
+    /// <summary>Starts the drawing orders from the beginning, after a new scene has closed the old one's windows.</summary>
     public void InitCanvasesOrder() => taken.Clear();
 
     /// <summary>Fits the slightly larger canvas of the small games into the window, or the usual one.</summary>
@@ -90,7 +88,7 @@ public sealed partial class UIRoot : Manager<UIRoot>
         float Fit(float value, float min, float max)
         {
             touches |= value <= min || value >= max;
-            // A node larger than the screen stands in the middle.
+            // A node larger than the screen is centred.
             return min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
         }
     }
@@ -169,7 +167,8 @@ public sealed partial class UIRoot : Manager<UIRoot>
             canvas.Order += order;
     }
 
-    // Windows that are gone give their orders back: else a long stay in one scene would lift pop-ups over the flights.
+    // The orders of closed windows are free again. Otherwise, after a long stay in one scene, new windows would cover the flying
+    // rewards.
     private int TakeOrder(GameObject node, int origin)
     {
         taken.RemoveAll(each => !each.Node || each.Node == node);

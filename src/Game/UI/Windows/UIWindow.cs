@@ -7,13 +7,13 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>
-/// One window. It looks its nodes up once in <see cref="PrivateAwake"/> and reads its arguments in <see cref="OnOpenWindow"/>.
-/// A window on the stack lets its node "Root" pop in, and out again in <see cref="Close"/>; one whose tree has clips named
-/// like itself with "_in" and "_out" plays those.
+/// One window. It finds its nodes once in <see cref="PrivateAwake"/> and reads its arguments in <see cref="OnOpenWindow"/>. On
+/// the stack, its node "Root" pops in when it opens and out in <see cref="Close"/>. A tree that has clips with its own name and
+/// "_in" or "_out" plays those instead.
 /// </summary>
 public abstract class UIWindow : Component
 {
-    // Seconds for which a new window takes no click: the second half of a double click was meant for what was there before.
+    // Seconds for which a new window takes no click, because a double click may have been meant for the screen before.
     private const float ReadyAfter = 0.25f;
 
     private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "close", "CancelButton", "NoButton"];
@@ -28,7 +28,7 @@ public abstract class UIWindow : Component
     private bool isShadeAway;
     private bool hasFaded;
 
-    // For how many arguments it has asked so far: what is given beyond them is lost.
+    // How many arguments the window has read. Further ones are ignored, which is logged.
     private int asked;
 
     /// <summary>The path under which the manager keeps this window.</summary>
@@ -48,7 +48,7 @@ public abstract class UIWindow : Component
     /// <summary>True while it is the last window on the stack.</summary>
     public bool IsOnTop => UIManager.Instance.Stack is [.., var top] && top == this;
 
-    /// <summary>True while it pops out: an answer that comes now is a second one.</summary>
+    /// <summary>True while the window pops out: an answer that comes now is ignored.</summary>
     protected bool IsClosing => closing;
 
     /// <summary>Clear it in <see cref="PrivateAwake"/> to open silently.</summary>
@@ -115,7 +115,8 @@ public abstract class UIWindow : Component
     }
 
     /// <summary>
-    /// The back key: closes what lies over the window, else presses its way out. Returns whether the key is used up.
+    /// The back key: closes what lies over the window, else presses the button that closes it. Returns whether the key is used
+    /// up.
     /// </summary>
     public virtual bool OnBackKey()
     {
@@ -137,13 +138,13 @@ public abstract class UIWindow : Component
     }
 
     /// <summary>
-    /// Names something that opens over the window, as a help: while it shows, the back key closes only that. The last one named
-    /// lies on top.
+    /// Registers something that opens over the window, such as a help text. While it is shown, the back key closes only that; the
+    /// last one registered comes first.
     /// </summary>
     protected void ClosesOnBack(GameObject layer, Action close) => layers.Add((layer, close));
 
     /// <summary>
-    /// Hides its frame while such a window lies over it: of two frames of nearly one size, the lower would peep out.
+    /// Hides this window's frame while a window of that type is open over it, because both frames have nearly the same size.
     /// </summary>
     protected void GivesWayTo<T>()
         where T : UIWindow
@@ -154,7 +155,7 @@ public abstract class UIWindow : Component
             if (opened is T { mIsOpen: true } && mIsOpen)
                 FadeRoot(away: true);
         });
-        // Beside the stack nobody tells it that it is on top again.
+        // A window beside the stack is not told when it is on top again, so it listens for the other one closing.
         AddEvent<UIWindow, bool>(EventEnum.OnCloseWindow, (closed, _) =>
         {
             if (closed is T && mIsOpen)
@@ -162,7 +163,9 @@ public abstract class UIWindow : Component
         });
     }
 
-    /// <summary>For a window that has faded and only waits for what still flies: the dark lies behind the next one again.</summary>
+    /// <summary>
+    /// For a window that has faded and only waits for flying rewards: the next window gets its dark background back.
+    /// </summary>
     protected void GiveBackShade()
     {
         hasFaded = true;
@@ -199,7 +202,7 @@ public abstract class UIWindow : Component
             all.Interactable = false;
             root.GetOrAdd<Group>().Alpha = 1;
             Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
-            // In the place of another window it takes over the dark as it is, and only its body fades in.
+            // When it replaces another window, the dark background stays, and only the body fades in.
             var entering = takesOverDark ? root : Node;
             entering.Get<Group>()!.Alpha = 0;
             entering.FadeTo(1, 0.12f);
@@ -229,21 +232,23 @@ public abstract class UIWindow : Component
 
     internal void ReloadWindow()
     {
-        // A question and the window that asked it may pop out together.
+        // The window may be closing together with the question that it asked.
         if (closing)
             return;
         ShowUI();
         OnReloadWindow();
     }
 
-    /// <summary>True while it darkens what lies behind it; one that pops out no longer counts.</summary>
+    /// <summary>True while the window darkens the screen behind it; a closing one does not count.</summary>
     internal bool Darkens =>
         mIsOpen
         && !closing
         && !hasFaded
         && (shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg")) is { ActiveInTree: true };
 
-    /// <summary>Comes back while the window that it gave way to still pops out: else the screen behind both would flash up.</summary>
+    /// <summary>
+    /// Shows the window again while the other one still pops out. Otherwise the screen behind both would be seen for a moment.
+    /// </summary>
     internal void ComeBackBehind(UIWindow leaving)
     {
         if (mIsOpen && !closing && goesFirst.Exists(type => type.IsInstanceOfType(leaving)))
@@ -270,7 +275,7 @@ public abstract class UIWindow : Component
         FadeRoot(away: false);
         if (!closing)
             return;
-        // Shown again while it was popping out.
+        // Opened again while it was still popping out.
         closing = false;
         Node.KillTweens();
         var all = Node.GetOrAdd<Group>();
@@ -302,7 +307,7 @@ public abstract class UIWindow : Component
     protected bool Read<T1, T2, T3>(object[] objs, out T1 value1, out T2 value2, out T3 value3) =>
         Given.Read(Asking(3), objs, out value1, out value2, out value3);
 
-    /// <summary>The argument at a place, from 0, that not everybody gives. Of another type, it is logged.</summary>
+    /// <summary>An argument that not every caller gives, by its index from 0. One of another type is logged.</summary>
     protected T? Optional<T>(object[] objs, int at) => Optional<T?>(objs, at, default);
 
     protected T Optional<T>(object[] objs, int at, T or) => Given.Optional(Asking(at + 1), objs, at, or);
@@ -316,7 +321,7 @@ public abstract class UIWindow : Component
     /// <summary>Listens on the event bus until the window is destroyed.</summary>
     protected void AddEvent(string name, Action<BaseEvent> listener) => events.Add(name, listener);
 
-    /// <summary>Hears the event's values by type; an event that tells something else is logged.</summary>
+    /// <summary>Adds a listener for the event's values by type; an event with other values is logged.</summary>
     protected void AddEvent<T>(string name, Action<T> listener) => events.Add(name, listener);
 
     protected void AddEvent<T1, T2>(string name, Action<T1, T2> listener) => events.Add(name, listener);

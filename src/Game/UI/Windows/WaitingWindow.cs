@@ -45,7 +45,7 @@ public class WaitingWindow : UIWindow
         }
     }
 
-    /// <summary>Nobody leaves while the game waits.</summary>
+    /// <summary>The back key does nothing while the game waits.</summary>
     public override bool OnBackKey() => true;
 
     protected override void Tick(float dt)

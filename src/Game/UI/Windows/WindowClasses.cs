@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>Which class runs the window at a path: "Osk3UI/Level/LevelResult" belongs to LevelResultController.</summary>
 public static class WindowClasses
 {
-    // Made once a run, in a few milliseconds, so that nobody has to keep a table of windows by hand.
+    // Built once a run, in a few milliseconds, so that there is no list of windows to maintain.
     private static readonly Lazy<Dictionary<string, Type>> Table = new(() =>
     {
         var table = new Dictionary<string, Type>();

@@ -10,12 +10,12 @@ public static class BubbleFDG
     private const float StepSeconds = 0.03f;
     private const int MostSteps = 50;
 
-    // Two that lie almost on each other would be thrown far from their places.
+    // Without this limit two bubbles that almost cover each other would be thrown far away.
     private const float MostSpeed = 200;
 
     /// <summary>
-    /// Tells the place of each marker that is not pinned, once. <paramref name="keepInside"/> gives the nearest place that is
-    /// allowed.
+    /// Calls back with the place of each marker that is not pinned. <paramref name="keepInside"/> gives the nearest allowed
+    /// place.
     /// </summary>
     public static void StartSimulatePos(
         IReadOnlyList<IFDGNode> nodes,

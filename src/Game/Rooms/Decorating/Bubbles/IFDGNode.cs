@@ -8,7 +8,7 @@ public interface IFDGNode
     /// <summary>Its diameter.</summary>
     float Size { get; }
 
-    /// <summary>It stays where it is and only pushes.</summary>
+    /// <summary>True when it stays in its place and only pushes the others.</summary>
     bool IsPin { get; }
 
     Vector2 GetPosition();

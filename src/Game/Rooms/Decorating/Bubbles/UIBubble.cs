@@ -8,8 +8,8 @@ using Game.Rooms.Model;
 namespace Game.Rooms.Decorating;
 
 /// <summary>
-/// The marker on a place for furniture: golden when the player can have it now. In the view without buttons it tells how far the
-/// place is.
+/// The marker on a place for furniture: golden when the player can buy it now. In the view without buttons it shows how much of
+/// the place is done.
 /// </summary>
 public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
 {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>Something beside the bubbles that they must keep off.</summary>
+/// <summary>Something beside the bubbles that they must not cover.</summary>
 public sealed class UIBubbleIcon(int id, GameObject node) : IFDGNode
 {
     public int Id => id;
