@@ -73,7 +73,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     public int PlayMusic(string musicName, bool loop) =>
         loop
             ? PlayMusic(musicName, 1, loop: true, persist: true)
-            : PlayMusic(musicName, 2, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
+            : PlayMusic(musicName, 1.8f, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
 
     /// <summary>
     /// Fades to a piece of music and tells its id. One that does not persist ends with the scene.
