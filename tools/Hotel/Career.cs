@@ -13,9 +13,10 @@ sealed record Measure(int Level, int Goal, int Seconds);
 sealed class Career(MapCfgSet set, MapLayout layout, int games)
 {
     public const string Heading =
-        "level  goal              time  lasts  usual  plain  clumsy  bare  helped  pays  upgrades  idea";
+        "level  goal              time  lasts   idle  usual  helped  plain  careful  helped  clumsy  bare  pays  upgrades  idea";
     const int FirstWithUpgrades = 11004;
     const int Unhurried = 900;
+    const float WonWithHelp = 0.6f;
 
     readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
     readonly Dictionary<int, int> owned = [];
@@ -23,6 +24,8 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
     // Bought, and the level from which it is there.
     readonly Dictionary<int, int> ordered = [];
     int coins;
+
+    DynamicDifficultyConfig MostHelp => set.DynamicDifficultyConfigs[^1];
 
     /// <summary>Sets each level's time and goal so that the planned share of players wins it.</summary>
     public IEnumerable<Measure> Balance() =>
@@ -32,28 +35,30 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 Func<int, BotSkill> skill = plan.IsGentle ? _ => BotSkill.Clumsy : Usual;
                 row.TimeOut = Unhurried;
                 row.ObjectiveValue = 1;
-                var spans = Play(row, skill, owned).Select(game => game.Seconds).Order().ToList();
+                var spans = Spans(Play(row, skill, owned));
                 row.TimeOut = RoundUp(
-                    plan.IsRace ? spans[games / 2] * 0.8f : spans[games * 9 / 10] + (plan.IsGentle ? 25 : 5),
+                    plan.IsRace
+                        ? spans[games / 2] * 0.8f
+                        : Math.Max(
+                            spans[games * 9 / 10] + (plan.IsGentle ? 25 : 5),
+                            Spans(Play(row, _ => BotSkill.Careful, owned, MostHelp))[games * 3 / 4]
+                        ),
                     10
                 );
                 var played = Play(row, skill, owned);
-                var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
-                var step = row.ObjectiveType == 0 ? 5 : 1;
-                // Where mishaps alone lose too many games, the goal still asks for something.
-                var winners = Math.Min(plan.Wins * games, scores.Count * 0.98f);
-                row.ObjectiveValue = scores
-                    .Select(score => Math.Max(score / step, 1) * step)
-                    .Distinct()
-                    .Order()
-                    .DefaultIfEmpty(step)
-                    .MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - winners));
+                row.ObjectiveValue = new[]
+                {
+                    GoalFor(row, played, plan.Wins),
+                    MostFor(row, Play(row, _ => BotSkill.Careful, owned), Levels.WonByCareful(row)),
+                    MostFor(row, Play(row, _ => BotSkill.Careful, owned, MostHelp), WonWithHelp),
+                }.Min();
                 return (played, new Measure(row.LevelId, row.ObjectiveValue, row.TimeOut));
             }
         );
 
     /// <summary>
-    /// A line of the table for each level. "Bare" is the usual player without any upgrade, "helped" the same after many losses.
+    /// A line of the table for each level: how long the waiter has nothing to do, and how many of each kind of player win. "Helped"
+    /// is the player before it after many losses, "bare" the usual one without any upgrade.
     /// </summary>
     public IEnumerable<string> Report(List<string> faults) =>
         Through(
@@ -62,10 +67,12 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 Game[][] runs =
                 [
                     Play(row, Usual, owned),
+                    Play(row, Usual, owned, MostHelp),
                     Play(row, _ => BotSkill.Plain, owned),
+                    Play(row, _ => BotSkill.Careful, owned),
+                    Play(row, _ => BotSkill.Careful, owned, MostHelp),
                     Play(row, _ => BotSkill.Clumsy, owned),
                     Play(row, Usual, []),
-                    Play(row, Usual, owned, set.DynamicDifficultyConfigs[^1]),
                 ];
                 var usual = runs[0];
                 var wins = Array.ConvertAll(runs, run => 100 * run.Count(game => game.Outcome == LevelOutcome.Won) / games);
@@ -73,7 +80,8 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 return (
                     usual,
                     $"{row.LevelId}  {row.ObjectiveValue, 4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType), -12} {row.TimeOut, 4}s {usual.Average(game => game.Seconds), 5:0}s "
-                        + $"{wins[0], 5}% {wins[1], 5}% {wins[2], 6}% {wins[3], 4}% {wins[4], 6}% {Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}"
+                        + $"{100 * usual.Average(game => game.Idle), 5:0}% {wins[0], 5}% {wins[1], 6}% {wins[2], 5}% {wins[3], 7}% {wins[4], 6}% {wins[5], 6}% {wins[6], 4}% "
+                        + $"{Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}"
                 );
             }
         );
@@ -110,6 +118,27 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         if (!Array.Exists(played, game => game.Outcome == LevelOutcome.Won))
             yield return $"Level {row.LevelId} is never won: dotnet run -c Release --project tools/Hotel -- balance";
     }
+
+    /// <summary>The goal that this share of them would have reached.</summary>
+    int GoalFor(HotelLevelConfig row, Game[] played, float share)
+    {
+        var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
+        var step = row.ObjectiveType == 0 ? 5 : 1;
+        // Where mishaps alone lose too many games, the goal still asks for something.
+        var winners = Math.Min(share * games, scores.Count * 0.98f);
+        return scores
+            .Select(score => Math.Max(score / step, 1) * step)
+            .Distinct()
+            .Order()
+            .DefaultIfEmpty(step)
+            .MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - winners));
+    }
+
+    /// <summary>The highest goal that leaves them this share of wins. Where mishaps decide, no goal is low enough.</summary>
+    int MostFor(HotelLevelConfig row, Game[] played, float share) =>
+        played.Count(game => !game.HadMishap) > share * games ? GoalFor(row, played, share) : int.MaxValue;
+
+    static List<float> Spans(Game[] played) => [.. played.Select(game => game.Seconds).Order()];
 
     static int RoundUp(float value, int step) => (int)MathF.Ceiling(value / step) * step;
 
@@ -165,22 +194,23 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 .AsOrdered()
                 .Select(seed =>
                 {
-                    var level = HotelSimulation.Play(
-                        hotel.CreateFloor(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed),
-                        seed,
-                        skill(seed)
+                    var floor = hotel.CreateFloor(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed);
+                    var idle = 0;
+                    var level = HotelSimulation.Play(floor, seed, skill(seed), eachFrame: () =>
+                        idle += floor.Waiter is { IsInService: false, WorkContainer.IsIdle: true } ? 1 : 0
                     );
                     return new Game(
                         level.Outcome,
                         level.GetCurrent(),
                         level.FaildReason.Count > 0,
                         level.LevelPlayTime,
+                        idle * HotelSimulation.Frame / level.LevelPlayTime,
                         level.CalMoney()
                     );
                 }),
         ];
 
-    sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, int Coins);
+    sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, float Idle, int Coins);
 
     sealed class Owner(MapCfgSet tables, int levelId, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help)
         : SimulatedHost(tables, Usual(levelId) with { Difficulty = help })

@@ -23,7 +23,7 @@ static class Levels
             new Plan("Two hands", 5, 6, Drink, Food).Gentle(),
             new Plan("The laundry", 6, 7).Gentle(),
             new Plan("Likes", 6, 6).Goal(Like).Gentle(0.85f).Gives(601),
-            new Plan("The flying waiter", 7, 14).Every(5).With(MoveSpeedAddition).Gentle(0.8f),
+            new Plan("The flying waiter", 9, 24).Every(4).Busy().With(MoveSpeedAddition).Gentle(0.8f),
             new Plan("The bench", 6, 5).Bench(4).Gentle(0.7f),
             new Plan("Taxi!", 7, 4).Asking(Taxi, 0.6f).Gentle(0.6f).Gives(604),
             new Plan("Short tempers", 7, 8).Of(Brisk).Gentle(0.45f),
@@ -34,7 +34,7 @@ static class Levels
             new Plan("The first hard day", 9, 11).Of(Brisk).Bench(3).Asking(Taxi, 0.35f).Hard(),
             new Plan("Business people in a rush", 8, 6, Drink, Food).Of(Hurried).Marked(rush: 5).WonBy(0.78f),
             new Plan("A heatwave: only lemonade", 7, 18, Drink).Batches(3).Goal(Like),
-            new Plan("Nobody is turned away", 10, 8).Every(7).Of(Easy, Brisk).Never(MissGuest),
+            new Plan("Nobody is turned away", 10, 8).Every(8).WonBy(0.9f).Never(MissGuest),
             new Plan("The right room", 10, 6).Of(Brisk).Every(5).Goal(MatchRoom).WonBy(0.78f).Gives(605),
             new Plan("The morning after", 12, 4).Of(Brisk).Every(4),
             new Plan("The treasure hunt", 8, 12).Bench(3).Marked(presents: 7),
@@ -80,7 +80,7 @@ static class Levels
             new Plan("One more game", 7, 5).Gamblers(4, 1).WonBy(0.8f),
             new Plan("Valet parking", 7, 5).Cars(3).WonBy(0.78f),
             new Plan("Opening night", 9, 8, Drink, Drink, Food).Every(22, party: 3).Asking(Stage, 1).Goal(Like).Hard(),
-            new Plan("High rollers", 8, 6, Drink).Gamblers(6, 2).Marked(gold: 3).WonBy(0.76f),
+            new Plan("High rollers", 10, 16, Drink).Busy().Every(5).Gamblers(8, 2).Marked(gold: 3).WonBy(0.76f),
             new Plan("The motor club", 9, 6).Of(Brisk).Cars(6).Goal(MatchRoom),
             new Plan("Cake for the critics", 9, 6, Food, Food, Towel).Every(12).Goal(Satisfaction).Never(Drop).WonBy(0.68f),
             new Plan("Before the ship sails", 13, 8).Of(Brisk, Hurried).Every(5).Marked(rush: 5).Race().WonBy(0.66f),
@@ -93,9 +93,10 @@ static class Levels
             new Plan("A table for two", 6, 5).Lovers(2, Photo).WonBy(0.8f),
             new Plan("The serenade", 7, 6).Goal(Like).Lovers(2, Musician).WonBy(0.78f),
             new Plan("High noon", 10, 12, Food, Food, Drink).Of(Hot).Every(18, party: 3).Hard(),
-            new Plan("The photo club", 10, 6).Every(9).Asking(Photo, 1).Goal(Satisfaction).WonBy(0.76f),
-            new Plan("Flower garlands", 8, 16, Towel, Towel, Drink)
-                .Batches(3)
+            new Plan("The photo club", 12, 14).Every(8).Asking(Photo, 0.5f).Goal(Satisfaction).WonBy(0.76f),
+            new Plan("Flower garlands", 12, 26, Towel, Towel, Drink)
+                .Every(4)
+                .Busy()
                 .Marked(petals: 8)
                 .With(MoveSpeedAddition)
                 .Of(Hurried),
@@ -149,21 +150,31 @@ static class Levels
                     Reward1 = $"101,{2 + round}",
                 })
         );
-        set.DynamicDifficultyConfigs.AddRange([Easier(1, 2, 3, 0.1f), Easier(2, 4, 999, 0.2f)]);
+        set.DynamicDifficultyConfigs.AddRange([
+            Easier(1, 2, 3, patience: 1.5f, work: 0.8f, pause: 1.1f, queue: 3),
+            Easier(2, 4, 999, patience: 2.5f, work: 0.6f, pause: 1.2f, queue: 2),
+        ]);
     }
 
-    static DynamicDifficultyConfig Easier(int id, int fewest, int most, float by) =>
+    /// <summary>The share of slow but careful players who are to win it without help: fewer from level to level.</summary>
+    public static float WonByCareful(HotelLevelConfig row) =>
+        row.LevelId / HotelConfigManager.MapGrade == 11
+            ? Math.Clamp(0.9f - (row.LevelNumber - 10) * 0.07f, 0, 1) * (row.LevelType ? 0.5f : 1)
+            : 0;
+
+    // Who taps slowly is helped most by guests who wait longer and stand in a shorter line.
+    static DynamicDifficultyConfig Easier(int id, int fewest, int most, float patience, float work, float pause, int queue) =>
         new()
         {
             Id = id,
             FailRange = [fewest, most],
-            TimelineAdjust = 1,
-            CheckInLimit = 3,
-            RoomServiceLimit = 3,
-            GeneratorTimeLimitAdjust = 1,
-            PatienceAdjust = 1 + 2 * by,
-            TimeCostAdjust = 1 - by,
-            TimeCleanAdjust = 1 - by,
+            TimelineAdjust = pause,
+            CheckInLimit = queue,
+            RoomServiceLimit = 4,
+            GeneratorTimeLimitAdjust = 0.5f,
+            PatienceAdjust = patience,
+            TimeCostAdjust = work,
+            TimeCleanAdjust = work,
             TimeRestAdjust = [5, 6],
         };
 }

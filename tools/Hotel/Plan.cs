@@ -86,6 +86,15 @@ sealed class Plan
             ]
         );
 
+    /// <summary>Each room orders as soon as it can, to keep a fast waiter busy.</summary>
+    public Plan Busy() =>
+        Batches(1)
+            .Set(() =>
+            {
+                Row.GeneratorCondition = Row.GeneratorCondition.ConvertAll(_ => 1);
+                Row.RoomServiceLimit = 4;
+            });
+
     /// <summary>So many rooms order at once.</summary>
     public Plan Batches(int size) =>
         Set(() =>

@@ -48,6 +48,8 @@ static class Tables
         )
             AddTool(set, facility, texts);
         Levels.Add(set, measures);
+        foreach (var (row, plan) in set.HotelLevelConfigs.Zip(Levels.Plans[map.Id]))
+            texts[HotelUtils.GetLevelTitleKey(row.LevelId)] = plan.Idea;
         set.HotelTimelineConfigs.AddRange(
             Lessons.All.SelectMany(lesson => lesson.Guests).Where(guest => guest.LevelId / HotelConfigManager.MapGrade == map.Id)
         );

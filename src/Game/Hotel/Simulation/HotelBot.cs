@@ -31,12 +31,16 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     private bool Slip()
     {
         var roll = dice.Below(40);
+        // Nobody runs into the bin by mistake where that loses the level.
+        var keepsAll = floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop);
         if (roll == 0)
             floor.LevelCollection.OnThrow(dice.Below(2) == 0 ? HandType.LeftHand : HandType.RithtHand);
         else if (roll == 1)
             floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
         else
-            floor.Tap(dice.Pick(floor.HotelComponents));
+            floor.Tap(
+                dice.Pick(floor.HotelComponents.FindAll(facility => !keepsAll || facility is not HotelComponent { IsBin: true }))
+            );
         return true;
     }
 
