@@ -9,6 +9,16 @@ namespace Game.Tests.Hotel;
 
 public class GuestVisitTests : FloorScene
 {
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, 0)]
+    public void Quick_service_counts_in_any_room_but_only_the_right_one_is_praised(int room, int thumbs)
+    {
+        Start();
+        CheckIn(room);
+        Assert.Equal((1, thumbs), (Level.LikeCount, Count(HappeningKind.Liked)));
+    }
+
     [Fact]
     public void A_guest_checks_in_orders_pays_and_leaves_and_the_lessons_hear_each_step()
     {

@@ -46,6 +46,18 @@ public class LevelRulesTests : FloorScene
         );
     }
 
+    [Theory]
+    [InlineData(3, "offer")]
+    [InlineData(4, "Lost")]
+    public void A_second_chance_is_offered_only_while_its_three_guests_can_be_enough(int smiles, string call)
+    {
+        Row.ObjectiveType = (int)eConditionType.Satisfaction - 1;
+        Row.ObjectiveValue = smiles;
+        Start();
+        Until(() => Game.Calls.Count > 0);
+        Assert.Equal(call, Game.Calls[0]);
+    }
+
     [Fact]
     public void A_bought_chance_brings_three_guests_of_their_own_who_order_and_can_win()
     {

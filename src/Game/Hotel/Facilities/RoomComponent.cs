@@ -21,6 +21,10 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     /// <summary>While a guest is selected: whether the guest may come here. Else null.</summary>
     public bool? CanUse => Floor.SelectGuest is null || !IsUnlock ? null : IsFree();
 
+    /// <summary>The selected guest asked for a room of this kind, or the kind does not count yet.</summary>
+    public bool IsAskedFor =>
+        !LevelCollection.IsEnableMatchRoom || Floor.SelectGuest is not { TimelineInfo: { } wishes } || wishes.RoomType == ToolId;
+
     public override bool IsServedFromAside => Status == eRoomStatus.Help;
 
     public override bool NeedsStaff => Status is eRoomStatus.Help or eRoomStatus.Dirty;

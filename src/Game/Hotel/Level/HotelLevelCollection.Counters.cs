@@ -84,14 +84,18 @@ public sealed partial class HotelLevelCollection
 
     public void AddLike(Guest guest)
     {
-        Praise(guest, HappeningKind.Liked, EventEnum.GUEST_LIKE);
+        // Quick service counts in any room, but a thumbs-up over the wrong one would praise the choice.
+        if (CompleteCondition == eConditionType.Like || !guest.IsInWrongRoom)
+            Praise(guest, HappeningKind.Liked);
+        floor.Raise(EventEnum.GUEST_LIKE, guest);
         Add(eConditionType.Like, 1);
     }
 
     public void AddSmile(Guest guest)
     {
         Host.Report(GameEventType.GameEventFteGetFirstFace, once: true);
-        Praise(guest, HappeningKind.Smiled, EventEnum.GUEST_SMILE);
+        Praise(guest, HappeningKind.Smiled);
+        floor.Raise(EventEnum.GUEST_SMILE, guest);
         Add(eConditionType.Satisfaction, 1);
     }
 
@@ -148,11 +152,10 @@ public sealed partial class HotelLevelCollection
     public void AddFinishWorkCnt(string workTag, int cnt = 1) =>
         finishedWork[workTag] = finishedWork.GetValueOrDefault(workTag) + cnt;
 
-    private void Praise(Guest guest, HappeningKind kind, string name)
+    private void Praise(Guest guest, HappeningKind kind)
     {
         floor.Tell(new(kind, guest));
         floor.PlaySound("sfx_Level_Like");
-        floor.Raise(name, guest);
     }
 
     private void Add(eConditionType counter, int amount)

@@ -44,11 +44,31 @@ public sealed partial class HotelLevelCollection
 
     public bool IsSuccess() => failReason.Count == 0 && IsComplete();
 
+    /// <summary>
+    /// False where each guest counts once for the goal, and those who are left are too few even with so many more. After a mishap a
+    /// second chance sends nobody.
+    /// </summary>
+    public bool CanWinWith(int moreGuests)
+    {
+        if (
+            CompleteCondition is not (eConditionType.Satisfaction or eConditionType.MatchRoom)
+            || MaxLoveValue > 0
+            || IsUseTimelineConfig
+        )
+            return true;
+        var here = CountGuests(
+            CompleteCondition == eConditionType.MatchRoom
+                ? static guest => guest.IsNeedCheckIn
+                : static guest => !guest.IsExitHotelStatue
+        );
+        return GetCurrent() + here + HotelTimelineInfos.Count + (failReason.Count == 0 ? moreGuests : 0) >= CompleteTarget;
+    }
+
     public void End()
     {
         if (!IsStart || IsOffering && !GiveUpChance)
             return;
-        if (IsSuccess() || GiveUpChance)
+        if (IsSuccess() || GiveUpChance || !CanWinWith(GameCommonConst.C_AddCustomerCountOnce))
             Finish(IsSuccess());
         else
         {

@@ -11,12 +11,15 @@ public sealed class RoomView : FacilityView
     private const float SudsPerSecond = 16;
     private const int SudsOfBooster = 24;
     private const float StarSeconds = 3;
+    private const float PaleArrow = 0.4f;
 
     private Image door = null!;
     private Image otherWing = null!;
     private Image rubbish = null!;
     private GameObject rest = null!;
     private GameObject yes = null!;
+    private Group arrow = null!;
+    private Group pointer = null!;
     private GameObject no = null!;
     private Particles suds = null!;
     private float shut;
@@ -49,6 +52,8 @@ public sealed class RoomView : FacilityView
         rubbish.Node.Active = false;
         rest = Mark("Rest", middle + new Vector2(52, -30));
         yes = Mark("RoomYes", middle);
+        arrow = yes.Get<Group>()!;
+        pointer = Marks.Find<Group>("Pointer")!;
         no = Mark("RoomNo", middle + new Vector2(-88, -74));
         suds = MapArt.Make("HotelEffects/vfx_clean", Marks, middle + new Vector2(0, 24)).Find<Particles>("Bubbles")!;
         suds.Node.Parent!.SetFirst();
@@ -72,6 +77,7 @@ public sealed class RoomView : FacilityView
         suds.Rate = isCleaned && dt > 0 ? SudsPerSecond : 0;
         rest.Active = room is { IsResting: true, IsDoorClosed: true };
         yes.Active = room.CanUse == true;
+        arrow.Alpha = pointer.Alpha = room.IsAskedFor ? 1 : PaleArrow;
         no.Active = room.CanUse == false;
     }
 }

@@ -60,6 +60,8 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
     public bool CanUse(eBoosterType booster) =>
         booster == eBoosterType.FinishNow ? floor.HasCanFinishWork() : floor.HasNeedResetPatience();
 
+    public bool CanWinWith(int moreGuests) => level.CanWinWith(moreGuests);
+
     public void Pause() => level.Pause();
 
     public void Resume() => level.Resume();

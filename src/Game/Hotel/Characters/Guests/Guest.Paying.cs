@@ -36,6 +36,9 @@ public sealed partial class Guest
         && Room is not null
         && Room.ToolId == TimelineInfo?.RoomType;
 
+    /// <summary>Just checked in, to another kind of room than was asked for.</summary>
+    public bool IsInWrongRoom => LevelCollection.IsEnableMatchRoom && Status == State.DoneCheckIn && !CanShowTankYou();
+
     /// <summary>Pays a price, doubled by the booster.</summary>
     private void ShowMoney(int price)
     {

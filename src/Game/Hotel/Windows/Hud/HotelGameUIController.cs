@@ -15,9 +15,12 @@ public sealed partial class HotelGameUIController : UIWindow
     private const string Objective = Goals + "LevelObjective/";
     private const float CountSeconds = 0.3f;
     private const float Hurry = 0.3f;
+    private const int LastSeconds = 10;
 
     /// <summary>How long a heart flies to the love meter.</summary>
     public const float HeartSeconds = 0.8f;
+
+    private static readonly Color Alarm = Color.Parse("#FF9080");
 
     // The corners of a very wide screen may be rounded off.
     private static readonly (string Group, float Inwards)[] Corners =
@@ -33,6 +36,7 @@ public sealed partial class HotelGameUIController : UIWindow
     private Image green = null!;
     private Image red = null!;
     private Label clock = null!;
+    private Color clockColor;
     private (int Current, int Target, int Guests) shown;
     private int shownSecond = -1;
     private Vector2 shownScreen;
@@ -119,6 +123,7 @@ public sealed partial class HotelGameUIController : UIWindow
         green = GetItem<Image>("TopLeft/Timer/FillAreaGreen");
         red = GetItem<Image>("TopLeft/Timer/FillAreaRed");
         clock = GetItem<Label>("TopLeft/Timer/Time");
+        clockColor = clock.Color;
         ObjectiveIcon.Sprite = HotelUtils.GetMainObjectiveSprite(Level.CompleteCondition);
         foreach (var mishap in LevelGoals.Mishaps)
             GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
@@ -176,9 +181,24 @@ public sealed partial class HotelGameUIController : UIWindow
     {
         var second = (int)Math.Max(0, Level.LastTime);
         if (second != shownSecond)
+        {
             clock.Text = Utils.GetTimeString("%mm:%ss", shownSecond = second);
+            clock.Color = second <= LastSeconds ? Alarm : clockColor;
+            if (second is > 0 and <= LastSeconds && Level.IsRunning)
+                Beat();
+        }
         green.Fill = red.Fill = Level.LevelTime > 0 ? Math.Clamp(Level.LastTime / Level.LevelTime, 0, 1) : 0;
         green.Node.Active = !(red.Node.Active = red.Fill <= Hurry);
+    }
+
+    // One for each of the last seconds.
+    private void Beat()
+    {
+        var plate = GetItem("TopLeft/Timer");
+        plate.KillTweens();
+        plate.Scale = new Vector2(1.2f);
+        plate.ScaleTo(1, 0.5f).SetEase(Ease.OutQuad);
+        AudioManager.Instance.PlaySound("sfx_Level_Clock");
     }
 
     private readonly record struct ProfiledScreenFixOriginPos(GameObject Group, Vector2 Origin, float Inwards);

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Config.Hotel;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -25,6 +26,9 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
         closeCallback = Optional<Action>(objs, 0);
         ClientMgr.Instance.HotelGameUIController?.CloseWindowWithinUIMgr(destroy: false);
         GetItem<Label>("Root/Band/Ribbon/Label").Text = HotelWindows.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
+        var id = Level.Config.LevelId;
+        if (GetItem("Root/Title").Active = !HotelConfigManager.Instance.IsLoopLevel(id))
+            GetItem<Label>("Root/Title").Key = HotelUtils.GetLevelTitleKey(id);
         foreach (var objective in LevelGoals.Objectives)
         {
             var item = GetItem($"Root/MainObjective/{LevelGoals.NodeOf(objective)}");

@@ -38,7 +38,12 @@ public sealed class LevelFailShortController : LevelWindow
                 () =>
                 {
                     CloseWindowWithinUIMgr();
-                    HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, Level.WatchAdReviveCount, ReviveType);
+                    // A video sends a single guest. Nobody is to watch one in vain.
+                    HotelUtils.OpenLevelChanceUI(
+                        Level.FaildReason.Count,
+                        Level.WatchAdReviveCount,
+                        Level.CanWinWith(1) ? ReviveType : 0
+                    );
                 },
                 Node
             )
