@@ -6,7 +6,8 @@ namespace Game.Events;
 public static class EventSockets
 {
     /// <summary>
-    /// A timed event. <paramref name="past"/> brings a ready-made player into the run that is open when she first signs in.
+    /// Registers a timed event. <paramref name="past"/> gives a ready-made player her progress in the run that is open when she
+    /// first signs in.
     /// </summary>
     public static void Activity<T>(this Sockets game, Action<ReadyPlayer>? past = null)
         where T : ModelBase, new() => game.Plugged<EventPlug>().Add(new EventPlug(Model.Of<T>, past));

@@ -40,7 +40,7 @@ public sealed class StoreFeature : Feature
             Model.RequestActivityInfosFromServer();
             UIStoreController.InitPool();
         });
-        // The store may have answered before the feature that grants an open payment had started.
+        // A payment may have been left open because the feature that grants it had not started yet.
         game.BeforeHome(static () => SDK.GetInstance().iapManager.CheckPendingPurchase());
         game.Sells(StoreModel.OwnGrants);
         game.AtHome("CheckOwedCopies", static () => Model.CheckOwedCopies());
@@ -135,7 +135,7 @@ public sealed class StoreFeature : Feature
     private static void LackHotelCoins(int coins, int diamonds = 0) =>
         ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
 
-    // Those of the server's calendar, for a day from now.
+    // Starts the sales of the server's calendar, for a day from now.
     private static void BeginSales()
     {
         var start = (ulong)Utils.GetTimeStamp() - 1;

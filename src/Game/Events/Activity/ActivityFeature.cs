@@ -8,7 +8,7 @@ using static Game.Frame.DebugCfg;
 
 namespace Game.Events.Activity;
 
-/// <summary>The frame that all timed events stand in.</summary>
+/// <summary>What all timed events need.</summary>
 public sealed class ActivityFeature : Feature
 {
     public override void Plug(Sockets game)

@@ -1,6 +1,6 @@
 namespace Game.Events.Activity;
 
-/// <summary>What was last applied of a schedule's entry: an equal one changes nothing.</summary>
+/// <summary>The schedule's entry as it was last applied: an equal one is skipped.</summary>
 public sealed record CheckData(
     string ActivityId,
     string UserData,

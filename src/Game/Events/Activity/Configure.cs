@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
-/// <summary>What the events need to know of the game around them.</summary>
+/// <summary>What the events need to know of the rest of the game.</summary>
 public static partial class Configure
 {
     public static StorageHotelActivity GetData() => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;
@@ -14,7 +14,7 @@ public static partial class Configure
     /// <summary>The id of the card level that she is to play next.</summary>
     public static int GetCurLevelId() => CardPassMapUtils.Instance.GetCurrentMaxPassId();
 
-    /// <summary>Through the loading screen and the sign-in, which fetches the calendar anew.</summary>
+    /// <summary>Restarts the game through the loading screen and the sign-in, which asks for the calendar again.</summary>
     public static void ReloadGame()
     {
         SceneFsm.mInstance.ClientInited = false;

@@ -13,7 +13,7 @@ public sealed partial class Model
 
     internal SGetResActivities LastReply { get; private set; } = new();
 
-    /// <summary>What tells one run of a type from the others.</summary>
+    /// <summary>The key that tells one run of a type from the others.</summary>
     public static string GuidOf(ResActivity entry) =>
         entry.ActivityMode == ActivityMode.CustomMode ? entry.UserData : entry.ActivityId;
 
@@ -50,7 +50,7 @@ public sealed partial class Model
     private EntityBase? EntityOf(ResActivity entry) =>
         CustomProxy?.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, entry.UserData);
 
-    // An entry that cannot be played is named once, and is then as if it were not listed.
+    // An entry that cannot be played is logged once and then ignored.
     private bool IsUsable(ResActivity entry)
     {
         if (!activities.TryGetValue(entry.ActivityType, out var model))
@@ -69,7 +69,7 @@ public sealed partial class Model
         return false;
     }
 
-    // A text that trips its reader must not take the other events with it.
+    // A text that throws while it is read must not stop the other events.
     private static string? FaultIn(IEntity model, string config)
     {
         try
@@ -87,7 +87,7 @@ public sealed partial class Model
         && entry.EndTime <= entry.RewardEndTime
         && entry.RewardEndTime <= (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
-    // A run for testing takes its type from whoever has it.
+    // A test run takes its type from the current one.
     private void Note(ResActivity entry)
     {
         var chosen = entry.ActivityMode == ActivityMode.CustomMode ? EntityOf(entry) : null;
@@ -126,11 +126,11 @@ public sealed partial class Model
             entry.ManualEnd,
             entity?.IsActivityOpened() ?? false
         );
-        // A chain that was begun anew has new runs under the old names.
+        // A chain that was begun anew has new runs with the old keys.
         if (checks.GetValueOrDefault(type) == seen && (model is not ModelBase known || known.Entity == entity))
             return;
 
-        // The files come first: a model may ask for them while it sets itself up.
+        // First the files, because a model may ask for them while it prepares.
         if (entry.ManualEnd)
             RemoveDownloadRes(entry.ActivityId);
         else

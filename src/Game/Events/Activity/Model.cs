@@ -10,7 +10,7 @@ using Sdk.Network;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// The registry of events: asks the server for its schedule at each sign-in and hands each run to the model of its type.
+/// The registry of events: asks the server for the schedule at each sign-in, and hands each run to the model of its type.
 /// </summary>
 public sealed partial class Model : ResHotUpdate<Model>
 {
@@ -34,7 +34,7 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     public bool IsRegistered(string activityType) => activities.ContainsKey(activityType);
 
-    /// <summary>Of two models of one type the first stays.</summary>
+    /// <summary>The first of two models for one type stays.</summary>
     public void Register(IEntity activity) => activities.TryAdd(activity.ActivityType, activity);
 
     public void Unregister(IEntity activity) => activities.Remove(activity.ActivityType);
@@ -103,7 +103,7 @@ public sealed partial class Model : ResHotUpdate<Model>
         );
     }
 
-    /// <summary>Applies the server's last answer, while that is fresh.</summary>
+    /// <summary>Applies the server's last answer, if it is recent enough.</summary>
     public void RequestActivityInfosFromLocal()
     {
         if (
@@ -134,7 +134,7 @@ public sealed partial class Model : ResHotUpdate<Model>
             activity.Init();
     }
 
-    // A level that has ended leaves room for the downloads that wait.
+    // Downloads wait during a level, and start when it has ended.
     protected override void Awake() => events.Add(EventEnum.OnCardPassQuit, _ => TryPullActivityRes());
 
     protected override void OnDestroy() => events.RemoveAll();

@@ -40,10 +40,10 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 
     public bool IsActivityInitialized() => Entity is not null;
 
-    /// <summary>True the first time after each sign-in.</summary>
+    /// <summary>Prepares the model; true the first time after each sign-in.</summary>
     public virtual bool Init() => !initialed && (initialed = true);
 
-    /// <summary>Before each sign-in: whatever was kept of the run or of the save is to be dropped here.</summary>
+    /// <summary>Called before each sign-in: drops everything that was kept of the run or of the save.</summary>
     public virtual void Dispose()
     {
         Entity?.onStateChanged = null;
@@ -56,7 +56,8 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     public abstract string? FaultIn(string configJson);
 
     /// <summary>
-    /// A run begins to count, or has changed. Its text has passed <see cref="FaultIn"/>; she may still be below its level.
+    /// Called when a run begins or has changed. Its text has passed <see cref="FaultIn"/>; the player may still be below its
+    /// level.
     /// </summary>
     public virtual void InitFromServerData(
         string activityId,
@@ -97,9 +98,7 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 
     public void SetManualEnd(bool manualEnd) => Entity?.SetManualEnd(manualEnd);
 
-    /// <summary>
-    /// For the developer menu: an event that gives each player a time of her own lets it end when the run does.
-    /// </summary>
+    /// <summary>For the developer menu: an event in which each player has her own time ends it when the run does.</summary>
     public virtual void EndWithSchedule() { }
 
     public void UpdateState() => Entity?.UpdateState();
@@ -151,8 +150,7 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     public override string ToString() => Entity?.ToString() ?? "";
 
     /// <summary>
-    /// For <see cref="FaultIn(string)"/>: reads the text into tables of its own, which <paramref name="judge"/> may then find
-    /// fault with.
+    /// For <see cref="FaultIn(string)"/>: reads the text into new tables, and lets <paramref name="judge"/> check them.
     /// </summary>
     protected static string? FaultIn<TFile>(string configJson, Func<TFile, string?> judge)
         where TFile : ConfigManager, new()
@@ -167,7 +165,8 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 }
 
 /// <summary>
-/// An event without a twin. Twins share a class below <see cref="ModelBase"/> and are reached through <see cref="Model.Of{T}"/>.
+/// An event that exists once. Events that exist twice share a class below <see cref="ModelBase"/> and are reached through <see
+/// cref="Model.Of{T}"/>.
 /// </summary>
 public abstract class ModelBase<T> : ModelBase
     where T : ModelBase<T>, new()

@@ -20,10 +20,12 @@ public abstract class UIEntranceBase : Component
 
     public virtual string ActivityId => Event.ActivityId;
 
-    /// <summary>Asked from <c>Start</c> on, so a twin's button can be told its event after it was made.</summary>
+    /// <summary>
+    /// Read from <c>Start</c> on, so a button for one of two equal events can be told its event after it was made.
+    /// </summary>
     protected abstract ModelBase Event { get; }
 
-    /// <summary>Given up when the button is destroyed.</summary>
+    /// <summary>Removed when the button is destroyed.</summary>
     protected EventListeners Listeners { get; } = new();
 
     /// <summary>The count-down.</summary>
@@ -78,7 +80,7 @@ public abstract class UIEntranceBase : Component
         }
     }
 
-    /// <summary>Opens the event.</summary>
+    /// <summary>Opens the event's window.</summary>
     protected abstract void OnClick();
 
     protected virtual bool IsActivityResReady() => Event.IsActivityResAllDownloaded();
@@ -89,13 +91,13 @@ public abstract class UIEntranceBase : Component
 
     protected virtual float GetProgress() => Event.GetDownloadProgress();
 
-    /// <summary>Once a second, and whenever an event changes.</summary>
+    /// <summary>Called once a second, and whenever an event changes.</summary>
     protected virtual void UpdateTime() =>
         _txt?.Text = Event.IsActivityInReward()
             ? Label.Translate("UI_activity_ends")
             : CommonUtils.FormatLongToTimeStr((long)Event.GetActivityLeftTime());
 
-    /// <summary>The files have just arrived.</summary>
+    /// <summary>Called when the files have just arrived.</summary>
     protected virtual void OnResOK() { }
 
     protected virtual void OnActivityUpdate(BaseEvent message)

@@ -25,8 +25,8 @@ public static class Utils
     }
 
     /// <summary>
-    /// Names a run's entry in the event's own records, also long after its end: by the server's id, or by the game's own for a run
-    /// that the game chose.
+    /// The key of a run in the event's own records, also long after its end: the server's id, or the game's own for a run that
+    /// the game chose.
     /// </summary>
     public static string StorageKeyOf(string activityId) =>
         "Activity_" + (Configure.GetData().Custom.CustomList.Find(run => run.ActivityId == activityId)?.UserData ?? activityId);

@@ -5,10 +5,10 @@ using static Game.Home.UIMainGroupController;
 
 namespace Game.Events.BranchMap;
 
-/// <summary>All that tells the two branch maps apart.</summary>
-/// <param name="Id">Stands in its paths, its activity type and the rows of its lessons and its opening scene.</param>
+/// <summary>Everything in which the two branch maps differ.</summary>
+/// <param name="Id">Part of its paths and its activity type; also used in the rows of its lessons and its opening scene.</param>
 /// <param name="Art">The folder of its pictures.</param>
-/// <param name="Chapters">The scenes between its levels, whose lines are reported.</param>
+/// <param name="Chapters">The scenes between its levels. Their lines are reported to the statistics.</param>
 public sealed record BranchInstance(
     int Id,
     MapType Map,
@@ -50,7 +50,7 @@ public sealed record BranchInstance(
 
     public static readonly BranchInstance[] All = [Island, Reef];
 
-    /// <summary>Heard as she sets out from home, besides the tap.</summary>
+    /// <summary>A sound for the tap that opens the map, besides the usual one.</summary>
     public string? EnterSound { get; private init; }
 
     public string ActivityType => $"OPS_EVENT_TYPE_MAP_ECTYPE_MAP{Id}";
@@ -59,7 +59,7 @@ public sealed record BranchInstance(
 
     public string WindowPath => Folder + "MapEctypePanel";
 
-    /// <summary>The window before a level, with bet and boosters. The start button does without it.</summary>
+    /// <summary>The window before a level, with bet and boosters. The start button skips it.</summary>
     public string EnterTipPath => Folder + "mapEctypePassEnterTip";
 
     public string StartDialogue => $"{Id}_start";

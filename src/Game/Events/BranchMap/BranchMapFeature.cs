@@ -17,7 +17,7 @@ public sealed class BranchMapFeature : Feature
 {
     private const int FirstEnterMap = (int)DialogueTriggerType.OnFirstEnterMap;
 
-    // The curtain has gone and the map has come to rest.
+    // When the curtain has gone and the map has stopped.
     private const float StartLessonAfter = 3.2f;
 
     private static QZ7CfgMapEtcConfigManager Shipped => QZ7CfgMapEtcConfigManager.Instance;
@@ -79,7 +79,7 @@ public sealed class BranchMapFeature : Feature
         game.Sample(branch.WindowPath + " finished", () => ShowSample(branch, won: 15));
     }
 
-    /// <summary>For a game that was closed between a win and its treasure, however long ago.</summary>
+    /// <summary>The step at home for a treasure that was not shown because the game was closed after the win.</summary>
     private static bool HandOverTreasure()
     {
         if (!FoundTreasure.IsWaiting)
@@ -88,7 +88,7 @@ public sealed class BranchMapFeature : Feature
         return true;
     }
 
-    /// <summary>The opening scene, then the lesson; a lesson that she waved away comes again by itself.</summary>
+    /// <summary>Plays the opening scene, then the lesson. A lesson that the player closes comes again.</summary>
     private static bool Introduce(BranchInstance branch)
     {
         var story = DialogueModel.Instance;
@@ -118,7 +118,7 @@ public sealed class BranchMapFeature : Feature
                     DialogueModel.Instance.RecordTriggerdChapter(chapter);
     }
 
-    // Her next win finds a treasure.
+    // With the next win the player finds a treasure.
     private static void WalkOn(BranchInstance branch, ReadyPlayer _) => Win(branch, 2);
 
     private static void Win(BranchInstance branch, int levels)

@@ -15,7 +15,7 @@ public sealed class BranchMapView : Component
 
     private Vector2 fitted;
 
-    /// <summary>Of the levels, in the picture's own coordinates: from its upper left corner, y down.</summary>
+    /// <summary>The places of the levels in the picture: from its upper left corner, y down.</summary>
     public List<Vector2> Places { get; set; } = [];
 
     public void Build(BranchInstance branch, MapEctypeConfig map)

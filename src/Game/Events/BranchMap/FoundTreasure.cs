@@ -7,9 +7,8 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// A treasure between the win that found it and the moment it is handed over: on the map, or at home if the game was closed in
-/// between.
-/// The note names the goods themselves, so it outlasts its event.
+/// The treasure that a win has found, until it is granted: on the map, or at home if the game was closed before. The note
+/// contains the rewards themselves, so it works after the end of the event.
 /// </summary>
 public static class FoundTreasure
 {
@@ -19,17 +18,17 @@ public static class FoundTreasure
 
     public static bool IsWaiting => Notes.TryGetValue(Key, out var note) && note is { Length: > 0 };
 
-    /// <summary>Belongs into one write with the win.</summary>
+    /// <summary>Call it in the same write as the win.</summary>
     public static void Note(int passId, List<string> rewards)
     {
         if (rewards.Count == 0)
             return;
-        // One that still waits is not written over.
+        // An older treasure that still waits is granted first, because the note has room for one.
         Grant();
         Notes[Key] = $"{passId};{string.Join(';', rewards)}";
     }
 
-    /// <summary>Grants what is noted, once, and answers it.</summary>
+    /// <summary>Grants the noted treasure, once, and returns it.</summary>
     public static List<string> Grant()
     {
         if (!IsWaiting)

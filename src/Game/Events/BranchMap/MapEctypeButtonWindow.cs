@@ -43,7 +43,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         && branch.Ctrl.IsActivityOpenedWithRes()
         && branch.Ctrl.GetCurCompleteCount() == 0;
 
-    /// <summary>Gives the lesson if it is due. The steps at home go on either way: a lesson holds them back by itself.</summary>
+    /// <summary>Starts the lesson if it is due. The steps at home may go on: they wait for a lesson by themselves.</summary>
     public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(CheckEnterGuideLater());
 
     protected override void Start()

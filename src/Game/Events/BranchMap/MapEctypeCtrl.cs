@@ -22,7 +22,7 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     private MapEctypeConfig? curEnterMapConfig;
     private int taskId = -1;
 
-    // What the win of the level that is still on the screen has opened.
+    // The level that the last win has opened, while its result is still on the screen.
     private int? openedByWin;
 
     public MapEctypeCtrl()
@@ -32,7 +32,7 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     public MapEctypeModle Model { get; private set; } = new();
 
-    /// <summary>Its home button is reported once in a run of the game.</summary>
+    /// <summary>True once the home button was reported in this run of the game.</summary>
     public bool WasButtonShown { get; set; }
 
     public bool IsInScene => SceneFsm.mInstance?.GetCurrSceneType() == branch.Scene;
@@ -60,7 +60,7 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
         && Model.Config is { } map
         && CardPassMapUtils.Instance.CheckIsCompletePassId(map.UnLockPassId);
 
-    /// <summary>Nothing is left to hand out when it is over.</summary>
+    /// <summary>Branch maps have no time for rewards after their end.</summary>
     public override bool IsActivityInReward() => false;
 
     public MapEctypeConfig? GetCurEnterMapConfig() => curEnterMapConfig;
@@ -73,7 +73,7 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     /// <summary>Seconds to the end; below 0 after it.</summary>
     public long GetSurplusCDTime() => ((long)EndTime - (long)Activity.Utils.GetServerTime()) / 1000;
 
-    /// <summary>Takes her onto the map, behind the curtain.</summary>
+    /// <summary>Leads the player onto the map, behind the curtain.</summary>
     public void EnterMap(Action? onCovered = null) =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
@@ -144,7 +144,7 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
             : null;
 
     /// <summary>
-    /// Moves her on and notes the treasure, in the moment of the win: a game that is closed on the result loses neither.
+    /// Moves the player on and notes the treasure at once with the win, so that closing the game on the result loses neither.
     /// </summary>
     public int NoteWin(int passId)
     {
@@ -153,7 +153,9 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
         return (openedByWin = opened).Value;
     }
 
-    /// <summary>Back to the map, also when the event has ended meanwhile: she sees what she won, and the map tells her.</summary>
+    /// <summary>
+    /// Back to the map, even if the event has ended meanwhile: the map shows what she won, and then says that it is over.
+    /// </summary>
     public void QuitCardPass(int completePassId, bool isSuccess, bool isPlayRV)
     {
         var opened = isSuccess ? openedByWin ?? NoteWin(completePassId) : 0;

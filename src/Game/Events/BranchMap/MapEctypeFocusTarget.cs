@@ -5,16 +5,16 @@ using Game.Frame;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// On a map's viewport: comes closer and brings a target to the child "CenterPoint", as far as the map's edges allow. Fingers
+/// Part of a map's viewport: zooms in and moves a target to the child "CenterPoint", as far as the map's edges allow. Touches
 /// wait meanwhile.
 /// </summary>
 public sealed class MapEctypeFocusTarget : Component
 {
-    // On average, in a second; it sets out and arrives softly.
+    // The average change in a second; the motion starts and ends slowly.
     private const float ScaleSpeed = 0.6f;
     private const float MoveSpeed = 420;
 
-    // From the far end of the map it hurries.
+    // A longer way is made faster, so that it takes no more than this.
     private const float MostSeconds = 1.4f;
 
     private GameObject? target;
@@ -26,7 +26,7 @@ public sealed class MapEctypeFocusTarget : Component
 
     private GameObject Content => Node.Find("Content")!;
 
-    /// <summary>Begins, or begins anew; without a target only the latter.</summary>
+    /// <summary>Moves to the target; without one, to the last target again.</summary>
     public void OpenFocus(GameObject? targetTr)
     {
         if ((target = targetTr ?? target) is null)
@@ -54,7 +54,7 @@ public sealed class MapEctypeFocusTarget : Component
         EventDispatcher.Tell(EventEnum.CardPass_MapEctypeFocusComplete);
     }
 
-    /// <summary>Is there at once, and no closer than before.</summary>
+    /// <summary>Shows the node at once, without zooming in.</summary>
     public void JumpTo(GameObject node) => Zoom.Show(PlaceFor(node, Content.Scale.X), Content.Scale.X);
 
     protected override void OnDestroy() => motion?.Kill();

@@ -6,14 +6,14 @@ using Sdk.Storage;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// One branch map: its tables as the server sent them, and how far the player has come. The save record is the only truth.
+/// One branch map: its tables as the server sent them, and how far the player has come, which is read from the save each time.
 /// </summary>
 public sealed partial class MapEctypeModle
 {
     private List<MapEctypeConfig> cardPassMapConfigList = [];
     private List<MapTreasureConfig> mapTreasureConfig = [];
 
-    // Answered in place of the saved values until the player moves on, and never saved.
+    // Used in place of the saved values until the player moves on, and never saved.
     private (int? MapId, int? PassId) told;
 
     public StorageMapEctypeHelper Storage { get; } = new();
@@ -99,7 +99,7 @@ public sealed partial class MapEctypeModle
     public int GetCurPassCompleteCount(int selectPassId) => Math.Max(0, selectPassId - GetPassInitIdByMapId(GetCurPassMapId()));
 
     /// <summary>
-    /// Counts a win. Answers the level that it opened, which after the last is the one that would follow; 0 when it opened none.
+    /// Counts a win. Returns the level that it opened, which after the last one is the next number; 0 when it opened none.
     /// </summary>
     public int Win(int passId)
     {
@@ -137,7 +137,7 @@ public sealed partial class MapEctypeModle
     public MapTreasureConfig? GetMapTreasureConfigByName(string btnName) =>
         mapTreasureConfig.Find(box => box.TreasureName == btnName);
 
-    /// <summary>What the first win of a level brings: of several treasures only the first holds something.</summary>
+    /// <summary>The treasure of a level's first win. Of several named ones only the first has rewards.</summary>
     public List<string> GetTreasureOf(int passId) =>
         GetCardPassDataByPassId(passId)?.OpenSGamePrefabs is [var name, ..]
             ? GetMapTreasureConfigByName(name)?.RewardItems ?? []

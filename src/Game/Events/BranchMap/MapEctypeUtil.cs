@@ -7,7 +7,7 @@ using Game.UI;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// Small questions about a branch map, for levels and lessons. What a lesson points at inside a level is found by <see
+/// Questions about a branch map that levels and lessons ask. What a lesson points at inside a level is found by <see
 /// cref="CardPassMapUtils"/>.
 /// </summary>
 public sealed class MapEctypeUtil(BranchInstance branch)

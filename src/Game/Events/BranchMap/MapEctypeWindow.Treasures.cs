@@ -8,10 +8,11 @@ using Game.UI;
 
 namespace Game.Events.BranchMap;
 
-// The treasures beside the trail. One that a win has found is granted as the map opens; all that follows only shows it.
+// The treasures beside the trail. One that a win has found is granted as the map opens; the rest is animation.
 public sealed partial class MapEctypeWindow
 {
-    // Seconds from the opening: the map draws near, the treasure opens, and it is shown even if it never says so.
+    // Seconds from the opening of the map: zoom in, open the treasure, and at the latest show its rewards, even if the clip has
+    // not ended.
     private const float NearAfter = 0.6f;
     private const float OpenAfter = 2;
     private const float ShowAtLatest = 8;
@@ -20,14 +21,14 @@ public sealed partial class MapEctypeWindow
 
     private readonly Dictionary<string, GameObject> sGamePrefabDict = [];
 
-    // Granted, and not on the screen yet.
+    // Rewards that are granted but were not shown yet.
     private List<string>? treasure;
     private bool isTreasureHidden;
 
-    // The start button, or the word that there is no more to find.
+    // The start button, or the message that there are no more levels.
     private GameObject WayOn => GetItem(Area + "MiddleGroup");
 
-    /// <summary>A state takes only from the look that it begins with.</summary>
+    /// <summary>Triggers the animation only from the state in which it begins.</summary>
     private static void SetSGameBtnState(GameObject box, SGameOpenState state)
     {
         var animator = box.Get<Animator>()!;
@@ -52,7 +53,7 @@ public sealed partial class MapEctypeWindow
                 SetBoxes(passId, SGameOpenState.Complete);
     }
 
-    /// <summary>Those of a level that is won.</summary>
+    /// <summary>The treasures of a level, if it is won.</summary>
     private List<GameObject> BoxesOf(int passId) =>
         branch.Util.CheckIsCompletePassId(passId) && MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass
             ? [.. pass.OpenSGamePrefabs.Select(sGamePrefabDict.GetValueOrDefault).OfType<GameObject>()]

@@ -58,7 +58,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     public GameObject? FindCardPassBtnByPassId(int passId) =>
         MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass ? cardPassList?.TryFind(pass.PassResBtnName) : null;
 
-    /// <summary>True keeps all buttons and the zoom from answering.</summary>
+    /// <summary>True blocks all buttons and the zoom.</summary>
     public void SetPassBtnClickState(bool flag)
     {
         isClickOtherBtn = flag;
@@ -133,7 +133,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         hasEnded = false;
         if (tableMapEctypeConfig is not { } map)
         {
-            // Home lifts the curtain.
+            // The home screen opens the curtain.
             isLeaving = true;
             MainThread.Post(static () => SceneFsm.mInstance.ChangeScene(SceneType.Home));
             return;
@@ -169,7 +169,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         curOpenPassId = 0;
     }
 
-    // The end waits for a treasure and for whatever lies over the map; it is told, and then she goes home.
+    // When the event is over, the map says so and leads home, but only after a treasure and when no window is open.
     protected override void Tick(float dt)
     {
         if (IsBusy || UIManager.Instance.Stack.Count > 0 || !branch.Ctrl.IsInScene || CommonCutSceneCtrl.Instance.IsInCutScene())
@@ -198,13 +198,13 @@ public sealed partial class MapEctypeWindow : UIWindow
             button
                 .Get<Animator>()!
                 .Play("ectypePass" + Model.GetEctypePassState(CardPassMapModle.GetCardPassIdByPassResBtnName(button.Name)));
-        // The arrow invites a tap, and the tap is shown where the level starts.
+        // A tap on the arrow works like one on the level's marker.
         FindCardPassBtnByPassId(Model.GetCurPassRunningId())
             ?.Find("UnlockState/Touch")!
             .Listen()
             .On(PointerKind.Click, _ => PointAtStart());
         OpenBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);
-        // After a win she finds herself where she was, and the map leads on from there.
+        // After a win the map first shows the level that was won, and then moves on.
         if (FindCardPassBtnByPassId(curOpenPassId > 0 ? curOpenPassId - 1 : Model.GetCurPassRunningId()) is { } here)
             mapEctypeFocusTarget.JumpTo(here);
         return true;
@@ -246,7 +246,7 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private void RefreshPurse(float seconds)
     {
-        // A treasure is hers already, but it is counted when she has seen it.
+        // A treasure is granted already, but counted only when it was shown.
         if (isTreasureHidden)
             return;
         UITweenNumber.Create(
@@ -261,7 +261,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         GetItem(Bar + "CoinButton/Root/RedPoint").Active =
             AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
 
-    // A branch level costs what her next level on the main road does.
+    // A branch level costs as much as the player's next level on the main map.
     private void RefreshEnterCostShow()
     {
         if (isTreasureHidden)

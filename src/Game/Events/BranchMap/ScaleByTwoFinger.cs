@@ -5,7 +5,8 @@ using Engine.UI;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// On a map's viewport: two fingers or the mouse wheel zoom it about where they are, and its edges never come into sight.
+/// Part of a map's viewport: two fingers or the mouse wheel zoom the map at their place, and never so far that its edges are
+/// seen.
 /// </summary>
 public sealed class ScaleByTwoFinger : Component
 {
@@ -36,7 +37,7 @@ public sealed class ScaleByTwoFinger : Component
         EndPinch();
     }
 
-    // Switched off, it also forgets the drag that it was following.
+    // Switching the scroll view off also ends the drag that it was following.
     public void SetScrollRectEnable(bool enable) => scrollRect?.Enabled = scrollRect.Horizontal = scrollRect.Vertical = enable;
 
     /// <summary>
@@ -86,7 +87,7 @@ public sealed class ScaleByTwoFinger : Component
         Show(about + (targetTr.Position - about) * scale / before, scale);
     }
 
-    // A list gives way at its ends; behind a map there is nothing to show.
+    // Other scroll views can be pulled beyond their ends. This one cannot, because there is nothing behind the map.
     protected override void LateUpdate(float dt)
     {
         if (targetTr)
@@ -111,7 +112,7 @@ public sealed class ScaleByTwoFinger : Component
         var distance = Vector2.Distance(first, second);
         if (pinch is not { } start)
         {
-            // Two fingers on one point tell no distance.
+            // Without a distance between the fingers there is no zoom.
             if (distance <= 0)
                 return;
             pinch = ((first + second) / 2, distance, map.Position, map.Scale.X);

@@ -5,7 +5,7 @@ using Sdk.Storage;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// The save records of one run of a branch map. Both maps keep theirs in the same two dictionaries, by activity id.
+/// The save records of one run of a branch map. Both maps keep theirs in the same two dictionaries, by the id of the run.
 /// </summary>
 public sealed partial class StorageMapEctypeHelper
 {
@@ -15,7 +15,7 @@ public sealed partial class StorageMapEctypeHelper
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>
-    /// Makes the records of a run the current ones. Those that exist stay as they are, whatever the tables say now.
+    /// Makes the records of a run the current ones. Existing ones stay unchanged, even if the tables differ now.
     /// </summary>
     public void InitStorageMapEctypeDataByActivityId(string activityId, MapEctypeConfig config, ulong startTime, ulong endTime)
     {
@@ -53,7 +53,7 @@ public sealed partial class StorageMapEctypeHelper
 
     public StorageCardSelectData? GetStorageCardSelectData() => selection;
 
-    /// <summary>Made when it is first asked for. Without a run it is a record that nobody keeps.</summary>
+    /// <summary>Made when it is first asked for. Without a run the record is not kept.</summary>
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) =>
         map is null ? GetNewStorageCardPasssData(passId) : PassOf(map, passId);
 

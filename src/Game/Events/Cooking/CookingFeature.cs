@@ -62,7 +62,7 @@ public sealed class CookingFeature : Feature
         });
     }
 
-    /// <summary>A cook on the second page of her book, with something in the fridge.</summary>
+    /// <summary>Opens a window with the recipes of the second page open and some ingredients in the fridge.</summary>
     private static void Sample(Sockets game, string path, Action open) => game.Sample(path, () =>
         {
             TestSchedule.Start(Contest);

@@ -6,29 +6,29 @@ namespace Game.Events.PiggyBank;
 /// <summary>One bank. Its amounts are coins.</summary>
 public sealed class PiggyBankActivityConfig
 {
-    /// <summary>Banks follow each other in the order of these as texts: give them equal length.</summary>
+    /// <summary>The banks come in the order of these ids, compared as text: make them equally long.</summary>
     public string Id = "";
     public int UnlockLevel;
     public int ShopItemId;
 
-    /// <summary>The gift in a new bank; from how much it can be bought; what it holds at most.</summary>
+    /// <summary>The gift in a new bank, the least for which it can be bought, and the most that it holds.</summary>
     public int RewardBegin;
     public int RewardDown;
     public int RewardUp;
 
-    /// <summary>Shown while the store knows no price.</summary>
+    /// <summary>Shown while the store has not sent a price.</summary>
     public string CurPrice = "";
 
     /// <summary>Seconds.</summary>
     public int LiveTime;
 
-    /// <summary>When its time is up it falls back to the gift.</summary>
+    /// <summary>When the bank's time is up, only the gift stays in it.</summary>
     public bool IsTimeoutClear;
 
-    /// <summary>What a win adds: from the first to below the second.</summary>
+    /// <summary>The range of what a win adds: the second number is excluded.</summary>
     public List<int> RandomDropDiamond = [];
 
-    // For those who keep the table; the game goes by none of them.
+    // For the authors of the table; the game does not use these.
     public string Name = "";
     public string BoxPriceDiscount = "";
     public string IconPriceDiscount = "";

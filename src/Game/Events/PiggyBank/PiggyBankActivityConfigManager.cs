@@ -7,7 +7,7 @@ using Sdk.Storage;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>The banks, and which of them this player gets. The shipped ones serve until a run brings its own.</summary>
+/// <summary>The banks, and which of them the player gets. The shipped tables are used until a run brings its own.</summary>
 public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActivityConfigManager>
 {
     private List<UserGroupConfig> allUserGroupConfigs = [];
@@ -53,7 +53,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
 
     public void ResetUserGroup() => configs = null;
 
-    /// <summary>She keeps her group for a whole run, whatever she buys in it.</summary>
+    /// <summary>The player's group, which stays the same for a whole run, whatever she buys.</summary>
     public UserGroupConfig? GetUserGroupConfig()
     {
         var groups = allUserGroupConfigs;
@@ -76,7 +76,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     public PiggyListConfig? GetPiggyListConfig() =>
         allPiggyListConfigs.Count > 0 && GetUserGroupConfig() is { } group ? LinkOf(group.PiggyListId) : null;
 
-    /// <summary>Her chain; all banks when she has none.</summary>
+    /// <summary>The player's chain of banks; all banks when she has none.</summary>
     public List<PiggyBankActivityConfig> GetPiggyBankActivityConfigs() => configs ??= Chain();
 
     /// <summary>In the order in which she gets them.</summary>
@@ -84,7 +84,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
 
     public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => allPiggyBankActivityConfigs;
 
-    /// <summary>Without an id, her bank.</summary>
+    /// <summary>A bank by its id; without one, the player's current bank.</summary>
     public PiggyBankActivityConfig? GetConfig(string configId = "") =>
         RowOf(configId.Length > 0 ? configId : PiggyBankActivityModel.Instance.GetNowConfigId());
 

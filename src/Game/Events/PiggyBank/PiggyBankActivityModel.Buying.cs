@@ -9,8 +9,8 @@ using Game.Wallet;
 
 namespace Game.Events.PiggyBank;
 
-// From the buy button to the coins. The payment may be finished in a later run of the game or of the event, so it carries which
-// bank it is for.
+// From the buy button to the coins. The payment may be completed in a later run of the game or of the event, so it names its
+// bank.
 public sealed partial class PiggyBankActivityModel
 {
     public string GetCurrentPrice(string configId = "") =>
@@ -20,7 +20,7 @@ public sealed partial class PiggyBankActivityModel
 
     public void Purchase(int shopItemId) => Purchase(shopItemId, GetConfigIdByShopConfigId(shopItemId), StorageKey);
 
-    /// <summary>Buys her bank of a run, which may be over.</summary>
+    /// <summary>Buys the player's bank of a run, which may be over.</summary>
     public void PurchaseFrom(string run)
     {
         if (BankIn(run) is var (row, _))
@@ -37,7 +37,7 @@ public sealed partial class PiggyBankActivityModel
             StoreModel.Instance.Purchase(shopItemId, FormattableString.Invariant($"{PayoutOf(run, id)} {id} {run}"));
     }
 
-    /// <summary>Her own bank before others that the row sells; empty when it sells none.</summary>
+    /// <summary>The bank that a shop row sells, the player's own first; empty when it sells none.</summary>
     public string GetConfigIdByShopConfigId(int shopItemId) =>
         Tables
             .GetAllPiggyBankActivityConfigs()
@@ -47,7 +47,7 @@ public sealed partial class PiggyBankActivityModel
             ?.Id
         ?? "";
 
-    /// <summary>The grant of a bank that is paid for: credits it and moves on; the window only shows it.</summary>
+    /// <summary>Grants a paid bank and moves on to the next; the window only shows it.</summary>
     public void PopRewardUIWindow(Shop row, string order = "", StoreModel.BIIAPExtra? extra = null)
     {
         if (!CanPay(row, order))
@@ -64,8 +64,8 @@ public sealed partial class PiggyBankActivityModel
     }
 
     /// <summary>
-    /// What the buy button promised is paid whatever the tables say by now. Without a promise the row must sell a bank, and the
-    /// event have its files.
+    /// What the buy button showed is paid, even if the tables have changed. Without that amount the row must sell a bank, and the
+    /// event must have its files.
     /// </summary>
     internal bool CanPay(Shop row, string order) =>
         Read(row, order) is var (promised, id, _) && (promised > 0 || id.Length > 0 && IsActivityResAllDownloaded());
@@ -84,7 +84,7 @@ public sealed partial class PiggyBankActivityModel
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 
-    // Never less than she saw when she pressed the button. A bank that was paid for below its minimum pays all it can hold.
+    // At least what the player saw when she pressed the button. A bank paid for below its minimum pays the most that it can hold.
     private static int PayoutOf(string key, string id, int promised = 0)
     {
         var held = Math.Max(Runs.GetValueOrDefault(key)?.AllPiggyBankData.GetValueOrDefault(id)?.DiamondData ?? 0, promised);

@@ -6,13 +6,13 @@ using Sdk.Storage;
 
 namespace Game.Events.PiggyBank;
 
-// The end of a run. What she could still buy then is offered once more: in the bank's own window when that is open, else at home,
-// where the next run may have begun by then.
+// The end of a run. A bank that can still be bought then is offered once more: in its own window if that is open, else at home,
+// where the next run may have begun already.
 public sealed partial class PiggyBankActivityModel
 {
     public const string LastChanceStep = "PiggyBankLastChance";
 
-    /// <summary>The last run that is over, while its bank can be bought and she has not said no to it; null when there is none.</summary>
+    /// <summary>The last run that is over, while its bank can be bought and was not refused; null when there is none.</summary>
     public string? LeavingRun =>
         Runs.Where(run => run.Key != StorageKey || state == State.Closed)
             .Select(static run => (run.Key, Run: run.Value, End: EndOf(run.Value)))
@@ -41,7 +41,7 @@ public sealed partial class PiggyBankActivityModel
 
     public void CheckActivityEndTimeOut() => CheckEnd(StorageKey);
 
-    /// <summary>When the run is over, the pelican says so and its bank is gone.</summary>
+    /// <summary>When the run is over, the bank is closed and the pelican says so.</summary>
     public void CheckEnd(string run)
     {
         if (run == StorageKey && (!IsActivityResAllDownloaded() || IsActivityOpened()))

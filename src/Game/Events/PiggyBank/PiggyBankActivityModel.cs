@@ -11,13 +11,14 @@ using Sdk.Storage;
 namespace Game.Events.PiggyBank;
 
 /// <summary>
-/// She has one bank at a time. Wins fill it; from its minimum on she can buy it, and gets the next. An empty id means her bank.
+/// The player has one bank at a time. Wins fill it; from its minimum on she can buy it, and then gets the next. An empty id means
+/// the current bank.
 /// </summary>
 public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivityModel>
 {
     private const string WinKey = StorageCommon.ProgressNote + "PiggyBankWin";
 
-    // Whoever goes there from home leaves a win behind that found no room in the bank.
+    // Scenes to which the player can go from home. A win that did not fit into a full bank is dropped on the way.
     private static readonly SceneType[] Elsewhere =
     [
         SceneType.Home,
@@ -39,8 +40,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         UIManager.Instance.GetOpenedWindowByPath<PiggyBankWarningController>(PiggyBankWarningController.Path);
 
     /// <summary>
-    /// A level was won since the last filling. The note is part of the save: who closes the game on the result finds the coins in
-    /// the bank at her next start.
+    /// True when a win has not been added to the bank yet. Saved, so that it is added at the next start if the game is closed on
+    /// the result.
     /// </summary>
     public bool ShouldAddLevelWin
     {
@@ -48,12 +49,12 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         set => Notes[WinKey] = value ? "1" : "";
     }
 
-    /// <summary>The main window has been open in this run of the game.</summary>
+    /// <summary>True once the main window has opened by itself in this run of the game.</summary>
     public bool IsAutoOpenWindow { get; set; }
 
     public bool IsAutoOpenFullWindow { get; set; }
 
-    /// <summary>The pig has been looked at since the last win.</summary>
+    /// <summary>True when the player has opened the bank since the last win.</summary>
     public bool HasOpen { get; set; } = true;
 
     private static PiggyBankActivityConfigManager Tables => PiggyBankActivityConfigManager.Instance;
@@ -77,7 +78,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         && !GetStorageActivityData().IsFinishAll
         && GetConfig() is not null;
 
-    /// <summary>After the end a bank stays only while it can be bought.</summary>
+    /// <summary>After the end a bank stays only if it can be bought.</summary>
     public override bool IsActivityInReward() =>
         base.IsActivityInReward() && Runs.GetValueOrDefault(StorageKey) is { IsFinishAll: false } && GetRewardDiamondNumber() > 0;
 
@@ -116,7 +117,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public string GetNowConfigId()
     {
-        // Also when the tables have lost her bank.
+        // The current bank may no longer be in the tables.
         var run = GetStorageActivityData();
         if (!run.IsFinishAll && Tables.RowOf(run.NowDataId) is null)
             MoveOn(run);
@@ -168,7 +169,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         return added;
     }
 
-    /// <summary>The pelican has shown her the bank, and puts his gift in: once for each.</summary>
+    /// <summary>Called when the pelican has shown the bank: adds his gift, once for each bank.</summary>
     public void Introduce()
     {
         if (GetOneData() is not { OldManOpenState: false } bank)
@@ -179,7 +180,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 
-    /// <summary>The step at home after a win. The coins are in the bank whether she waits for the pop-up or not.</summary>
+    /// <summary>The step at home after a win. The coins are added whether or not the player waits for the window.</summary>
     public bool PiggyBankCheck()
     {
         if (!ShouldAddLevelWin || !IsActivityOpenedWithRes() || GetIsFull())
@@ -196,7 +197,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public static bool PopUI(int added) =>
         UIManager.Instance.OpenWindow(PiggyBankRewardAniController.Path, UIWindowType.PopupTip, added) is not null;
 
-    /// <summary>Begins a new lifetime of her bank.</summary>
+    /// <summary>Begins the bank's lifetime anew.</summary>
     public void RefreshNowPiggyBank()
     {
         if (GetConfig() is not { } row)
@@ -237,7 +238,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         [
             .. run.OpenState.Keys.Where(static id => Tables.RowOf(id) is not null).Order(StringComparer.Ordinal),
         ];
-        // From a bank that the tables have lost she goes to the first.
+        // If the bank is no longer in the tables, the first one follows.
         var next = banks.Skip(banks.IndexOf(run.NowDataId) + 1).FirstOrDefault(id => run.OpenState[id]);
         run.NowDataId = next ?? run.NowDataId;
         run.IsFinishAll = run.IsFinishAll || next is null;

@@ -6,7 +6,7 @@ using Game.Frame;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>The bank on the home bar: how full it is, counted up by what has come since it was last shown.</summary>
+/// <summary>The bank on the home bar: how full it is, counting up from what it showed last.</summary>
 public sealed class PiggyBankButtonController : UIEntranceBase
 {
     protected override ModelBase Event => Bank;

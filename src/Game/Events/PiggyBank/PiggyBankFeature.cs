@@ -8,7 +8,7 @@ using static Game.Events.PiggyBank.PiggyBankLeadController;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>The piggy bank: wins fill it, and a purchase breaks it.</summary>
+/// <summary>The piggy bank: wins fill it, and buying it pays the coins in it.</summary>
 public sealed class PiggyBankFeature : Feature
 {
     private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;

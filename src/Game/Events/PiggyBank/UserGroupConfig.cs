@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>Players by what they have spent, and the chain of banks that they get. Dollars and days, as decimal texts.</summary>
+/// <summary>
+/// Groups of players by what they have spent, with the chain of banks that each gets. Dollars and days, as decimal texts.
+/// </summary>
 public sealed class UserGroupConfig
 {
     public int Id;
@@ -15,7 +17,7 @@ public sealed class UserGroupConfig
     public string AvgPaymentMin = "";
     public string AvgPaymentMax = "";
 
-    /// <summary>For those who fit no other.</summary>
+    /// <summary>The group for players who fit no other.</summary>
     public bool IsDefault() => Number(PaymentAmountMin) < 0;
 
     public bool Fits(decimal dollars, decimal daysSince, decimal average) =>

@@ -10,7 +10,7 @@ public sealed class AIRuntimeProperty : AIProperty.IRuntimeProrerty
 
     public AIData? Config { get; set; }
 
-    /// <summary>The place, from 1. It also decides the next tie.</summary>
+    /// <summary>The place, from 1. With equal scores, the one who was ahead stays ahead.</summary>
     public int MyRank { get; set; }
 
     public int MyScore { get; set; }

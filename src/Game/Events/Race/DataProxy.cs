@@ -1,7 +1,7 @@
 namespace Game.Events.Race;
 
 /// <summary>
-/// A window's own copy of the standings: it can show her where she stood last, and then move her to where she stands.
+/// A window's own copy of the standings: it first shows the player's last place, and then moves her to the new one.
 /// </summary>
 public sealed class DataProxy(Model target)
 {
@@ -35,7 +35,7 @@ public sealed class DataProxy(Model target)
         UpdatePlayerData();
     }
 
-    /// <summary>Takes over her score alone; the rivals stay as they were copied.</summary>
+    /// <summary>Takes over the player's score only; the rivals stay as they were copied.</summary>
     public void UpdatePlayerData()
     {
         PlayerProoerty = Properties.Find(static entry => entry.GlobalID == 0) ?? CopyData(target.PlayerProoerty);

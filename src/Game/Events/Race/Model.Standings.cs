@@ -32,7 +32,7 @@ public sealed partial class Model
         return list;
     }
 
-    /// <summary>The owner calls <see cref="ReSortRank"/> afterwards.</summary>
+    /// <summary>Call <see cref="ReSortRank"/> afterwards.</summary>
     public void AddScore(int score) => SetPlayerScore(Storage().PlayerScore + score);
 
     public void SetPlayerScore(int score)
@@ -76,9 +76,7 @@ public sealed partial class Model
             ReSortRank();
     }
 
-    /// <summary>
-    /// Puts the rivals back to what is saved of them and the player to what she was last shown; new rivals are saved instead.
-    /// </summary>
+    /// <summary>Sets the rivals to what is saved, and the player to what she last saw; new rivals are saved instead.</summary>
     public void RecoverStorageAIData()
     {
         var saved = Storage();

@@ -3,7 +3,7 @@ using Game.Profile;
 
 namespace Game.Events.Race;
 
-// What the race's tables say: who takes part, and what is won.
+// The tables of the race: who takes part, and what is won.
 public sealed partial class Model
 {
     public const int ByRank = 1;
@@ -61,7 +61,7 @@ public sealed partial class Model
 
     public AIData? GetAIDataByID(int id) => Config.AIDataList.Find(row => row.Id == id);
 
-    /// <summary>The field of rivals for this race.</summary>
+    /// <summary>The group of rivals for this race.</summary>
     public int CheckAIPut()
     {
         var saved = Storage();
@@ -84,7 +84,7 @@ public sealed partial class Model
 
     public int GetAIPutIDByType(int type) => Config.AIPutList.Find(row => row.Type == type)?.Id ?? 0;
 
-    /// <summary>A kind's id for each rival.</summary>
+    /// <summary>The id of the kind of each rival.</summary>
     public List<int> GetAIPutByID(int id) =>
         [
             .. Config
@@ -93,7 +93,7 @@ public sealed partial class Model
                 .SelectMany(static kinds => kinds),
         ];
 
-    // Nobody stands twice in the list while there are names left, and who looks like the player comes last.
+    // Names repeat only when there are no more, and guests with the player's portrait are used last.
     private void NameRivals()
     {
         var guests = Config.AIRandomNameList.ToArray();

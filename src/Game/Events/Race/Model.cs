@@ -60,7 +60,7 @@ public sealed partial class Model
 
     public OnRankUpdate? onRankUpdate { get; set; }
 
-    /// <summary>For the windows' own use.</summary>
+    /// <summary>Used by the windows only.</summary>
     public bool IsSelfUpdate { get; set; }
 
     public AIState CurrentAIState { get; private set; }
@@ -69,7 +69,7 @@ public sealed partial class Model
 
     public long LastRefreshTime { get; private set; }
 
-    /// <summary>Makes each run's rivals play differently.</summary>
+    /// <summary>A random number of the run, so that the rivals play differently each time.</summary>
     internal ulong Luck { get; private set; }
 
     private ActivityInfo? Info => getActivityInfo?.Invoke();
@@ -88,7 +88,9 @@ public sealed partial class Model
 
     public long GetActivityLeftTime() => Info?.leftTime ?? 0;
 
-    /// <summary>Pins the rivals' clock to a time, or lets it go. While it is pinned nothing of them is saved.</summary>
+    /// <summary>
+    /// Sets the rivals' clock to a fixed time, or back to the real one. While it is fixed, nothing of the rivals is saved.
+    /// </summary>
     public void SetAICurrentTime(bool usetemp, long time) => tempTime = usetemp ? time : null;
 
     /// <summary>The rivals' clock, which stops at the race's end.</summary>
@@ -96,7 +98,7 @@ public sealed partial class Model
         tempTime
         ?? (Info is { openTime: not 0 } info ? Math.Min(GetCurrentTime(), info.openTime + info.aliveTime) : GetCurrentTime());
 
-    /// <summary>Draws the rivals, or takes the saved ones and lets them make up for the time that she was away.</summary>
+    /// <summary>Draws the rivals, or takes the saved ones and lets them play for the time in which the game was closed.</summary>
     public void StartAI()
     {
         if (CurrentAIState == AIState.Running || Info is not { } info || !(info.opened || info.inReward))
@@ -105,7 +107,7 @@ public sealed partial class Model
         saved.Recall(info.LastRankData, info.activityId);
         var drawn = GetAIPutByID(CheckAIPut());
         var isResumed = saved.RunTimeAIList.Count > 0;
-        // A saved rival whose kind is gone plays on as one that is drawn now.
+        // If the kind of a saved rival is no longer in the tables, it continues with the kind of a new one.
         var kinds = !isResumed
             ? drawn
             : SavedRivals.Select(
@@ -133,7 +135,7 @@ public sealed partial class Model
         CurrentAIState = AIState.Stop;
     }
 
-    /// <summary>Before the owner drops this race: it writes nothing afterwards.</summary>
+    /// <summary>Call it before dropping this race: afterwards it writes nothing to the save.</summary>
     public void Release()
     {
         StopAI();
@@ -142,14 +144,14 @@ public sealed partial class Model
         onRankUpdate = null;
     }
 
-    /// <summary>Lets the rivals play up to now; after the race's end up to that, for the last time.</summary>
+    /// <summary>Lets the rivals play up to now, or up to the race's end, after which they stop.</summary>
     public void UpdateAI()
     {
         if (CurrentAIState != AIState.Running)
             return;
         if (Storage() != startedOn)
         {
-            // Another save has come, with rivals of its own under the same ids.
+            // Another save was loaded, which has its own rivals with the same ids.
             StopAI();
             StartAI();
         }
@@ -167,7 +169,7 @@ public sealed partial class Model
     }
 
     /// <summary>
-    /// Her place at that time if she scores no more. The standings and the save stay as they are, and nobody is told.
+    /// The player's place at that time if she scores no more. Neither standings nor save change, and no event is sent.
     /// </summary>
     public int Project(long endTime)
     {
@@ -212,7 +214,7 @@ public sealed partial class Model
         AISystem.UpdateGlobalProperty();
     }
 
-    /// <summary>The event as its race sees it now.</summary>
+    /// <summary>The data of the event that its race needs.</summary>
     public sealed record ActivityInfo
     {
         public string guid { get; init; } = "";
@@ -223,7 +225,7 @@ public sealed partial class Model
 
         public bool inReward { get; init; }
 
-        /// <summary>Of the open phase, after it of the time for rewards.</summary>
+        /// <summary>Milliseconds left in the open phase, or after it in the time for rewards.</summary>
         public long leftTime { get; init; }
 
         /// <summary>The race's start; 0 when there is none.</summary>

@@ -13,7 +13,7 @@ public sealed class RaceFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        // It must listen before any event can hand it a reward.
+        // Created before any event can send it a reward.
         game.AtStart("rewards to come", static () => _ = RewardSendCenter.Model.Instance);
         game.AtHome("RewardSendCenter", static () => RewardSendCenter.Model.Instance.Check());
         game.Check(static check => CheckSheets(check, SharedSheets, Resources.Load<string>(SharedSheets) ?? ""));
@@ -21,7 +21,7 @@ public sealed class RaceFeature : Feature
         game.Commands("Events", static () => [new("Trial race", static (_, _) => RaceTrialWindow.Open()) { ClosesMenu = true }]);
     }
 
-    /// <summary>Proof-reads the race sheets in a text.</summary>
+    /// <summary>Checks the race sheets in a text.</summary>
     public static void CheckSheets(ConfigCheck check, string name, string text)
     {
         check.At(name);

@@ -27,7 +27,7 @@ public sealed class Model : Singletion<Model>
     private static StorageDictionary<string, StorageRewardSendCenter> Pending =>
         StorageManager.Instance.GetStorage<StorageHotel>().RewardSendCenter;
 
-    /// <summary>Takes the place of what was promised for that run before.</summary>
+    /// <summary>Replaces an earlier promise for the same run.</summary>
     public void Resigter(string type, StorageRewardSendCenter rewardSendCenter) => Pending[type] = rewardSendCenter;
 
     public void Logout(string type) => Pending.Remove(type);
@@ -40,7 +40,7 @@ public sealed class Model : Singletion<Model>
     /// <summary>The step at home.</summary>
     public bool Check() => IsDue(PopData()) && WorldCheckModel.Instance.OpenAfterWinnings(AutoPop);
 
-    /// <summary>True when it paid a reward, whose window hands over to the next step at home.</summary>
+    /// <summary>True when it paid a reward; closing its window continues the steps at home.</summary>
     public bool AutoPop()
     {
         if (PopData() is not { } record || !IsDue(record))
@@ -61,7 +61,7 @@ public sealed class Model : Singletion<Model>
         return rewards.Count > 0;
     }
 
-    // After a month away she no longer knows what it is for.
+    // The window names the event, because the player may have forgotten what a late reward is for.
     private static string TitleOf(StorageRewardSendCenter record) =>
         record.Content is { Length: > 0 } key
         && LocalizationManager.Instance.GetLocalizedStringWithFormats(key, [.. record.ContentParams]) is var words

@@ -8,7 +8,7 @@ using Sdk.Assets;
 
 namespace Game.Events.Season;
 
-/// <summary>A season as the calendar sees it: it feeds the rules with each run, and opens and closes the map.</summary>
+/// <summary>A season as a timed event: passes each run to the rules, and opens and closes the map.</summary>
 public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
 {
     public SeasonMapModle Rules { get; } = new(season);
@@ -30,7 +30,7 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
         Rules.Init();
     }
 
-    /// <summary>A run that was started for trying is open at any level.</summary>
+    /// <summary>A test run is open at any level.</summary>
     public override bool IsActivityOpened() =>
         base.IsActivityOpened()
         && Rules.IsInitSeasonMapConfig()
@@ -62,7 +62,7 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
             ? GameObject.Instantiate(tree)
             : null;
 
-    /// <summary>The map goes, whatever has led away from it, and its pictures with it.</summary>
+    /// <summary>Closes the map and frees its pictures.</summary>
     public void ExitSeasonMap()
     {
         if (IsOpenSeasonMapWindow)
@@ -71,7 +71,7 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
         ResourcesManager.Instance.UnloadSpriteAtlasImmediate(season.Atlas);
     }
 
-    // Also when a clock is put back after the end: the record may have been settled meanwhile.
+    // Loads the tasks again, because the season may have been settled before the clock was set back.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
         if (stateNew == State.Open)

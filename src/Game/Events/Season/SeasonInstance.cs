@@ -4,9 +4,9 @@ using static Game.Home.UIMainGroupController;
 
 namespace Game.Events.Season;
 
-/// <summary>All in which the two seasons differ; their code and trees are the same.</summary>
-/// <param name="Suffix">Ends the names of its steps at home and of its events.</param>
-/// <param name="FirstLesson">Its six lessons have ids in a row.</param>
+/// <summary>Everything in which the two seasons differ; code and trees are the same.</summary>
+/// <param name="Suffix">The end of the names of its steps at home and of its events.</param>
+/// <param name="FirstLesson">The first of its six lessons, whose ids follow one another.</param>
 /// <param name="TicketShopId">The first of its three shop rows: the ticket, the ticket with levels, levels alone.</param>
 public sealed record SeasonInstance(
     int Id,
@@ -54,11 +54,11 @@ public sealed record SeasonInstance(
 
     public static SeasonInstance? Of(int id) => All.FirstOrDefault(season => season.Id == id);
 
-    /// <summary>By the row and not by the source text: a restored purchase has none.</summary>
+    /// <summary>Found by the row, because a restored purchase has no source text.</summary>
     public static SeasonInstance? Selling(int shopId) =>
         All.FirstOrDefault(season => shopId >= season.TicketShopId && shopId <= season.LevelsShopId);
 
-    /// <summary>Whether what is paid for in a run with this text comes to this season.</summary>
+    /// <summary>Whether purchases in a run with this text belong to this season.</summary>
     public bool Sells(SeasonText text) =>
         (text.Ladder.First.ShopId, text.Ladder.First.TicketUpLevelShopId, text.UpLevel?.ShopId ?? LevelsShopId)
         == (TicketShopId, TicketUpLevelShopId, LevelsShopId);

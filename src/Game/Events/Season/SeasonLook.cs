@@ -4,7 +4,8 @@ using Engine.UI;
 namespace Game.Events.Season;
 
 /// <summary>
-/// Says to which season a tree belongs. The shared trees wear the regatta's pictures; this puts on those of the same names.
+/// Names the season of a tree. The shared trees have the regatta's pictures; this replaces them by the season's own pictures of
+/// the same names.
 /// </summary>
 public sealed class SeasonLook : Component
 {

@@ -25,7 +25,7 @@ public static class SeasonMapUiUtils
         Show(holder.Find("RewardIcon")!, holder.Find<Image>("RewardIcon/icon")!, isPortrait ? picture : null);
     }
 
-    /// <summary>In whichever form the tree has: the holder's two places, or the one image at the path below it.</summary>
+    /// <summary>Works with either form of the tree: the holder with two places, or the one image at the path below it.</summary>
     internal static void ShowPrize(GameObject holder, string image, IEnumerable<string> entries)
     {
         if (holder.TryFind("RewardCard"))

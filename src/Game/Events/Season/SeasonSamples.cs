@@ -45,9 +45,7 @@ public static class SeasonSamples
         game.Sample(season.HelpPath, () => Open(season, season.HelpPath, days: 0));
     }
 
-    /// <summary>
-    /// She has played this season on each of her days but the first, has taken what was hers, and has seen today's offer.
-    /// </summary>
+    /// <summary>Gives the player the progress of her days in this season: all rewards taken, and today's offer seen.</summary>
     internal static void Past(SeasonInstance season, ReadyPlayer player)
     {
         if (!season.Ctrl.IsActivityOpened())
@@ -71,7 +69,7 @@ public static class SeasonSamples
         season.Model.SetIsBuySeasonTicket(hasTicket);
     }
 
-    // The last task of each kind takes about a whole season.
+    // Counts the tasks so that the last one of each kind takes a whole season.
     private static void Play(SeasonMapModle model, double days)
     {
         model.Tasks.CheckIsInitDailyTaskList();

@@ -5,7 +5,7 @@ using Game.Config.Season;
 
 namespace Game.Events.Season;
 
-/// <summary>What the rows of the seasons must hold.</summary>
+/// <summary>Checks of the tables of the seasons.</summary>
 internal static class SeasonTables
 {
     public static void Check(ConfigCheck check)

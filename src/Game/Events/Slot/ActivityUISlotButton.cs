@@ -13,7 +13,7 @@ using static Game.Home.UIMainGroupController;
 
 namespace Game.Events.Slot;
 
-/// <summary>The slot machine on the home bar: the time that is left, her place, and a dot when she can spin.</summary>
+/// <summary>The slot machine on the home bar: the time left, the player's place, and a dot when she can spin.</summary>
 public sealed class ActivityUISlotButton : UIEntranceBase
 {
     private static readonly (string, string) Icon = ("icon_name", "slots_icon");
@@ -63,7 +63,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
         badge.Sprite = Slots.GetRankImageSprite((int)SlotActivityModel.RankImageType.Number, place);
     }
 
-    /// <summary>Shows the dollars of her last level, once.</summary>
+    /// <summary>Shows the tokens of the last level, once.</summary>
     public IEnumerator PlayCurrencyEffect()
     {
         if (Slots.levelRewardCount < 1)

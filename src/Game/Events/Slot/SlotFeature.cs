@@ -23,7 +23,7 @@ public sealed class SlotFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        // A ready-made player has been paid for the weekend that is over.
+        // The last weekend's prize counts as paid to a ready-made player.
         game.Activity<SlotActivityModel>(static _ => Slots.GetData().HasRewarded = Slots.IsActivityInReward());
         game.Scene<SceneFsmActivitySlot>(SceneType.ActivitySlot);
         game.AtStart("slot machine", static () =>

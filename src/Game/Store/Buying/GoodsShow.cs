@@ -11,7 +11,7 @@ using Game.Wallet;
 
 namespace Game.Store;
 
-/// <summary>Holds up goods that are hers already, and lets them fly to their counters.</summary>
+/// <summary>Shows goods that are granted already, and flies them to their counters.</summary>
 internal static class GoodsShow
 {
     private const float Look = 1;

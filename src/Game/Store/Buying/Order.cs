@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game.Store;
 
 /// <summary>
-/// What was asked for. It stays with the payment, because the player's group and the server's sales may have changed when that is
-/// verified. The goods are those of another row than the price only in a sale.
+/// The order of a purchase. It is kept with the payment, because the player's group and the server's sales may change before that
+/// is verified. Only in a sale do the goods come from another row than the price.
 /// </summary>
 internal readonly record struct Order(int RowId, int GoodsRowId, string UserData, FreeCopies? Promise = null)
 {

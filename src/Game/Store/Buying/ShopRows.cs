@@ -10,13 +10,13 @@ using static Game.Store.eStoreProductType;
 
 namespace Game.Store;
 
-/// <summary>What a row of the shop holds.</summary>
+/// <summary>What a row of the shop contains.</summary>
 public static class ShopRows
 {
     private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
 
     /// <summary>
-    /// The rows of the player's group, then those of all groups: what is paid for is granted whatever her group is now.
+    /// The rows of the player's group, then those of all groups: a purchase is granted even if her group has changed.
     /// </summary>
     public static IEnumerable<Shop> All => HotelConfigManager.Instance.HotelShopConfigs.Concat(Tables.UserShopList);
 
@@ -33,18 +33,18 @@ public static class ShopRows
 
         public bool HoldsBundle => IsBundle(row.Type);
 
-        /// <summary>Its goods go to the hotel game's wallets, and it is never shown beside the card game's.</summary>
+        /// <summary>Whether its goods belong to the hotel game, whose rows are never shown beside the card game's.</summary>
         public bool IsForHotel => row.Type is Diamond or SpecialOffer;
 
-        /// <summary>What the statistics hear of goods that were bought.</summary>
+        /// <summary>The reason that the statistics get for bought goods.</summary>
         public SolitaireBIManager.ItemChangeReasonArgs Reason =>
             new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } };
 
-        /// <summary>100 without an old price.</summary>
+        /// <summary>The price as a share of the old one; 100 without an old one.</summary>
         public int PercentOfOldPrice =>
             row.OriginalPrice > row.Price ? (int)MathF.Round(row.Price * 100 / row.OriginalPrice) : 100;
 
-        /// <summary>What the row brings and the store shows, each item once. Empty where only a feature knows it.</summary>
+        /// <summary>The goods that the store shows, each item once. Empty when only a feature knows them.</summary>
         public List<Reward> Goods =>
             [
                 .. from entry in Entries(row)

@@ -12,9 +12,9 @@ public sealed record StoreGrant(eStoreProductType Type, Action<Shop, string> Giv
     /// <summary>For a type that several features share: the rows that are this one's.</summary>
     public Func<Shop, bool> Only { get; init; } = static _ => true;
 
-    /// <summary>Whether it can be given now, by the row and the buyer's text. Until then the payment stays open.</summary>
+    /// <summary>Whether it can be granted now, by the row and the buyer's text. Until then the payment stays open.</summary>
     public Func<Shop, string, bool> IsReady { get; init; } = static (_, _) => true;
 
-    /// <summary>Gives a lasting right back. It may run any number of times.</summary>
+    /// <summary>Restores something that is owned for good. May run any number of times.</summary>
     public Action<Shop>? Restore { get; init; }
 }

@@ -13,7 +13,7 @@ using GameEvent = Protocol.BiEventPennmark.Types.GameEventType;
 
 namespace Game.Store;
 
-// From a paid row to the goods: coins, bundles and wild cards are the store's own, the rest is for whoever has plugged in.
+// Grants the goods of paid rows. The store itself grants coins, bundles and wild cards; features add the rest.
 public sealed partial class StoreModel
 {
     private const int FirstCoinsRow = 1;
@@ -45,7 +45,7 @@ public sealed partial class StoreModel
         LimitBundle = 12,
     }
 
-    /// <summary>What follows the goods of the store's own types.</summary>
+    /// <summary>What happens after a purchase of the store's own types.</summary>
     internal static StoreGrant[] OwnGrants =>
         [
             new(Gold, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
@@ -70,17 +70,19 @@ public sealed partial class StoreModel
             }) { Restore = EndAdverts },
         ];
 
-    /// <summary>Whether the row brings what it promises, now and to whoever bought it with that text.</summary>
+    /// <summary>Whether the row can be granted now, for a purchase with that text.</summary>
     public static bool CanGrant(Shop row, string userData = "") =>
         ShopRows.FaultOf(row, ShopRows.BundleOf(row)) is null
         && StoreSocket.GrantsOf(row) is var grants
         && (row.HoldsBundle || grants.Count > 0)
         && grants.TrueForAll(grant => grant.IsReady(row, userData));
 
-    /// <summary>Gives what a row holds, without counting a purchase. It flies after so many seconds.</summary>
+    /// <summary>Grants the goods of a row without counting a purchase. They fly after this many seconds.</summary>
     public void ForRewards(Shop row, string userData = "", float delay = 0) => Show(Give(row, userData), isAsked: true, delay);
 
-    /// <summary>Gives back what is owned for good. Coins and items never: they would come again at every press.</summary>
+    /// <summary>
+    /// Restores what is owned for good. Coins and items are left out, because they would come again at every press.
+    /// </summary>
     public void OnRestorePurchase(string productId)
     {
         if (RowOf(productId) is not { } row)
@@ -153,7 +155,7 @@ public sealed partial class StoreModel
         SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
     }
 
-    // What comes out of the blue needs a word of explanation.
+    // Goods that the player did not ask for just now come in a window that explains them.
     private static void Show(List<Reward> goods, bool isAsked, float delay = 0)
     {
         if (goods.Count == 0)

@@ -18,10 +18,10 @@ namespace Game.Store;
 /// <summary>Buys a row of the shop table and grants its goods, also when the purchase began in an earlier run.</summary>
 public sealed partial class StoreModel : Manager<StoreModel>
 {
-    /// <summary>In place of a product type: a listener that hears of all.</summary>
+    /// <summary>Used in place of a product type by listeners for all types.</summary>
     public const int AnyType = -1;
 
-    // Seconds until the wheel gives way; the answer may still come.
+    // Seconds until the waiting sign disappears; the answer may still come.
     private const float RestorePatience = 5;
 
     private const string WeightKey = "RFMWeight";
@@ -34,10 +34,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
-    // Asked for each time: another save may have replaced this one.
+    // Read each time, because another save may be loaded.
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    // Goods must not go into a save that another is about to replace, nor a window over a level.
+    // Goods must not be granted into a save that is about to be replaced, nor shown over a level.
     private static bool IsCalm =>
         StorageManager.Instance is { InConflict: false, syncLock: false }
         && (
@@ -50,7 +50,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     public static string GetProductId(Shop row) => row.Product_id;
 
-    /// <summary>The row whose goods a purchase of this one brings: itself, or the row of which it is the second price.</summary>
+    /// <summary>
+    /// The row whose goods are bought with this one: itself, or the row for which it is the lower price of a sale.
+    /// </summary>
     public Shop? GoodsRowOf(Shop row) =>
         row.Type != eStoreProductType.Sale
             ? row
@@ -88,14 +90,14 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>The store's price of a row, else the table's; "" without a row.</summary>
     public string GetPriceText(int id) => CommonUtils.GetLocalizedPriceString(id);
 
-    /// <summary>The struck-out price of a row; "" when it is no dearer than the real one.</summary>
+    /// <summary>The struck-out price of a row; "" when it is not higher than the real one.</summary>
     public string GetOriginalPriceText(int id) =>
         GetShopConfigById(id) is not { } row || row.OriginalPrice <= row.Price ? ""
         : GetProductInfo(id) is null ? Dollars(row.OriginalPrice)
         : IAPUtils.GetLocalizedPriceString(row.OriginalPrice);
 
     /// <summary>
-    /// Buys the row, or finishes the purchase of it that is paid already. The text comes back to whoever grants it.
+    /// Buys the row, or completes a purchase of it that is paid already. The text is passed on to the feature that grants it.
     /// </summary>
     public void Purchase(int purchaseId, string userData = "")
     {
@@ -129,14 +131,14 @@ public sealed partial class StoreModel : Manager<StoreModel>
         );
     }
 
-    /// <summary>Finishes an open payment of that product, or of any, and tells the player how it went.</summary>
+    /// <summary>Completes an open payment of that product, or of any, and tells the player how it went.</summary>
     public void RequestUnfulfilledPaymentsAndTryVerify(string checkProductId = "") =>
         Purchases.RequestUnfulfilledPaymentsAndTryVerify(
             (success, productId, product, reason) => OnPurchased(success, productId ?? checkProductId, product, reason),
             checkProductId
         );
 
-    /// <summary>The same for any product, but it says nothing when there is none.</summary>
+    /// <summary>The same for any product, without a message when there is none.</summary>
     public void CheckVerifyUnfulfilledPayments()
     {
         if (Purchases.OwesAnything)
@@ -169,7 +171,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         });
     }
 
-    /// <summary>Tells the listeners of that type. A success also weighs the player as a buyer.</summary>
+    /// <summary>Calls the listeners of that type. A success also counts towards the player's weight as a buyer.</summary>
     public void InvokeIPARewardCallback(bool success, int productType, Shop row, string transactionId)
     {
         if (success)
@@ -250,7 +252,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
 
-    // The player has asked for nothing, so she hears only good news.
+    // The player did not start this now, so only a success is shown.
     private void OnRecovered(bool success, string? productId, Product? product, PurchaseFailureReason reason)
     {
         if (success && product is not null)
@@ -279,7 +281,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
             return;
         }
         ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
-        // The store may have lost its books while the goods were owed.
+        // The store may have lost the transaction's id meanwhile.
         GetIPAReward(row, goods, product.transactionID is { Length: > 0 } transaction ? transaction : "unknown", order, isAsked);
         OnPurchaseSuccBi(row);
         StorageManager.Instance.SyncForceRemote = true;

@@ -3,7 +3,9 @@ using Game.Frame;
 
 namespace Game.Store;
 
-/// <summary>Where a feature says how its rows of the shop are granted. A row that nobody can grant is never sold.</summary>
+/// <summary>
+/// Where features register how their rows of the shop are granted. A row that no feature can grant is not sold.
+/// </summary>
 public static class StoreSocket
 {
     public static void Sells(this Sockets game, params StoreGrant[] grants) => game.Plugged<StoreGrant>().AddRange(grants);

@@ -7,7 +7,7 @@ using Sdk.Plugins;
 
 namespace Game.Store;
 
-/// <summary>The stand-in store's question. Whatever closes it without the orange button is a no.</summary>
+/// <summary>Asks whether to buy, in place of a real store. Closing it in any way but by the orange button means no.</summary>
 [WindowPath(Path)]
 public sealed class TestPurchaseController : UIWindow
 {
@@ -19,7 +19,7 @@ public sealed class TestPurchaseController : UIWindow
 
     public static void Open(Product product, Action<bool> answer)
     {
-        // It is the game that waits now, not the player.
+        // The waiting sign is closed, because the game now waits for the player.
         var wasWaiting = WaitingManager.Instance.IsOpening();
         WaitingManager.Instance.CloseWindow();
         UIManager.Instance.OpenWindow(Path, product, answer, wasWaiting);

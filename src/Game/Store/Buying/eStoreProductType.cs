@@ -7,7 +7,7 @@ public enum eStoreProductType
     Diamond = 0,
     Gold = 1,
 
-    /// <summary>The second price of another row, while a sale says so.</summary>
+    /// <summary>The lower price of another row during a sale.</summary>
     Sale = 2,
     Bundle = 3,
     StaterPack = 4,

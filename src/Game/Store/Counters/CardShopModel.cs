@@ -7,7 +7,7 @@ using static Protocol.BiEventPennmark.Types;
 
 namespace Game.Store;
 
-/// <summary>Wild cards for money, for a player who has neither one nor the coins for one.</summary>
+/// <summary>Sells wild cards for money to a player who has neither one nor enough coins.</summary>
 public sealed class CardShopModel : Singletion<CardShopModel>
 {
     public const int WildCard = 50003;
@@ -16,7 +16,7 @@ public sealed class CardShopModel : Singletion<CardShopModel>
     public static WildShop? OfferOf(Shop row) =>
         QZ7CfgGameConfigManager.Instance.WildShopList.Find(offer => offer.ShopId == row.Id);
 
-    /// <summary>Puts the wild cards into the wallet: the shop closes, and the level shows them.</summary>
+    /// <summary>Puts the wild cards into the wallet. The shop closes, and the level shows them.</summary>
     public void OnPurchased(Shop row)
     {
         if (OfferOf(row) is { } offer)

@@ -5,9 +5,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>
-/// What the hotel coins that are missing cost in diamonds. Only whole diamonds are changed, so she may get more.
-/// </summary>
+/// <summary>The price in diamonds of the missing hotel coins. Diamonds are exchanged whole, so the player may get more.</summary>
 public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
 {
     public bool CanPay => HotelDiamondModel.Instance.DiamondNumber() >= Diamonds;
@@ -25,7 +23,7 @@ public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
         return new(missing, diamonds, diamonds * ratio);
     }
 
-    /// <summary>Takes the diamonds and then gives the coins; false when there were none to take.</summary>
+    /// <summary>Takes the diamonds and then gives the coins; false when the player has too few.</summary>
     public bool Make()
     {
         var diamonds = Diamonds;

@@ -8,7 +8,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>Hands out, for nothing, one of a hotel item that has run out. Its argument is the item's id.</summary>
+/// <summary>Gives one free piece of a hotel item that has run out. Its argument is the item's id.</summary>
 [WindowPath(UINameConst.PurchaseItemUI)]
 public sealed class PurchaseItemController : UIWindow
 {

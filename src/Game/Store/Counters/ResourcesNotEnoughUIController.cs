@@ -5,7 +5,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>Offers the hotel coins that an upgrade lacks for diamonds.</summary>
+/// <summary>When hotel coins are missing for an upgrade, offers them for diamonds.</summary>
 [WindowPath(Path)]
 public sealed class ResourcesNotEnoughUIController : UIWindow
 {

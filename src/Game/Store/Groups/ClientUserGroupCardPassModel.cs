@@ -6,7 +6,7 @@ using Sdk.Core;
 
 namespace Game.Store;
 
-/// <summary>What the player's group changes in the card levels.</summary>
+/// <summary>How the player's group changes the card levels.</summary>
 public sealed class ClientUserGroupCardPassModel : Singletion<ClientUserGroupCardPassModel>
 {
     public float SceneCardCheat => Row?.SceneCardCheat ?? 0;

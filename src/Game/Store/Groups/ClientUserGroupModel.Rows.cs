@@ -10,7 +10,7 @@ using Sdk.Network;
 
 namespace Game.Store;
 
-// The rows of her groups, from the shipped tables or the server's.
+// The rows of the player's groups, from the shipped tables or the server's.
 public sealed partial class ClientUserGroupModel
 {
     private readonly GroupRows<UserGroupAdReward> adRewards = new(static row => row.PlaceId);
@@ -49,8 +49,8 @@ public sealed partial class ClientUserGroupModel
     public void ReloadData() => InitConfigs();
 
     /// <summary>
-    /// Sorts the tables by groups. False when one is empty, whose earlier rows then stay, or when they are older than those in
-    /// force.
+    /// Sorts the rows of the tables by groups. False when the tables are older than the current ones, or when one is empty, whose
+    /// earlier rows then stay.
     /// </summary>
     public bool InitConfigs()
     {
@@ -89,10 +89,10 @@ public sealed partial class ClientUserGroupModel
 
     public void RequestServerCampaignUserGroup() => Ask("campaigns_map", ApplyCampaigns);
 
-    /// <summary>Takes the server's tables in place of ours, unless they are older.</summary>
+    /// <summary>Uses the server's tables in place of the shipped ones, unless they are older.</summary>
     public void AnalyticsServerConfig(string json)
     {
-        // They come at every homecoming, and seldom differ.
+        // The server sends its tables at every return home, and they seldom differ.
         if (json != taken.Json || Tables.UserGroupVersionList != taken.Rows)
         {
             var sent = new ClientUserGroupConfigManager();
@@ -105,7 +105,7 @@ public sealed partial class ClientUserGroupModel
         ReloadData();
     }
 
-    /// <summary>Takes the server's word for which campaign leads to which group.</summary>
+    /// <summary>Takes over the server's list of which campaign leads to which group.</summary>
     public void ApplyCampaigns(string json)
     {
         campaignToUserGroup = JsonSerializer.Deserialize<OrderedDictionary<string, int>>(json) ?? [];

@@ -9,8 +9,8 @@ using static Game.Store.CommercialUserType;
 namespace Game.Store;
 
 /// <summary>
-/// Places the player in two groups: a platform group, by her country and how she came, which chooses the rows that are loaded;
-/// and a commercial one, which chooses among those.
+/// Places the player in two groups. Her country and the campaign decide the platform group, which chooses the rows that are
+/// loaded; her purchases decide the commercial group, which chooses among those.
 /// </summary>
 public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupModel>
 {
@@ -54,7 +54,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
         ClientUserGroupCardPassModel.Instance.InitUserGroupCardPass();
     }
 
-    /// <summary>Whenever she comes home.</summary>
+    /// <summary>Called at every return home.</summary>
     public void Init()
     {
         CheckPlatformUserType();
@@ -142,7 +142,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
             Store((int)group, isForced: false);
     }
 
-    // The server may only swap neighbours, and never make a payer of somebody who is none, or the reverse.
+    // The server may move a player only to the neighbouring group, never between buyers and others.
     private void ServerForceSetUserGroup(int group)
     {
         var swap = (Math.Min(group, CurUserType), Math.Max(group, CurUserType));

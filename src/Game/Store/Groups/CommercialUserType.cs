@@ -1,11 +1,11 @@
 namespace Game.Store;
 
-/// <summary>Whether a player has paid, and how soon after she came. By the ordinary rules the number only rises.</summary>
+/// <summary>Whether and how soon a player has made a purchase. Except by the server, the number only rises.</summary>
 public enum CommercialUserType
 {
     JustEntered = 101,
 
-    /// <summary>Five days without a purchase. Its rows also serve a group that has none.</summary>
+    /// <summary>Five days without a purchase. These rows are also used for groups without any.</summary>
     NotPaidWithinRanges = 201,
     FirstPayBetweenRange0_1 = 301,
     FirstPayBetweenRange1_2 = 302,

@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Game.Store;
 
 /// <summary>
-/// The rows of one table that serve a platform group, by commercial group and key. Of two with one key the later holds.
+/// The rows of one table for a platform group, by commercial group and key. Of two rows with the same key the later one counts.
 /// </summary>
 internal sealed class GroupRows<T>(Func<T, int> keyOf)
     where T : IGroupRow
@@ -14,7 +14,9 @@ internal sealed class GroupRows<T>(Func<T, int> keyOf)
     public OrderedDictionary<int, T>? Of(int group) =>
         groups.GetValueOrDefault(group) ?? groups.GetValueOrDefault((int)CommercialUserType.NotPaidWithinRanges);
 
-    /// <summary>An empty table changes nothing. A group whose rows do not apply has none, and does not get another's.</summary>
+    /// <summary>
+    /// An empty table changes nothing. A group whose rows do not apply gets none, and not those of another group.
+    /// </summary>
     public bool Build(List<T> table, int platform, Predicate<T>? applies = null)
     {
         if (table.Count == 0)

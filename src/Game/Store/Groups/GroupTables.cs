@@ -3,7 +3,7 @@ using Game.Config.PlayerGroups;
 
 namespace Game.Store;
 
-/// <summary>Proof-reads the tables of the groups: every group is served, once, with rows that can be granted.</summary>
+/// <summary>Checks the tables of the groups: each group has rows, once, and all can be granted.</summary>
 internal static class GroupTables
 {
     private static ClientUserGroupConfigManager File => ClientUserGroupConfigManager.Instance;
@@ -65,7 +65,8 @@ internal static class GroupTables
             check.Fault(fault);
         if (row.Type != eStoreProductType.WatchRewardVideo && row is not { Product_id.Length: > 0, Price: > 0 })
             check.Fault("needs a product and a price");
-        // A payment names only its row, and the store knows one price for a product.
+        // A payment names only its row, and the store has one price for a product. So rows with the same id or product must
+        // agree.
         if (
             File.UserShopList.Exists(other =>
                 (other.Id == row.Id || row.Product_id.Length > 0 && other.Product_id == row.Product_id)

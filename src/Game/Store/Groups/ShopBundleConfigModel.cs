@@ -8,7 +8,7 @@ public sealed class ShopBundleConfigModel : Singletion<ShopBundleConfigModel>
 {
     private HotelBundleConfig[] shopBundleList = [];
 
-    /// <summary>False when her group has no bundles: the earlier ones stay.</summary>
+    /// <summary>False when the player's group has no bundles: the earlier ones stay.</summary>
     public bool InitConfigPre()
     {
         if (ClientUserGroupShopModel.Instance.HotelBundleConfigList is not { Count: > 0 } bundles)

@@ -8,7 +8,7 @@ using Sdk.Storage;
 namespace Game.Store;
 
 /// <summary>
-/// A bundle that runs for the time that the sheet shopextension gives it. Each product type has one record in the save.
+/// A bundle that is offered for the time given in the sheet shopextension. Each product type has one record in the save.
 /// </summary>
 public abstract class BundleOffer<T>(eStoreProductType type, string changed, string window) : Manager<T>, ITimedOffer
     where T : BundleOffer<T>, new()
@@ -23,12 +23,12 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
 
     protected static long Now => Utils.GetTimeStampSeconds();
 
-    // Asked for each time: another save may have replaced this one.
+    // Read each time, because another save may be loaded.
     protected StorageBundle Record => Records.TryGetValue((int)type, out var record) ? record : Records[(int)type] = Fresh();
 
     protected List<ShopExtension> Extensions => ShopConfigModel.Instance.GetExtensionConfigByType((int)type);
 
-    /// <summary>Whether the record has had its day.</summary>
+    /// <summary>Whether the record of an old offer can be reset.</summary>
     protected abstract bool IsStale { get; }
 
     private static StorageDictionary<int, StorageBundle> Records => StorageManager.Instance.GetStorage<StorageHotel>().Bundles;
@@ -49,7 +49,7 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
         EventDispatcher.Queue(changed);
     }
 
-    /// <summary>In seconds. A clock that was set back gives the offer no more than its whole time.</summary>
+    /// <summary>In seconds. If the clock was set back, the offer does not last longer than its whole time.</summary>
     public long GetExpirationTime() =>
         Started is { } offer
             ? Record.ExpirationTime = Math.Min(Record.ExpirationTime, Now + offer.ValidTime)

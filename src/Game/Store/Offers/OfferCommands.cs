@@ -32,7 +32,7 @@ internal static class OfferCommands
             },
             new("Reset the hotel's offers", static (_, _) => HotelSpecialOfferModel.Instance.ResetStorage()),
             new("Open the diamond shop", static (_, _) => DiamondStoreWindow.Open()) { ClosesMenu = true },
-            // What earlier offers left in the save. Nothing else reads it.
+            // Only this command still uses what earlier offers left in the save.
             new("Clear the guest bundle's items", static (_, _) =>
                 Array.ForEach(["4", "5", "7"], static item => Saved.BoostsData[item] = 0)
             ),
@@ -56,7 +56,7 @@ internal static class OfferCommands
 
     public static void ShowFailPack()
     {
-        // It is for players who have bought something before.
+        // The offer is for players who have bought something before.
         if (!ClientUserGroupModel.Instance.IsPlayerPay())
         {
             ClientUserGroupModel.Instance.Debug_SetUserType((int)CommercialUserType.FirstPayOverRanges);

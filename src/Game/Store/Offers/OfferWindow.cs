@@ -8,7 +8,7 @@ using Game.UI;
 namespace Game.Store;
 
 /// <summary>
-/// The window of a timed offer. It closes when the offer is bought or over, and however it closes, its caller hears of it once.
+/// The window of a timed offer. It closes when the offer is bought or over, and always calls its caller back once.
 /// </summary>
 public abstract class OfferWindow : UIWindow
 {
@@ -22,7 +22,7 @@ public abstract class OfferWindow : UIWindow
     /// <summary>Paths below <see cref="UIWindow.Body"/>.</summary>
     protected abstract (string Close, string Buy, string Price, string OldPrice, string Timer) Parts { get; }
 
-    // The store's question, or its answer, may still be on the way.
+    // Remembers the purchase: the question of the store, or its answer, may still be on the screen.
     public void OnPurchased() => purchased = true;
 
     public override bool OnBackKey()
@@ -102,14 +102,14 @@ public abstract class OfferWindow : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         var tell = Once.Take(ref closeAction);
-        // Whoever goes on must find this window gone.
+        // Called in the next frame, when this window is gone.
         if (tell is not null)
             MainThread.Post(() => tell(purchased));
     }
 
     /// <summary>
-    /// The coins in a place of their own, the rest in slots with an "Icon" and a "Content". What has no slot is granted all the
-    /// same.
+    /// Shows the coins in a place of their own, and the rest in slots with an "Icon" and a "Content". Goods without a slot are
+    /// granted all the same.
     /// </summary>
     protected void ShowBundle(Shop row, string coinLabel, IEnumerable<GameObject> slots)
     {

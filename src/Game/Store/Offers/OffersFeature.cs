@@ -47,7 +47,8 @@ public sealed class OffersFeature : Feature
                 Only = static row => HotelOffers.Sells(row.Id),
             }
         );
-        // Whatever kind of bundle the promoted row is. The event tells it too, but only after the purchase is on disk.
+        // The promoted row may be any kind of bundle. Granted here, because the event of a purchase comes only after it was
+        // saved.
         game.Sells([
             .. Enum.GetValues<eStoreProductType>()
                 .Where(ShopRows.IsBundle)

@@ -36,7 +36,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
 
     private static long Now => Utils.GetTimeStampSeconds();
 
-    // A clock that was set back gives the show no more than its hour.
+    // If the clock was set back, the offer does not last longer than its hour.
     private long LastPop => GetStorage().LastPopTime = Math.Min(GetStorage().LastPopTime, Now);
 
     public Shop? GetConfig() =>
@@ -85,7 +85,8 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
     }
 
     /// <summary>
-    /// Begins an hour with the panel. When that does not open, the hour is not used up and the callback not called.
+    /// Opens the panel, and with it an hour of the offer. If the panel does not open, the hour is not used up and there is no
+    /// callback.
     /// </summary>
     public bool PopWindow(Action? onClosed = null)
     {

@@ -5,8 +5,8 @@ using Game.Hotel;
 namespace Game.Store;
 
 /// <summary>
-/// The pack for a player who is about to give up a level. While one runs she is not asked again; once she has bought it, the next
-/// lost level may bring another.
+/// The pack for a player who is about to give up a level. While one runs it is not offered again; after a purchase, the next lost
+/// level may bring another.
 /// </summary>
 public sealed class StoreCardPassFailBundleModel()
     : BundleOffer<StoreCardPassFailBundleModel>(
@@ -20,12 +20,14 @@ public sealed class StoreCardPassFailBundleModel()
 
     protected override bool IsStale => Record.Purchased;
 
-    /// <summary>A row's first extra number says whether it is for a player who could still go on (1) or could not (0).</summary>
+    /// <summary>
+    /// The first extra number of a row says whether it is for a player who could still play on (1) or could not (0).
+    /// </summary>
     public bool CanPopOne(ShopExtension offer) =>
         (offer.ExtraArgs is not [var situation, ..] || situation == (quitTypeCanBuy ? 1 : 0))
         && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
 
-    /// <summary>At home: one try for each lost level.</summary>
+    /// <summary>At home the pack is offered once for each lost level.</summary>
     public bool TryPopup(Action<bool>? uiCloseAc)
     {
         if (hasQuit)

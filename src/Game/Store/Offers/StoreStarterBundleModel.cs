@@ -7,7 +7,9 @@ using Sdk.Plugins;
 
 namespace Game.Store;
 
-/// <summary>The welcome pack. Unbought, it comes back after so many wins; bought, with the next version of the game.</summary>
+/// <summary>
+/// The welcome pack. If it was not bought, it returns after some wins; if it was, with the next version of the game.
+/// </summary>
 public sealed class StoreStarterBundleModel()
     : BundleOffer<StoreStarterBundleModel>(
         eStoreProductType.StaterPack,
@@ -25,7 +27,7 @@ public sealed class StoreStarterBundleModel()
 
     private ShopExtension? Offer => Extensions.FirstOrDefault();
 
-    // Since the offer ran out.
+    // Wins since the offer ran out.
     private int? Wins => int.TryParse(Record.ExtraArgs, CultureInfo.InvariantCulture, out var wins) ? wins : null;
 
     /// <summary>Starts and shows it when it is due. Only then is the callback called, when the window closes.</summary>
@@ -45,7 +47,7 @@ public sealed class StoreStarterBundleModel()
         Record.ExtraArgs = "0";
     }
 
-    /// <summary>A ready-made player has seen it at its level; after her first days it has run out.</summary>
+    /// <summary>A ready-made player has seen it at its level; for older ones it has run out.</summary>
     internal void MakePast(ReadyPlayer player)
     {
         if (!IsDue)
@@ -63,6 +65,6 @@ public sealed class StoreStarterBundleModel()
             Record.ExtraArgs = ((Wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
     }
 
-    // A row that names no number of wins never comes back.
+    // Without a number of wins in its row, the pack never returns.
     private bool HasWonEnough(ShopExtension offer) => offer.ExtraArgs is [var needed, ..] && (Wins ?? needed) >= needed;
 }

@@ -6,16 +6,16 @@ using Sdk.Core;
 namespace Game.Store;
 
 /// <summary>
-/// Tells of a sale when the player comes home, once a run at most, and then rests for as long as the table says.
+/// Announces a sale when the player comes home, once a run at most, and then not again for the time in the table.
 /// </summary>
 public sealed class DiscountModel : Singletion<DiscountModel>
 {
     public static DiscountModel I => Instance;
 
-    /// <summary>Whether a sale runs, and the player has come far enough to be told.</summary>
+    /// <summary>Whether a sale runs, and the player has reached the level for it.</summary>
     public static bool IsOn => IsOldEnough && StoreModel.Instance.GetDiscountOne() is not null;
 
-    /// <summary>She was told since the game started.</summary>
+    /// <summary>True once the sale was announced in this run of the game.</summary>
     public bool NoShowUI { get; set; }
 
     public bool IsDue => !NoShowUI && IsOn;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Store;
 
-/// <summary>What one run of a sale promises: so many copies of the row for so many purchases.</summary>
+/// <summary>The free copies of one sale: how many for how many purchases.</summary>
 internal sealed record FreeCopies(string Run, int Needed, int Copies)
 {
     public static FreeCopies? Of(StoreSaleConfig? sale) =>

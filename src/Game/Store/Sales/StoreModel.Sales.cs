@@ -14,7 +14,7 @@ using static Protocol.BiEventCommon.Types;
 
 namespace Game.Store;
 
-// The server's sales. They are kept for the run; what she has bought in each is saved.
+// The server's sales. They are kept for the run; the player's purchases in each are saved.
 public sealed partial class StoreModel
 {
     private const float BetweenFreeCopies = 0.8f;
@@ -24,7 +24,7 @@ public sealed partial class StoreModel
 
     public OrderedDictionary<int, StoreSaleConfig> SaleConfigs { get; } = [];
 
-    // Until the server has answered, the sale may still run.
+    // Empty until the server has answered, because the sale may still be running.
     private IEnumerable<(Shop Row, StorageStoreSaleItem Item)> OwedCopies =>
         from sold in Saved.StoreSaleData
         from run in sold.Value.BuyInfo
@@ -92,7 +92,7 @@ public sealed partial class StoreModel
     public StoreSaleConfig? GetDiscountOne() =>
         SaleConfigs.Values.FirstOrDefault(static sale => sale.StoreSaleType is SecondDiscount or BuyGetFree);
 
-    /// <summary>Her progress in the row's present sale.</summary>
+    /// <summary>The player's progress in the row's current sale.</summary>
     public StorageStoreSaleItem? GetSaleItem(int id) =>
         GetSaleConfigByShopId(id) is { Kind: not Normal } sale ? ProgressIn(id, sale.StoreSaleInsId) : null;
 
@@ -102,7 +102,7 @@ public sealed partial class StoreModel
 
     public void AddBuyCount(int id) => AddBuyCount(id, FreeCopies.Of(GetSaleConfigByShopId(id)));
 
-    /// <summary>Grants the free copies that she has earned, all at once; only their flights take turns.</summary>
+    /// <summary>Grants the earned free copies, all at once; they only fly one after another.</summary>
     public void ClaimFree(int id)
     {
         if (
@@ -122,10 +122,10 @@ public sealed partial class StoreModel
         EventDispatcher.Queue(EventEnum.HOTEL_CLAIM_FREE_SUCCESS, id);
     }
 
-    /// <summary>The step at home: free copies that she has earned and not taken are hers when their sale is over.</summary>
+    /// <summary>The step at home: grants free copies that were earned and not taken before their sale ended.</summary>
     public bool CheckOwedCopies() => OwedCopies.Any() && WorldCheckModel.Instance.OpenAfterWinnings(PayOwedCopies);
 
-    /// <summary>Those of one sale. True when it paid some, whose window hands over to the next step at home.</summary>
+    /// <summary>Grants those of one sale. True when there were some; closing their window continues the steps at home.</summary>
     public bool PayOwedCopies()
     {
         if (OwedCopies.FirstOrDefault() is not ({ } row, { } item))
@@ -173,7 +173,7 @@ public sealed partial class StoreModel
         return item;
     }
 
-    // A purchase counts for the sale in which she pressed the button, whatever the server lists by now.
+    // A purchase counts for the sale in which the button was pressed, even if that has ended.
     private void AddBuyCount(int id, FreeCopies? promise)
     {
         AddItemCount(id);

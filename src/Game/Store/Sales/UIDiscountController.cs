@@ -59,7 +59,7 @@ public sealed class UIDiscountController : UIWindow
         GetItem<Label>("Root/FGGroup/Prices/Now").Text = StoreModel.Instance.GetPriceText(sale.StoreSaleData3);
     }
 
-    // The store holds the other steps back while it is open.
+    // The steps at home wait by themselves while the store is open.
     protected override void OnCloseWindow(bool destroy)
     {
         if (goesShopping)

@@ -20,7 +20,7 @@ public sealed class DiamondStoreWindow : UIStoreController
 
     protected override bool HasGift => true;
 
-    /// <summary>Over whatever lacks the diamonds, which is still there afterwards.</summary>
+    /// <summary>Opens over the window that needs the diamonds, which stays open.</summary>
     public static void Open() => UIManager.Instance.OpenWindow(Path, UIWindowType.PopupTip);
 
     protected override GameObject MakeGift(GameObject panel)

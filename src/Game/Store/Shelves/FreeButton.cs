@@ -5,7 +5,7 @@ using Game.UI;
 namespace Game.Store;
 
 /// <summary>
-/// A button that gives something for nothing, and then counts the time until it does so again. It asks the clock.
+/// A button that gives something free, and then shows the time until it can be used again. It reads the clock each time.
 /// </summary>
 public sealed class FreeButton : Component
 {

@@ -7,10 +7,12 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>A card of the store. It is used again for other rows, so <see cref="Refresh"/> sets all that it shows.</summary>
+/// <summary>
+/// A card of the store. It is used again for other rows, so <see cref="Refresh"/> sets everything that it shows.
+/// </summary>
 public abstract class UIStoreBaseItem : Component
 {
-    // More have no room on a card; they are granted all the same.
+    // A card has no room for more, but all goods are granted.
     private const int MostItems = 6;
 
     public Shop Cfg { get; private set; } = new();
@@ -27,7 +29,7 @@ public abstract class UIStoreBaseItem : Component
 
     protected static StoreModel Model => StoreModel.Instance;
 
-    /// <summary>The sale that gives the row a lower price. One that names no row is none.</summary>
+    /// <summary>The sale that gives the row a lower price; null if the row with that price does not exist.</summary>
     protected virtual StoreSaleConfig? Discount =>
         SaleCfg is { StoreSaleType: StoreSaleGemType.SecondDiscount } sale
         && Model.GetShopConfigById(sale.StoreSaleData3) is not null
@@ -62,14 +64,14 @@ public abstract class UIStoreBaseItem : Component
 
     protected void Write(string path, string text) => Node.Find<Label>(path)!.Text = text;
 
-    /// <summary>Shows the mark that the row asks for; they are named in the order of their numbers.</summary>
+    /// <summary>Shows one of the marks, by the number in the row.</summary>
     protected void ShowTag(params ReadOnlySpan<string> tags)
     {
         for (var i = 0; i < tags.Length; i++)
             Show(tags[i], Cfg.Best_deal == i + 1);
     }
 
-    /// <summary>Writes the price, and on the burst what a sale takes off, else the given words.</summary>
+    /// <summary>Writes the price. The burst on the card shows the discount of a sale, else the given text.</summary>
     protected void ShowPrice(string burst, string plainWords = "")
     {
         var sale = Discount;
@@ -92,7 +94,7 @@ public abstract class UIStoreBaseItem : Component
         background.Find<Image>("BundleImage")!.Show(Cfg.Image);
         var (coins, goods) = GoodsList.SplitCoins(Cfg.Goods);
         Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"{coins:N0}";
-        // One row as long as there is room for it.
+        // Up to four goods stand in one row, more in rows of three.
         var grid = Node.Find<GridLayout>(list)!;
         (grid.Columns, grid.Cell) = goods.Count switch
         {

@@ -5,7 +5,7 @@ using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Store;
 
-// The pelican shows the way in, the card that brings more, and then lets her look.
+// The pelican shows how to open the store, and the card that brings more offers.
 public partial class UIStoreController
 {
     private const float LastStepAfter = 0.5f;

@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Game.Store;
 
-// Where the cards stand: the big ones in a row, the small ones in two beside them.
+// Places the cards: the big ones in a row, and the small ones in two rows beside them.
 public partial class UIStoreController
 {
     private const float Gap = 10;
@@ -20,7 +20,7 @@ public partial class UIStoreController
     private const float AfterSmall = 0.03f;
     private const float PopSeconds = 0.22f;
 
-    // At this size the edge of the sheet cuts a card in two, which tells that it scrolls.
+    // Larger cards, so that the edge cuts one in two: this shows that the sheet scrolls.
     private const float Overflowing = 1.11f;
 
     private ScrollView scroll = null!;
@@ -48,7 +48,9 @@ public partial class UIStoreController
         glide = null;
     }
 
-    /// <summary>Cards grow to fill a sheet that has room, and an odd last one takes both rows: no corner stays empty.</summary>
+    /// <summary>
+    /// Cards grow to fill the sheet when there is room, and an odd last one takes both rows, so that no corner stays empty.
+    /// </summary>
     private float Arrange(GameObject[] big, GameObject[] small)
     {
         var pairs = small.Length / 2;

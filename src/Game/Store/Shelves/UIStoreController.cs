@@ -43,7 +43,7 @@ public partial class UIStoreController : UIWindow
 
     public UICurrencyController CurrencyController { get; private set; } = null!;
 
-    /// <summary>Opens in its place when she leaves.</summary>
+    /// <summary>Called when the store is closed, to open the next window.</summary>
     public Action? Next { get; set; }
 
     /// <summary>What is on sale, and whether it stands on the main page.</summary>
@@ -72,14 +72,14 @@ public partial class UIStoreController : UIWindow
 
     public GameObject GetMiddleItemBtn() => scroll.Node;
 
-    /// <summary>Brings the rows that are not on the main page.</summary>
+    /// <summary>Adds the rows that are not on the main page.</summary>
     public void RefreshALL()
     {
         if (showsAll)
             return;
         showsAll = true;
         Build();
-        // A look at the far end shows that there is more than fits.
+        // Begins at the far end and scrolls back, to show that there are more cards.
         scroll.Normalised = Vector2.One;
         glide = Tweens
             .Number(1, 0, ScrollSeconds, share => scroll.Normalised = new Vector2(share, 1))
@@ -160,7 +160,7 @@ public partial class UIStoreController : UIWindow
         OpenLesson(seconds);
     }
 
-    // A sale or a day may end while she looks.
+    // A sale or a day may end while the store is open.
     protected override void Tick(float dt)
     {
         if ((untilRefresh -= dt) > 0)
@@ -192,7 +192,7 @@ public partial class UIStoreController : UIWindow
         });
     }
 
-    // A video is no product. Until the store has answered, all rows are shown.
+    // A row for a video is no product of the store. Until the store has answered, all rows are shown.
     private static bool IsListed(Shop row) =>
         row.Type == WatchRewardVideo
         || SDK.GetInstance().iapManager.GetAllProductInfo()?.Any(product => product.definition.storeSpecificId == row.Product_id)
@@ -207,7 +207,7 @@ public partial class UIStoreController : UIWindow
 
     private void Refresh() => items.ForEach(static item => item.Refresh());
 
-    /// <summary>Makes the cards anew and lets them come in; the answer is how long that takes.</summary>
+    /// <summary>Makes the cards anew and moves them in; returns the seconds that this takes.</summary>
     private float Build()
     {
         StopGliding();

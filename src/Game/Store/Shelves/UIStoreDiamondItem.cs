@@ -14,7 +14,7 @@ public sealed class UIStoreDiamondItem : UIStoreBaseItem
         Write("Title", Label.Translate(Cfg.Name));
         ShowTag("Tag2", "Tag1", "HotTag");
         ShowPrice("Discount", Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
-        // Each stone of the heap is named after the amount from which it lies there.
+        // The name of each stone is the amount from which on it is shown.
         foreach (var stone in Node.Find("Heap")!.Children)
             stone.Active = Cfg.Amount >= int.Parse(stone.Name, CultureInfo.InvariantCulture);
     }

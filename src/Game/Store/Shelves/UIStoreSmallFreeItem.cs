@@ -24,7 +24,7 @@ public sealed class UIStoreSmallFreeItem : UIStoreBaseItem
 
     public void OnClickClaimFree()
     {
-        // The card may be back in the pool when the video ends.
+        // The card may have another row when the video ends.
         var row = Cfg;
         videos.Watch(Place, () =>
         {

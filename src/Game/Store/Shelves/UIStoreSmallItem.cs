@@ -13,7 +13,7 @@ public sealed class UIStoreSmallItem : UIStoreBaseItem
         Node.Find<Image>("BundleImage")!.Show(Cfg.Image);
         ShowTag("Tag2", "Tag1", "HotTag");
         var sale = SaleCfg is { StoreSaleType: StoreSaleGemType.BuyGetFree } running && !Model.IsClaim(ID) ? running : null;
-        // The banner of the free copies needs the card's whole top.
+        // The banner of the free copies covers the top of the card.
         ShowPrice("Discount", sale is null && Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
         Show("BuyTwoGetOneTag", sale is not null);
         Show("BuyButton", !Show("GetButton", sale is not null && Model.GetBuyCount(ID) >= sale.StoreSaleData1).Active);

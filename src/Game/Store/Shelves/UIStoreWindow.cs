@@ -21,7 +21,7 @@ public sealed class UIStoreWindow : UIStoreController
 
     protected override bool HasGift => false;
 
-    /// <summary>Steps aside without closing, as for a gift that opens over it.</summary>
+    /// <summary>Hides the store without closing it, while a gift is open over it.</summary>
     public void HideAnim() => GetItem("Shade").Active = GetItem("Shop").Active = false;
 
     public void ShowAnim() => GetItem("Shade").Active = GetItem("Shop").Active = true;

@@ -3,9 +3,7 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-/// <summary>
-/// The questions that the registry of events asks: which runs there are, and which run is the current one of its type.
-/// </summary>
+/// <summary>What the registry of events asks: which runs there are, and which of them is the current one of its type.</summary>
 public abstract class ProxyBase
 {
     public abstract void Init();
@@ -14,7 +12,7 @@ public abstract class ProxyBase
 
     public abstract void Update();
 
-    /// <summary>Seconds that the server's answer stays good.</summary>
+    /// <summary>Seconds for which the server's answer is used again.</summary>
     public abstract int GetFetchCd();
 
     public abstract int GetAdvancedDays();

@@ -6,12 +6,12 @@ using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
-// Chains of events that the game starts itself, by days played and by whether she is a beginner.
+// Chains of events that the game starts itself, depending on the days played and on whether the player is a beginner.
 public sealed partial class ProxyCustom
 {
     private readonly Dictionary<int, List<Entity>> configByGroup = [];
 
-    // In the order in which they began.
+    // The running events of the chains, in the order in which they began.
     private readonly List<(Entity Row, EntityCustom Run)> chosen = [];
 
     public override void Update()
@@ -32,7 +32,9 @@ public sealed partial class ProxyCustom
             .ToDictionary(static run => run.ActivityType, static run => run.UserData);
     }
 
-    /// <summary>For the developer menu: begins a chain anew, whatever her level, her days and whoever has its type.</summary>
+    /// <summary>
+    /// For the developer menu: begins a chain anew, without regard to level and days, and even if another run owns its type.
+    /// </summary>
     private void StartChain(int id)
     {
         if (tables.GroupList.Find(row => row.Id == id) is not { } group || RowsOf(id) is not [var first, ..])
@@ -64,7 +66,7 @@ public sealed partial class ProxyCustom
     {
         var rows = tables.EntityList.DistinctBy(static row => row.Id).ToList();
         var available = rows.FindAll(static row => row.Available);
-        // A type belongs to the first chain that names it.
+        // When several chains name a type, the first of them gets it.
         foreach (
             var chain in available
                 .Where(row => available.Find(first => first.ActivityType == row.ActivityType)!.GroupId == row.GroupId)

@@ -6,8 +6,8 @@ using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
-/// <summary>Keeps the runs of all events, and lets only one of them at a time own a type.</summary>
-/// <param name="tables">Others than the shipped ones.</param>
+/// <summary>Keeps the runs of all events. Of each type only one runs at a time.</summary>
+/// <param name="tables">Other tables than the shipped ones.</param>
 public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : ProxyBase
 {
     private readonly ActivityConfigManager tables = tables ?? ActivityConfigManager.Instance;
@@ -107,7 +107,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         return (long)startTime >= main.Endtime + restHours * TimeSpan.MillisecondsPerHour;
     }
 
-    /// <summary>An owner that the server has withdrawn before its end frees its type at once.</summary>
+    /// <summary>When the server withdraws a run before its end, another run of its type can start at once.</summary>
     public override void ClearOutDateActivity(IList<ResActivity> activitys)
     {
         foreach (var (type, main) in data.MainActivity.ToArray())

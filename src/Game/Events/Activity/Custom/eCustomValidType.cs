@@ -1,6 +1,6 @@
 namespace Game.Events.Activity;
 
-/// <summary>Whom an event or a chain is for.</summary>
+/// <summary>Which players get an event or a chain.</summary>
 public enum eCustomValidType
 {
     Default = 0,

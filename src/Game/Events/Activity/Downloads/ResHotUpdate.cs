@@ -5,7 +5,7 @@ using Sdk.Core;
 
 namespace Game.Events.Activity;
 
-/// <summary>Fetches the files of events, a few events at a time, and knows which have all of theirs.</summary>
+/// <summary>Downloads the files of events, a few events at a time, and knows which events have all of theirs.</summary>
 public abstract class ResHotUpdate<T> : Manager<T>
     where T : ResHotUpdate<T>, new()
 {
@@ -16,7 +16,7 @@ public abstract class ResHotUpdate<T> : Manager<T>
     private readonly HashSet<string> downQueues = [];
     private readonly List<ActivityDownInfo> waitDownQueues = [];
 
-    /// <summary>The empty marker beside a bundle says which version it is.</summary>
+    /// <summary>Beside each bundle lies an empty file whose name says the version.</summary>
     public static bool IsFileNeedDownload(string name) =>
         BundleOf(name) is not var (bundle, marker) || !File.Exists(marker) || !File.Exists(bundle);
 
@@ -59,7 +59,7 @@ public abstract class ResHotUpdate<T> : Manager<T>
             TryPullActivityRes(info);
     }
 
-    /// <summary>Starts those that wait, as far as there is room.</summary>
+    /// <summary>Starts waiting downloads, as long as fewer than the allowed number run.</summary>
     public void TryPullActivityRes(ActivityDownInfo? info = null)
     {
         if (info is not null && !waitDownQueues.Contains(info))
@@ -84,7 +84,7 @@ public abstract class ResHotUpdate<T> : Manager<T>
         return IsPlain(name) ? (bundle, $"{bundle}.{version}") : null;
     }
 
-    // Names come from outside, and become paths.
+    // The names come from the server and become paths, so nothing else may be in them.
     private static bool IsPlain(string token) =>
         token is [not '.', ..] && token.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '.' or '_');
 
@@ -140,12 +140,12 @@ public abstract class ResHotUpdate<T> : Manager<T>
             }
             if (hasFailed = HasFailed())
             {
-                // The place is free at once. What has come, and what still comes, need not be fetched again.
+                // The next download can start at once. Files that have arrived, or still arrive, are kept.
                 for (var i = 0; i < names.Count; i++)
                     Keep(names[i], own[i]);
                 yield break;
             }
-            // The markers open the event, so its pictures are in use first.
+            // The event opens as soon as the version files exist, so its pictures are made available before.
             yield return Mount(info);
             names.ForEach(DownLoadPost);
             end = info.listener.OnDownloadFinished;

@@ -20,7 +20,7 @@ public abstract class EntityBase
 
     public abstract string ActivityId { get; }
 
-    /// <summary>Names this run's entry in the event's own records.</summary>
+    /// <summary>The key of this run in the event's own records.</summary>
     public abstract string StorageKey { get; }
 
     public abstract string UserData { get; }
@@ -41,7 +41,7 @@ public abstract class EntityBase
 
     public abstract List<int>? OpenTypeParam { get; set; }
 
-    /// <summary>The state in which the next event of a chain may start.</summary>
+    /// <summary>The state from which on the next event of a chain may start.</summary>
     public virtual State StartNextActivityState => State.Closed;
 
     public State state

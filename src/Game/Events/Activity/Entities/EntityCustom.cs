@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
-/// <summary>A run that the game chose itself: it begins when it is first found open, and its times stand in the save.</summary>
+/// <summary>A run that the game chose itself. It begins when it is first open, and its times are kept in the save.</summary>
 public sealed class EntityCustom : EntityBase
 {
     private readonly Define define;
@@ -97,7 +97,7 @@ public sealed class EntityCustom : EntityBase
         return Now < EndTime;
     }
 
-    // Before its start the times count from 1970.
+    // Before its start the run has no times, and the others would count from 1970.
     public override bool IsActivityInReward() => StartTime != 0 && base.IsActivityInReward();
 
     public override void SetNaturalEnd(bool naturalEnd)
@@ -119,7 +119,7 @@ public sealed class EntityCustom : EntityBase
         UpdateState();
     }
 
-    // From its first moment the type is this run's: at her next start the calendar's would take it over.
+    // The run takes its type at once. Otherwise a run of the calendar would take it at the next start.
     private void Begin()
     {
         data.StartTime = Now;

@@ -59,7 +59,7 @@ public sealed class EntityOperating : EntityBase
         );
     }
 
-    // Without times it would count as long over.
+    // Without times the run would count as over.
     public override void UpdateState()
     {
         if (told is not null)

@@ -4,7 +4,8 @@ using Game.Frame;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// A ready-made player is made before the server has said what runs: her share of the events waits for its first answer.
+/// Gives a ready-made player her progress in the events. She is made before the server has said which events run, so this waits
+/// for its first answer.
 /// </summary>
 internal static class EventPasts
 {

@@ -5,13 +5,13 @@ using Protocol;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// Runs outside the calendar, for samples, tests and the developer menu. They need no server, and are gone at the next sign-in.
+/// Starts runs outside the calendar, for samples, tests and the developer menu. They need no server, and end at the next sign-in.
 /// </summary>
 public static class TestSchedule
 {
     public const double UsualSeconds = 3 * TimeSpan.SecondsPerDay;
 
-    /// <summary>Opens a new run now, whatever her level, with the text that the server would send.</summary>
+    /// <summary>Opens a new run now, whatever the player's level, with the text that the server would send.</summary>
     public static void Start(
         ModelBase model,
         double seconds = UsualSeconds,
@@ -40,7 +40,7 @@ public static class TestSchedule
         Put(entry);
     }
 
-    /// <summary>Moves the end of the run that is on; its time for rewards moves along.</summary>
+    /// <summary>Moves the end of the current run, and its time for rewards with it.</summary>
     public static void EndIn(ModelBase model, double seconds)
     {
         var entry = Model.Instance.LastReply.Activities.FirstOrDefault(each => each.ActivityId == model.ActivityId)?.Clone()
@@ -52,7 +52,7 @@ public static class TestSchedule
         model.EndWithSchedule();
     }
 
-    /// <summary>The text of a type's runs, as the server joins it from the calendar's files.</summary>
+    /// <summary>The text for the runs of a type, which the server joins from the calendar's files.</summary>
     public static string ConfigOf(string activityType)
     {
         var entry = JsonNode

@@ -11,7 +11,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>The contest on the home bar: her time, the bags that wait, and now and then a reminder.</summary>
+/// <summary>The contest on the home bar: the player's time, the bags that wait, and now and then a reminder.</summary>
 public sealed class UIEntrance : UIEntranceBase
 {
     private const float GreetAfter = 0.5f;
@@ -44,7 +44,7 @@ public sealed class UIEntrance : UIEntranceBase
 
     public void OnClickFromOutSide() => OnClick();
 
-    // The column would cut the words off.
+    // The speech bubble is moved out of the column, which would cut it off.
     public void ShowGuide()
     {
         guideNode.Find<Label>("GuideNpc/TextGroup/Text")!.Key = QZ7GameGuideManager

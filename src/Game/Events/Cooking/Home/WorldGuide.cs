@@ -48,7 +48,7 @@ internal static class WorldGuide
     private static BaseHotelWorldGuide Tour(int number, params MakeStep[] steps) =>
         new((HotelWorldGuideStepEnum)number, HotelWorldCondition.None, 0, steps);
 
-    // The words are looked up when the step is due: each run brings its own table.
+    // The text is looked up when the step begins, because each run brings its own table.
     private static MakeStep Step(TutorialType words, string name, Func<int, MakeStep> kind, Action? tap = null) =>
         () =>
             kind(CookingModel.GetTutorialId(words))() is { } data

@@ -9,7 +9,7 @@ namespace Game.Events.Cooking;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CookingModel
 {
-    // The home bar comes back in so long; then all rests a moment.
+    // Until the home bar is back, and a short pause after it.
     private const float BarSeconds = 0.5f;
     private const float RestSeconds = 0.2f;
 
@@ -29,13 +29,12 @@ public sealed partial class CookingModel
     }
 
     /// <summary>
-    /// Gives a lesson once the screen has come to rest, and lets nobody touch anything before. The lesson before it is not asked
-    /// for.
+    /// Starts a lesson once the screen is still, and blocks all touches until then. <paramref name="preGuide"/> is ignored.
     /// </summary>
     public IEnumerator DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide, Action? readyAction)
     {
         UIMask.Enable(true);
-        // Also when the caller's action fails: under the mask not even the back key helps.
+        // The mask must go even if the caller's action throws, because it blocks the back key too.
         try
         {
             yield return Wait.EndOfFrame;

@@ -87,7 +87,7 @@ public sealed partial class CookingModel
     /// <summary>Points without a dish, for the menu and for samples.</summary>
     public void AddPoints(int points) => StorageManager.Instance.InOneWrite(() => Score(() => Kitchen.AddPoints(points)));
 
-    // The kitchen would go on showing what was.
+    // An open kitchen would show the old state, so it is refreshed after each command.
     private static DebugCfg Command(string title, Action<CookingModel, string, string> run) => new(title, (first, second) =>
         {
             run(Running, first, second);

@@ -6,7 +6,7 @@ using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Events.Cooking;
 
-// When the pelican leads her to the kitchen, and through it.
+// The lessons that lead the player to the kitchen, and through it.
 public sealed partial class CookingModel
 {
     public const int Guide1 = 44;
@@ -22,12 +22,12 @@ public sealed partial class CookingModel
     public static int GetTutorialId(TutorialType type) =>
         ConfigMgr.TutorialList.Find(row => $"{type}".Equals(row.Id, StringComparison.OrdinalIgnoreCase))?.TutorialId ?? 0;
 
-    /// <summary>All for her first dish is in the fridge: the lesson goes on where she left it.</summary>
+    /// <summary>Continues the lesson at the stove, once the fridge has everything for the first dish.</summary>
     public static bool TeachCooking() =>
         Guides.DoGuide(CookingActivityShowMenu, CookingActivityEnter)
         || Guides.DoGuide(CookingActivityCooking, CookingActivityShowMenu);
 
-    /// <summary>The standings have come to rest.</summary>
+    /// <summary>Continues the lesson when the standings have stopped moving.</summary>
     public static void OnRankChanged()
     {
         if (Guides.DoGuide(CookingActivityCloseRank))
@@ -36,7 +36,7 @@ public sealed partial class CookingModel
             Guides.DoGuide(CookingActivityEnd, CookingActivityCloseRank);
     }
 
-    /// <summary>The step at home: brings the button into sight for the lesson about it, which comes before all later steps.</summary>
+    /// <summary>The step at home: scrolls the button into sight for the lesson about it.</summary>
     public bool Check()
     {
         if (!CheckGuide() || !HomeLessons.MakeWayFor(CookingActivityEnter))
@@ -47,14 +47,14 @@ public sealed partial class CookingModel
 
     public bool CheckGuide() => IsActivityOpenedWithRes() && UIEntrance.Get() && Guides.CheckDoMainUIGuide(CookingActivityEnter);
 
-    /// <summary>Whether she has played some levels without looking into the kitchen.</summary>
+    /// <summary>Whether the player has played some levels without opening the kitchen.</summary>
     public bool CheckEntranceTipShow() =>
         IsActivityOpenedWithRes()
         && UIEntrance.Get()
         && !CheckGuide()
         && CardPassMapUtils.Instance.GetCurCompleteMaxPassId() >= GetData().LastEnterLevel + ConfigBase!.EntranceTips;
 
-    /// <summary>She has come into the kitchen. Who is to learn cooking gets a bag for it, once.</summary>
+    /// <summary>Called when the player opens the kitchen. For the lesson she gets one bag of ingredients, once.</summary>
     public void Enter()
     {
         GetData().LastEnterLevel = CardPassMapUtils.Instance.GetCurCompleteMaxPassId();

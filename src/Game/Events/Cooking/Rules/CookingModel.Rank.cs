@@ -8,7 +8,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Cooking;
 
-// The race against the guests, the chests on the way, and the prize at the end.
+// The race against the other guests, the chests on the way, and the prize at the end.
 public sealed partial class CookingModel
 {
     public Race.Model? Rank { get; private set; }
@@ -17,15 +17,15 @@ public sealed partial class CookingModel
     public List<RankReward> Stages =>
         [.. Rank?.GetRewardsByType(Race.Model.ByPoints).OrderBy(GoalOf) ?? Enumerable.Empty<RankReward>()];
 
-    /// <summary>The next chest, if she has the points for it.</summary>
+    /// <summary>The next chest, if the player has enough points for it.</summary>
     public RankReward? DueStage => OwedStages.FirstOrDefault();
 
-    /// <summary>How many chests are hers, whether she opened them here or they came with the prize.</summary>
+    /// <summary>How many chests the player has received, opened here or paid with the prize.</summary>
     public int StagesPaid => IsSettled ? Stages.Count(stage => GoalOf(stage) <= Kitchen.Score) : GetStorageRank().GetRewardPoints;
 
     private static RewardSendCenter.Model Promises => RewardSendCenter.Model.Instance;
 
-    // What was promised and waits no more has been paid.
+    // True when the prize was promised and is no longer waiting: it has been paid.
     private bool IsSettled => HasData() && GetStorageRank().HaveReward && !Promises.IsWaiting(ActivityId);
 
     private IEnumerable<RankReward> OwedStages => Stages.Skip(StagesPaid).Where(stage => GoalOf(stage) <= Kitchen.Score);
@@ -73,7 +73,8 @@ public sealed partial class CookingModel
     }
 
     /// <summary>
-    /// Promises the prize of the place that she will end on, with the chests that she has earned and not opened.
+    /// Promises the prize for the place that the player will have at the end, together with chests that she has earned and not
+    /// opened.
     /// </summary>
     public void SaveRankOnActivityEnd()
     {
@@ -98,7 +99,7 @@ public sealed partial class CookingModel
             record.RewardIds.Add(kind.Key);
             record.RewardCounts.Add(kind.Sum(static each => each.Count));
         }
-        // The centre, which must be there, hears both at once: what is promised waits for no frame.
+        // Creates the reward centre if needed. Both events reach it now, and not in the next frame.
         _ = Promises;
         EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
         if (GetStorageRank().HaveReward = goods.Count > 0)
@@ -129,7 +130,7 @@ public sealed partial class CookingModel
         base.Update(dt);
         if (Rank is not { RankBase: { } settings } || !IsActivityActive())
             return;
-        // She may reach the contest's level while it runs.
+        // The player may reach the contest's level while it runs: the rivals start then.
         if (Rank.CurrentAIState == Race.Model.AIState.None || IsActivityOpened())
             Rank.StartAI();
         if (
@@ -141,7 +142,7 @@ public sealed partial class CookingModel
 
     protected override void OnFocus(bool focused) => Rank?.UpdateAI();
 
-    // The rivals answer to her score, so they play up to now before it changes.
+    // The rivals react to the player's score, so their turns up to now are played before it changes.
     private void Score(Action change)
     {
         Rank?.StartAI();

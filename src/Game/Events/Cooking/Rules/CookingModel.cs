@@ -11,7 +11,8 @@ using Sdk.Storage;
 namespace Game.Events.Cooking;
 
 /// <summary>
-/// The cooking contest. Her own time in it begins when she first sees it open. Times are milliseconds of the server's clock.
+/// The cooking contest. The player's own time in it begins when she first sees it open. Times are milliseconds of the server's
+/// clock.
 /// </summary>
 public sealed partial class CookingModel : ModelBase<CookingModel>
 {
@@ -20,7 +21,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     public const string RESOURCE_PATH = "EventMarchCooking2022/";
     public const string DebugTitle = "Cooking";
 
-    // Of a run so long ago only the result is kept.
+    // Of runs older than this only the result is kept.
     private const long TidyAfterMs = 14 * TimeSpan.MillisecondsPerDay;
 
     private readonly EventListeners events = new();
@@ -39,10 +40,10 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public Dictionary<int, FoodMaterial> FoodDicDic { get; private set; } = [];
 
-    /// <summary>Bags that the button at home has not greeted yet.</summary>
+    /// <summary>New bags, until the button at home has shown them.</summary>
     public int AddNewFood { get; set; }
 
-    /// <summary>Asks the button at home to stir when it is made.</summary>
+    /// <summary>Makes the button at home shake when it appears.</summary>
     public bool IsAddFoodbg { get; set; }
 
     public int FoodBagCount
@@ -71,8 +72,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     public StorageMarchCooking2022 GetData() => Data.TryGetValue(StorageKey, out var record) ? record : Data[StorageKey] = new();
 
     /// <summary>
-    /// A text without the kitchen's sheets leaves it to the shipped ones, one without the race's leaves out the race. What can be
-    /// read must make sense.
+    /// Without the kitchen's sheets the shipped ones are used; without the race's sheets there is no race. The sheets that are
+    /// there must make sense.
     /// </summary>
     public override string? FaultIn(string configJson)
     {
@@ -116,13 +117,15 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     {
         if (OwnStartMs == 0)
             return;
-        // A run is open from the millisecond after its start.
+        // A run counts as open only after its start, so one millisecond is added.
         GetData().ActivityStartTime = (long)StartTime + 1;
         if (Kitchen.Score > 0)
             SaveRankOnActivityEnd();
     }
 
-    /// <summary>Never more than the contest lasts, and nothing once its prize was paid, wherever the clock is set.</summary>
+    /// <summary>
+    /// The player's remaining time. A changed clock cannot make it longer than the contest, and it is 0 once the prize was paid.
+    /// </summary>
     public long GetLeftOpenTime() =>
         ConfigBase is null || OwnStartMs == 0 || IsSettled ? 0 : Math.Max(OwnEndMs - Math.Max(GetServerTime(), OwnStartMs), 0);
 
@@ -167,7 +170,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public bool CanCook(CookBook recipe) => IsActivityOpenedWithRes() && Kitchen.CanCook(recipe);
 
-    /// <summary>Empties all bags into the fridge in one write; the answer is only for showing.</summary>
+    /// <summary>Empties all bags into the fridge in one write. The result is only for showing.</summary>
     public OrderedDictionary<int, int> OpenBags()
     {
         OrderedDictionary<int, int> found = [];
@@ -183,7 +186,9 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         return found;
     }
 
-    /// <summary>Ingredients, points, level and the promised prize change in one write; false when she cannot cook it.</summary>
+    /// <summary>
+    /// Changes ingredients, points, level and the promised prize in one write; false when ingredients are missing.
+    /// </summary>
     public bool Cook(CookBook recipe)
     {
         if (!CanCook(recipe))

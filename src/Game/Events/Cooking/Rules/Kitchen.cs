@@ -8,7 +8,7 @@ namespace Game.Events.Cooking;
 /// </summary>
 public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCooking2022 saved)
 {
-    /// <summary>Until she has cooked, one bag holds just what this recipe needs.</summary>
+    /// <summary>Before the first dish, a bag holds exactly the ingredients of this recipe.</summary>
     public const int FirstRecipe = 1;
 
     public int Score => saved.RankData.PlayerScore;
@@ -20,7 +20,7 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
 
     private int TopLevel => tables.CookBookList.Max(static recipe => recipe.Group) - 1;
 
-    /// <summary>Why nobody could cook with these tables, or null.</summary>
+    /// <summary>Why these tables cannot be played, or null.</summary>
     public static string? FaultIn(MarchCooking2022ConfigManager tables)
     {
         var recipes = tables.CookBookList;
@@ -91,7 +91,8 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
     }
 
     /// <summary>
-    /// Opens all her bags into the fridge, and answers how many of each ingredient they held. No bag holds one twice.
+    /// Empties all bags into the fridge, and returns how many of each ingredient they held. One bag never holds the same one
+    /// twice.
     /// </summary>
     public OrderedDictionary<int, int> OpenBags(RandomUtil pool)
     {
@@ -117,7 +118,7 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
         return found;
     }
 
-    /// <summary>Fills the pool with what the newest page of her cook book needs.</summary>
+    /// <summary>Fills the pool with the ingredients of the newest page of the cook book.</summary>
     public bool AddCanCreateFoodConfig(RandomUtil pool)
     {
         var foods = MaterialsOf(Level + 1);

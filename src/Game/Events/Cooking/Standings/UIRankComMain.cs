@@ -11,7 +11,7 @@ using Game.UI;
 namespace Game.Events.Cooking;
 
 /// <summary>
-/// The standings: her row travels from where she last saw it, then the bar of chests catches up with her points.
+/// The standings: the player's row moves from its last place to the new one, then the bar of chests fills up to her points.
 /// </summary>
 [WindowPath(Path)]
 public sealed class UIRankComMain : UIWindow
@@ -22,7 +22,7 @@ public sealed class UIRankComMain : UIWindow
     private const float MovesAfter = 0.45f;
     private const float ClosesAfter = 0.8f;
 
-    // A copy: the rivals play on while she looks.
+    // A copy, because the rivals go on playing.
     private List<UIRankComItem.Line> lines = [];
     private Race.Model? _model;
     private UIRankProgress progress = null!;
@@ -81,7 +81,7 @@ public sealed class UIRankComMain : UIWindow
         tableView = GetItem<TableView>("Root/RankList");
         BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip);
         GivesWayTo<CommonRewardWindow>();
-        // While the button is hidden, neither way leads out of the show.
+        // Closing works only while the button is shown, also by the back key.
         ClosesOnBack(closeBtn.Node, OnClose);
     }
 
@@ -123,7 +123,7 @@ public sealed class UIRankComMain : UIWindow
             yield return null;
         model.Storage().PlayerLastRank = place + 1;
         model.Storage().PlayerLastScore = now.Score;
-        // She wants to see who is ahead of her.
+        // Scrolls to the player's new place, where the next one above is seen.
         if (from != place)
             tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
         tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);

@@ -8,7 +8,8 @@ using Game.Guide;
 namespace Game.Events.Cooking;
 
 /// <summary>
-/// The bar of chests over the standings. It goes by the root of her points, so that the first chests stand apart.
+/// The bar of chests over the standings. It uses the square root of the points, so that the first chests do not stand too close
+/// together.
 /// </summary>
 public sealed class UIRankProgress : Component
 {
@@ -25,7 +26,7 @@ public sealed class UIRankProgress : Component
 
     public static float ShareOf(float points, int topGoal) => MathF.Sqrt(Math.Clamp(points / Math.Max(topGoal, 1), 0, 1));
 
-    /// <summary>Draws it as she last saw it.</summary>
+    /// <summary>Draws the bar as the player last saw it.</summary>
     public void Init(Race.Model model)
     {
         var stages = Contest.Stages;
@@ -47,7 +48,7 @@ public sealed class UIRankProgress : Component
         Show(Math.Min(model.Storage().PlayerLastScore, Contest.DueStage is { } due ? CookingModel.GoalOf(due) : int.MaxValue));
     }
 
-    /// <summary>Runs up to her points, and opens each chest on the way.</summary>
+    /// <summary>Fills the bar up to the player's points, and opens each chest on the way.</summary>
     public IEnumerator SetProgress()
     {
         while (Contest.DueStage is { } stage)

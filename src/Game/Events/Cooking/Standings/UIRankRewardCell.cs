@@ -8,7 +8,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>A chest on the bar of points. A tap shows what it holds.</summary>
+/// <summary>A chest on the bar of points. A tap shows its rewards.</summary>
 public sealed partial class UIRankRewardCell : Component
 {
     private const float OpensAfter = 0.6f;
@@ -36,7 +36,7 @@ public sealed partial class UIRankRewardCell : Component
         return cell;
     }
 
-    /// <summary>Opens it and shows what was granted; ends when she has confirmed.</summary>
+    /// <summary>Opens the chest and shows what was granted; ends when the player has confirmed.</summary>
     public IEnumerator ShowReward()
     {
         Get<Animator>()!.Play("normaltoopen");

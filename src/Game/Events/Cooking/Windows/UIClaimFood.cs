@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>A dish leaps out of the pot and is admired; then its points fly to the bar.</summary>
+/// <summary>A finished dish leaps out of the pot and is shown for a moment; then its points fly to the bar.</summary>
 [WindowPath(Path)]
 public sealed class UIClaimFood : UIWindow
 {

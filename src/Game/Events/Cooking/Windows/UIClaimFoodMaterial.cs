@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>Shows what her bags held, and lets it fly into the fridge, where it is counted already.</summary>
+/// <summary>Shows what the bags held, and flies it into the fridge, where it is counted already.</summary>
 [WindowPath(Path)]
 public sealed class UIClaimFoodMaterial : UIWindow
 {

@@ -27,7 +27,7 @@ public sealed class UICookBookMenuItem : Component
 
     public void ShowChosen(int groupId) => Node.Find("Off")!.Active = !(Node.Find("On")!.Active = groupId == _groupId);
 
-    /// <summary>A mark tells of a dish on another page that she could cook.</summary>
+    /// <summary>A mark on the tab says that a dish on this page can be cooked.</summary>
     public void ShowReady() =>
         Node.Find("Ready")!.Active = Node.Find("Off")!.Active && Contest.CookbookGroupDic[_groupId].Exists(Contest.CanCook);
 }

@@ -19,7 +19,7 @@ public sealed partial class UIMain
 
     public GameObject? FindFristCookbook() => cards.FirstOrDefault()?.Node;
 
-    /// <summary>Turns to a group's page, with its cheapest recipe chosen.</summary>
+    /// <summary>Opens the page of a group, with its cheapest recipe chosen.</summary>
     public void CreateCookboolList(int groupId)
     {
         var list = GetItem<ScrollView>(Left + "CookBookList");
@@ -61,7 +61,7 @@ public sealed partial class UIMain
         CreateCookboolList(shownLevel + 1);
     }
 
-    /// <summary>Whatever depends on what is in the fridge.</summary>
+    /// <summary>Updates everything that depends on the ingredients in the fridge.</summary>
     private void ShowStock()
     {
         foodCells.ForEach(static plate => plate.ShowCount());

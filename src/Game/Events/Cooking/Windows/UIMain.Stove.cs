@@ -7,13 +7,13 @@ using Game.Config.Cooking;
 
 namespace Game.Events.Cooking;
 
-// A dish on the stove. All of it is show: ingredients and points have changed hands at the press.
+// A dish on the stove. This is animation only: ingredients and points have changed already.
 public sealed partial class UIMain
 {
-    // She sees what lies in the vessel before the dish leaps out of it.
+    // Shows the finished food in the vessel before it leaps out.
     private const float LookSeconds = 0.3f;
 
-    // As in the tree.
+    // The same value as in the tree.
     private const float FlameScale = 0.84f;
 
     private Button cookBtn = null!;
@@ -28,7 +28,7 @@ public sealed partial class UIMain
             StartRoutine(Serve(recipe));
     }
 
-    /// <summary>Puts on the stove what that dish is made in.</summary>
+    /// <summary>Puts the vessel of that recipe on the stove.</summary>
     private void SetOut(CookBook recipe)
     {
         var all = GetItem(Middle + "Pan");
@@ -44,10 +44,10 @@ public sealed partial class UIMain
         ShowFlame();
     }
 
-    // Not below a cold dish, which stands on a board.
+    // A cold dish stands on a board and needs no flame.
     private void ShowFlame() => GetItem(Middle + "Flame").Active = wasOpen && !vessel.TryFind("Board");
 
-    // A grey button says why.
+    // A tap on the grey button says which ingredients are missing.
     private void ShowWhatIsMissing()
     {
         if (cookBtn.Interactable || isCooking || currentSelectBook is not { } recipe)
@@ -64,7 +64,7 @@ public sealed partial class UIMain
             foodCells.ForEach(static plate => plate.HopIfShort());
     }
 
-    // Only the throw takes her hands: she may go on as soon as the dish is done.
+    // Buttons are blocked until the dish is done; its points may still be flying then.
     private IEnumerator Serve(CookBook recipe)
     {
         isCooking = GetItem("Blocker").Active = true;
@@ -93,7 +93,7 @@ public sealed partial class UIMain
         chef.Play("idle");
         OnPointsChange();
 
-        // A new page waits until she can see it.
+        // A new page opens only when no window covers the kitchen.
         yield return Wait.Seconds(BarSeconds);
         while (!IsOnTop)
             yield return null;

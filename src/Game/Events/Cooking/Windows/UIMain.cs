@@ -33,10 +33,10 @@ public sealed partial class UIMain : UIWindow
     private bool wasOpen;
     private Button closeBtn = null!;
 
-    // From then on a lesson that was to come has come, or never will.
+    // True when the lessons due on opening have started, or none was due.
     private bool isSettled;
 
-    // The model is ahead of these while a dish is on the stove.
+    // What the bar shows. The model is ahead of it while a dish is on the stove.
     private int shownScore;
     private int shownLevel;
 
@@ -47,7 +47,7 @@ public sealed partial class UIMain : UIWindow
 
     public static UIMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIMain>(Path);
 
-    /// <summary>Goes home, where a prize that is due is handed over.</summary>
+    /// <summary>Closes the kitchen and goes home, where a due prize is paid.</summary>
     public static void Close()
     {
         if (Get() is not { IsClosing: false } window)
@@ -123,7 +123,7 @@ public sealed partial class UIMain : UIWindow
             Tweens.Delay(BarSeconds, FoodMaterialShowCallBack, Node);
     }
 
-    // A chest may have been opened meanwhile.
+    // A chest may have been opened in the window above.
     protected override void OnReloadWindow()
     {
         if (!isCooking && Contest.ActivityId == run)
@@ -150,7 +150,8 @@ public sealed partial class UIMain : UIWindow
         }
     }
 
-    // He gives the kitchen's lessons from where he stands, in the light. Over another window he comes forward.
+    // The chef gives the kitchen's lessons himself and stands in front of their shade. He is hidden while the lesson's window has
+    // a speaker of its own.
     private void PlaceChef()
     {
         var chef = GetItem("Root/RightGroup/Chef");
@@ -173,7 +174,7 @@ public sealed partial class UIMain : UIWindow
         if (!IsOnTop)
             return;
         HotelWorldGuideManager.Instance.CheckContinue();
-        // The game was closed between a dish and its chest.
+        // The game may have been closed between a dish and the chest that it earned.
         if (Contest.DueStage is not null)
             Contest.OpenRank(autoClose: true);
         else if (shownScore == 0 && cookBtn.Interactable)

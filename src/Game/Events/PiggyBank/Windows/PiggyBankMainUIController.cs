@@ -31,7 +31,7 @@ public sealed class PiggyBankMainUIController : UIWindow
     public static PiggyBankMainUIController? Open() =>
         Bank.IsActivityActive() ? UIManager.Instance.OpenWindow<PiggyBankMainUIController>(UIWindowType.PopupTip) : null;
 
-    /// <summary>How far the bar is filled: the minimum stands in its middle, and the first coins show as a sliver.</summary>
+    /// <summary>How far the bar is filled: half at the minimum, and at least a sliver once there are coins.</summary>
     public static float Share(int has, int down, int up) =>
         has > 0 && (float)has / up < Sliver ? Sliver
         : has > down ? Math.Min(0.5f + 0.5f * (has - down) / Math.Max(up - down, 1), 1)
@@ -42,7 +42,7 @@ public sealed class PiggyBankMainUIController : UIWindow
         : has >= row.RewardDown / 3 ? "piggy/half"
         : "piggy/empty";
 
-    /// <summary>What follows when she closes it in time.</summary>
+    /// <summary>Called when the player closes the window before its time is up.</summary>
     public void SetData(Action? next) => _next = next;
 
     public void OnBtnBuy()
@@ -51,7 +51,7 @@ public sealed class PiggyBankMainUIController : UIWindow
             Bank.Purchase(row.ShopItemId);
     }
 
-    /// <summary>Has the gift put in, and counts it up.</summary>
+    /// <summary>Adds the gift, and counts it up.</summary>
     public void GiveFreeDiamond()
     {
         var before = Bank.GetOneData().DiamondData;

@@ -12,7 +12,7 @@ using Game.Wallet;
 namespace Game.Events.PiggyBank;
 
 /// <summary>
-/// After a win: the coins that went into the bank. It takes no tap, and gives way to whatever she opens meanwhile.
+/// After a win: the coins that went into the bank. It takes no tap, and disappears when the player opens something.
 /// </summary>
 public sealed class PiggyBankRewardAniController : UIWindow
 {

@@ -8,7 +8,7 @@ using Game.Wallet;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>The hammer falls. The coins are hers already; taking them only lets them fly to their counter.</summary>
+/// <summary>The hammer breaks the bank. The coins are granted already; the button only flies them to their counter.</summary>
 public sealed partial class PiggyBankRewardController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankReward";
@@ -16,7 +16,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
     private int GemNum;
     private Action? Callback;
 
-    // The clip calls these two.
+    // Called by the clip, like the next one.
     [ClipCall]
     public void OnCrack() => AudioManager.Instance.PlaySound("sfx_piggybank_shake");
 

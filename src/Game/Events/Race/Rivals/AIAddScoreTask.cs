@@ -1,8 +1,8 @@
 namespace Game.Events.Race;
 
 /// <summary>
-/// Plays the attempts that fit into the time that has passed. Each attempt's luck follows from the rival and the attempt's number
-/// alone. While no slice holds two attempts, a forecast of the race's end comes true, however often the game is closed on the way.
+/// Plays the attempts that fit into the time that has passed. Their luck depends only on the rival and the number of the attempt.
+/// So a forecast of the race's end is right, however often the game is closed on the way, as long as no slice holds two attempts.
 /// </summary>
 public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : BTNode
 {
@@ -11,8 +11,8 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     private AIRuntimeProperty Me => rival.RuntimeProoerty;
 
     /// <summary>
-    /// Plays in slices of the race's refresh period, as if the game had never been closed. A new rival is credited one attempt.
-    /// While the clock stands behind the time already played, the rival waits.
+    /// Plays in slices of the race's refresh period, as if the game had never been closed. A new rival has time for one attempt.
+    /// If the clock was set back behind the time already played, the rival waits.
     /// </summary>
     public void CheckTryAddScore()
     {
@@ -26,7 +26,7 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
         RunAddScore(passed);
     }
 
-    /// <summary>One slice: the interval at its start holds for all its attempts.</summary>
+    /// <summary>One slice. All its attempts take as long as the first.</summary>
     public void RunAddScore(long addTime)
     {
         var me = Me;

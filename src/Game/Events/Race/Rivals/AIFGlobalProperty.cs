@@ -2,7 +2,7 @@ using Game.Config.Race;
 
 namespace Game.Events.Race;
 
-/// <summary>What a rival knows of the player, and the row that says how it answers to that.</summary>
+/// <summary>What a rival knows of the player, and the table row that says how it reacts.</summary>
 public sealed class AIFGlobalProperty(AIGlobal? config = null) : AIProperty.IAIGlobalProperty
 {
     public AIGlobal? Config { get; } = config;

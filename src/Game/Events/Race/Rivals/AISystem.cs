@@ -1,6 +1,6 @@
 namespace Game.Events.Race;
 
-/// <summary>The rivals of one race. They have no clock of their own: the race steps them.</summary>
+/// <summary>The rivals of one race. The race tells them when to play.</summary>
 public sealed class AISystem : BaseAISystem
 {
     private Model? _model;
@@ -44,7 +44,7 @@ public sealed class AISystem : BaseAISystem
         }
     }
 
-    /// <summary>Brings every rival up to the race's clock; the standings are sorted once, afterwards.</summary>
+    /// <summary>Lets every rival play up to the race's clock; the standings are sorted once, afterwards.</summary>
     public void UpdateAI() => _model?.InOneSort(() => AiBehaviors.ForEach(static rival => rival.UpdateBehavior()));
 
     public void UpdateGlobalProperty()

@@ -12,6 +12,6 @@ public static partial class AIProperty
     /// <summary>What belongs to one of them.</summary>
     public abstract class IRuntimeProrerty;
 
-    /// <summary>Draws from a generator of its own, so that rivals never move the game's deals and rewards.</summary>
+    /// <summary>Uses a random generator of its own, so that rivals do not change the game's deals and rewards.</summary>
     public static bool RandomCheck(int checkvalue, int total) => AIManager.Instance.Random.Next(total) < checkvalue;
 }

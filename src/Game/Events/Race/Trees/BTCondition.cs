@@ -1,6 +1,6 @@
 namespace Game.Events.Race;
 
-/// <summary>A node that only asks.</summary>
+/// <summary>A node that only checks a condition.</summary>
 public abstract class BTCondition : BTNode
 {
     protected abstract bool Holds { get; }

@@ -1,6 +1,6 @@
 namespace Game.Events.Race;
 
-/// <summary>A node of a behaviour tree. It keeps nothing between two evaluations but its last result.</summary>
+/// <summary>A node of a behaviour tree. Between two evaluations it keeps only its last result.</summary>
 public abstract class BTNode
 {
     public BTNodeStates CurrentNodeStates { get; private set; }

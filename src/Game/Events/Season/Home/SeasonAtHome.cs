@@ -8,13 +8,13 @@ using Sdk.Core;
 
 namespace Game.Events.Season;
 
-/// <summary>The seasons' turns among the checks at home, and the count of wins that the ticket's offer waits for.</summary>
+/// <summary>The steps of the seasons at home, and the count of wins after which the ticket is offered.</summary>
 public sealed class SeasonAtHome : Singletion<SeasonAtHome>
 {
     private readonly EventListeners events = new();
     private readonly HashSet<(int Season, string Icon)> reported = [];
 
-    /// <summary>Gives what is left of ended seasons, then tells her and shows it.</summary>
+    /// <summary>Grants what is left of ended seasons, then says so and shows it.</summary>
     public static bool CheckSeasonReward()
     {
         if (SeasonMapModle.GrantPastDueSeasonReward() is not [_, ..] rewards)
@@ -64,7 +64,7 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
         });
     }
 
-    /// <summary>Once in a run of the game, however often the bar is built.</summary>
+    /// <summary>Reports the icon once in a run of the game, however often the bar is built.</summary>
     public void ReportIconOnce(SeasonInstance season, string icon)
     {
         if (reported.Add((season.Id, icon)))

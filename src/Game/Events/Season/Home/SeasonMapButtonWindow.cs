@@ -11,7 +11,7 @@ using Game.Wallet;
 namespace Game.Events.Season;
 
 /// <summary>
-/// The season on the home bar: its time, a mark while something waits, and for a moment a word on finished tasks.
+/// The season on the home bar: its time, a mark while a reward waits, and for a moment a message about finished tasks.
 /// </summary>
 public sealed class SeasonMapButtonWindow : UIEntranceBase
 {
@@ -77,14 +77,14 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     protected override void OnClick() => OnClickSeasonMapBtn();
 
-    // The map cannot be entered after the end, so the button does not wait for a time of rewards.
+    // The map cannot be entered after the end, so there is no button in the time for rewards.
     protected override bool IsActivityInRewardWithoutRes() => false;
 
     private void RefreshHaveRewardState()
     {
         if (!this)
             return;
-        // Not for golden rewards without the ticket: that mark would never go out.
+        // Golden rewards count only with the ticket; otherwise the mark would never go out.
         var canClaim = Node.Find("Reminder")!.Active = Season.Model.CanClaimReward();
         Get<Animator>()!.Play(canClaim ? "waiting" : "resting");
     }
@@ -94,7 +94,7 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         yield return Wait.Seconds(2);
         if (QZ7GameGuideManager.Instance.IsRunning || UIManager.Instance.IsBusy || !Season.Model.IsHaveSeasonTaskReward())
             yield break;
-        // Out of the column's mask, which would cut it off.
+        // Moved out of the column, which would cut it off.
         var tip = taskTipPanel = Node.Find("Root/Tip")!;
         if (Node.GetAbove<ButtonColumn>() is { } column)
             tip.SetParent(column.Node, keepPlace: true);

@@ -6,7 +6,7 @@ using Game.Wallet;
 
 namespace Game.Events.Season;
 
-/// <summary>Levels on the home bar, as long as they are on offer and some are left to reach.</summary>
+/// <summary>The button for buying levels, shown while they are on offer and some are left to reach.</summary>
 public sealed class SeasonMapBuyLevelUpButtonWindow : Component
 {
     private const string IconName = "level_purchase_icon";

@@ -14,7 +14,7 @@ using Game.Wallet;
 
 namespace Game.Events.Season;
 
-// What her taps do, and the finished tasks that are paid when she arrives.
+// What the player's taps do, and the finished tasks that are paid when she arrives.
 public sealed partial class SeasonMapWindow
 {
     private const string ClaimSound = "Solitaire_Click01";
@@ -100,14 +100,16 @@ public sealed partial class SeasonMapWindow
             Leave();
     }
 
-    /// <summary>Leaves also while the vessel is under way.</summary>
+    /// <summary>Leaves the map, even while the vessel is moving.</summary>
     public void GoHome()
     {
         if (!isLeaving)
             Leave();
     }
 
-    /// <summary>Says so and takes her home, where what is left arrives; but not from under a window that she has open.</summary>
+    /// <summary>
+    /// Says that the season is over and leads home, where the remaining rewards are granted. Waits until no window is open.
+    /// </summary>
     public void OnSeasonOver()
     {
         if (IsBusy || UIManager.Instance.Stack.Count > 0 || CommonCutSceneCtrl.Instance.IsInCutScene())
@@ -161,7 +163,7 @@ public sealed partial class SeasonMapWindow
         {
             BindClick("OpenBtn", claim, ClaimSound, line);
             var picture = BindClick("RewardImg", () => OnRewardTipsBtn(GetItem("RewardImg", line), entries), parent: line);
-            // A single thing has nothing to tell.
+            // A single reward is seen without a list.
             picture.Get<HitArea>()!.Enabled = entries.Count > 1;
         }
     }
@@ -185,7 +187,7 @@ public sealed partial class SeasonMapWindow
     private bool Open(string path, params object[] objs) =>
         TakeTap() && UIManager.Instance.OpenWindow(path, UIWindowType.Normal, objs) is not null;
 
-    /// <summary>Offers it when she has none.</summary>
+    /// <summary>Whether the player has the ticket; if not, it is offered.</summary>
     private bool HasTicket()
     {
         if (Model.GetIsBuySeasonTicket())

@@ -9,7 +9,7 @@ using static Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Events.Season;
 
-// Her first visit: from the grand prize back to the first level, which is a present, and on to the tasks.
+// The first visit: from the grand prize back to the first level, whose reward is a gift, and on to the tasks.
 public sealed partial class SeasonMapWindow
 {
     private const float LookAtPrize = 2.6f;
@@ -56,7 +56,7 @@ public sealed partial class SeasonMapWindow
         GoOnWithLesson();
     }
 
-    // A lesson that was broken off goes on at her next visit.
+    // A lesson that was interrupted continues at the next visit.
     private IEnumerator OpenGuideCheck()
     {
         while (IsBusy || IsSailing || CommonCutSceneCtrl.Instance.IsInCutScene())

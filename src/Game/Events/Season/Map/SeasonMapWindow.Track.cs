@@ -19,11 +19,11 @@ public sealed partial class SeasonMapWindow
     private const string Opened = "LevelPanel_end";
     private const string PrizeSoundKey = "SeasonMapBigRewardSound";
 
-    // Of the track, in each frame; and the seconds in which the view finds the vessel.
+    // The share of the track in each frame, and the seconds in which the view moves to the vessel.
     private const float Speed = 0.001f;
     private const float FindSeconds = 0.5f;
 
-    // A reward's button: in the foot of its holder, or the padlock at its shoulder.
+    // The place of a reward's button: green at the bottom, or a padlock in the corner.
     private static readonly Vector2 GreenPlace = new(0, -58);
     private static readonly Vector2 GreenSize = new(176, 72);
     private static readonly Vector2 LockPlace = new(56, 60);
@@ -36,10 +36,10 @@ public sealed partial class SeasonMapWindow
 
     private bool IsSailing => voyage is { IsDone: false };
 
-    // Where the vessel is to be.
+    // The tickets to whose place the vessel moves.
     private int Tickets => Math.Min(Model.GetGoldenTicketNum(), ladder.Last.NeedPoint);
 
-    /// <summary>Brings the vessel to where her tickets reach. One that is under way only goes further.</summary>
+    /// <summary>Moves the vessel to where the player's tickets reach. A moving one only goes further.</summary>
     public void RefreshCompleteSlider(Action<bool>? completeCB, bool isPlayAnimation)
     {
         if (strip is not { } map)
@@ -147,7 +147,7 @@ public sealed partial class SeasonMapWindow
 
     private void OnRefreshGoldenTicketCount()
     {
-        // The vessel waits until she can watch it.
+        // The vessel waits until the map is in sight.
         if (!isClaimingTasks && !UIManager.Instance.IsWindowOpen(season.TaskPath))
             RefreshCompleteSlider(null, isPlayAnimation: true);
     }
@@ -176,7 +176,7 @@ public sealed partial class SeasonMapWindow
             GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
         count.Text = single is { } reward ? $"x{reward.Count:N0}" : "";
         count.Node.Active = single is not null;
-        // The green button lies in the amount's place; without the ticket the padlock is the button.
+        // The green button covers the amount; without the ticket the padlock is the button.
         var isGreen = state == CanGet && !needsTicket;
         picture.Node.Anchored = new Vector2(0, isGreen && single is not null ? 10 : 0);
         count.Node.Anchored = new Vector2(0, isGreen ? -20 : -55);
@@ -217,7 +217,7 @@ public sealed partial class SeasonMapWindow
         Utils.SaveToLocal(PrizeSoundKey, "SeasonMapBigRewardSoundPlay");
     }
 
-    /// <summary>True when it opens before her eyes.</summary>
+    /// <summary>True when the panel opens with an animation.</summary>
     private static bool Pose(GameObject node, bool isOpen, bool isPlayOpenAnimation)
     {
         var motion = node.Get<Animator>()!;

@@ -11,7 +11,7 @@ using Game.UI;
 namespace Game.Events.Season;
 
 /// <summary>
-/// The screen of a season: its strip, and the buttons around it. It shows the tickets as far as the vessel has come.
+/// The screen of a season: its strip, and the buttons around it. The tickets are counted up as the vessel moves.
 /// </summary>
 [WindowPath("SeasonMap60001/SeasonPanel"), WindowPath("SeasonMap60002/SeasonPanel")]
 public sealed partial class SeasonMapWindow : UIWindow
@@ -139,7 +139,7 @@ public sealed partial class SeasonMapWindow : UIWindow
         UnlockClickState();
     }
 
-    // What has no counter here waits for her at home.
+    // Rewards without a counter here fly to the button that leads home.
     private GameObject? CounterOf(int resourceId) =>
         resourceId switch
         {

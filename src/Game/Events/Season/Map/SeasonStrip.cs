@@ -12,8 +12,8 @@ public sealed class SeasonStrip : Component
 {
     public const string Content = "ScrollViewMap/Viewport/Content";
 
-    // The scenery's measures: a piece, the way from level to level, the first level, the track's beginning, the grand prize on
-    // the last piece.
+    // Sizes of the scenery: a piece, the distance between two levels, the first level, the beginning of the track, and the grand
+    // prize on the last piece.
     private const float Piece = 880;
     private const float Height = 966;
     private const float Step = 220;
@@ -21,7 +21,7 @@ public sealed class SeasonStrip : Component
     private const float TrackX = 400;
     private const float PrizeX = 470;
 
-    // How fast the vessel swings into the free water between two levels, as a share a second.
+    // How fast the vessel moves to the free water between two levels when it stops, as a share a second.
     private const float Swing = 6;
 
     private readonly Dictionary<string, GameObject> panels = [];
@@ -43,7 +43,7 @@ public sealed class SeasonStrip : Component
         set => track.Value = value;
     }
 
-    /// <summary>The place on the track at which it will come to rest.</summary>
+    /// <summary>The place on the track where the vessel will stop.</summary>
     public float Goal { get; set; }
 
     /// <summary>0 shows the start, 1 the grand prize.</summary>
@@ -57,7 +57,9 @@ public sealed class SeasonStrip : Component
     public float AtCar =>
         float.Lerp(1, ScrollTo(TrackX + Progress * track.Node.Size.X), Math.Min((1 - Progress) * track.Node.Size.X / Step, 1));
 
-    /// <summary>Where a level stands on the track of a season of so many: what its row must say.</summary>
+    /// <summary>
+    /// The place of a level on the track, in a season with that many levels. Its table row must have the same number.
+    /// </summary>
     public static float TrackShare(int level, int levels) => (X(level) - TrackX) / (X(levels) - TrackX);
 
     public static string PanelName(int level) => $"LevelPanel{level}";
@@ -69,7 +71,7 @@ public sealed class SeasonStrip : Component
 
     public void Build(SeasonLadder ladder)
     {
-        // Two levels stand on the first piece, four on each tile, one may stand on the last.
+        // The first piece has two levels and the others four, so the last one may have a single level.
         var season = SeasonLook.Of(Node);
         var pieces = ladder.Rows.Count / 4 + 2;
         var scenery = content.Find("Scenery")!;
@@ -93,7 +95,7 @@ public sealed class SeasonStrip : Component
         Fit();
     }
 
-    /// <summary>Sets the vessel going, or lets it lie.</summary>
+    /// <summary>Starts or stops the vessel's animation.</summary>
     public void Sail(bool on)
     {
         Car.Get<Animator>()!.Play(on ? "run" : "idle");
@@ -126,7 +128,7 @@ public sealed class SeasonStrip : Component
         Car.Anchored = Car.Anchored with { X = float.Lerp(Car.Anchored.X, aside, Math.Min(Swing * dt, 1)) };
     }
 
-    // At rest it hides no level's number: from its place on the track to the middle between two levels.
+    // The distance to the middle between two levels, where the stopped vessel hides no number.
     private static float FreeWater(float x)
     {
         var passed = MathF.Floor((x + 1 - FirstX) / Step);
@@ -147,7 +149,7 @@ public sealed class SeasonStrip : Component
     private float ScrollTo(float x) =>
         content.Size.X - View.Node.Size.X is > 0 and var way ? Math.Clamp((x - View.Node.Size.X / 2) / way, 0, 1) : 0;
 
-    // It grows where the window is higher or wider than the scenery.
+    // The scenery grows when the window is higher or wider.
     private void Fit()
     {
         canvas = Screen.Canvas;

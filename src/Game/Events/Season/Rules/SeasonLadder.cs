@@ -3,23 +3,23 @@ using Game.Config.Season;
 namespace Game.Events.Season;
 
 /// <summary>
-/// The levels of one season, lowest first, and where a number of golden tickets stands among them. There is at least one.
+/// The levels of one season, lowest first, and which of them a number of golden tickets has reached. There is at least one.
 /// </summary>
 public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
 {
     public IReadOnlyList<SeasonMapConfig> Rows => rows;
 
-    /// <summary>Carries what holds for the whole season.</summary>
+    /// <summary>This row also holds what is the same for the whole season.</summary>
     public SeasonMapConfig First => rows[0];
 
     public SeasonMapConfig Last => rows[^1];
 
     public SeasonMapConfig? Row(int level) => rows.ElementAtOrDefault(level - 1);
 
-    /// <summary>All the tickets that complete a level; 0 below the first.</summary>
+    /// <summary>The tickets, from the beginning, that complete a level; 0 below the first.</summary>
     public int Total(int level) => Row(level)?.NeedPoint ?? 0;
 
-    /// <summary>The level that she works on: the last one also when it is complete.</summary>
+    /// <summary>The level that the player is working on; after the last one, the last one.</summary>
     public int Running(float tickets)
     {
         var level = 1;
@@ -32,7 +32,7 @@ public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
 
     public int Need(int level) => Math.Max(Total(level) - Total(level - 1), 0);
 
-    /// <summary>The tickets that move the running level on by so many, at most to the season's end.</summary>
+    /// <summary>The tickets that move the player on by this many levels, at most to the season's end.</summary>
     public int ToAdvance(int tickets, int levels) =>
         Math.Max(Total((int)Math.Min(Running(tickets) - 1L + levels, rows.Count)) - tickets, 0);
 

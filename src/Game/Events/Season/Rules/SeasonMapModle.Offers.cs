@@ -31,7 +31,7 @@ public sealed partial class SeasonMapModle
     public void ResetOpenSeasonTicketBuyTime() => OpenRecord?.OpenSeasonTicketBuyTime = (ulong)Days.Now;
 
     /// <summary>
-    /// Once a day after a win, and again after five in a row while a reward waits.
+    /// True when the ticket is to be offered: once a day after a win, and again after five wins in a row while a reward waits.
     /// </summary>
     public bool CheckOpenSeasonTicketBuyPanel(out string trigger)
     {
@@ -57,7 +57,7 @@ public sealed partial class SeasonMapModle
     {
         if (OpenRecord is not { } record || GetSeasonUpLevelConfig() is not { } offer)
             return 0;
-        // A clock that was put back does not make the offer longer.
+        // If the clock was set back, the offer does not get longer.
         record.BuyLevelUpEndTime = Math.Min(record.BuyLevelUpEndTime, (ulong)(Days.Now + Math.Max(offer.CdTime, 0)));
         return Math.Max((long)record.BuyLevelUpEndTime - Days.Now, 0);
     }

@@ -11,11 +11,11 @@ using static Game.Events.Season.SeasonMapRewardState;
 
 namespace Game.Events.Season;
 
-// What she had earned when a season ended, whichever of the two it was. The server has forgotten its levels by then; the device
-// has a copy.
+// Rewards that were earned and not taken when a season ended, of either kind. The server no longer sends that season's levels, so
+// the device keeps a copy.
 public sealed partial class SeasonMapModle
 {
-    /// <summary>Gives all that is left of ended seasons, once, and answers it with each item named once.</summary>
+    /// <summary>Grants everything that is left of ended seasons, once, and returns it, each item once.</summary>
     public static List<string> GrantPastDueSeasonReward()
     {
         var rewards = new List<string>();
@@ -38,7 +38,7 @@ public sealed partial class SeasonMapModle
         ];
     }
 
-    /// <summary>One whose levels are not to be found is passed over.</summary>
+    /// <summary>A season whose levels cannot be found is left out.</summary>
     public static List<(StorageSeasonItem Record, SeasonLadder Ladder)> CheckIsHaveDueSeasonActivity() =>
         [
             .. from record in StorageSeasonMapHelper.All.Values
@@ -61,7 +61,7 @@ public sealed partial class SeasonMapModle
         }
     }
 
-    // A save that came from another computer has no copy. Its tasks tell which season it was.
+    // A save from another computer comes without the copy. The tasks in it say which season it was.
     private static SeasonLadder? ShippedLadder(StorageSeasonItem record)
     {
         var rows = QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList;
@@ -73,7 +73,7 @@ public sealed partial class SeasonMapModle
     private static List<string> TakeAll(StorageSeasonItem record, SeasonLadder ladder)
     {
         var rewards = new List<string>();
-        // A task that she finished counts, also when she never came back to the map for its tickets.
+        // A finished task counts even if its tickets were never taken on the map.
         foreach (var task in FinishedTasks(record).ToList())
         {
             var entries = CardTaskDataModle.Instance.GetTaskConfigByTaskId(task.TaskId)?.RewardItems ?? [];

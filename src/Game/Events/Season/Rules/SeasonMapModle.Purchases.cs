@@ -14,14 +14,14 @@ public sealed partial class SeasonMapModle
 {
     private const int UsualLevels = 5;
 
-    // Shop rows that are paid for and wait for their season.
+    // Paid shop rows that wait until their season runs.
     private static IList<int> Owed => StorageManager.Instance.GetStorage<StorageHotel>().SeasonOwedShopIds;
 
-    // After its end a season still takes what was paid in its last moment, until it has been settled.
+    // A season can still be paid for in its last moment, so it takes purchases after its end, until it has been settled.
     private bool TakesGoods =>
         Ladder is not null && Record is { } record && (ServerMs < record.EndTime || !record.IsGetAllReward);
 
-    // What comes with the levels that are sold alone.
+    // The extra rewards of buying levels alone.
     private List<string> LevelExtras => GetSeasonUpLevelConfig()?.RewardItemList ?? [];
 
     public bool GetIsBuySeasonTicket() => Record?.IsBuySeasonTicket ?? false;
@@ -66,7 +66,7 @@ public sealed partial class SeasonMapModle
             );
     }
 
-    /// <summary>The row is paid for. While this season does not run, it stays owed in the save.</summary>
+    /// <summary>Called when the row is paid for. While this season does not run, the purchase is kept in the save.</summary>
     public void SeasonTicketOnPurchase(Shop row)
     {
         if (SeasonInstance.Selling(row.Id) != Season)
@@ -102,7 +102,7 @@ public sealed partial class SeasonMapModle
         }
         var levels = LevelsWithTicket(shopId);
         SetIsBuySeasonTicket(true);
-        // A season that a wrong clock once ended counts as settled, with its golden rewards still in it.
+        // A wrong clock may have ended and settled the season before. This finds the golden rewards that are still in it.
         CheckAllRewarded();
         AddSeasonLevel(levels, new(ItemChangeReason.BpShortcut, $"{levels}"));
     }

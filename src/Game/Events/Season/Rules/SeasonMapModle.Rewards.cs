@@ -7,10 +7,10 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Events.Season;
 
-// Each level has a free and a golden reward, the season one more at its end. No state ever goes back.
+// Each level has a free and a golden reward, and the season one more at its end. Their states only move forward.
 public sealed partial class SeasonMapModle
 {
-    /// <summary>Nothing waits; a golden reward waits also without the ticket.</summary>
+    /// <summary>True when no reward waits. Golden ones count even without the ticket.</summary>
     public bool IsGetAllReward
     {
         get => Record?.IsGetAllReward ?? true;
@@ -38,7 +38,7 @@ public sealed partial class SeasonMapModle
     public bool IsHaveCompleteSeasonLevel() =>
         Record is { } record && (Waits(record.NormalRewardStateDict) || Waits(record.GoldenRewardStateDict));
 
-    /// <summary>Something is there that she can take now, with the ticket that she has or lacks.</summary>
+    /// <summary>True when the player can take a reward now, with or without the ticket.</summary>
     public bool CanClaimReward() =>
         IsHaveSeasonTaskReward()
         || Record is { } record

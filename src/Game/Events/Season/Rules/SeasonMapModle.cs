@@ -98,7 +98,7 @@ public sealed partial class SeasonMapModle
 
     public int GetSeasonLevelNeedGoldenTicketNum(int levelId) => Ladder?.Need(levelId) ?? 0;
 
-    /// <summary>Answers the tickets that this took.</summary>
+    /// <summary>Returns the tickets that this took.</summary>
     public int AddSeasonLevel(int level, ItemChangeReasonArgs? reason)
     {
         if (level < 1 || Ladder is null)
@@ -119,7 +119,7 @@ public sealed partial class SeasonMapModle
         return isAdded;
     }
 
-    /// <summary>What can be taken stays so.</summary>
+    /// <summary>Removes tickets. Rewards that can be taken stay so.</summary>
     public bool ReduceGoldenTicketCount(int num, ItemChangeReasonArgs? reason)
     {
         var isTaken = Storage.ReduceGoldenTicketCount(num);

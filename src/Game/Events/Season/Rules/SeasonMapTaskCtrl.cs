@@ -27,7 +27,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         isLoaded = false;
     }
 
-    /// <summary>Nothing counts before the season has opened for her.</summary>
+    /// <summary>Tasks start to count when the season has opened for the player.</summary>
     public void CheckIsInitDailyTaskList()
     {
         if (!isLoaded && model.Season.Ctrl.IsActivityOpened())
@@ -80,7 +80,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
     /// <summary>Gives a complete task's reward and answers its golden tickets.</summary>
     public int ClaimTask(CardTaskEntity task)
     {
-        // The record decides: the end of a season settles its tasks there.
+        // Checked in the record, because the end of a season settles its tasks there.
         if (model.GetStorageSeasonTaskByTaskId(task.taskId)?.CurTaskState != (int)Complete)
             return 0;
         var tickets = 0;
@@ -111,7 +111,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
     {
         if (GetSeasonTaskByTaskId(taskId) is not { } task)
             return;
-        // What she plays after the end is not kept.
+        // What the player does after the end does not count.
         if (!model.Season.Ctrl.IsActivityOpened())
             return;
         SaveAndTell(task);

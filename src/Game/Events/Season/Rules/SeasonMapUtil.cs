@@ -7,7 +7,7 @@ using static Game.UI.TipBoxItemsController;
 
 namespace Game.Events.Season;
 
-/// <summary>Golden tickets in lists of "id|count" entries, and the map while it is shown.</summary>
+/// <summary>Finds golden tickets in lists of "id|count" entries, and the map while it is shown.</summary>
 public sealed partial class SeasonMapUtil(SeasonMapModle model)
 {
     public SeasonMapWindow? Map => UIManager.Instance.GetOpenedWindowByPath<SeasonMapWindow>(model.Season.MapPath);
@@ -21,7 +21,7 @@ public sealed partial class SeasonMapUtil(SeasonMapModle model)
     public static List<TipBoxItemInfo> GetRewardInfoTips(IEnumerable<string> entries) =>
         Reward.Parse(entries).ConvertAll(TipBoxItemInfo.Of);
 
-    /// <summary>Answers the tickets that the season took.</summary>
+    /// <summary>Returns the tickets that were added to the season.</summary>
     public int FromRewardListAddGoldTicketToSeasonMap(IEnumerable<string> entries, int taskId) =>
         TicketsIn(entries)
             .Where(count =>

@@ -6,7 +6,7 @@ namespace Game.Events.Season;
 /// <summary>Finds the record of the running season. Both seasons keep theirs in one dictionary, by the id of the run.</summary>
 public sealed partial class StorageSeasonMapHelper
 {
-    // The id and not the record: another save may replace this one.
+    // The id and not the record, because another save may be loaded.
     private (string Id, ulong StartTime, ulong EndTime)? bound;
 
     public static StorageDictionary<string, StorageSeasonItem> All =>
@@ -27,7 +27,7 @@ public sealed partial class StorageSeasonMapHelper
 
     public StorageSeasonItem? GetCurSeasonData() => bound is { Id: var id } ? GetStorageSeasonItemByActivtiyId(id) : null;
 
-    /// <summary>A run that is known keeps its progress and takes only the times.</summary>
+    /// <summary>A known run keeps its progress; only its times change.</summary>
     public void SetCurSeasonData(string activityId, ulong startTime, ulong endTime)
     {
         var record = GetStorageSeasonItemByActivtiyId(activityId)
@@ -37,7 +37,7 @@ public sealed partial class StorageSeasonMapHelper
         bound = (activityId, startTime, endTime);
     }
 
-    /// <summary>No season is the running one until the schedule names it again.</summary>
+    /// <summary>Until the schedule names a season again, none is running.</summary>
     public void Forget() => bound = null;
 
     public bool AddGoldenTicketCount(int num)

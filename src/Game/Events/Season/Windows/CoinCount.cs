@@ -6,7 +6,7 @@ using Game.Wallet;
 
 namespace Game.Events.Season;
 
-/// <summary>Keeps the label of its node at her coins, and lets coins that fly land on the icon.</summary>
+/// <summary>Shows the player's coins on the label of its node, and lets flying coins land on the icon.</summary>
 public sealed class CoinCount : Component
 {
     private const float CountSeconds = 0.5f;

@@ -6,7 +6,7 @@ using Game.Wallet;
 
 namespace Game.Events.Season;
 
-/// <summary>Sells levels, with a few things on top. It goes on selling when the offer's time is over.</summary>
+/// <summary>Sells levels, with a few extra rewards. It stays open when the offer's time is over.</summary>
 [WindowPath("SeasonMap60001/SeasonBuyLevelPanel"), WindowPath("SeasonMap60002/SeasonBuyLevelPanel")]
 public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purchase_dlg")
 {

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Events.Season;
 
-/// <summary>The rules in three pictures. A tap anywhere closes it, once she has had a moment to see it.</summary>
+/// <summary>The rules in three pictures. After a moment, a tap anywhere closes it.</summary>
 [WindowPath("SeasonMap60001/SeasonMapHelpPanel"), WindowPath("SeasonMap60002/SeasonMapHelpPanel")]
 public sealed class SeasonMapHelpWindow : UIWindow
 {

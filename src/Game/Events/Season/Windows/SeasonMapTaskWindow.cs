@@ -13,7 +13,7 @@ using static Game.Tasks.CardTaskState;
 
 namespace Game.Events.Season;
 
-/// <summary>The season's open tasks: first those whose reward waits, then those that are nearest to it.</summary>
+/// <summary>The season's open tasks: first those with a reward waiting, then those that are nearest to it.</summary>
 [WindowPath("SeasonMap60001/SeasonTaskPanel"), WindowPath("SeasonMap60002/SeasonTaskPanel")]
 public sealed class SeasonMapTaskWindow : UIWindow
 {
@@ -131,7 +131,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
 
     private void OnGetBtn(CardTaskEntity task)
     {
-        // The next row has moved under her finger.
+        // After a claim the rows move up, so a second tap may hit the next one.
         if (task.CurTaskState != Complete || UIManager.Instance.Stack is [.., CommonRewardWindow])
             return;
         Ctrl.ClaimTask(task);
@@ -139,7 +139,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
             CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title);
     }
 
-    // Levels, harvest and rooms all wait there.
+    // Levels, harvest and rooms are all reached from home.
     private void GoHome()
     {
         if (!IsClosing)

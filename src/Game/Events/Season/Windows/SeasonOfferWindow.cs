@@ -6,9 +6,7 @@ using Game.Wallet;
 
 namespace Game.Events.Season;
 
-/// <summary>
-/// A window that sells something of a season. Its argument names the occasion; it leaves with the season's end.
-/// </summary>
+/// <summary>A window that sells something of a season. Its argument names the occasion; it closes when the season ends.</summary>
 public abstract class SeasonOfferWindow(string popName) : UIWindow
 {
     private const float BuyLock = 2;
@@ -65,7 +63,7 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
             );
         });
 
-    // While a purchase begins no button answers, not even with its sound.
+    // While a purchase starts, the buttons do nothing and make no sound.
     private void Bind(string path, string sound, Action tap) =>
         BindClick(
             path,

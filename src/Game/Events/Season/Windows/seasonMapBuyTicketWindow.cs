@@ -12,7 +12,7 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
 {
     private const string Buttons = "Root/ButtonGroup/";
 
-    // From the middle, for each of two buttons.
+    // The distance of each of two buttons from the middle.
     private const float Beside = 160;
 
     protected override void BindButtons()

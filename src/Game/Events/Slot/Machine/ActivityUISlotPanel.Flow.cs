@@ -9,7 +9,7 @@ using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Events.Slot;
 
-// What happens by itself: the lessons, the offer, and the end.
+// What the window does by itself: the lessons, the offer, and the end.
 public sealed partial class ActivityUISlotPanel
 {
     private const float ScrollToLeaderSeconds = 0.8f;
@@ -17,7 +17,7 @@ public sealed partial class ActivityUISlotPanel
 
     private Routine? timedRewardCo;
 
-    // Of this visit. Who has spun before counts as having done enough.
+    // The spins of this visit. A player who has spun before starts with enough for the offer.
     private int spins;
     private bool inRewardFlow;
 
@@ -42,7 +42,7 @@ public sealed partial class ActivityUISlotPanel
             || Guides.DoGuide(SlotActivityRankList, SlotActivityScore)
         );
 
-    // After any spin, since the game may have been closed during the lesson's own.
+    // Checked after any spin, because the game may have been closed during the spin of the lesson.
     private static bool CheckGuideAfterSpin() => Guides.DoGuide(SlotActivityScore, SlotActivitySpin);
 
     private IEnumerator CheckFlow()
@@ -55,7 +55,7 @@ public sealed partial class ActivityUISlotPanel
         timedRewardCo = StartRoutine(TimedCheckStartReward());
     }
 
-    // The offer follows a few spins, not her first sight of the machine.
+    // The offer comes only after a few spins.
     private void CheckPopGift()
     {
         if (IsAtRest && spins >= SpinsBeforeTheOffer && Model.TryPopGiftOnActivityUi())
@@ -93,7 +93,7 @@ public sealed partial class ActivityUISlotPanel
     {
         while (!inRewardFlow)
         {
-            // Past the day of the rewards, too, her prize waits at home.
+            // When the time for rewards is over too, the prize is paid at home.
             if (IsAtRest && !Model.IsActivityActiveWithRes())
                 Close();
             StartActivityReward();
@@ -112,7 +112,7 @@ public sealed partial class ActivityUISlotPanel
         StartRoutine(Say(SlotActivityRankListOnEnd, OnGuideReward));
     }
 
-    // Goes on however the lesson ends, and also when there is none.
+    // Continues when the lesson ends, and at once when there is none.
     private IEnumerator Say(QZ7GameGuideType lesson, Action then)
     {
         Guides.SetState(lesson, QZ7GuideState.Lock);

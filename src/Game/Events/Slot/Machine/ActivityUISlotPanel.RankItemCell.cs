@@ -11,7 +11,7 @@ namespace Game.Events.Slot;
 
 public sealed partial class ActivityUISlotPanel
 {
-    /// <summary>One of the standings. A tap tells what its place wins.</summary>
+    /// <summary>One entry of the standings. A tap shows what its place wins.</summary>
     public sealed class RankItemCell : TableViewCell
     {
         private const int Podium = 3;
@@ -38,7 +38,7 @@ public sealed partial class ActivityUISlotPanel
             Node.GetOrAdd<Button>().OnClick(() => ShowRankTip(rank));
         }
 
-        // The place counts along as she passes the others.
+        // The place counts up while the entry moves past the others.
         public override void OnUpdate(int startIndex, int targetIndex, float duration) =>
             Tweens
                 .Number(startIndex + 1, targetIndex + 1, duration, place => ShowRank((int)MathF.Round(place)), Node)
@@ -54,7 +54,7 @@ public sealed partial class ActivityUISlotPanel
 
         public void TryShowRankTip(RKRewardShow? row)
         {
-            // Not below the cell: the list would cut it off.
+            // Not a child of the cell, because the list would cut it off.
             if (row is not null && ActivityUISlotPanel.Instance is { } window)
                 rankTip = ActivityUISlotRankTip.Show(window.GetItem("Root/SafeArea"), Node.Find("TipPos")!.CanvasPosition, row);
         }

@@ -7,8 +7,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Slot;
 
-// The standings below the machine. Her own cell keeps the place and score that she saw last until it has travelled to the new
-// place.
+// The standings below the machine. The player's cell keeps its last place and score until it has moved to the new place.
 public sealed partial class ActivityUISlotPanel
 {
     private const string RankGroup = "Root/SafeArea/RankGroup";
@@ -20,7 +19,7 @@ public sealed partial class ActivityUISlotPanel
     private GameObject rankCellPrefab = null!;
     private GameObject rankMask = null!;
 
-    // Copies of her cell at the left and the right edge, for while it is scrolled out of sight.
+    // Copies of the player's cell at the left and right edge, shown while her own is scrolled out of sight.
     private RankItemCell self1 = null!;
     private RankItemCell self2 = null!;
 
@@ -98,7 +97,7 @@ public sealed partial class ActivityUISlotPanel
         SetRankItem(self2.Node, LastIndex);
     }
 
-    /// <summary>For a spin: her cell is brought into view and stays there.</summary>
+    /// <summary>During a spin the player's cell is brought into view and stays there.</summary>
     private void HoldRankList()
     {
         tableRankList.ScrollRect.Halt();
@@ -117,7 +116,7 @@ public sealed partial class ActivityUISlotPanel
             stands && (own is { } at ? at > self2.Node.CanvasPosition.X + 1 : LastIndex > tableRankList.MaxVisibleIndex);
     }
 
-    // A schedule that comes meanwhile builds the race anew, and the old one has no rivals left.
+    // Copied, because a new schedule replaces the race, and the old one then has no rivals.
     private void ReadStandings()
     {
         rankModel = Model.Rank!;
@@ -152,7 +151,7 @@ public sealed partial class ActivityUISlotPanel
         Standing.PlayerLastScore = rankDataProxy.PlayerProoerty.MyScore;
     }
 
-    // A rival has passed her.
+    // Another guest has passed the player.
     private void OnSelfRankUpdateEvent(ActivitySelfRankUpdateEvent change)
     {
         if (

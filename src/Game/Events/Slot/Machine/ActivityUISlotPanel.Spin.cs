@@ -13,7 +13,7 @@ using Sdk.Assets;
 
 namespace Game.Events.Slot;
 
-// The stake, the button and the reels. A spin is decided and saved at the press; all that follows only shows it.
+// The stake, the button and the reels. A spin is decided and saved when the button is pressed; the rest is animation.
 public sealed partial class ActivityUISlotPanel
 {
     private const int SlotsAReel = 4;
@@ -31,7 +31,7 @@ public sealed partial class ActivityUISlotPanel
     private int curBetIndex;
     private int curShowMaxBetIdx;
 
-    // The noise of the reels; -1 while they stand.
+    // The sound of the reels; -1 while they stand.
     private int turning = -1;
 
     private static List<Bet> Bets => SlotActivityModel.ConfigMgr.BetList;
@@ -140,13 +140,13 @@ public sealed partial class ActivityUISlotPanel
         }
     }
 
-    // The reels stand still well before the next press counts.
+    // The button is grey until the next press counts, which is a moment after the reels have stopped.
     private void ShowReadiness() => GetItem<Image>(Machine + "TurnButton").Grey = IsRunning() && !IsRunningAuto();
 
     private void SlotItemSetter(int wheelIndex, int itemIndex, GameObject item) =>
         (item.Get<Image>()!.Sprite, item.Children[0].Get<Image>()!.Sprite) = symbols[itemIndex];
 
-    // The counters must not tell what the reels still hide.
+    // Prizes that the reels have not shown yet: the counters leave them out.
     private int Unrevealed(int itemId) => unrevealed.Where(prize => prize.id == itemId).Sum(static prize => prize.count);
 
     private int CostOf(int betIndex) => baseCost.count * Bets[betIndex].BetRatio;
@@ -175,7 +175,7 @@ public sealed partial class ActivityUISlotPanel
         ShowBigTip(true, Label.Translate(key) is { Length: > 0 } words && words != key ? words : $"x{Bets[index].BetRatio}");
     }
 
-    // A stake that she cannot pay is refused once; the next tap leads round to the lowest.
+    // The first tap on a stake that is too high says so; the next one goes back to the lowest.
     private void OnClickBet()
     {
         if (IsOver())
@@ -290,7 +290,7 @@ public sealed partial class ActivityUISlotPanel
         yield return Wait.Seconds(CountSeconds);
     }
 
-    // Her climb and the next spin wait, or they would happen behind the prize.
+    // The player's move in the standings and the next spin wait until the prize is closed.
     private IEnumerator ShowPrizes()
     {
         if (unrevealed.Count == 0)

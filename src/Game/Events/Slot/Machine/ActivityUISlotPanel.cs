@@ -41,7 +41,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     public static void Open() => UIManager.Instance.OpenWindow<ActivityUISlotPanel>(RES_PATH, UIWindowType.Fixed);
 
-    /// <summary>Takes her home.</summary>
+    /// <summary>Leads home.</summary>
     public void Close()
     {
         if (isLeaving || !mIsOpen)
@@ -89,7 +89,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         }
     }
 
-    /// <summary>Over the stake, until the next press.</summary>
+    /// <summary>Shows a hint over the stake, until the next press.</summary>
     public void ShowBubbleTip(bool active, string tip = "")
     {
         if (active)
@@ -128,7 +128,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         bigTip = GetItem("Root/TipGroup");
         BindGuarded(Coins, OnClickCoin);
         BindGuarded(Machine + "BetButton", OnClickBet);
-        // Home would only send her back for her prize.
+        // With a prize waiting, home would lead the player straight back here.
         BindGuarded("Root/CloseButton", () =>
         {
             if (!Model.IsSettlementDue)
@@ -159,7 +159,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     {
         if (isLeaving)
         {
-            // The event ended behind the curtain. Home lifts it.
+            // The event ended while the curtain was closed. The home screen opens it.
             MainThread.Post(static () =>
             {
                 if (SceneFsm.mInstance?.GetCurrSceneType() == SceneType.ActivitySlot)
@@ -201,7 +201,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
             KeepPins();
         if (fittedTo == Node.Size)
             return;
-        // The pier fills any screen, and the machine grows into a high one.
+        // The picture of the pier fills any screen, and the machine grows with a higher one.
         var pier = GetItem("Backdrop");
         var room = fittedTo = Node.Size;
         pier.Scale = new Vector2(Math.Max(1, Math.Max(room.X / pier.Size.X, room.Y / pier.Size.Y)));

@@ -23,7 +23,7 @@ public sealed class SceneFsmActivitySlot : FsmState<SceneFsm>, IResPreload
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow(false);
         ActivityUISlotPanel.Open();
         AudioManager.Instance.PlayMusic("slots", loop: true);
-        // The step at home that has brought her here is over; the others are held until she is back.
+        // The step at home that led here is done. The next ones wait until the player is back.
         if (WorldCheckModel.Instance.IsInCheck)
             WorldCheckModel.Instance.ContinueCheck();
     }

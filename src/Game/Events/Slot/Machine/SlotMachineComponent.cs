@@ -13,7 +13,7 @@ public sealed class SlotMachineComponent : Component
 
     public IReadOnlyList<SlotMachineWheel> Wheels => wheels;
 
-    /// <summary>A node that has its machine keeps it as it is.</summary>
+    /// <summary>Adds the machine to a node; an existing one stays as it is.</summary>
     public static SlotMachineComponent? Create(
         GameObject? go,
         int viewCountEachWheel,

@@ -18,13 +18,13 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
     private const float KickSeconds = 0.18f;
     private const float BounceSeconds = 0.42f;
 
-    // In symbols, and symbols a second.
+    // How far the reel swings back, in symbols, and the speed below which they are drawn sharp, in symbols a second.
     private const float Kick = 0.3f;
     private const float Bounce = 0.3f;
     private const float SharpBelow = 9;
     private const float BlurredFrom = 17;
 
-    // Its speeds as it is let go and as it is caught, as shares of the average.
+    // The speed at the start and at the end, as shares of the average.
     private const float FirstSpeed = 0.5f;
     private const float LastSpeed = 0.25f;
 
@@ -94,7 +94,7 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
     }
 
     /// <summary>
-    /// Kicks back, races, and is caught on the symbol; it calls back there, and bounces. A shift that it replaces does not call
+    /// Swings back, turns fast, and stops on the symbol, where it calls back and bounces. A turn that is replaced does not call
     /// back.
     /// </summary>
     public void ShiftTo(int itemIndex, Action? callback)
@@ -162,7 +162,7 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         );
     }
 
-    // All slots, since a slow frame may have passed several symbols.
+    // All slots are painted, because several symbols may pass in a slow frame.
     private void PaintAround(int showIndex)
     {
         for (var i = -_viewCount / 2; i <= _viewCount / 2; i++)

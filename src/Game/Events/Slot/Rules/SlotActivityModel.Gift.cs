@@ -3,14 +3,14 @@ using Game.Wallet;
 
 namespace Game.Events.Slot;
 
-// The pack of dollars offers itself once at the machine; after that once a day at home, and once a day when she runs out.
+// The pack of tokens is offered once at the machine; after that once a day at home, and once a day when the player runs out.
 public sealed partial class SlotActivityModel
 {
     public const string GiftAtHome = "daily_first";
 
     public bool IsGiftDueAtHome => HasMetGift && !IsToday(GetData().MainUiGiftDate);
 
-    /// <summary>Whether the pack is on sale and has been shown to her.</summary>
+    /// <summary>Whether the pack is on sale and was offered before.</summary>
     public bool HasMetGift => SellsGift && GetData().PoppedGift;
 
     private bool SellsGift => IsActivityOpenedWithRes() && ActivityUISlotDollarGift.IsOnSale;

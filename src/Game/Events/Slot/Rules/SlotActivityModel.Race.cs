@@ -3,7 +3,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Slot;
 
-// Her place among the guests, and what it would win.
+// The player's place among the guests, and what it wins.
 public sealed partial class SlotActivityModel
 {
     private int recordedPlayerRank;
@@ -34,7 +34,7 @@ public sealed partial class SlotActivityModel
             LastRankData = GetLastRankData(),
         };
 
-    /// <summary>The standings have no window of their own: they lie below the machine.</summary>
+    /// <summary>Does nothing: the standings are part of the machine's window.</summary>
     public void OpenRank() { }
 
     public void OnRankChanged()
@@ -54,7 +54,8 @@ public sealed partial class SlotActivityModel
     }
 
     /// <summary>
-    /// Notes where she will end if she spins no more: that is paid at home should she miss the day of the rewards.
+    /// Notes the place that the player will have if she spins no more. Its prize is paid at home if she misses the day of the
+    /// rewards.
     /// </summary>
     public void SaveRankOnActivityEnd()
     {
@@ -91,7 +92,7 @@ public sealed partial class SlotActivityModel
 
     private List<string> PrizeOf(int place) => Rank?.GetRewardOfRank(place)?.Rewards ?? [];
 
-    // Also as the run ends, when the rivals take their last steps.
+    // Also called at the end of the run, for the last steps of the rivals.
     private void JoinRace()
     {
         if (Rank is null || !IsActivityActive())
@@ -100,7 +101,7 @@ public sealed partial class SlotActivityModel
         Rank.StartAI();
         Rank.UpdateAI();
         OnSelfRankChanged();
-        // Nobody asks for the rivals of earlier runs again, and they are most of a record.
+        // The rivals of earlier runs are deleted, because they take up most of a record and are never needed again.
         foreach (
             var old in Data.Values.Where(data =>
                 data.RankData is { RunTimeAIList.Count: > 0 } race && race.CompleteTime < (long)StartTime

@@ -9,8 +9,8 @@ using Sdk.Storage;
 
 namespace Game.Events.Slot;
 
-// The end: her place is paid once, at the machine on the day of the rewards or at home any time later, and dollars turn into
-// coins.
+// The end of a run: the prize of the player's place is paid once, at the machine on the day of the rewards or later at home, and
+// her tokens become coins.
 public sealed partial class SlotActivityModel
 {
     /// <summary>The end of the event is shown only to players who opened the machine or collected a token.</summary>
@@ -38,7 +38,7 @@ public sealed partial class SlotActivityModel
 
     public StorageActivityRankRewards GetActivityStorageRankRewards() => GetStorageRankRewards(ActivityType, ActivityId);
 
-    /// <summary>Pays her place, and answers what that was.</summary>
+    /// <summary>Pays the prize of the player's place, and returns it.</summary>
     public List<string> RankRewards()
     {
         var data = GetData();
@@ -57,7 +57,7 @@ public sealed partial class SlotActivityModel
     public void ShowRankRewards(List<string> rankRwd, Action? cb) =>
         CommonRewardCtrl.Instance.OpenReward(rankRwd, "text_slots_rankreward_title", cb);
 
-    /// <summary>All her dollars for coins; null when she has none.</summary>
+    /// <summary>Exchanges all tokens for coins; null when there are none.</summary>
     public ItemData? RewardExchange()
     {
         var dollars = Dollars;
@@ -85,7 +85,7 @@ public sealed partial class SlotActivityModel
         var now = Utils.GetServerTime();
         var unpaid = records.FindAll(static record => !record.IsRewarded);
         var available = new Queue<StorageActivityRankRewards>(unpaid.Where(record => record.EarliestRewardTimeOutActivity < now));
-        // While a run is on, her dollars are good for that one.
+        // While a run is on, the tokens are kept for it.
         var exchange = records.Count > 0 && available.Count == unpaid.Count && state is State.None or State.Closed && Dollars > 0;
         return Settle();
 

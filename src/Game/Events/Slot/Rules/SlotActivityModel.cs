@@ -63,7 +63,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public override string ActivityType => Type;
 
-    /// <summary>Dollars from the last card level that the button at home has yet to show.</summary>
+    /// <summary>Tokens from the last card level that the button at home has not shown yet.</summary>
     public int levelRewardCount { get; set; }
 
     private CardPassRewardDollar? LevelDollars =>
@@ -87,7 +87,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
         levelRewardCount = 0;
     }
 
-    // A run that has paid stays over, also when the clock is set back into it.
+    // A run that has paid its prize stays closed, even if the clock is set back.
     public override bool IsActivityOpened() => base.IsActivityOpened() && !HasRewarded();
 
     public override bool IsActivityActiveWithRes() => base.IsActivityActiveWithRes() && !HasRewarded();
@@ -152,7 +152,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public int GetBubbleAssignDollar() => IsActivityOpenedWithRes() ? ConfigBase?.BubbleAssign ?? 0 : 0;
 
-    /// <summary>The dollars of a card level that begins now; null outside the event.</summary>
+    /// <summary>The tokens of a card level that begins now; null outside the event.</summary>
     public SlotDeal? Deal() =>
         (GetCarPassDollarCardProList(), GetCarPassDollarCountProList()) is ({ } cards, { } dollars)
             ? new(cards, dollars, GetBubbleAssignDollar())
@@ -171,7 +171,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
         return [$"{ResourceId.Dollar}|{amount}"];
     }
 
-    /// <summary>Her first dollars of a run, once.</summary>
+    /// <summary>Gives the player her first tokens of a run, once.</summary>
     public void Welcome() =>
         StorageManager.Instance.InOneWrite(() =>
         {

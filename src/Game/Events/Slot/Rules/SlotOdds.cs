@@ -5,10 +5,12 @@ using Row = Game.Config.Slot.Reward;
 
 namespace Game.Events.Slot;
 
-/// <summary>What the reels come to rest on. The row is drawn first, and the symbols are then chosen to match it.</summary>
+/// <summary>
+/// Decides what the reels show. The row of the table is drawn first, and the symbols are then chosen to match it.
+/// </summary>
 public sealed class SlotOdds(SlotConfigManager tables)
 {
-    // Far from where her score would overflow.
+    // Low enough that the score cannot overflow.
     private const int MostASpin = 1_000_000;
 
     /// <summary>The rows with three of a kind: one for each symbol, in the order of the reels.</summary>

@@ -7,7 +7,7 @@ using Game.Wallet;
 
 namespace Game.Events.Slot;
 
-/// <summary>Sells the pack of dollars and coins. Its argument names the occasion; it leaves with the event's end.</summary>
+/// <summary>Sells the pack of tokens and coins. Its argument names the occasion; it closes when the event ends.</summary>
 [WindowPath(Path)]
 public sealed class ActivityUISlotDollarGift : UIWindow
 {

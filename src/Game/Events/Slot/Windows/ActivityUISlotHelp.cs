@@ -24,7 +24,7 @@ public sealed class ActivityUISlotHelp : UIWindow
         UIManager.Instance.OpenWindow<ActivityUISlotHelp>(Path, UIWindowType.PopupTip, closeAc!);
     }
 
-    // A tap takes her home when she has nothing left to spin with. The key goes one step back, to the machine.
+    // With nothing left to spin, a tap leads home. The back key only leads back to the machine.
     public override bool OnBackKey()
     {
         closeAc = null;
@@ -36,7 +36,7 @@ public sealed class ActivityUISlotHelp : UIWindow
     {
         isPlayDefaultOpenAudio = false;
         button = BindClick("Cover", OnClick, "sfx_ui_Common_Cancel");
-        // She who spins her last token away may still be tapping.
+        // Protected against accidents, because the player may still be tapping after her last spin.
         button.Spends = true;
     }
 

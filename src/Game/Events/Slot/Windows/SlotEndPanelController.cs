@@ -12,7 +12,7 @@ using Game.Wallet;
 
 namespace Game.Events.Slot;
 
-/// <summary>Her last dollars become coins. That is done as it opens; the counters only show it.</summary>
+/// <summary>Shows how the last tokens become coins. They are exchanged as it opens.</summary>
 public sealed class SlotEndPanelController : UIWindow
 {
     public const string AssetPath = "CardCommonUI/Prefabs/SlotEndPanel";

@@ -10,7 +10,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Store;
 
 /// <summary>
-/// One kind of offer of the hotel game: a ladder of tiers. Won and lost levels open the current one, a purchase climbs to the
+/// One kind of offer of the hotel game, in several tiers. Won and lost levels open the current tier, a purchase moves on to the
 /// next.
 /// </summary>
 public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOfferConfig> tiers) : ITimedOffer, IDisposable
@@ -26,7 +26,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
 
     public bool IsWorking => Record.BeginTime != 0;
 
-    // A clock that was set back before the beginning ends it too.
+    // A clock that was set back before the beginning also ends the offer.
     public bool Available => IsWorking && Elapsed >= 0 && Elapsed <= Cfg?.Duration && Row is not null;
 
     public long SecondsLeft => Available ? Cfg!.Duration - Elapsed : 0;
@@ -91,14 +91,14 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
             Begin();
     }
 
-    /// <summary>With 0 one time in a hundred, with 99 always.</summary>
+    /// <summary>The number is a chance in percent, one too high: 0 still opens it once in a hundred.</summary>
     public void OnLevelFaild()
     {
         if (Rules.Any(static each => each.Rule == eSpecialOfferOpenType.LevelFaild && Host.Random.Next(100) <= each.Number))
             Begin();
     }
 
-    /// <summary>Opens the tier and asks for its window at home. One that is open keeps its clock.</summary>
+    /// <summary>Opens the tier and asks for its window at home. An open tier keeps its time.</summary>
     public void Begin()
     {
         Update();
@@ -128,7 +128,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         if (!Available || Cfg is not { } tier)
             return;
         StoreModel.Instance.Purchase(tier.ShopItemId);
-        // Told when it begins, whatever comes of it.
+        // Reported when the purchase begins, whether it succeeds or not.
         var items = HotelItemModel.Instance;
         foreach (var (id, count) in tier.RewardItemList.Zip(tier.RewardItemCountList))
             HotelBI.Instance.SendItemChangeEvent(
@@ -139,7 +139,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
             );
     }
 
-    /// <summary>Grants the tier that was paid for, which need no longer be the current one. The store shows the goods.</summary>
+    /// <summary>Grants the tier that was paid for, which may no longer be the current one. The store shows the goods.</summary>
     public void PurchasedSuccessfully(HotelSpecialOfferConfig tier)
     {
         var items = HotelItemModel.Instance;

@@ -3,7 +3,9 @@ using Engine.Animation;
 
 namespace Game.Store;
 
-/// <summary>The figure in an offer's window is glad all the time; one whose name begins with "host" rests in between.</summary>
+/// <summary>
+/// The figure in an offer's window. It plays "happy" all the time, or in turns with "idle" if its name begins with "host".
+/// </summary>
 public sealed class BundleSpineController : Component
 {
     private const float ClapDuration = 3;

@@ -3,7 +3,7 @@ using Game.Config.Hotel;
 
 namespace Game.Store;
 
-/// <summary>Finds a bundle among those that the hotel's tables hold now, so no change of group leaves it behind.</summary>
+/// <summary>Finds a bundle in the hotel's current tables, so it is right after a change of the player's group.</summary>
 public static class HotelBundleModel
 {
     public static HotelBundleConfig? GetBundleByShopID(int shopId) =>

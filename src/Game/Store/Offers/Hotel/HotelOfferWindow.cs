@@ -8,7 +8,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>What the windows of the hotel's offers share: somebody who is glad, and up to five goods.</summary>
+/// <summary>What the windows of the hotel's offers have in common: a happy figure, and up to five goods.</summary>
 public abstract class HotelOfferWindow : OfferWindow
 {
     private static readonly string[] Slots = ["reward1", "goods/reward2", "goods/reward3", "goods/reward4", "goods/reward5"];
@@ -71,7 +71,7 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected void ConfirmClose()
     {
-        // A purchase has climbed to the next tier by now, and was no refusal.
+        // After a purchase the next tier is the current one, and closing is not reported as a refusal.
         if (mIsOpen && !IsClosing && SpecialOffer.Cfg == tier)
             HotelBI.Instance.SendGameEvent(Told.Close);
         Close();

@@ -5,7 +5,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>The offer for a winner, which comes only once and asks before it is sent away.</summary>
+/// <summary>The offer after a win. It comes only once, so closing it asks first.</summary>
 public sealed class HotelSpecialOffer7(List<HotelSpecialOfferConfig> tiers)
     : HotelSpecialOffer(HotelSpecialOfferModel.OnlyOnce, tiers)
 {

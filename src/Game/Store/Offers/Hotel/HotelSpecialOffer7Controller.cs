@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Store;
 
-/// <summary>The window of the offer that comes only once: its close button asks first whether she wants to let it go.</summary>
+/// <summary>The window of the offer that comes only once: its close button asks whether to give it up.</summary>
 [WindowPath(UINameConst.OtherSpecialOfferUI)]
 public sealed class HotelSpecialOffer7Controller : HotelSpecialOfferController
 {

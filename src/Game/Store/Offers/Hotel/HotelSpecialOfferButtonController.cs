@@ -2,7 +2,7 @@ using Game.Frame;
 
 namespace Game.Store;
 
-/// <summary>Shows itself whenever the offer of its type begins.</summary>
+/// <summary>The button appears when the offer of its type begins.</summary>
 public class HotelSpecialOfferButtonController : OfferButton
 {
     private readonly EventListeners events = new();
@@ -14,7 +14,7 @@ public class HotelSpecialOfferButtonController : OfferButton
     {
         type = offerType;
         events.RemoveAll();
-        // The bar hears of it first, and may have replaced this button by then.
+        // The home bar gets the event first, and may have replaced this button.
         events.Add(EventEnum.HOTEL_SPECIALOFFER_BEGIN, _ =>
         {
             if (Node)

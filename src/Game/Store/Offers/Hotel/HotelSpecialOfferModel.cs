@@ -24,7 +24,7 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
     /// <summary>The types whose windows wait for her at home.</summary>
     public List<int> WillOpenList { get; } = [];
 
-    /// <summary>True while a window is open that she has not asked for.</summary>
+    /// <summary>True while an offer's window is open that has opened by itself.</summary>
     public bool IsAutoPop { get; private set; }
 
     public IEnumerable<BaseHotelSpecialOffer> Running => offers.Where(static offer => offer.Available);
@@ -68,7 +68,7 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
     }
 
     /// <summary>
-    /// Shows the first waiting offer that still runs; when it closes, the next has its turn. False when there is none.
+    /// Opens the first waiting offer that still runs; when it closes, the next one follows. False when there is none.
     /// </summary>
     public bool PopUI()
     {
