@@ -1,4 +1,5 @@
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.Hotel;
 using static Game.Hotel.eFaildConditionType;
 using static Game.Hotel.GuestServiceState;
@@ -100,7 +101,10 @@ public class LevelRulesTests : FloorScene
         Level.OnItemUse(604, eBoosterType.ResetPatient);
         var info = new LevelInfo();
         Level.Describe(info);
-        Assert.Equal((3u, 4u, 0u), (info.RespawnCount, info.BoostMusic, info.BoostFlyingShoes));
+        Assert.Equal((3u, 1u, 0u), (info.RespawnCount, info.BoostMusic, info.BoostFlyingShoes));
+        Assert.Equal((4, 0), (Told(EventEnum.UseGameBoost), Told(EventEnum.UseBoost)));
+
+        int Told(string name) => Game.Events.Count(each => each.type == name);
     }
 
     [Theory]

@@ -14,8 +14,8 @@ public sealed partial class HotelLevelCollection
 
     private readonly List<eBoosterType> boostersUsed = [];
 
-    // The staff's speed came with a second chance, and was not the player's doing.
-    private bool isSpeedGiven;
+    // Those that came with a second chance, and do not count as used by the player.
+    private readonly List<int> gifts = [];
 
     public float ExtraMoney { get; private set; } = 1;
 
@@ -29,18 +29,18 @@ public sealed partial class HotelLevelCollection
         if (!IsInPlay || kind is < MoveSpeedAddition or > FinishNow)
             return;
         Boost(kind);
-        if (itemId == SpeedItem && isSpeedGiven)
-        {
-            isSpeedGiven = false;
-            return;
-        }
-        boostersUsed.Add(kind);
-        floor.Raise(kind is ResetPatient or FinishNow ? EventEnum.UseGameBoost : EventEnum.UseBoost, itemId, 1);
+        var isGift = gifts.Remove(itemId);
+        if (!isGift)
+            boostersUsed.Add(kind);
+        if (kind is ResetPatient or FinishNow)
+            floor.Raise(EventEnum.UseGameBoost, itemId, 1);
+        else if (!isGift)
+            floor.Raise(EventEnum.UseBoost, itemId, 1);
     }
 
     private void Give(int itemId)
     {
-        isSpeedGiven |= itemId == SpeedItem;
+        gifts.Add(itemId);
         Host.Spend(this, itemId, gift: true);
     }
 

@@ -188,6 +188,6 @@ public sealed partial class HotelLevelCollection
         finishedWork.Clear();
         failReason.Clear();
         boostersUsed.Clear();
-        isSpeedGiven = false;
+        gifts.Clear();
     }
 }
