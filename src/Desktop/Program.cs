@@ -33,6 +33,7 @@ var options = server
         remembersWindow = false;
     })
     .With("--fullscreen", "fills the screen; F11 changes it later", () => window = window with { Fullscreen = true })
+    .WithRenderer(openGl => window = window with { OpenGl = openGl })
     .With("--mute", "plays no sound", () => mute = true)
     .With("--link", "URL", "the address by which the game is opened", value =>
         Uri.IsWellFormedUriString(link = value, UriKind.Absolute)
@@ -53,6 +54,7 @@ using var user = UserFolder.TryOpen(folder, out var problem);
 LogFile.Open(user?.Path ?? folder ?? UserFolder.DefaultPath, anew: user is not null);
 if (remembersWindow)
     window = window with { Memory = user?.PathOf("window.txt") };
+window = window with { CardNote = user?.PathOf("no-card.txt") };
 using var opened = user is null ? null : Window.TryOpen(window, out problem);
 if (opened is null)
     return Stop(problem);

@@ -16,7 +16,7 @@ public static class DownloadBench
     private const int Rounds = 5;
     private const string Address = "127.0.0.1:5719";
 
-    public static void Run()
+    public static void Run(WindowOptions options)
     {
         var top = Directory.CreateTempSubdirectory("bench").FullName;
         Publish(top);
@@ -35,7 +35,7 @@ public static class DownloadBench
         )!;
         try
         {
-            using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
+            using var window = Window.TryOpen(options, out _);
             if (host.StandardOutput.ReadLine() is null || window is null)
                 return;
             // Over loopback it is a matter of few frames, so it is done several times.

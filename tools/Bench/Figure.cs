@@ -10,10 +10,10 @@ public static class Figure
     {
         ["start.picture"] = 0.4,
         ["start.home"] = 1.5,
-        ["home.cpu"] = 12,
+        ["home.cpu"] = 4,
         ["still.cpu"] = 2,
         ["save"] = 2,
-        ["memory"] = 250,
+        ["memory"] = 170,
         ["memory.tour"] = 300,
     };
 

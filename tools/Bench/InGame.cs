@@ -47,10 +47,9 @@ public static class InGame
     internal static void Serve()
     {
         var order = Environment.GetEnvironmentVariable(Order)!.Split('\n');
-        if (!order.Contains("--log"))
-            Log.Sink = null;
-        using (var visit = new Visit(order[1]))
-            Benches[order[0]](visit, [.. order[2..].Where(static word => !word.StartsWith('-')).Skip(1)]);
+        var settings = Settings.Read(order[2..])!;
+        using (var visit = new Visit(order[1], settings.Window))
+            Benches[order[0]](visit, [.. settings.Words.Skip(1)]);
         Environment.Exit(0);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Platform;
 
 namespace Bench;
 
@@ -7,15 +8,16 @@ public static class StartBench
 {
     private const int Starts = 5;
 
-    public static void Run()
+    public static void Run(WindowOptions window)
     {
+        var renderer = window.OpenGl == true ? "opengl" : "memory";
         var pictures = new List<double>();
         var homes = new List<double>();
         for (var i = 0; i < Starts; i++)
         {
             using var veteran = new Veteran();
             using var game = Process.Start(
-                new ProcessStartInfo(InGame.Program, ["--mute", "--debug", "--user", veteran.Folder])
+                new ProcessStartInfo(InGame.Program, ["--mute", "--debug", "--user", veteran.Folder, "--renderer", renderer])
                 {
                     RedirectStandardError = true,
                 }

@@ -10,10 +10,10 @@ namespace Bench;
 /// <summary>What an open window costs while nothing in it moves.</summary>
 public static class StillBench
 {
-    public static void Run()
+    public static void Run(WindowOptions options)
     {
         Host.Reset(1);
-        using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
+        using var window = Window.TryOpen(options, out _);
         if (window is null)
             return;
         GameProgram.Start(new GameOptions { EmptyStage = true });

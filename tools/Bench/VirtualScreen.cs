@@ -2,19 +2,22 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>A screen in memory with software OpenGL: the same everywhere, and nobody has to watch.</summary>
+/// <summary>A screen in memory without a graphics card: the same everywhere, and nobody has to watch.</summary>
 public sealed class VirtualScreen : IDisposable
 {
     private readonly Process? server;
 
-    public VirtualScreen()
+    public VirtualScreen((int Width, int Height) room)
     {
         Set("LIBGL_ALWAYS_SOFTWARE", "1");
         Set("SDL_VIDEO_DRIVER", "x11");
         try
         {
             server = Process.Start(
-                new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1600x1000x24 -nolisten tcp")
+                new ProcessStartInfo(
+                    "Xvfb",
+                    $"-displayfd 1 -screen 0 {Math.Max(room.Width, 1600)}x{Math.Max(room.Height, 1000)}x24 -nolisten tcp"
+                )
                 {
                     RedirectStandardOutput = true,
                     RedirectStandardError = true,

@@ -25,10 +25,10 @@ public sealed class Visit : IDisposable
     private readonly UserFolder user;
     private readonly ServerChoice server = new();
 
-    public Visit(string folder)
+    public Visit(string folder, WindowOptions window)
     {
         user = UserFolder.TryOpen(folder, out var problem) ?? throw new IOException(problem);
-        Window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out problem) ?? throw new IOException(problem);
+        Window = Window.TryOpen(window, out problem) ?? throw new IOException(problem);
         Host.Reset(1);
         GameProgram.Start(
             new GameOptions

@@ -14,7 +14,15 @@ try
     using var window =
         user is null || !settings.InWindow
             ? null
-            : Window.TryOpen(new WindowOptions { Title = "Pelican Peaks", Size = settings.Size }, out problem);
+            : Window.TryOpen(
+                new WindowOptions
+                {
+                    Title = "Pelican Peaks",
+                    Size = settings.Size,
+                    OpenGl = settings.OpenGl,
+                },
+                out problem
+            );
     if (problem.Length > 0)
     {
         Console.Error.WriteLine(problem);

@@ -11,6 +11,7 @@ namespace Play;
 sealed class Settings
 {
     public bool InWindow;
+    public bool? OpenGl;
     public bool Empty;
     public bool Terms;
     public bool Sounds;
@@ -73,6 +74,7 @@ sealed class Settings
         Server
             .AddTo(new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them"))
             .With("--window", "plays in a window, at a person's pace", () => InWindow = true)
+            .WithRenderer(openGl => OpenGl = openGl)
             .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (Folder = value).Length > 0)
             .With(
                 "--player",

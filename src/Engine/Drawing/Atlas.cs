@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Keeps sprites and texts together in few large textures: changing the texture is what costs time.</summary>
-internal sealed class Atlas(GRContext context) : IDisposable
+internal sealed class Atlas(GRContext? context) : IDisposable
 {
     // A card level fills three, the home screen one and a half.
     private const int PageHeight = 1008;
@@ -27,7 +27,8 @@ internal sealed class Atlas(GRContext context) : IDisposable
     private readonly List<AtlasPage> single = [];
     private long picture;
 
-    public GRContext Context => context;
+    /// <summary>Null when the pictures lie in memory.</summary>
+    public GRContext? Context => context;
 
     private bool IsFull => Bytes > MostScreens * Math.Max(Screen.Size.X * Screen.Size.Y, PageWidth * PageHeight) * 4;
 
@@ -61,7 +62,7 @@ internal sealed class Atlas(GRContext context) : IDisposable
         var cells = shared.SelectMany(static page => page.Cells).OrderByDescending(static cell => cell.Place.Height).ToList();
         if (cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < (shared.Count - 1) * PageWidth * PageHeight * Packed)
             Repack(cells);
-        context.PurgeResources();
+        context?.PurgeResources();
     }
 
     /// <summary>Room for a picture; the cell belongs to the caller until it is gone.</summary>

@@ -3,14 +3,16 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>One texture that holds many small pictures. Each is drawn in memory and then copied into its cell.</summary>
-internal sealed class AtlasPage(GRContext context, int width, int height, bool isOpaque = false) : IDisposable
+internal sealed class AtlasPage(GRContext? context, int width, int height, bool isOpaque = false) : IDisposable
 {
     // The cell's own empty pixel, and one more that smooth edges take in: a neighbour's empty one, or what is left of a larger
     // picture.
     private const int Rim = 2;
 
     private readonly Shelves shelves = new(width, height);
-    private readonly Texture texture = new(context, width, height, isOpaque);
+    private readonly ITexture texture = context is null
+        ? new MemoryTexture(width, height, isOpaque)
+        : new GlTexture(context, width, height, isOpaque);
 
     public List<AtlasCell> Cells { get; } = [];
 

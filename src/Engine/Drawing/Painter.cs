@@ -39,11 +39,16 @@ public sealed class Painter
     /// <summary>The <see cref="PixelScale"/> stays as it is, however the node grows.</summary>
     internal bool IsSteady { get; set; }
 
-    /// <summary>Where sprites and texts lie ready on the graphics processor; null when drawing into memory.</summary>
+    /// <summary>Where sprites and texts lie ready for the window; null when something else is drawn.</summary>
     internal Atlas? Atlas { get; set; }
 
     /// <summary>Turns the node's own units into pixels, y down.</summary>
     internal Matrix3x2 ToPixels { get; set; }
+
+    /// <summary>
+    /// For an opaque picture, which needs no blending. In memory Skia sees that by itself, and takes a slower way when told.
+    /// </summary>
+    internal static SKPaint? ToCopy(SKImage image) => image.IsTextureBacked ? Copy : null;
 
     /// <summary>Finds the sprite's pixels that suit the size at which it is drawn.</summary>
     internal Patch Take(Sprite sprite, float scale = 1, bool still = true) =>
@@ -68,7 +73,7 @@ public sealed class Painter
             if (isOpaque && with == paint && (paintAlpha, paintBlend, paintFilter) is (255, SKBlendMode.SrcOver, null))
             {
                 // Nothing shines through, so nothing needs blending.
-                Surface.DrawImage(patch.Image, source, to, sampling, Copy);
+                Surface.DrawImage(patch.Image, source, to, sampling, ToCopy(patch.Image));
                 return;
             }
         }
@@ -128,7 +133,7 @@ public sealed class Painter
         );
     }
 
-    /// <summary>Sprites in the atlas exist at half size as well; in memory, Skia makes the smaller ones itself.</summary>
+    /// <summary>Sprites in the atlas exist at half size as well; without it, Skia makes the smaller ones itself.</summary>
     internal SKSamplingOptions Sampling(in Patch patch) =>
         Atlas is null && PixelScale < 0.6f * patch.Scale.X
             ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)

@@ -44,8 +44,8 @@ public static class Renderer
         var room = View(Camera.Room);
         var view = View(Camera.Interface);
         FindChanges(surface, items, room, view, isEmpty);
-        if (Still.Check(items, Changes.Picture) is > 0 and var still)
-            Keep(surface, items[..still], room, view);
+        if (Still.Check(items, Changes.Picture, isInMemory: surface.Context is null) is > 0 and var still)
+            Keep(items[..still], room, view);
         foreach (var area in Changes.Areas)
         {
             surface.Save();
@@ -78,14 +78,17 @@ public static class Renderer
         Draw(surface, seen, view, view);
     }
 
-    /// <summary>A surface on the graphics processor where there is one, else in memory.</summary>
-    internal static SKSurface NewSurface(int width, int height, int samples = 1)
+    /// <summary>A surface on the graphics processor where the window draws there, else in memory.</summary>
+    internal static SKSurface NewSurface(int width, int height, int samples = 1, SKAlphaType alpha = SKAlphaType.Premul)
     {
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, alpha);
         if (atlas is null)
             return SKSurface.Create(info);
-        samples = Math.Clamp(samples, 1, Math.Max(atlas.Context.GetMaxSurfaceSampleCount(info.ColorType), 1));
-        return SKSurface.Create(atlas.Context, false, info, samples);
+        // A window in memory takes other colours than the processor's own three times as slowly.
+        if (atlas.Context is not { } context)
+            return SKSurface.Create(info.WithColorType(SKImageInfo.PlatformColorType));
+        samples = Math.Clamp(samples, 1, Math.Max(context.GetMaxSurfaceSampleCount(info.ColorType), 1));
+        return SKSurface.Create(context, false, info, samples);
     }
 
     /// <summary>Draws a node and all below it into a picture as large as its rectangle.</summary>
@@ -113,7 +116,16 @@ public static class Renderer
         return Sprite.From(pixels, size);
     }
 
-    /// <summary>Forgets everything on the graphics processor: the window calls it before its drawing context ends.</summary>
+    /// <summary>
+    /// From now on sprites and texts lie ready for a window: on its graphics processor, or without a context in memory.
+    /// </summary>
+    public static void Open(GRContext? context)
+    {
+        Release();
+        atlas = new Atlas(context);
+    }
+
+    /// <summary>Forgets all that lies ready: the window calls it before its drawing context ends.</summary>
     public static void Release()
     {
         Still.Drop();
@@ -133,33 +145,25 @@ public static class Renderer
     /// <summary>The player stirs: what she may move next is made ready.</summary>
     internal static void Wake() => Still.BringBack();
 
-    private static void Keep(SKCanvas like, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view)
+    private static void Keep(ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view)
     {
-        var info = new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var surface = like.Context is null ? SKSurface.Create(info) : SKSurface.Create(like.Context, false, info);
+        var size = new SKSizeI((int)Screen.Size.X, (int)Screen.Size.Y);
+        using var surface = NewSurface(size.Width, size.Height, alpha: SKAlphaType.Opaque);
         surface.Canvas.Clear(SKColors.Black);
         Still.BringBack();
         // What is covered now stays out: nobody would notice when it goes.
-        Paint(surface.Canvas, items, room, view, info.Rect);
+        Paint(surface.Canvas, items, room, view, SKRectI.Create(size));
         Still.Keep(
-            like.Context is GRContext context && Screen.IsDrawnInSoftware
-                ? Texture.CopyOf(surface, context, info.Size)
+            atlas?.Context is { } context && Screen.IsDrawnInSoftware
+                ? GlTexture.CopyOf(surface, context, size)
                 : surface.Snapshot(),
             items,
             Changes.Picture
         );
     }
 
-    private static void Use(SKCanvas surface)
-    {
-        var context = surface.Context as GRContext;
-        if (context is not null && context != atlas?.Context)
-        {
-            Release();
-            atlas = new Atlas(context);
-        }
-        Painter.Atlas = context is null ? null : atlas;
-    }
+    // A picture that is drawn in memory cannot take its pixels from the graphics processor.
+    private static void Use(SKCanvas surface) => Painter.Atlas = surface.Context == atlas?.Context ? atlas : null;
 
     private static Matrix3x2 View(Camera camera)
     {

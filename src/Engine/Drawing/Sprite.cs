@@ -108,7 +108,7 @@ public sealed partial class Sprite
     internal Patch Take(Atlas? atlas, float scale, bool still)
     {
         if (own is not null)
-            return atlas is null || own.IsTextureBacked ? Whole(own) : Share(atlas, own);
+            return atlas?.Context is null || own.IsTextureBacked ? Whole(own) : Share(atlas, own);
         if (File is null)
             return Whole(Sprites.StandInPicture);
         if (atlas is null)

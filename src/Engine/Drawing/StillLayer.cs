@@ -12,10 +12,8 @@ internal sealed class StillLayer
     // Pictures for which a thing must have stood still: keeping costs a whole picture itself.
     private const int StillFor = 12;
 
-    // With fewer layers nothing is saved.
+    // With fewer layers nothing is saved. In memory one is enough: copying takes a tenth of drawing it larger or smaller.
     private const int Fewest = 3;
-
-    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     private readonly List<Graphic> kept = [];
     private readonly Queue<Image> putAway = [];
@@ -29,7 +27,7 @@ internal sealed class StillLayer
     /// Looks at what stands still now, and drops a kept picture that is no longer true. Answers how many items are worth keeping
     /// anew, or 0.
     /// </summary>
-    public int Check(ReadOnlySpan<DrawItem> items, long picture)
+    public int Check(ReadOnlySpan<DrawItem> items, long picture, bool isInMemory)
     {
         if (returning > 0 && ++returning > StillFor && putAway.TryDequeue(out var next))
             next.IsPutAway = false;
@@ -50,7 +48,7 @@ internal sealed class StillLayer
         }
         if (Count == 0)
             Drop();
-        return still > kept.Count && still >= Fewest ? end : 0;
+        return still > kept.Count && still >= (isInMemory ? 1 : Fewest) ? end : 0;
     }
 
     /// <summary>Keeps the picture of these items.</summary>
@@ -93,7 +91,7 @@ internal sealed class StillLayer
         if (image is null)
             surface.Clear(SKColors.Black);
         else
-            surface.DrawImage(image, area, area, SKSamplingOptions.Default, Copy);
+            surface.DrawImage(image, area, area, SKSamplingOptions.Default, Painter.ToCopy(image));
     }
 
     private static bool Shows(Graphic graphic, long picture) =>

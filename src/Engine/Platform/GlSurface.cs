@@ -34,6 +34,8 @@ internal sealed unsafe class GlSurface : ISurface
         context.SetResourceCacheLimit(TextureMemory);
     }
 
+    public GRContext Context => context;
+
     /// <summary>To be asked before the window exists.</summary>
     public static void Prepare()
     {

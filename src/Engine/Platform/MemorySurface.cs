@@ -1,64 +1,76 @@
+using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// <summary>Draws into memory; SDL brings the picture into the window with whatever the machine has.</summary>
+/// <summary>Draws straight into the window's own memory, which the system shows.</summary>
 internal sealed unsafe class MemorySurface : ISurface
 {
-    private readonly SDL_Renderer* renderer;
-    private SDL_Texture* texture;
+    private readonly SDL_Window* window;
+    private SDL_PropertiesID drawn;
     private SKSurface? surface;
-    private SKImageInfo size;
 
-    private MemorySurface(SDL_Renderer* renderer) => this.renderer = renderer;
+    private MemorySurface(SDL_Window* window) => this.window = window;
 
+    public GRContext? Context => null;
+
+    /// <summary>Null when the system gives out no such memory, or in colours that Skia doesn't know.</summary>
     public static MemorySurface? TryCreate(SDL_Window* window)
     {
-        var renderer = SDL_CreateRenderer(window, (byte*)null);
-        if (renderer is null)
-            return null;
-        SDL_SetRenderVSync(renderer, 1);
-        return new MemorySurface(renderer);
+        // Else SDL would show it by way of OpenGL.
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        // Skia only now looks which instructions the processor has; the simplest take twice as long.
+        SKGraphics.Init();
+        var shown = SDL_GetWindowSurface(window);
+        return shown is null || ColorsOf(shown) == SKColorType.Unknown ? null : new MemorySurface(window);
     }
 
     public SKSurface Begin(int width, int height, out bool isEmpty)
     {
-        isEmpty = surface is null || size.Width != width || size.Height != height;
+        var shown = SDL_GetWindowSurface(window);
+        if (shown is null)
+            throw new IOException($"The window has no memory to draw in: {SDL_GetError()}.");
+        // Another size brings another surface. Its address may be the old one's, its properties never are.
+        var next = SDL_GetSurfaceProperties(shown);
+        isEmpty = next != drawn;
         if (!isEmpty)
             return surface!;
-        Free();
-        size = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
-        texture = SDL_CreateTexture(
-            renderer,
-            SDL_PIXELFORMAT_BGRA32,
-            SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING,
-            width,
-            height
-        );
-        SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
-        return surface = SKSurface.Create(size);
+        drawn = next;
+        surface?.Dispose();
+        var size = new SKImageInfo(shown->w, shown->h, ColorsOf(shown), SKAlphaType.Opaque);
+        return surface = SKSurface.Create(size, shown->pixels, shown->pitch);
     }
 
     public void Show()
     {
-        using var pixels = surface!.PeekPixels();
-        SDL_UpdateTexture(texture, null, pixels.GetPixels(), pixels.RowBytes);
-        SDL_RenderTexture(renderer, texture, null, null);
-        SDL_RenderPresent(renderer);
+        var changed = Renderer.Changed;
+        var areas = stackalloc SDL_Rect[changed.Length];
+        for (var i = 0; i < changed.Length; i++)
+            areas[i] = new SDL_Rect
+            {
+                x = changed[i].Left,
+                y = changed[i].Top,
+                w = changed[i].Width,
+                h = changed[i].Height,
+            };
+        SDL_UpdateWindowSurfaceRects(window, areas, changed.Length);
     }
 
-    private void Free()
-    {
-        surface?.Dispose();
-        if (texture is not null)
-            SDL_DestroyTexture(texture);
-    }
+    private static SKColorType ColorsOf(SDL_Surface* shown) =>
+        shown->format switch
+        {
+            SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
+            SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+            SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+            _ => SKColorType.Unknown,
+        };
 
     public void Dispose()
     {
-        Free();
-        SDL_DestroyRenderer(renderer);
+        surface?.Dispose();
+        SDL_DestroyWindowSurface(window);
     }
 }

@@ -40,6 +40,14 @@ public sealed class Options(string usage)
             return true;
         });
 
+    /// <summary>How the window is drawn.</summary>
+    public Options WithRenderer(Action<bool> takeOpenGl) =>
+        With("--renderer", "NAME", "draws with opengl or in memory; else the game chooses", name =>
+        {
+            takeOpenGl(name == "opengl");
+            return name is "opengl" or "memory";
+        });
+
     /// <summary>Reads the arguments; false when the program should end, with a sentence or the table already printed.</summary>
     public bool Read(string[] arguments, int restAtMost, out int exitCode)
     {

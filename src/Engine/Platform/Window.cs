@@ -45,6 +45,7 @@ public sealed unsafe partial class Window : IDisposable
         this.place = place;
         Host.Device = new DesktopDevice();
         Screen.IsDrawnInSoftware = surface is not GlSurface || GlSurface.IsSoftware;
+        Renderer.Open(surface.Context);
         FitToPixels();
         // Ctrl+C in a terminal and the end of a session close the window like its own button: the game is saved.
         signals =
@@ -67,31 +68,41 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         // The game may ask before its window closes.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
+        var withOpenGl = options.OpenGl ?? GraphicsCard.IsLikely(options.CardNote);
+        // X11 takes a picture as it lies in memory, Wayland only by way of OpenGL.
+        if (!withOpenGl && OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             problem = $"There is no screen to open the window on ({SDL_GetError()}).";
             return null;
         }
         var place = options.Memory is null ? null : WindowPlace.Read(options.Memory);
-        var window = Create(options, place, SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        ISurface? surface = window is null ? null : GlSurface.TryCreate(window);
-        if (surface is null)
-        {
-            if (window is not null)
-                SDL_DestroyWindow(window);
-            window = Create(options, place, 0);
-            surface = window is null ? null : MemorySurface.TryCreate(window);
-        }
+        // Each way is the other's last resort.
+        var surface = TryCreate(options, place, withOpenGl, out var window) ?? TryCreate(options, place, !withOpenGl, out window);
         if (surface is null)
         {
             problem = $"The window cannot be opened: {SDL_GetError()}.";
             SDL_Quit();
             return null;
         }
+        if (options.OpenGl is null && surface is GlSurface)
+            GraphicsCard.Note(options.CardNote, GlSurface.IsSoftware);
         problem = "";
         var opened = new Window(window, surface, options.Memory, place);
         opened.SetIcon(options.Icon);
         return opened;
+    }
+
+    private static ISurface? TryCreate(WindowOptions options, WindowPlace? place, bool withOpenGl, out SDL_Window* window)
+    {
+        window = Create(options, place, withOpenGl ? SDL_WindowFlags.SDL_WINDOW_OPENGL : 0);
+        if (window is null)
+            return null;
+        ISurface? surface = withOpenGl ? GlSurface.TryCreate(window) : MemorySurface.TryCreate(window);
+        if (surface is null)
+            SDL_DestroyWindow(window);
+        return surface;
     }
 
     private static SDL_Window* Create(WindowOptions options, WindowPlace? place, SDL_WindowFlags flags)
@@ -205,6 +216,7 @@ public sealed unsafe partial class Window : IDisposable
         surface = (ISurface?)GlSurface.TryCreate(window)
             ?? MemorySurface.TryCreate(window)
             ?? throw new IOException($"Nothing is left to draw with: {SDL_GetError()}.");
+        Renderer.Open(surface.Context);
         Show();
         tidyIn = AfterRenewal;
         Log.Info($"The drawing context was made anew in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");

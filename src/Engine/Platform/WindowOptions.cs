@@ -18,6 +18,12 @@ public sealed record WindowOptions
     /// <summary>Fills the screen.</summary>
     public bool Fullscreen { get; init; }
 
+    /// <summary>Draws with OpenGL, or else in the window's own memory; null chooses what suits the machine.</summary>
+    public bool? OpenGl { get; init; }
+
+    /// <summary>File that tells the next start when OpenGL ran on the processor; null asks anew each time.</summary>
+    public string? CardNote { get; init; }
+
     /// <summary>Resource name of the picture in the task bar.</summary>
     public string Icon { get; init; } = "brand/app-icon";
 }

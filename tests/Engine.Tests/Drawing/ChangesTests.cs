@@ -25,9 +25,13 @@ public sealed class ChangesTests : Scene, IDisposable
         fresh = SKSurface.Create(size);
     }
 
-    [Fact]
-    public void ManyRandomChangesLeaveTheSamePictureAsDrawingItAnew()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ManyRandomChangesLeaveTheSamePictureAsDrawingItAnew(bool asInWindow)
     {
+        if (asInWindow)
+            Renderer.Open(null);
         for (var i = 0; i < 40; i++)
             Add(i);
         for (var round = 0; round < 200; round++)
@@ -371,6 +375,7 @@ public sealed class ChangesTests : Scene, IDisposable
 
     public void Dispose()
     {
+        Renderer.Release();
         kept.Dispose();
         fresh.Dispose();
     }

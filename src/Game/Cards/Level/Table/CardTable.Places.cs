@@ -198,8 +198,8 @@ internal sealed partial class CardTable
             };
     }
 
-    /// <summary>Switches off cards that cannot be seen: those deep in the pile, and most of the fan.</summary>
-    private void HideBuried()
+    /// <summary>Switches off most of the fan, which cannot be seen.</summary>
+    private void HideFan()
     {
         var hand = level.Stock;
         for (var i = 0; i < hand.Count; i++)
@@ -208,9 +208,19 @@ internal sealed partial class CardTable
             view.IsEdgeOnly = i < hand.Count - 1;
             view.Node.Active = i >= hand.Count - LevelFeel.FanShown;
         }
-        var played = level.Pile;
-        for (var i = 0; i < played.Count; i++)
-            views[played[i].Id].Node.Active = i >= played.Count - LevelFeel.PileShown;
+    }
+
+    /// <summary>Switches off cards deep in the pile. A quick player always has some on their way, which cover nothing yet.</summary>
+    private void HidePile()
+    {
+        var lying = 0;
+        for (var i = level.Pile.Count - 1; i >= 0; i--)
+        {
+            var view = views[level.Pile[i].Id];
+            view.Node.Active = view.IsMoving || lying < LevelFeel.PileShown;
+            if (!view.IsMoving)
+                lying++;
+        }
     }
 
     private void ShowBuried()

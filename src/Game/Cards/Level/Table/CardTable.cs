@@ -302,7 +302,8 @@ internal sealed partial class CardTable
         }
         if (moving.Count == 0)
             return;
-        for (var i = moving.Count - 1; i >= 0; i--)
+        var before = moving.Count;
+        for (var i = before - 1; i >= 0; i--)
         {
             var view = moving[i];
             if (view.Tick(dt))
@@ -316,8 +317,12 @@ internal sealed partial class CardTable
             if (view.Place is CardPlace.Gone or CardPlace.None)
                 view.Node.Active = false;
         }
-        if (moving.Count == 0 && level.State != LevelState.Won)
-            HideBuried();
+        if (level.State == LevelState.Won)
+            return;
+        if (moving.Count < before)
+            HidePile();
+        if (moving.Count == 0)
+            HideFan();
     }
 
     /// <summary>False while the window is being resized: making all faces anew in each frame would be slow.</summary>

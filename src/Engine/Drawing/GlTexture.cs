@@ -3,12 +3,12 @@ using static SDL.SDL3;
 
 namespace Engine.Drawing;
 
-/// <summary>Pixels on the graphics processor that are only ever copied there, never drawn into.</summary>
+/// <summary>Pixels on the graphics processor.</summary>
 /// <remarks>
 /// Software OpenGL can take what was once drawn into for "being written" ever after, and then waits for all drawing at each use
 /// of it: dozens of times a picture. Elsewhere, too, a copy is cheaper than a change of target.
 /// </remarks>
-internal sealed unsafe class Texture : IDisposable
+internal sealed unsafe class GlTexture : ITexture
 {
     private const uint Flat = 0x0DE1;
     private const uint Rgba = 0x1908;
@@ -20,7 +20,7 @@ internal sealed unsafe class Texture : IDisposable
     private readonly GRContext context;
     private readonly uint name;
 
-    public Texture(GRContext context, int width, int height, bool isOpaque)
+    public GlTexture(GRContext context, int width, int height, bool isOpaque)
     {
         this.context = context;
         uint made;
@@ -49,7 +49,6 @@ internal sealed unsafe class Texture : IDisposable
         );
     }
 
-    /// <summary>What Skia draws with; it shows later copies too.</summary>
     public SKImage Image { get; }
 
     /// <summary>What an opaque surface shows, as a texture that was never drawn into.</summary>
@@ -57,12 +56,11 @@ internal sealed unsafe class Texture : IDisposable
     {
         using var pixels = new SKBitmap(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);
         surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
-        var copy = new Texture(context, size.Width, size.Height, isOpaque: true);
+        var copy = new GlTexture(context, size.Width, size.Height, isOpaque: true);
         copy.Write(pixels, pixels.Info.Rect, default);
         return copy.Image;
     }
 
-    /// <summary>Copies a part of a picture in blue, green, red, alpha to a place.</summary>
     public void Write(SKBitmap pixels, SKRectI part, SKPointI to)
     {
         // What was drawn with the old pixels goes first. Software OpenGL would queue it as a job of its own, which then holds on

@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Pixels in plain memory, for a window that is drawn there.</summary>
+internal sealed class MemoryTexture : ITexture
+{
+    private readonly SKBitmap pixels;
+
+    public MemoryTexture(int width, int height, bool isOpaque)
+    {
+        pixels = new SKBitmap(width, height, SKColorType.Bgra8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        using var shared = pixels.PeekPixels();
+        Image = SKImage.FromPixels(shared);
+    }
+
+    public SKImage Image { get; }
+
+    public void Write(SKBitmap pixels, SKRectI part, SKPointI to)
+    {
+        using var from = pixels.PeekPixels();
+        from.ReadPixels(
+            pixels.Info.WithSize(part.Width, part.Height),
+            this.pixels.GetAddress(to.X, to.Y),
+            this.pixels.RowBytes,
+            part.Left,
+            part.Top
+        );
+    }
+
+    public void Dispose()
+    {
+        Image.Dispose();
+        pixels.Dispose();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using Engine.Data;
+
+namespace Engine.Platform;
+
+/// <summary>
+/// Tells before any driver is loaded whether OpenGL is worth it. Without a graphics card it runs on the processor, and takes twice
+/// the time and 100 MB more than drawing in the window's memory.
+/// </summary>
+internal static class GraphicsCard
+{
+    // What the drivers of Linux leave there: Mesa's, NVIDIA's own, and that of Windows for the Linux inside it.
+    private static readonly string[] Devices = ["dri/renderD*", "nvidia0", "dxg"];
+
+    // Another screen may be drawn elsewhere, and a driver may have come: both are asked anew.
+    private static string Here =>
+        Environment.GetEnvironmentVariable("DISPLAY") + DateTime.UtcNow.ToString(" yyyy-MM", CultureInfo.InvariantCulture);
+
+    /// <summary>False without a card on Linux, and where the last start has noted that OpenGL ran on the processor.</summary>
+    public static bool IsLikely(string? note)
+    {
+        try
+        {
+            return (!OperatingSystem.IsLinux() || Array.Exists(Devices, IsThere))
+                && !(File.Exists(note) && File.ReadAllText(note) == Here);
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            return true;
+        }
+    }
+
+    /// <summary>Notes for the next start what the driver turned out to be.</summary>
+    public static void Note(string? note, bool isSoftware)
+    {
+        try
+        {
+            if (note is not null && isSoftware)
+                File.WriteAllText(note, Here);
+            else if (note is not null)
+                File.Delete(note);
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            Log.Warning($"The next start asks again for a graphics card: {error.Message}");
+        }
+    }
+
+    private static bool IsThere(string device) =>
+        Path.Combine("/dev", device) is var path
+        && Directory.Exists(Path.GetDirectoryName(path))
+        && Directory.EnumerateFileSystemEntries(Path.GetDirectoryName(path)!, Path.GetFileName(path)).Any();
+}
