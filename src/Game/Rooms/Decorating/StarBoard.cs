@@ -31,13 +31,15 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     public void Show(string name, int price, bool afford)
     {
         GetItem<Label>("Name")!.Key = name;
-        GetItem<Image>("Plate")!.Show(afford ? "ui/button-orange" : "ui/button-blue");
+        var colour = afford ? "button-orange" : "button-blue";
+        GetItem<Image>("Plate")!.Show("ui/" + colour);
         canPay = afford;
         Guard();
         Star.Active = afford;
         GetItem("Star/StarOff")!.Active = !afford;
         var text = GetItem<Label>("Text")!;
         text.Text = price.ToString(CultureInfo.InvariantCulture);
+        text.Style = colour;
         text.Color = afford ? On : Off;
         Tag.Find<Label>("Price")!.Text = text.Text;
         isPaid = price == 0;
