@@ -194,6 +194,18 @@ public sealed class ProfileSyncTests : NetworkFixture
     }
 
     [Fact]
+    public void TheVersionThatTheServerConfirmedIsNoConflictEvenWhenItsTextIsDamaged()
+    {
+        SignIn();
+        Level = 3;
+        Manager.UploadProfile();
+        Run(1);
+        bool? answer = null;
+        Manager.OnServerProfileConfict(new() { Version = Manager.RemoteVersionACK, Json = "{" }, success => answer = success);
+        Assert.Equal((true, false), (answer, Manager.InConflict));
+    }
+
+    [Fact]
     public void AForcedProfileIsTakenUnasked()
     {
         Level = 5;
