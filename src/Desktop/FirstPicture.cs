@@ -9,7 +9,7 @@ using Game.UI;
 namespace Desktop;
 
 /// <summary>
-/// The hotel by the sea, on the screen before the game has begun to load. The title screen then takes its place unseen.
+/// Shows the hotel by the sea before the game has begun to load. The title screen then replaces it with the same picture.
 /// </summary>
 static class FirstPicture
 {

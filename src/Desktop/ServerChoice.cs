@@ -13,7 +13,7 @@ namespace Desktop;
 /// </summary>
 sealed class ServerChoice : IDisposable
 {
-    // Nobody looks this name up: the handler answers every request itself.
+    // This name is never looked up: the handler answers every request itself.
     const string InsideUrl = "http://game.invalid";
 
     string url = "";

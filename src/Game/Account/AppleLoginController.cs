@@ -28,7 +28,8 @@ public sealed class AppleLoginController : UIWindow
     public static AppleLoginController? Open() => UIManager.Instance.OpenWindow<AppleLoginController>(UIWindowType.Normal);
 
     /// <summary>
-    /// Binds an account behind the waiting wheel. When it does not come to that she reads so; only a failure is reported.
+    /// Connects an account while a waiting sign is shown. The player gets a message if that fails; only a real failure is
+    /// reported.
     /// </summary>
     public static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected, Action? failed = null)
     {
@@ -128,7 +129,7 @@ public sealed class AppleLoginController : UIWindow
         GetItem("Image/Tick", button.Node).Active = isBound;
     }
 
-    // Told as a reward, though the binding itself grants nothing.
+    // Reported as a reward, though connecting grants nothing.
     private static void Report() =>
         SolitaireBIManager.Instance.SendItemChangeEvent(
             "Coin",

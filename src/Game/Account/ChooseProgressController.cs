@@ -8,7 +8,7 @@ using Sdk.Storage;
 
 namespace Game.Account;
 
-/// <summary>Shows this device's progress beside the account's. There is no way out but to keep one.</summary>
+/// <summary>Shows this device's progress beside the account's. The player must choose one.</summary>
 [WindowPath(Path)]
 public sealed class ChooseProgressController : UIWindow
 {

@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Account;
 
-/// <summary>What a player knows a save by. What the text lacks reads as 0.</summary>
+/// <summary>What a save looks like to a player. Missing values are 0.</summary>
 public sealed class ChooseProgressData
 {
     private const int CoinArea = 1;

@@ -86,7 +86,7 @@ public sealed partial class SDKEventsHandler
             case "timeout" or "abort":
                 Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, stage);
                 break;
-            // The loading screen says so itself, and asks how to go on.
+            // The loading screen shows that message itself, and asks how to go on.
             case "DiskFullException" when !isSize && !UiLoadingController.Instance:
                 TellDiskFull();
                 break;

@@ -13,19 +13,19 @@ using Sdk.Storage;
 namespace Game.Account;
 
 /// <summary>
-/// Puts to the player what the services report about her account. A question waits until she is at home or at the title picture.
+/// Shows the player what the services report about her account. A question waits until she is at home or at the title picture.
 /// </summary>
 public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 {
     private (string Text, Action Then)? waiting;
     private Action? afterNotice;
 
-    /// <summary>Something is being asked, or waits to be.</summary>
+    /// <summary>True while a question is open or waits.</summary>
     public bool IsAsking => StorageManager.Instance.InConflict || waiting is not null || afterNotice is not null;
 
     private static SceneType Scene => SceneFsm.mInstance.GetCurrSceneType();
 
-    // A purchase that is running ends first: its goods belong among what the player compares.
+    // A running purchase must end first, because its goods are part of the progress that the player compares.
     private static bool IsCalm =>
         !SDK.GetInstance().iapManager.IsBuying
         && Scene switch
@@ -45,7 +45,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         );
     }
 
-    // Asked every frame, so that a question comes back when a change of scene has swept its window away.
+    // Checked every frame, so that a question comes again if a change of scene has closed its window.
     protected override void Update(float dt)
     {
         if (afterNotice is not null)
@@ -92,14 +92,14 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 
     private void OnOtherDevice(AccountLoginOtherDeviceEvent _)
     {
-        // Before home the sign-in is still to come.
+        // Before home the sign-in has not happened yet.
         if (Scene is SceneType.Loading or SceneType.Login)
             return;
-        // The server inside the game knows no other device: a sign-in that it no longer takes is simply renewed. Who is still
-        // signed in has asked for the notice on the developer menu.
+        // The server inside the game knows no other device, so an expired sign-in is simply renewed. With a valid one, the notice
+        // comes from the developer menu.
         if (APIManager.Instance.Link is { IsInside: true } && !AccountManager.Instance.HasLogin)
             return;
-        // Else this computer would sign the other out again in half a minute, while the player sits at that one.
+        // Otherwise this computer would sign the other one out again half a minute later.
         AccountManager.Instance.HoldsAutoLogin = true;
         waiting = ("UI_errmsg_duplicate_login_native", LoadingController.Restart);
     }

@@ -9,7 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Account;
 
-/// <summary>The sign-in of a start. It goes on when nobody waits for it any longer.</summary>
+/// <summary>The sign-in at the start. It continues even when the loading screen has stopped waiting for it.</summary>
 public static class SignIn
 {
     private const string FirstTimeKey = "IsFirstTimeCreateAccount_LoginCtrl";
@@ -37,7 +37,7 @@ public static class SignIn
         {
             while (account.loginStatus is LoginStatus.LOGIN_LOCKING or LoginStatus.TOKEN_EXPIRED || storage.syncLock)
                 yield return null;
-            // A kept token signs in without a request, and so would learn nothing of what another device has done meanwhile.
+            // A saved token signs in without a request, and so would not notice what another device has done meanwhile.
             var hasToken = account.HasLogin;
             success = null;
             account.Login(signedIn =>

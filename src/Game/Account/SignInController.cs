@@ -6,7 +6,7 @@ using Sdk.Plugins;
 
 namespace Game.Account;
 
-/// <summary>Asks for the name and the password of an account. Two that nobody has used make a new one.</summary>
+/// <summary>Asks for the name and the password of an account. Unknown ones make a new account.</summary>
 [WindowPath(Path)]
 public sealed class SignInController : UIWindow
 {
@@ -26,7 +26,7 @@ public sealed class SignInController : UIWindow
 
     public static void Open(SignInQuestion question)
     {
-        // It is the game that waits now, not the player.
+        // The waiting sign is closed, because the game now waits for the player.
         var wasWaiting = WaitingManager.Instance.IsOpening();
         WaitingManager.Instance.CloseWindow();
         UIManager.Instance.OpenWindow(Path, question, wasWaiting);
@@ -62,7 +62,7 @@ public sealed class SignInController : UIWindow
         (typedIn = name).Focus();
     }
 
-    // There is nothing to do here but to type: neither a stray tap nor an early Return takes the keyboard away.
+    // The field keeps the focus after a stray tap or an early Return, because there is nothing else to do here.
     protected override void Tick(float dt)
     {
         if (question is not null && !IsClosing && !name.HasFocus && !password.HasFocus && IsOnTop)

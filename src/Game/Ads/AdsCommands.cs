@@ -44,7 +44,7 @@ public static class AdsCommands
         Gate.ResetAdCD();
     }
 
-    /// <summary>No table has a ladder: this one is for looking at.</summary>
+    /// <summary>The tables have no ladder of videos, so this makes one to look at.</summary>
     public static void OpenLadder()
     {
         if (Ladder.CurTaskConfig is null)
@@ -215,7 +215,7 @@ public static class AdsCommands
             ),
         ];
 
-    // The text serves for every text that the call takes.
+    // The text is used for every argument that is a string.
     private static string CallDevice(string name, string text)
     {
         var calls = typeof(KorvelNativeBridge).GetMethods(BindingFlags.Public | BindingFlags.Static);

@@ -37,7 +37,7 @@ public sealed class AdsFeature : Feature
         });
         game.HomeButton(HomeColumn.Right, ButtonOrder, RemoveAdsButton.Create);
         game.Check(CheckRows);
-        // She has long since been told.
+        // A ready-made player has seen the tip already.
         game.Past(static _ => RemoveAdsTipModel.Instance.SkipTip());
 
         game.Sample(AdvertScreen.Path, static () => AdvertScreen.Show(AD_Type.RewardVideo, static _ => { }));

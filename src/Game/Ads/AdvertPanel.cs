@@ -4,7 +4,7 @@ using Sdk.Plugins;
 
 namespace Game.Ads;
 
-/// <summary>Our banner and our rectangle, over the windows. Only the developer menu asks for them.</summary>
+/// <summary>The game's own banner and rectangle, over the windows. Only the developer menu shows them.</summary>
 public static class AdvertPanel
 {
     public static string PathOf(AD_Type type) => type == AD_Type.Banner ? "Ads/Banner" : "Ads/Rectangle";

@@ -8,8 +8,8 @@ using Sdk.Plugins;
 namespace Game.Ads;
 
 /// <summary>
-/// Our advert: a postcard from the hotel, for five seconds over everything, while the game's time stands. It is none of the
-/// manager's windows, so that neither a sweep over those nor a change of scene takes it away.
+/// The game's own advert: a postcard from the hotel, for five seconds over everything, while the game's time stands still. It is
+/// not one of the manager's windows, so neither closing all windows nor a change of scene removes it.
 /// </summary>
 public sealed class AdvertScreen : Component
 {
@@ -17,7 +17,7 @@ public sealed class AdvertScreen : Component
 
     public const float Seconds = 5;
 
-    // The second half of a double click on a video's button must not close it.
+    // A double click on the button of a video must not close it.
     private const float ReadyAfter = 0.3f;
     private const float Fade = 0.15f;
 
@@ -31,7 +31,7 @@ public sealed class AdvertScreen : Component
     private int secondsLeft;
     private bool isMinimised;
 
-    /// <summary>The answer comes once: whether it was seen for its whole time.</summary>
+    /// <summary>Calls back once, with whether the advert was seen to its end.</summary>
     public static void Show(AD_Type type, Action<bool> answer)
     {
         var screen = GameObject.Instantiate(UIRoot.LoadPrefab(Path)!, UIRoot.Instance.Node).Add<AdvertScreen>();
@@ -61,7 +61,7 @@ public sealed class AdvertScreen : Component
     {
         if (answer is null)
             return;
-        // A scene that begins beneath sets its own pace, which holds from the advert's end on.
+        // A new scene may set the time scale meanwhile: it is kept, and used after the advert.
         if (Time.Scale != 0)
         {
             timeScale = Time.Scale;
@@ -93,7 +93,7 @@ public sealed class AdvertScreen : Component
         return true;
     }
 
-    // It catches presses while it fades: a double click on its button reaches nothing beneath.
+    // The advert still catches presses while it fades, so that a double click on its button hits nothing below.
     private void Leave()
     {
         if (answer is null)

@@ -4,16 +4,16 @@ using Game.UI;
 
 namespace Game.Ads;
 
-/// <summary>A window's way to its videos: one at a time, and only what was watched to its end counts.</summary>
+/// <summary>Shows videos for a window: one at a time, and only those watched to the end count.</summary>
 public sealed class VideoRequest(GameObject window)
 {
-    // Seconds of the game, which stands still while a video is shown.
+    // Seconds of game time, which stands still while a video is shown.
     private const float Patience = 3;
 
     private double askedUntil;
 
     /// <summary>
-    /// True until the last one answers. A video that never does sets the buttons free all the same; it still pays when it comes.
+    /// True until the last video has ended. After a while the buttons work again even without an answer; a late one still pays.
     /// </summary>
     public bool IsAsked => Time.Now < askedUntil;
 
@@ -41,7 +41,7 @@ public sealed class VideoRequest(GameObject window)
         }
     }
 
-    /// <summary>Lets the tasks count a watched video. Whoever fails at that keeps nobody's reward back.</summary>
+    /// <summary>Counts a watched video for the tasks. An error there must not stop the reward.</summary>
     public static void TellWatched(RewardedVideoPositionEnum position) =>
         EventDispatcher.Announce(EventEnum.CardPass_WatchRVSuccess, position);
 }

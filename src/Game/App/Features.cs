@@ -34,12 +34,12 @@ using Game.Unlocks;
 
 namespace Game.App;
 
-/// <summary>All that the game is made of.</summary>
+/// <summary>The list of all features.</summary>
 public static class Features
 {
     /// <summary>
-    /// A new one may stand anywhere. The order decides only what comes first in lists, as of the developer menu; who needs
-    /// another feature before it says so with <see cref="AfterAttribute"/>.
+    /// A new one may stand anywhere. The order only decides what comes first in lists, such as the developer menu. A feature that
+    /// needs another one before it says so with <see cref="AfterAttribute"/>.
     /// </summary>
     private static Feature[] All =>
         [
@@ -91,7 +91,7 @@ public static class Features
         ];
 
     /// <summary>
-    /// Reads all tables and lets every feature proof-read its own: one sentence for each fault. Needs no running game.
+    /// Reads all tables and lets every feature check its own: one sentence for each fault. Needs no running game.
     /// </summary>
     public static IReadOnlyList<string> CheckTables(Predicate<string> isSprite, Predicate<string> isText, bool reload = true)
     {
@@ -101,7 +101,7 @@ public static class Features
         return ConfigCheck.Run(game.TableChecks, isSprite, isText);
     }
 
-    /// <summary>What does not fit among the things that features plug in, a sentence each.</summary>
+    /// <summary>Finds mistakes in what the features have registered, a sentence each.</summary>
     internal static List<string> CheckPlugs(Sockets game)
     {
         var faults = new List<string>(game.Faults);

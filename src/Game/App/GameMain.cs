@@ -67,7 +67,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void Update(float dt)
     {
-        // Never half of what a frame changes, and also while the game's time stands still.
+        // At the end of a frame, so that no half-done change is saved, and in real time, because the game's time may stand still.
         Host.AtFrameEnd(static () => StorageManager.Instance.Tick(Time.RealDelta));
         scenes.UpdateCurrFSM(dt);
         if (shape == Screen.Canvas)

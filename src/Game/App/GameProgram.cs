@@ -8,7 +8,7 @@ using Sdk.Core;
 
 namespace Game.App;
 
-/// <summary>Puts the game into the empty tree. Whoever runs the frames calls it once before the first.</summary>
+/// <summary>Starts the game in an empty tree. Call it once, before the first frame.</summary>
 public static class GameProgram
 {
     public static void Start(GameOptions options)
@@ -21,7 +21,7 @@ public static class GameProgram
         Resources.Cover([]);
         PlayerFolder.Open(options.Folder?.Path);
         Features.Plug(Sockets.Instance);
-        // On the thread that reads the tables: the first picture does not wait for it.
+        // Checked on the thread that reads the tables, so that the first picture does not wait.
         Sockets.Instance.ReadAtStart("plugs", static () => Features.CheckPlugs(Sockets.Instance).ForEach(Log.Error));
 
         var node = new GameObject("Game");
@@ -29,7 +29,7 @@ public static class GameProgram
         node.Add<GameMain>();
     }
 
-    // A tree may have been downloaded: it makes no second program or manager, and none of the developers' tools that act by
+    // A tree may have been downloaded, so it must not contain a second program or manager, nor tools for developers that act by
     // themselves.
     private static bool IsPartOfTrees(Type type)
     {

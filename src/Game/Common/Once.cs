@@ -1,6 +1,6 @@
 namespace Game.Common;
 
-/// <summary>For callbacks that somebody waits for: they run exactly once, whatever comes first.</summary>
+/// <summary>For callbacks that must run exactly once, whatever happens first.</summary>
 public static class Once
 {
     /// <summary>Clears the callback and then calls it, in this order, because the call may set the next one.</summary>

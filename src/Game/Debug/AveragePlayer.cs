@@ -4,8 +4,8 @@ using Game.Config;
 namespace Game.Debug;
 
 /// <summary>
-/// The player for whom the tables are tuned: when she comes, and what she allows herself. She buys nothing for money and watches
-/// no videos. <c>tools/Play --month</c> lets her live in the game itself, <c>tools/Levels purse</c> reckons hundreds of her.
+/// The player for whom the tables are balanced: when she plays, and what she buys with her coins. She spends no money and watches
+/// no videos. <c>tools/Play --month</c> plays her in the game itself, <c>tools/Levels purse</c> calculates hundreds of her.
 /// </summary>
 public static class AveragePlayer
 {
@@ -24,7 +24,7 @@ public static class AveragePlayer
 
     public static bool BuysBooster(int coins, CardPassData level) => coins > 6 * level.AssistCardCost;
 
-    /// <summary>So near the end she does not give up.</summary>
+    /// <summary>With so few cards left she does not give up.</summary>
     public static bool WantsFiveCards(CardLevel play) => play.State == LevelState.OutOfCards && play.LayoutLeft <= 3;
 
     public static bool BuysFiveCards(int coins, CardLevel play, CardPassData level) =>

@@ -8,7 +8,7 @@ using Sdk.Storage;
 
 namespace Game.Debug;
 
-/// <summary>Small operations and switches that the tools for developers share.</summary>
+/// <summary>Small operations and switches that several tools for developers use.</summary>
 public static class DebugCmdExecute
 {
     public static bool ShowDebugInfo { get; set; }
@@ -32,7 +32,7 @@ public static class DebugCmdExecute
     public static string GetAdBufferStatus() =>
         $"chaping:{AdsManager.Instance.InterstitialStatus},video:{AdsManager.Instance.RewardVideoStatus}_{AdsManager.Instance.RewardBufferCount}";
 
-    /// <summary>For what was changed past the wallets.</summary>
+    /// <summary>Updates the counters after a change that did not go through the wallets.</summary>
     public static void RefreshCounters()
     {
         foreach (

@@ -29,7 +29,7 @@ internal static class DebugCommands
             {
                 if (sure.Trim() != "yes")
                     throw new FormatException("Type yes into the first field: the saved game will be lost.");
-                // The game's own server would give the save back at the next sign-in.
+                // The game's own server still has the save, and would return it at the next sign-in.
                 if (APIManager.Instance.Link is not { IsInside: true })
                     Clear();
                 else

@@ -56,7 +56,7 @@ public sealed class LevelBot : Component
         Pupil.Tap(view.CanvasPosition);
     }
 
-    // A button that spends takes no tap from a finger that drums on it.
+    // The button waits for a pause in the taps before it takes one.
     private void Buy(CardPassWindows window)
     {
         Pupil.Tap(window.Node.Find("BtnList/addCardBtn/Buy")!.CanvasPosition);

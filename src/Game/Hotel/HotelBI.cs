@@ -10,7 +10,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>The one place through which the hotel game tells what happens, for statistics.</summary>
+/// <summary>Through this class the hotel game sends all its statistics.</summary>
 public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 {
     private RoomHappenings rooms = null!;
@@ -32,7 +32,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 
     protected override bool KeepsOrder => true;
 
-    /// <summary>The message has no place for the duration.</summary>
+    /// <summary>The message has no field for the duration.</summary>
     public void SendGameEvent(
         GameEventType type,
         string? data1 = null,
@@ -54,7 +54,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
             }
         );
 
-    /// <summary>A change without a reason is not told.</summary>
+    /// <summary>A change without a reason is not sent.</summary>
     public void SendItemChangeEvent(string item, long amount = 0, long current = 0, ItemChangeReasonArgs? args = null)
     {
         if (args is null)
@@ -150,7 +150,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         envelope.Common = new()
         {
             CurrentDiamond = (ulong)hotel.DiamondData.GetValue(),
-            // Which world's coins count is known only when the tables are read.
+            // The tables must be read to know which world's coins these are.
             CurrentCoin = SceneFsm.mInstance && SceneFsm.mInstance.ClientInited ? (ulong)HotelCoinModel.Instance.CoinNumber() : 0,
             CurrentEnergy = (ulong)hotel.EnergyData.GetValue(),
             MaxLevelId = (uint)hotel.MaxLevel,

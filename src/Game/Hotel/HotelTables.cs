@@ -4,7 +4,7 @@ using static Game.Config.Hotel.ConfigConst;
 
 namespace Game.Hotel;
 
-/// <summary>Proof-reads the hotel's game and world files.</summary>
+/// <summary>Checks the tables of the hotel's game and world files.</summary>
 internal static class HotelTables
 {
     public static void Check(ConfigCheck check)

@@ -9,13 +9,13 @@ using Reason = Protocol.BiEventCommon.Types.CommonMonetizationAdEventFailedReaso
 
 namespace Game.Ads;
 
-// The gate: for each kind of advert the reasons against it, asked in the order of their numbers.
+// For each kind of advert, the reasons not to show it, checked in the order of their numbers.
 public sealed partial class AdLogicManager
 {
     /// <summary>Milliseconds between two interstitials at a place without a row.</summary>
     public const int INTERSTITAIL_GLOBAL_CD = 360_000;
 
-    /// <summary>Milliseconds: who is back sooner was not away.</summary>
+    /// <summary>Milliseconds: a shorter absence does not count.</summary>
     private const int ShortAbsence = 30_000;
 
     private readonly Dictionary<AD_Type, SortedList<Reason, FailDelegate>> fails = new()
@@ -105,7 +105,7 @@ public sealed partial class AdLogicManager
     /// <inheritdoc cref="ShouldShowInterstitial(InterstitialEnumeration, bool)"/>
     public bool ShouldShowInterstitial(string placementId, bool withBI = false)
     {
-        // Asked first, so that it is used up by this break whatever else speaks against it.
+        // Checked first, so that this break uses it up even when another reason applies.
         const Reason First = CommonMonetizationEventReasonAdMysteryPower;
         var isSpared = IsRefused(AD_Type.Interstitial, First, placementId);
         if ((isSpared ? First : Refusal(AD_Type.Interstitial, placementId, but: First)) is not { } reason)
@@ -136,7 +136,7 @@ public sealed partial class AdLogicManager
     public bool IsIntersititailUnlocked(InterstitialEnumeration position) =>
         Group.GetInterstitialConfig(position) is { } row && HotelUtils.IsArrivedLevel(row.AdOpenCardPassId);
 
-    /// <summary>The game has only just begun, or the player was hardly away.</summary>
+    /// <summary>True when the game has just begun, or the player was away only for a moment.</summary>
     public bool IsIntersititailCannotPlay(InterstitialEnumeration position)
     {
         gameStartTime = Math.Min(gameStartTime, Utils.TotalSeconds());
@@ -156,7 +156,7 @@ public sealed partial class AdLogicManager
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
 
-    // A break's pause holds after an interstitial at any other too.
+    // The pause of a break counts from the last interstitial at any break.
     private static bool IsTooSoonAfterAnother(InterstitialEnumeration position) =>
         Group.GetInterstitialConfig(position) is { } row
         && Utils.GetTimeStamp() - Group.GetInterstitialTime(UserGroupModel.AnyBreak) < row.ShowInterval * 1000L;
@@ -179,7 +179,7 @@ public sealed partial class AdLogicManager
         return null;
     }
 
-    // A button that asks in every frame is one event, sent when it has stopped asking.
+    // A button may ask in every frame: one event is sent, when it has stopped asking.
     private static void TellRefusal(AdEvent what, string placementId, Reason reason, int milliseconds) =>
         DelayActionManager.Instance.DebounceInMainThread(placementId, milliseconds, () =>
             BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId, reason)

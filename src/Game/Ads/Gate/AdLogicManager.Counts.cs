@@ -104,7 +104,7 @@ public sealed partial class AdLogicManager
         Group.AddRewardedVideoWatchCount(position);
         SetRVWatchInteralLastTime(position, Utils.TotalSeconds());
         AddRVWatchInteralCount(position);
-        // The break that follows such a video is not used for another.
+        // The next break after such a video has no interstitial.
         if (position == CardPassReward)
             Group.SetInterstitialTime(InterstitialEnumeration.E_CardPassSuccess, Utils.GetTimeStamp());
         if (position == RoomItemGet)

@@ -11,9 +11,7 @@ using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 
 namespace Game.Ads;
 
-/// <summary>
-/// Decides whether an advert may be shown at a place, and starts it. One that was started is answered exactly once.
-/// </summary>
+/// <summary>Decides whether an advert may be shown at a place, and shows it. Its callback comes exactly once.</summary>
 public sealed partial class AdLogicManager : Manager<AdLogicManager>
 {
     private const float SweepEvery = 0.1f;
@@ -28,9 +26,10 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     public Action<RewardedVideoPositionEnum, Action<bool>>? Player { get; set; }
 
     /// <summary>
-    /// Spares the player the next interstitial: she has just seen an advert, or left the game on an errand. Reading clears it.
+    /// True when the next interstitial is skipped, because the player has just seen an advert or left the game on purpose.
+    /// Reading clears it.
     /// </summary>
-    // The debugger would clear it by looking.
+    // Hidden from the debugger, which would clear it by reading.
     [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public bool specialOrder
     {
@@ -43,7 +42,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         set;
     }
 
-    /// <summary>From the start of an advert to its answer.</summary>
+    /// <summary>True from the start of an advert until its callback.</summary>
     public bool IsPlaying { get; private set; }
 
     /// <summary>How often a button came into view in this run.</summary>
@@ -54,7 +53,8 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     private static UserGroupModel Group => UserGroupModel.Instance;
 
     /// <summary>
-    /// False when the gate refuses: then nothing is counted and nobody is called. The day's count is charged at the start.
+    /// False when the video may not be shown: then nothing is counted and the callback does not come. A video counts for the day
+    /// when it starts.
     /// </summary>
     public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool>? cb)
     {
@@ -131,7 +131,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     protected override void Update(float dt)
     {
-        // New music ends a pause.
+        // Called in each frame, because a scene may start its music during the advert.
         if (IsPlaying)
             AudioManager.Instance.PauseAllMusic();
         if ((sinceSweep += dt) > SweepEvery)
@@ -175,7 +175,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         AudioManager.Instance.PauseAllMusic();
     }
 
-    // Before the caller hears of it: whatever she does then, or fails to do, finds the game as it was.
+    // Reset before the callback, which may show the next advert or throw.
     private void End(AdEvent what, string placementId)
     {
         IsPlaying = false;

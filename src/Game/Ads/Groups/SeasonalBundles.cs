@@ -1,7 +1,7 @@
 namespace Game.Ads;
 
 /// <summary>
-/// One family of bundles: of each, the row for the player's segment and country. What she has been shown once, stays.
+/// One family of bundles: of each, the row for the player's segment and country. Once she has seen a row, it stays.
 /// </summary>
 public sealed class SeasonalBundles<T>(
     EnumUserGroupModule module,

@@ -7,7 +7,7 @@ namespace Game.Ads;
 // The day's counts and the pauses between two adverts. A day ends at midnight in UTC, and is noticed when somebody asks.
 public sealed partial class UserGroupModel
 {
-    /// <summary>In place of a break: the last interstitial at any of them.</summary>
+    /// <summary>Stands for all breaks together: the last interstitial at any of them.</summary>
     internal const InterstitialEnumeration AnyBreak = 0;
 
     /// <summary>At all breaks together.</summary>

@@ -5,7 +5,7 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
-// Content that is chosen once by her segment, and then kept in the save whatever becomes of tables, segment and country.
+// Content that is chosen once by the player's segment, and kept in the save even if tables, segment or country change.
 public sealed partial class UserGroupModel
 {
     private const int DebugLength = 200;
@@ -47,7 +47,7 @@ public sealed partial class UserGroupModel
 
     public void CacheClear(EnumUserGroupModule module) => Cache.Remove(module.ToString());
 
-    /// <summary>What cannot be read is forgotten.</summary>
+    /// <summary>Reads a choice from the save; one that cannot be read is deleted.</summary>
     public T? CacheLoad<T>(EnumUserGroupModule module)
         where T : class
     {

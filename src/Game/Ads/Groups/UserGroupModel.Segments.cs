@@ -12,7 +12,7 @@ using UserGroupConfigManager = Game.Config.AdGroups.UserGroupConfigManager;
 
 namespace Game.Ads;
 
-// The segment: how likely she is thought to buy (a PlayerPurchaseType). The group of the store is another thing.
+// The segment: how likely the player is to buy something (a PlayerPurchaseType). It has nothing to do with the store's groups.
 public sealed partial class UserGroupModel
 {
     public const string KEY_USER_GROUP = "usergroup";
@@ -28,7 +28,7 @@ public sealed partial class UserGroupModel
 
     public int GetAdsPredictUserGroup() => Account.AdsPredictUserGroup;
 
-    /// <summary>The row by whose id the other sheets name her segment.</summary>
+    /// <summary>The row for the player's segment. Other tables refer to its id.</summary>
     public Config.AdGroups.Common? GetCommonConfig()
     {
         var row = Tables.CommonList.Find(row => row.UserGroup == GetAdsPredictUserGroup());
@@ -74,7 +74,7 @@ public sealed partial class UserGroupModel
             Account.AdsPredictUserGroup = Math.Max(Account.AdsPredictUserGroup, predicted);
     }
 
-    /// <summary>Asks the server for the segments' tables. Those who wait for the segment go on also when that fails.</summary>
+    /// <summary>Asks the server for the tables of the segments. Waiting callbacks come even if that fails.</summary>
     public void GetRemoteConfig() =>
         APIManager.Instance.Send<CGetConfig, SGetConfig>(
             new(),

@@ -36,13 +36,13 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
         EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_REFRESH, RefreshClientUserGroupConfig);
     }
 
-    /// <summary>What a video pays at a place, or null.</summary>
+    /// <summary>The reward of a video at a place, or null.</summary>
     public AdReward? GetAdRewardConfig(RewardedVideoPositionEnum position) => AdRewardConfigs.GetValueOrDefault((int)position);
 
     public AdInterstitial? GetInterstitialConfig(InterstitialEnumeration position) =>
         AdInterstitials.GetValueOrDefault((int)position);
 
-    /// <summary>What the next balloon carries: the reward that still waits, or one that was not taken lately.</summary>
+    /// <summary>The reward of the next balloon: the one that still waits, or one that was not taken lately.</summary>
     public BalloonReward? RequestBalloonReward()
     {
         var rewards = balloonRewards;
@@ -61,7 +61,7 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
         return next;
     }
 
-    /// <summary>The waiting reward was taken.</summary>
+    /// <summary>Called when the waiting reward was taken.</summary>
     public void UsedReward()
     {
         if (Saved.AdBalloonRequestIndex == 0)

@@ -7,7 +7,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Ads;
 
-/// <summary>The home bar's way to the ladder of videos. Players do not get it; the developer menu puts it there.</summary>
+/// <summary>Opens the ladder of videos from the home bar. Only the developer menu adds this button.</summary>
 public sealed class RewardVideoButton : Component
 {
     private GameObject reminder = null!;

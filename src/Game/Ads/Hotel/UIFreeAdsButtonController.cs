@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Ads;
 
-/// <summary>Leads to the diamonds for a video.</summary>
+/// <summary>Opens the window that gives diamonds for a video.</summary>
 public sealed class UIFreeAdsButtonController : Component
 {
     public const string Path = "HotelUI/FreeAdsButton";

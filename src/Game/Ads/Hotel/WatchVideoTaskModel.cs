@@ -83,7 +83,8 @@ public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel
     }
 
     /// <summary>
-    /// Pays the next step for a watched video, and says which it was. A window that lets it fly tells the counters itself.
+    /// Pays the next step for a watched video, and returns its number. With <paramref name="isShown"/> the window updates the
+    /// counters.
     /// </summary>
     public int? PayStep(bool isShown)
     {

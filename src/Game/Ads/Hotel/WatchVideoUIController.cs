@@ -8,7 +8,7 @@ using Sdk.Core;
 namespace Game.Ads;
 
 /// <summary>
-/// Shows the hotel's ladder of videos. It asks the model twice a second, so no pause or midnight leaves it behind.
+/// Shows the hotel's ladder of videos. It reads the model twice a second, so it is right after a pause or at midnight.
 /// </summary>
 [WindowPath(Path)]
 public sealed class WatchVideoUIController : UIWindow

@@ -7,14 +7,15 @@ using Sdk.Core;
 namespace Game.Ads;
 
 /// <summary>
-/// When the player is told, on coming home, that she can be rid of adverts: every so many levels, and later more seldom.
+/// Decides when the player is told, on coming home, that she can buy the game without adverts: every few levels, and later less
+/// often.
 /// </summary>
 public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
 {
     public const string PREFKEY_CountShowNotice = "removeAds_CountShowRemoveAdsTip";
     public const string PREFKEY_LastLevelShowNotice = "removeAds_LastLevelShowRemoveAdsTip";
 
-    /// <summary>From here on tip and button may be seen.</summary>
+    /// <summary>True when tip and button may be shown.</summary>
     public static bool IsOffered =>
         Level >= Rule.AdwindowFirstpopout && StoreRemoveAdsModel.Instance is { Row: not null } model && model.CanRemoveAd();
 

@@ -8,12 +8,10 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
-/// <summary>
-/// Whether the player has paid to be rid of interstitials, and whether that may be offered. Videos that she asks for stay.
-/// </summary>
+/// <summary>Whether the player has paid to have no interstitials, and whether to offer that. Videos for rewards stay.</summary>
 public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
 {
-    /// <summary>What her group is sold.</summary>
+    /// <summary>The row for the player's group.</summary>
     public Shop? Row => Shelf.ShopList.Find(static row => row.Type == eStoreProductType.RemoveAds);
 
     public bool IsOwnedInStore =>
@@ -26,7 +24,7 @@ public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    /// <summary>What the store knows as hers is noted in the save.</summary>
+    /// <summary>A purchase known to the store is also noted in the save.</summary>
     public bool HasOwnedRemoveAds() => Saved.RemoveAd = Saved.RemoveAd || IsOwnedInStore;
 
     public bool CanRemoveAd() =>

@@ -6,13 +6,13 @@ using Game.Wallet;
 
 namespace Game.Ads;
 
-/// <summary>Offers the game without interstitials. However it closes, the steps of coming home go on.</summary>
+/// <summary>Offers the game without interstitials. The steps at home continue however it is closed.</summary>
 [WindowPath(Path)]
 public sealed class UIRemoveAdsTipController : UIWindow
 {
     public const string Path = "CardPassUI/TipPrefabs/RemoveAdsTip";
 
-    /// <summary>False when the store has nothing of the kind.</summary>
+    /// <summary>False when the store does not sell it.</summary>
     public static bool Show(string openReason) =>
         StoreRemoveAdsModel.Instance.Row is not null && UIManager.Instance.OpenWindow(Path) is not null;
 
@@ -30,7 +30,7 @@ public sealed class UIRemoveAdsTipController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowNoAds");
     }
 
-    // The store's question outlasts this window.
+    // The question of the store may still be open after this window.
     protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     private void BuyNoAds()

@@ -3,7 +3,7 @@ using Sdk.Network;
 
 namespace Game.App;
 
-/// <summary>Readies the accounts, for a program that has no login scene to do it.</summary>
+/// <summary>Prepares the accounts, for a program without a login scene.</summary>
 public sealed class AccountSubSystem : SubSystem, IInitable
 {
     public void Init() => AccountManager.Instance.Init();

@@ -6,7 +6,7 @@ using Sdk.Network;
 
 namespace Game.App;
 
-/// <summary>Readies language, account and settings, for a program that shows the hotel game alone.</summary>
+/// <summary>Prepares language, account and settings, for a program that shows the hotel game alone.</summary>
 public sealed class CookingSubSystem : GlobalSystem<CookingSubSystem>, IStart
 {
     public bool IsInit { get; private set; }

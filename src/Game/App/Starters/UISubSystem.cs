@@ -2,5 +2,5 @@ using Game.Frame;
 
 namespace Game.App;
 
-/// <summary>The windows' place among the subsystems; their root makes itself at its first use.</summary>
+/// <summary>Makes the windows one of the subsystems; their root is made at its first use.</summary>
 public sealed class UISubSystem : GlobalSystem<UISubSystem>;

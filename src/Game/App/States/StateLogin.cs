@@ -5,7 +5,7 @@ using Sdk.Core;
 
 namespace Game.App;
 
-/// <summary>Takes the home's bars away for signing in.</summary>
+/// <summary>Hides the home's bars for signing in.</summary>
 public sealed class StateLogin : Singletion<StateLogin>, FSMState<Game>
 {
     public void Enter(Game entity)

@@ -14,7 +14,7 @@ public sealed partial class ComponentCollector(GameObject go)
 
     public Particles[] ParticleSystems { get; } = CollectAll<Particles>(go);
 
-    /// <summary>The game has no meshes: images stand in for them.</summary>
+    /// <summary>The game has no meshes, so these are its images.</summary>
     public Image[] MeshFilters { get; } = CollectAll<Image>(go);
 
     public Image? FirstMeshFilter => MeshFilters.FirstOrDefault();

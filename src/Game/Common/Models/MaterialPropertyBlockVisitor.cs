@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>One shared set of named colours. Fill it and pass it on at once, since the next one who asks gets it empty.</summary>
+/// <summary>One shared set of named colours. Fill it and pass it on at once, because the next reader gets it empty.</summary>
 public static class MaterialPropertyBlockVisitor
 {
     /// <summary>Emptied each time it is read.</summary>

@@ -3,10 +3,10 @@ using Engine.Animation;
 
 namespace Game.Common;
 
-/// <summary>Moves one node on a bent path, in world units. When the node goes away the flight ends without a word.</summary>
+/// <summary>Moves one node on a bent path, in world units. If the node is destroyed, the callback does not come.</summary>
 public static class FlyUnit
 {
-    /// <summary>After a node that may move; one that goes away is remembered where it stood.</summary>
+    /// <summary>Flies to a node that may move. If that is destroyed, the flight goes on to its last place.</summary>
     public static void Start(
         Vector2 srcPos,
         GameObject targetTransform,

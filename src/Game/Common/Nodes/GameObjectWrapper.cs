@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>Stands for a node that may be gone by now: then it answers neutral values and changes nothing.</summary>
+/// <summary>Wraps a node that may have been destroyed: then it returns neutral values and changes nothing.</summary>
 public partial class GameObjectWrapper
 {
     public GameObjectWrapper(GameObject? gameObject)

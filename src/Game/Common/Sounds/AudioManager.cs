@@ -48,7 +48,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     public bool ignoreDuplicateSounds { get; set; }
 
     /// <summary>
-    /// The player switched music off. It waits where it is; switched on, it goes on from there, whoever else had paused it.
+    /// True when the player has switched the music off. It pauses, and continues when switched on, even if something else had
+    /// paused it.
     /// </summary>
     public bool MusicClose
     {
@@ -69,7 +70,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         set => Sound.EffectsOff = value;
     }
 
-    /// <summary>What loops fades in and goes on where it was left; what plays once is loud and clear from its first note.</summary>
+    /// <summary>Looping music fades in and continues where it was left; a piece that plays once starts at full volume.</summary>
     public int PlayMusic(string musicName, bool loop) =>
         loop
             ? PlayMusic(musicName, 1, loop: true, persist: true)
@@ -106,7 +107,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
             PlayMusic(musicName, loop: true);
     }
 
-    /// <summary>A scene ends, and the music that was only for it.</summary>
+    /// <summary>Called when a scene ends: stops the music that belonged to it.</summary>
     public void OnSceneLeft()
     {
         passing?.Stop();
@@ -127,7 +128,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
             Sound.Stop(soundId + 1);
     }
 
-    /// <summary>Lets music step back for a moment, without touching the player's switch.</summary>
+    /// <summary>Makes the music quieter or louder again, without changing the player's setting.</summary>
     public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0.25f;
 
     /// <summary>In the time that it was given, or in this one when that is above 0.</summary>
@@ -158,7 +159,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     public void ResumeAllSounds() => Sound.PauseEffects(false);
 
-    /// <summary>Goes on with all that was paused; music stays off when the player wants none.</summary>
+    /// <summary>Continues all paused sounds, but no music if the player has switched it off.</summary>
     public void ResumeAll()
     {
         ResumeAllMusic();

@@ -21,8 +21,8 @@ public static class Days
     public static long MidnightAfter(long moment) => (NumberOf(moment) + 1) * Seconds;
 
     /// <summary>
-    /// Whether what was begun at that moment gives way to a new day. A clock that is put back over one midnight takes nothing
-    /// away; one that was days ahead does not keep her waiting until then.
+    /// Whether a new day has begun since that moment. If the clock is set back over one midnight, nothing is taken away; if it
+    /// had been days ahead, the player need not wait until then.
     /// </summary>
     public static bool IsOver(long begun) => IsOver(begun, Now);
 

@@ -1,6 +1,6 @@
 namespace Game.Debug;
 
-// Places that are kept for options to come: the buttons say so, and nothing reads the values.
+// Placeholders for later options: the buttons say so, and the values are not used.
 public sealed partial class DebugOptions
 {
     private const string Unused = "Unused";

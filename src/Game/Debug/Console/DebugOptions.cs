@@ -32,7 +32,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
 
     private const int Boosters = 7;
 
-    /// <summary>An option has a new value; the console tells so.</summary>
+    /// <summary>Raised when an option has a new value; the console writes it down.</summary>
     public event PropertyChangedEventHandler? PropertyChanged;
 
     public static DebugOptions Current => Instance;

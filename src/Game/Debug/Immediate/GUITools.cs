@@ -11,7 +11,7 @@ public static class GUITools
     internal static int indentLevel;
     internal static int labelWidth;
 
-    /// <summary>The game has no editor round it.</summary>
+    /// <summary>False, because the game runs in no editor.</summary>
     public static bool IsInEditor() => false;
 
     public static IDisposable Scroll(ref Vector2 position) => new GUIScroll(ref position);

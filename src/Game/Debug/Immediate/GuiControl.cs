@@ -33,7 +33,7 @@ internal sealed class GuiControl
             };
             return;
         }
-        // A value that runs on while its field has the focus is not set back unless something was typed.
+        // Without typing, the field must not write its old text back, because the value may have changed meanwhile.
         field.Finished += text =>
         {
             if (text != atFocus)

@@ -6,8 +6,8 @@ using Game.UI;
 namespace Game.Debug;
 
 /// <summary>
-/// Shows a <see cref="Gui"/> over the game, all but its currency bar. A pass runs at every input and a few times a second;
-/// only the lines in sight have nodes.
+/// Shows a <see cref="Gui"/> over the game, leaving the currency bar free. A pass runs at every input and a few times a second;
+/// only visible lines have nodes.
 /// </summary>
 public abstract class GuiPanel(string title) : Component
 {
@@ -29,7 +29,7 @@ public abstract class GuiPanel(string title) : Component
     /// <summary>A line for the title bar.</summary>
     protected virtual string Status => "";
 
-    /// <summary>A panel covers everything, so whatever else is asked for takes its place.</summary>
+    /// <summary>A panel covers everything, so only one is open at a time.</summary>
     public static void CloseAll(GuiPanel? but = null)
     {
         foreach (var node in Root.Node.Children.ToArray())
@@ -37,7 +37,7 @@ public abstract class GuiPanel(string title) : Component
                 node.Destroy();
     }
 
-    /// <summary>Draws the controls. A failure ends the pass and is told in its last line.</summary>
+    /// <summary>Draws the controls. An exception ends the pass and is shown in its last line.</summary>
     protected abstract void OnGUI();
 
     protected override void Awake()

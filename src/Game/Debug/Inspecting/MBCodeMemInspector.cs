@@ -42,7 +42,7 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
         Inspect("UIManager", UIManager.Instance);
         if (!StorageManager.Instance.Inited || !InspectSave())
             return;
-        // A container's entries are written past its own counting of changes.
+        // Entries of a container are changed without its own counting, so the save is marked here.
         StorageManager.Instance.LocalVersion++;
         StorageManager.Instance.SyncForce = true;
         DebugCmdExecute.RefreshCounters();
@@ -56,7 +56,7 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
         return changed;
     }
 
-    // The game counts on every entry of the save being there, also at its next start.
+    // Shows the save. Its entries cannot be set to null, because the game needs all of them, also at its next start.
     private bool InspectSave()
     {
         v.AllowsNull = false;

@@ -3,7 +3,7 @@ using static Game.Hotel.eScenePointType;
 
 namespace Game.Hotel;
 
-// Going from waypoint to waypoint. The last walk asked for wins.
+// Walking from waypoint to waypoint. A new destination replaces the old one.
 public abstract partial class Character
 {
     private const float TurnTime = 0.05f;
@@ -14,10 +14,10 @@ public abstract partial class Character
     private float turning;
     private Action? arrived;
 
-    // The other end of the stretch that they are on, also after they stopped on it.
+    // The other end of the stretch between two waypoints on which the character is, also after stopping there.
     private PointNode? heading;
 
-    /// <summary>The waypoint that they reached last.</summary>
+    /// <summary>The waypoint that was reached last.</summary>
     public int CurrentPoint { get; private set; }
 
     public bool IsMoveing => way is not null;
@@ -40,10 +40,10 @@ public abstract partial class Character
 
     protected abstract float EscalatorFactor { get; }
 
-    /// <summary>Somebody who sat is not on their feet yet.</summary>
+    /// <summary>True while the character is getting up from a seat.</summary>
     protected virtual bool IsStandingUp => false;
 
-    /// <summary>They fly straight, over everything.</summary>
+    /// <summary>True for a character that flies straight to the goal, over everything.</summary>
     protected virtual bool Flies => false;
 
     /// <summary>Added to a waypoint's layer.</summary>
@@ -87,7 +87,7 @@ public abstract partial class Character
 
     public virtual bool MoveTo(HotelBaseComponent hbc, Action? callback) => MoveTo(hbc.PointNodeID, callback);
 
-    /// <summary>False when no way leads there. Who is there already arrives at once.</summary>
+    /// <summary>False when no way leads there. A character that is there already arrives at once.</summary>
     public virtual bool MoveTo(int pointID, Action? callback, MapPointQueueType inQueueType = MapPointQueueType.None) =>
         Walk(pointID, callback);
 
@@ -150,7 +150,7 @@ public abstract partial class Character
         return true;
     }
 
-    /// <summary>Asked before each stretch. True when they have set out for another place.</summary>
+    /// <summary>Asked before each stretch; true when the character has left for another place.</summary>
     protected virtual bool TurnsOff(int nextPoint) => false;
 
     protected virtual void PlayWalk() => ChangeAnimation("run", timeScale: MoveTimeScale);
@@ -162,7 +162,7 @@ public abstract partial class Character
         IsBetweenTwoPoints = false;
     }
 
-    // Between two waypoints they go to one of the two first: a straight line to a third could cross a wall.
+    // A character between two waypoints first goes to one of them, because a straight line to a third could cross a wall.
     private (IReadOnlyList<PointNode> Path, int First)? Plan(int target)
     {
         if (Flies && (heading is not null || CurrentPoint != target))

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>Somebody on a hotel's floor: where they are, how they look just now, and what they wait for.</summary>
+/// <summary>A person on a hotel's floor: where they are, how they look now, and what they wait for.</summary>
 public abstract partial class Character(HotelFloor floor)
 {
     /// <summary>Seconds that the rules allow for a clip that plays once.</summary>
@@ -26,7 +26,7 @@ public abstract partial class Character(HotelFloor floor)
 
     public bool IsShown { get; private set; } = true;
 
-    /// <summary>What they sit or stand in.</summary>
+    /// <summary>The vehicle in which the character sits or stands.</summary>
     public HotelVehicle? Ride { get; internal set; }
 
     public HotelCar? CarDriveNow => Ride as HotelCar;
@@ -56,10 +56,10 @@ public abstract partial class Character(HotelFloor floor)
             Turn(place.X > Position.X);
     }
 
-    /// <summary>Faces what there is to face where they stand.</summary>
+    /// <summary>Turns the character towards the thing at its place.</summary>
     public virtual void ReviseOrientation() { }
 
-    /// <summary>Off the waypoints: in a vehicle, on a seat.</summary>
+    /// <summary>Puts the character at a place without a waypoint: in a vehicle, on a seat.</summary>
     public void Place(Vector2 position, float layer)
     {
         Position = position;
@@ -82,7 +82,7 @@ public abstract partial class Character(HotelFloor floor)
     public virtual void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1) =>
         PlayAnimation(OwnWay(animationName), loop, callback, timeScale);
 
-    /// <summary>A clip once, then they stand again. Left out while they walk: nobody slides.</summary>
+    /// <summary>Plays a clip once, then the character stands again. Does nothing while it walks.</summary>
     public void Gesture(string animationName, Action? then = null, float timeScale = 1)
     {
         if (IsMoveing)
@@ -110,7 +110,7 @@ public abstract partial class Character(HotelFloor floor)
 
     public void KillAllDelayCallTweens() => Floor.Clock.CancelAll(this);
 
-    /// <summary>They stand where they are, and nothing that they waited for is called.</summary>
+    /// <summary>Stops the character where it is, and drops its callbacks.</summary>
     public virtual void StopAllAsynAction()
     {
         StopWalking();

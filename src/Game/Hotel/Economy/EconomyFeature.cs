@@ -16,7 +16,7 @@ public sealed class EconomyFeature : Feature
     public override void Plug(Sockets game)
     {
         game.AtLaunch(static () => Reputation.Init());
-        // The models of a prepared map stand on the records of the save that was there before.
+        // The models of a prepared map still use the records of the old save.
         game.AtStart("hotel upgrades", static () => ClientMgr.Instance.DisposeEconomy());
         game.AtHome("NewVersionReward", static () => NewVersionModel.Instance.TryShowReward());
         game.AtHome("ReputationUnlockCheck", static () =>

@@ -42,7 +42,7 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
     public bool AddCoin(int addNum, ItemChangeReasonArgs? args, bool disEvent = true) =>
         AddCoinByWorldId(CurWorld, addNum, args, disEvent);
 
-    /// <summary>What would be too much to count stays at the most.</summary>
+    /// <summary>A sum too large for the counter stops at its largest value.</summary>
     public bool AddCoinByWorldId(int worldId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
         if (addNum < 1 || !SetCoinByWorldId(worldId, int.CreateSaturating((long)CoinNumberByWorldId(worldId) + addNum), disEvent))

@@ -13,10 +13,12 @@ public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
 
     public int DiamondNumber() => Saved.GetValue();
 
-    /// <summary>Tells nobody.</summary>
+    /// <summary>Sets the number without an event.</summary>
     public void SetDiamondNumber(int num) => Saved.SetValue(num);
 
-    /// <summary>What would be too much to count stays at the most. The statistics hear of a gain from whoever gives it.</summary>
+    /// <summary>
+    /// A sum too large for the counter stops at its largest value. The caller reports the gain to the statistics.
+    /// </summary>
     public bool AddDiamond(
         int addNum,
         ItemChangeReasonArgs? args = null,

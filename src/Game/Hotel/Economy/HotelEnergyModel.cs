@@ -18,7 +18,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 
     private const float NoDelay = -1;
 
-    // A reward is stored at once, but the counter shows it only when it has flown in.
+    // A reward is saved at once, but the counter leaves it out until it has flown there.
     private int DisplayEnergyOffset;
     private long DisplayEnergyUnlimitedOffset;
     private float DisplayEnergyTime = NoDelay;
@@ -85,15 +85,15 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     }
 
     /// <summary>
-    /// Adds energy, also above the cap. While it is unlimited, a refill is dropped, and so is the point that a won level
-    /// gives back, which comes without a reason: that level cost nothing.
+    /// Adds energy, also above the cap. While energy is unlimited, refills are dropped. So is the point that a won level gives
+    /// back (it comes without a reason), because that level cost nothing.
     /// </summary>
     public bool AddEnergy(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0) =>
         IsEnergyUnlimited() && args?.reason is (null or ItemChangeReason.TimeEnergy)
             ? addNum > 0
             : AddReward(addNum, args, delayDisplay);
 
-    /// <summary>Adds energy that is kept in any case.</summary>
+    /// <summary>Adds energy that is kept even while it is unlimited.</summary>
     public bool AddReward(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0)
     {
         if (addNum < 1)
@@ -194,7 +194,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
             return;
         var gain = steps * Settings.EnergyRefillAmount;
         var missing = MaxEnergy() - EnergyNumber();
-        // What was waited of the next step still counts.
+        // The time already waited for the next step still counts.
         StorageAutoAddEnergyTime(gain < missing ? since + steps * Step : now);
         AddEnergy((int)Math.Min(gain, missing), new(ItemChangeReason.TimeEnergy));
     }

@@ -7,8 +7,8 @@ namespace Game.Hotel;
 public static class HotelGifts
 {
     /// <summary>
-    /// Gives them and marks them as taken, in one write: no end of the game parts the two. Their counters wait for
-    /// <see cref="Gifts.Landed"/>.
+    /// Gives the items and marks them as taken in one write, so that closing the game cannot separate the two. Their counters
+    /// wait for <see cref="Gifts.Landed"/>.
     /// </summary>
     public static void Grant(Dictionary<int, int> rewards, HotelBI.ItemChangeReasonArgs reason, Action markTaken) =>
         StorageManager.Instance.InOneWrite(() =>

@@ -15,7 +15,7 @@ namespace Game.Hotel;
 /// <summary>Gives and takes any item by its id: through the wallet that owns its kind, or as a count of its own.</summary>
 public sealed partial class HotelItemModel : Manager<HotelItemModel>
 {
-    // Coins of whichever world the player has come to.
+    // Coins of the furthest world that the player has reached.
     private const int FurthestCoinId = 200;
 
     // The type of these items is the id of an outfit.
@@ -206,7 +206,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     private void Tell(int itemId, int change, ItemChangeReasonArgs? args)
     {
-        // The stars have told it themselves.
+        // The wallet of the stars has reported it already.
         if (GetItemTypeById(itemId) == Star)
             return;
         args?.boostId = (uint)itemId;

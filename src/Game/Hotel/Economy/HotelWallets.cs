@@ -78,8 +78,8 @@ internal static class HotelWallets
     }
 
     /// <summary>
-    /// Older saves hold the currencies as plain counters: these move into the wallets. A save that has no purse yet gets
-    /// the first amount of each that it lacks. The save itself tells that both were done, so this can run on any, at any time.
+    /// Moves the currencies of older saves, which were plain counters, into the wallets, and gives a new save the first amount of
+    /// each. The save itself shows whether that was done, so this can be called at any time.
     /// </summary>
     public static void Open()
     {
@@ -98,13 +98,13 @@ internal static class HotelWallets
             Energy.StorageAutoAddEnergyTime(Utils.GetTimeStamp());
         if (TakeCounter(ResourceId.infinity_energy) is > 0 and var seconds)
             Lengthen(seconds);
-        // From now on it sweeps the boosters that have run out.
+        // Created now, so that it removes boosters that have run out.
         _ = HotelItemModel.Instance;
         UserData.Instance.OtherKeepers = ItemKeeper;
         EffectManager.Instance.CoinEffectOf = CoinEffectOf;
     }
 
-    // The two games number their reasons apart: only a name that both know carries over.
+    // Each game has its own numbers for reasons: only a reason whose name both have is passed on.
     private static HotelBI.ItemChangeReasonArgs? Translated(SolitaireBIManager.ItemChangeReasonArgs? args) =>
         args is not null && Enum.TryParse<Protocol.BiEventQuillane.Types.ItemChangeReason>($"{args.reason}", out var reason)
             ? new(reason) { data1 = args.data1, data2 = args.data2 }

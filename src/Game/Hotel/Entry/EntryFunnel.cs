@@ -3,7 +3,7 @@ using static Protocol.BiEventQuillane.Types.GameEventType;
 
 namespace Game.Hotel;
 
-/// <summary>The statistics follow a new player to the door of each level that teaches something.</summary>
+/// <summary>Reports when a new player enters one of the levels that have a lesson.</summary>
 internal static class EntryFunnel
 {
     private static readonly Dictionary<int, GameEventType> Steps = new()

@@ -43,10 +43,10 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     private bool isShowMainUIOnHide;
     private bool hasStarted;
 
-    /// <summary>A level was started.</summary>
+    /// <summary>Raised when a level is started.</summary>
     public event Action? ClickOnPlayAction;
 
-    /// <summary>She has turned to the tab of the upgrades.</summary>
+    /// <summary>Raised when the player turns to the tab of the upgrades.</summary>
     public event Action? ClickOnUpgradeTabAction;
 
     public GameObject PlayBtnTrans => GetItem(Buttons);
@@ -91,7 +91,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     public GameObject? GetFailConditionTrans(eFaildConditionType mishap) => Node.TryFind(Goals + LevelGoals.NodeOf(mishap));
 
-    /// <summary>As a tab: the one that leads away from it.</summary>
+    /// <summary>Used as a tab: binds the one that leads to the upgrades.</summary>
     public void BindUpgradeTab(Toggle tab) =>
         tab.Changed += isOn =>
         {
@@ -102,7 +102,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     /// <summary>For a lesson: picks a booster, also one that she does not have yet.</summary>
     public void SelectBooster(int itemId) => boosters.GetValueOrDefault(itemId)?.Select();
 
-    /// <summary>A lesson that waits goes on, and those of this level begin.</summary>
+    /// <summary>Continues a waiting lesson, and starts those of this level.</summary>
     public void CheckGuide()
     {
         HotelWorldGuideManager.Instance.CheckContinue();

@@ -3,12 +3,12 @@ using Game.Common;
 
 namespace Game.Hotel;
 
-/// <summary>The board of a restaurant that wants keys: its parts, and the way out that all its buttons take.</summary>
+/// <summary>The window of a restaurant that needs keys: its parts, and its buttons, which all close it in the same way.</summary>
 public abstract class Unlock : BetweenLevelsWindow
 {
     private Action? closeAction;
 
-    /// <summary>Runs once, when it has closed.</summary>
+    /// <summary>Called once, when the window has closed.</summary>
     public Action? CloseAction
     {
         get => closeAction;

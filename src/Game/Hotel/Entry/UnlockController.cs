@@ -47,7 +47,7 @@ public sealed class UnlockController : Unlock
         Show(img_Dishes, "dishes");
     }
 
-    // A restaurant without pictures of its own keeps the tree's.
+    // The tree has a picture for restaurants without one.
     private void Show(Image image, string part)
     {
         var name = $"UIRestaurantListAtlas/ui_cooking_restaurant_unlock_{part}_1_{RoomId}";

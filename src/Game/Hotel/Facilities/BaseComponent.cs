@@ -20,7 +20,7 @@ public abstract class BaseComponent
 
     public virtual bool OnDoubleClick(bool doScale = true) => Swell(doScale);
 
-    /// <summary>Whether it wants a tap that also hit a nearer facility.</summary>
+    /// <summary>Whether this facility takes the tap even though it also hit a nearer one.</summary>
     public virtual bool Precheck_OnBtnClick() => false;
 
     public virtual bool Precheck_OnDoubleClick() => false;

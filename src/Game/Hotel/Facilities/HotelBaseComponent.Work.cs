@@ -31,7 +31,7 @@ public abstract partial class HotelBaseComponent
 
     public HotelServiceData? CurNeedTool { get; set; }
 
-    /// <summary>Seconds for a work; read, it includes the help for a player who keeps losing.</summary>
+    /// <summary>Seconds for a work. Reading it includes the help for a player who keeps losing.</summary>
     public float TimeCost
     {
         get =>
@@ -112,12 +112,12 @@ public abstract partial class HotelBaseComponent
 
     public void FinishNow() => HasWorkedTime = realCostTime;
 
-    /// <summary>Abandons the work. What was done of it counts for the next.</summary>
+    /// <summary>Stops the work. The time already worked counts for the next.</summary>
     public virtual void StopWork() => IsWorking = false;
 
     public virtual void PlayEmployeeWork(Employee? worker) => (worker ?? Worker)?.ChangeAnimation("work");
 
-    /// <summary>The running work makes the last one.</summary>
+    /// <summary>Fills all slots but one, which the running work fills.</summary>
     internal void FillAllButOne() => count = Math.Max(count, Slots - 1);
 
     protected virtual eCanWorkReason CheckCanWork(Employee? worker) => eCanWorkReason.OK;
@@ -138,7 +138,7 @@ public abstract partial class HotelBaseComponent
     protected eCanWorkReason Needs(HotelItemData? item, Employee? worker) =>
         (CurNeedItem = item) is null || worker?.HaveItem(item!.Id) == true ? eCanWorkReason.OK : eCanWorkReason.NotEnoughMaterial;
 
-    /// <summary>A work that takes no time: the guest gets the order out of the worker's hand.</summary>
+    /// <summary>Gives the guest the order from the worker's hand, which takes no time.</summary>
     protected void HandOver(Guest? guest, Employee? worker)
     {
         TimeCost = 0;

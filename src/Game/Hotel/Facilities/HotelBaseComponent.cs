@@ -36,7 +36,7 @@ public abstract partial class HotelBaseComponent : BaseComponent
     /// <summary>The waypoint of its bather or its musician; staff stay on <see cref="PointNodeID"/>.</summary>
     public int UserPoint => Floor.Layout.Facility(HungNode) is { GuestWaypoint: > 0 and var point } ? point : PointNodeID;
 
-    /// <summary>What people turn to.</summary>
+    /// <summary>The place to which people turn.</summary>
     public Vector2 Middle => Floor.Layout.Facility(HungNode)?.Place ?? Floor.Layout.GetPointPosById(PointNodeID);
 
     public int ToolSource => Data.areaCfg.ToolSource;
@@ -77,14 +77,14 @@ public abstract partial class HotelBaseComponent : BaseComponent
     public virtual EmployeeType WorkerType =>
         Tool.Worker == (int)EmployeeType.WAITER ? EmployeeType.WAITER : EmployeeType.RECEPTIONIST;
 
-    /// <summary>A guest stands or sits on its waypoint, so staff stop before it.</summary>
+    /// <summary>True where a guest stands or sits on the waypoint, so that staff must stop before it.</summary>
     public virtual bool IsServedFromAside =>
         CType is eHotelComponentType.GuestService or eHotelComponentType.RestZone or eHotelComponentType.Slot;
 
-    /// <summary>False where nobody could do anything just now, whatever <see cref="CanWork"/> says.</summary>
+    /// <summary>False while there is nothing to do here, whatever <see cref="CanWork"/> says.</summary>
     public virtual bool NeedsStaff => true;
 
-    /// <summary>What <see cref="CanWork"/> says, where there is anything to do.</summary>
+    /// <summary>The result of <see cref="CanWork"/>, if there is anything to do.</summary>
     public eCanWorkReason WorkFor(Employee? worker) => NeedsStaff ? CanWork(worker) : eCanWorkReason.NoWork;
 
     /// <summary>True while a guest here asks for goods that have run out.</summary>
@@ -93,7 +93,7 @@ public abstract partial class HotelBaseComponent : BaseComponent
     /// <summary>Its places among the errands, such as "1+3"; empty for none.</summary>
     public string StepText { get; private set; } = "";
 
-    /// <summary>Whose errands they are.</summary>
+    /// <summary>The employee who has those errands.</summary>
     public EmployeeType StepOwner { get; private set; }
 
     protected HotelLevelCollection LevelCollection => Floor.LevelCollection;

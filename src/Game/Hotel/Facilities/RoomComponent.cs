@@ -11,7 +11,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
 
     public HotSpringComponent? TheHotSpring { get; private set; }
 
-    /// <summary>Its guest wants nothing and sleeps.</summary>
+    /// <summary>True while the guest has no order and sleeps.</summary>
     public bool IsResting { get; private set; }
 
     /// <summary>The guest is inside and out of sight, or in the spring.</summary>

@@ -10,7 +10,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-// The upgrades and rewards of the prepared hotel map, and what a won level does to them.
+// The upgrades and rewards of the prepared hotel map, and how a won level changes them.
 public sealed partial class ClientMgr
 {
     public HotelUpgradeModel? UpgradeModel { get; private set; }
@@ -19,13 +19,13 @@ public sealed partial class ClientMgr
 
     public HotelMapTimeRewardModel? MapTimeRewardModel { get; private set; }
 
-    /// <summary>An upgrade has finished that the map has not shown yet.</summary>
+    /// <summary>True when a finished upgrade was not shown on the map yet.</summary>
     public bool AnyUpgradeToDisplay { get; set; }
 
-    /// <summary>A second chance is on offer.</summary>
+    /// <summary>True while a second chance is offered.</summary>
     public bool IsBuyingChance { get; set; }
 
-    /// <summary>A booster is on offer.</summary>
+    /// <summary>True while a booster is offered.</summary>
     public bool IsBuyingItem { get; set; }
 
     public bool InKeepWinActivity => CurKeepWinStorage is { IsInActivity: true };
@@ -36,7 +36,7 @@ public sealed partial class ClientMgr
     public HotelGameUIController? HotelGameUIController =>
         UIManager.Instance.GetUIWindow<HotelGameUIController>(UINameConst.HotelGameUI);
 
-    /// <summary>An upgrade is on its way to the map that was played last, also if that is not prepared.</summary>
+    /// <summary>Whether an upgrade is running on the map that was played last, even if that is not prepared.</summary>
     public bool AwaitsDelivery =>
         HotelMapModel.Instance.GetStorageByMapID(LastMapId)?.Upgrades.Any(static item => item.Lasttime != 0) == true;
 
@@ -66,7 +66,7 @@ public sealed partial class ClientMgr
     {
         if (UpgradeModel is null)
             EnterMap(LastMapId, cache: false);
-        // Entering a room has made its own hotel the current one, which need not be the one that she plays.
+        // Entering a room has made its hotel the current one, but the player may be playing in another.
         else if (MapBaseController?.Config.MapId is { } mapId && mapId != CurMapId)
             CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
         return UpgradeModel ?? throw new InvalidOperationException($"The hotel map {LastMapId} has no tables.");
@@ -120,7 +120,7 @@ public sealed partial class ClientMgr
             SetKeepWin(CurLevelId);
             if (!maps.IsActivityMap(CurMapId))
                 MaxLevel = Math.Max(MaxLevel, CurLevelId);
-            // An earlier level that is played again takes nothing back.
+            // Playing an earlier level again does not set the map back.
             maps.StorageLevelId(CurMapId, Math.Max(CurLevelId, maps.GetLatestLevelByMap(CurMapId)));
             HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.PassLevel) { data1 = $"{passed}" });
         });
@@ -132,8 +132,8 @@ public sealed partial class ClientMgr
     }
 
     /// <summary>
-    /// Whoever invited the player is paid once she has come far enough, in the hotel or at cards. What fails is tried again after
-    /// the next win.
+    /// Rewards the friend who invited the player, once she has come far enough, in the hotel or at cards. If it fails, it is
+    /// tried again after the next win.
     /// </summary>
     public static void ThankInviter()
     {
@@ -152,7 +152,7 @@ public sealed partial class ClientMgr
     {
         public List<Action<float>> All { get; } = [];
 
-        // By index, as the list may change on the way.
+        // By index, because the list may change in a callback.
         protected override void Update(float dt)
         {
             for (var i = 0; i < All.Count; i++)

@@ -18,14 +18,14 @@ public sealed partial class ClientMgr
 
     public Musician? Musician => Floor?.Musician;
 
-    /// <summary>A level gets easier after it was lost. The player's group may say so; else the hotel's settings do.</summary>
+    /// <summary>Whether a level gets easier after it was lost. The player's group decides, else the hotel's settings.</summary>
     public bool IsDynamicDifficultyEnabled
     {
         get => groupsDifficulty ?? HotelConfigManager.Instance.HotelGlobalConfig.EnableDynamicDifficulty;
         set => groupsDifficulty = value;
     }
 
-    /// <summary>Orders come sooner when the player would only wait.</summary>
+    /// <summary>Whether orders come sooner when the player would only wait.</summary>
     public bool IsLevelOrderAccelerate { get; set; }
 
     /// <summary>
@@ -42,7 +42,7 @@ public sealed partial class ClientMgr
         return (levelHost = new HotelLevelHost(tables, layout, showChanges)).Floor;
     }
 
-    /// <summary>The hotel's scene is left: whatever still runs ends without a result.</summary>
+    /// <summary>Called when the hotel's scene is left: a running level ends without a result.</summary>
     public void ClearLevel()
     {
         HotelGameGuideManager.Instance.RollBack(need: true);

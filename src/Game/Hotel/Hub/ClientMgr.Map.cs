@@ -44,7 +44,7 @@ public sealed partial class ClientMgr
 
     public void CheckLevelCahce() => MapBaseController?.ConstructCache();
 
-    /// <summary>Ends whatever goes on in the hotel and hides it. It stays prepared.</summary>
+    /// <summary>Ends the running level and hides the map, which stays prepared.</summary>
     public void LeaveMap()
     {
         if (MapBaseController is not { mIsOpen: true } map)

@@ -37,7 +37,7 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     public int LastFightLevelId => StorageManager.Instance.GetStorage<StorageHotel>().LastLevel;
 
     /// <summary>True once after a hotel level was won: reading clears it.</summary>
-    // The debugger would clear it by looking.
+    // Hidden from the debugger, which would clear it by reading.
     [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public bool IsLastLevelSuccess
     {
@@ -62,7 +62,7 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
         }
     }
 
-    /// <summary>A hotel level was begun since the last piece of furniture was bought.</summary>
+    /// <summary>True when a hotel level was begun since the last piece of furniture was bought.</summary>
     public bool IsPlayANewGameResetDecoFlag
     {
         get => Preferences.GetInt(NewGameKey) == 1;

@@ -7,8 +7,8 @@ using Game.Rooms;
 namespace Game.Hotel;
 
 /// <summary>
-/// Home for somebody who comes from the hotel's maps: the same room with its hotel prepared, once her highest level is back on a
-/// map of her own.
+/// The home screen after the hotel's maps: the same room, with its hotel prepared. The highest level must not be on the map of an
+/// event, which is repaired first.
 /// </summary>
 public sealed class SceneFsmHome : SceneFsmQZ7Room
 {
@@ -26,7 +26,7 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
         base.Enter([]);
     }
 
-    /// <summary>An event's map, or one that is gone, must not hold the highest level.</summary>
+    /// <summary>The highest level must not be on the map of an event, nor on one that no longer exists.</summary>
     public static void TryFixErrorMaxLevel()
     {
         var level = ClientMgr.Instance.MaxLevel;

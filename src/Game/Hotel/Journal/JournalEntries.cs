@@ -2,7 +2,7 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-/// <summary>What stands in the journal.</summary>
+/// <summary>The content of the journal.</summary>
 public static class JournalEntries
 {
     // Each fifth of a level's experience brings one more of its reviews.

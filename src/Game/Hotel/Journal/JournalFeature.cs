@@ -10,7 +10,7 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>The journal, its button at home, and the news of a new star.</summary>
+/// <summary>The journal, its button at home, and the message about a new star.</summary>
 public sealed class JournalFeature : Feature
 {
     private const int ButtonOrder = 90;
@@ -54,7 +54,7 @@ public sealed class JournalFeature : Feature
         return button;
     }
 
-    // The star is paid already; who leaves home meanwhile finds it in the journal.
+    // The star is granted already. A player who leaves home meanwhile finds it in the journal.
     private static IEnumerator Announce(HotelReputation row)
     {
         yield return Wait.Until(static () => IsScreenFree);

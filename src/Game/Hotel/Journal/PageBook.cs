@@ -10,7 +10,7 @@ namespace Game.Hotel;
 /// </summary>
 public sealed class PageBook : Component
 {
-    // The fold leans by so many radians half way; a leaf that was pulled this share of its way goes on by itself.
+    // How far the fold leans half way, in radians, and the share of the way from which on a pulled leaf turns by itself.
     private const float Lean = 0.3f;
     private const float FarEnough = 0.15f;
 
@@ -24,7 +24,7 @@ public sealed class PageBook : Component
 
     public event Action? Flipped;
 
-    /// <summary>Paper k lies open: the back of k - 1 on the left, the front of k on the right.</summary>
+    /// <summary>The number of the open paper: on the left the back of the one before, on the right its own front.</summary>
     public int CurrentPaper { get; private set; }
 
     public int FirstPaper { get; set; }
@@ -140,7 +140,7 @@ public sealed class PageBook : Component
         var leaf = Leaf;
         var at = half.X * (1 - over);
         var raised = MathF.Sin(over * MathF.PI);
-        // It may not lean across the spine.
+        // Less near the spine, so that the fold does not cross it.
         var lean = -Math.Min(Lean * raised, MathF.Atan(at / half.Y));
         var degrees = float.RadiansToDegrees(lean);
         fold.Position = shadow.Position = new Vector2(at, 0);

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>Where a press met a lesson's mask: in its hole or beside it.</summary>
+/// <summary>Where a press hit a lesson's mask: in its hole or beside it.</summary>
 public enum HotelGGTouchMaskEnum
 {
     Within,

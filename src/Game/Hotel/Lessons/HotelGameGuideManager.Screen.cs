@@ -9,7 +9,7 @@ public sealed partial class HotelGameGuideManager
 {
     private const float OnSquarishScreens = 0.75f;
 
-    /// <summary>How large the speech box is.</summary>
+    /// <summary>The scale of the speech box.</summary>
     public float NpcScale => CommonUtils.IsLE_16_10 ? OnSquarishScreens : 1;
 
     public void InitMask(HotelStepData data) => HotelLessonWindow.Open()?.ShowMask(data);
@@ -21,7 +21,7 @@ public sealed partial class HotelGameGuideManager
     /// <summary><paramref name="pos"/> is in pixels of the screen.</summary>
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)
     {
-        // The second half of a double click must not send anybody twice.
+        // A double click must not start the same errand twice.
         if (GuideStepExecutor is not { TakesTouches: true, StepInfo: var step } running)
             return;
         running.OnTouchMaskEvent(result);
@@ -32,7 +32,7 @@ public sealed partial class HotelGameGuideManager
         var value = step.HoleBindValue;
         switch ((Bind)step.HoleBindType)
         {
-            // The hole is round and may take in a neighbour's corner.
+            // The tap goes straight to the facility, because the round hole may include the corner of another one.
             case Bind.Area:
                 LevelCollection?.SceneCtr.Tap([value], force: true);
                 break;

@@ -12,7 +12,7 @@ namespace Game.Hotel;
 /// </summary>
 public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideManager>
 {
-    // Events that came while a window held the level.
+    // Events that came while a window had paused the level.
     private readonly Queue<HotelGuideGameEvent> held = [];
 
     // The lesson that began last in this level, or 0.
@@ -39,10 +39,10 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
 
     public bool OpenGuide { get; set; } = !GameOptions.Current.NoLessons;
 
-    /// <summary>The lesson has paused the level itself.</summary>
+    /// <summary>True when the lesson itself has paused the level.</summary>
     public bool MakePause { get; set; }
 
-    /// <summary>A window holds the level, and with it the lesson.</summary>
+    /// <summary>True while a window has paused the level, and with it the lesson.</summary>
     public bool IsHeld => !MakePause && LevelCollection is { IsPause: true };
 
     private static HotelGGConfigManager Tables => HotelGGConfigManager.Instance;
@@ -94,7 +94,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         return true;
     }
 
-    /// <summary>Stops the lesson unlearned. The level stays as the lesson left it.</summary>
+    /// <summary>Stops the lesson, which is not learned yet. The level stays as it is.</summary>
     public void Reset()
     {
         GuideStepExecutor?.TakeGiftBack();
@@ -102,7 +102,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         held.Clear();
     }
 
-    /// <summary>The level is over. With <paramref name="need"/>, its last lesson will be given again.</summary>
+    /// <summary>Called at the end of the level. With <paramref name="need"/>, its last lesson will be given again.</summary>
     public void RollBack(bool need)
     {
         Reset();
@@ -111,7 +111,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         rollBackGroupID = 0;
     }
 
-    /// <summary>No more lessons. The level of one that runs goes on without it.</summary>
+    /// <summary>Switches the lessons off. A level with a running lesson goes on without it.</summary>
     public void SwitchOff()
     {
         var id = CurrentGuideId;
@@ -214,7 +214,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         MakePause = false;
         LevelCollection?.ResumeTime();
         LevelCollection?.HideRepeatLike();
-        // A lesson's guest who was never told to order would stay for ever.
+        // A guest of the lesson that was never told to order would stay for ever.
         LevelCollection
             ?.CurrentNormalGuests.FindAll(static guest => guest.IsCofnfigTimelineNow)
             .ForEach(static guest => guest.TriggerCallService());

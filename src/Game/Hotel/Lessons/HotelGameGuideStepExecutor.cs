@@ -12,12 +12,12 @@ using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
 
 namespace Game.Hotel;
 
-/// <summary>One step of a lesson: acts on the level, points at something, speaks, and knows when it is over.</summary>
+/// <summary>One step of a lesson: changes the level, points at something, speaks, and knows when it is done.</summary>
 public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideManager mgr)
 {
     private const int FirstGuestServed = 215;
 
-    // From the feet to a place from which a hole takes in the face and the order above it.
+    // From the feet up to a point about which a hole shows the face and the order above it.
     private static readonly Vector2 Brow = new(0, -115);
 
     private static readonly Dictionary<int, GameEventType> Statistics = new()
@@ -51,14 +51,14 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
 
     public bool TakesTouches => !IsStepFinished && !mgr.IsHeld && IfPassDuration(step.FinishType);
 
-    /// <summary>Where the hole belongs now.</summary>
+    /// <summary>Where the hole must be now.</summary>
     public HotelStepData Data => new(step, (Target() ?? Vector2.Zero) + GuidePiece.Pair(step.HoleMarginPos), Counter?.Size);
 
     private HotelGGEventTypeEnum Finish => (HotelGGEventTypeEnum)step.FinishType;
 
     private static HotelGameUIController? Hud => ClientMgr.Instance.HotelGameUIController;
 
-    // Lit in its own shape: a circle as wide would light the rooms below it.
+    // Counters get a hole of their own shape, because a circle of that width would also show the rooms below.
     private GuideBox? Counter =>
         (Bind)step.HoleBindType switch
         {
@@ -125,7 +125,7 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
     public bool IfPassDuration(int finishEvent) =>
         (HotelGGEventTypeEnum)finishEvent is not (TouchAny or TouchHole) || Time.Now - StartTimestamp >= step.FixedDuration;
 
-    /// <summary>Each frame. A step does not run out behind the pause window.</summary>
+    /// <summary>Called each frame: the pause window does not use up the time of a step.</summary>
     internal void KeepTime()
     {
         if (mgr.IsHeld)
@@ -133,7 +133,7 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
         lookedAt = Time.Now;
     }
 
-    /// <summary>The step is broken off and will come again, with its gift.</summary>
+    /// <summary>Takes the gift of an interrupted step back: it comes again with the step.</summary>
     internal void TakeGiftBack()
     {
         if (gift is var (id, owned) && HotelItemModel.Instance.ItemNumber(id) > owned)

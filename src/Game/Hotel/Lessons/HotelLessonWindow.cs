@@ -34,7 +34,7 @@ public sealed class HotelLessonWindow : UIWindow
 
     private static HotelGameGuideManager Lessons => HotelGameGuideManager.Instance;
 
-    /// <summary>The one that stands, or a new one in place of one that is leaving.</summary>
+    /// <summary>The open window, or a new one if that is closing.</summary>
     public static HotelLessonWindow? Open()
     {
         if (I is { leaving: not null } old)
@@ -70,7 +70,7 @@ public sealed class HotelLessonWindow : UIWindow
         Arrow.SetCircleVisible(!data.step.HasMask);
     }
 
-    /// <summary>The words step aside for hole and finger.</summary>
+    /// <summary>Shows the words of a step where they do not cover the hole and the finger.</summary>
     public void Say(HotelGGStep step)
     {
         tapContinue.Hide();
@@ -91,7 +91,7 @@ public sealed class HotelLessonWindow : UIWindow
             tapContinue.SetTapContinue(step.FixedDuration, npc.Node.Position + BubbleFoot * Lessons.NpcScale + Below);
     }
 
-    /// <summary>Taps reach the level again at once.</summary>
+    /// <summary>Closes the window; taps reach the level at once.</summary>
     public void Leave()
     {
         if (leaving is not null)
@@ -102,7 +102,7 @@ public sealed class HotelLessonWindow : UIWindow
         leaving = Tweens.Delay(LeaveSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
     }
 
-    /// <summary>The level's own screen takes it, and pauses.</summary>
+    /// <summary>Left to the level's own screen, which pauses.</summary>
     public override bool OnBackKey() => false;
 
     protected override void PrivateAwake()

@@ -48,7 +48,7 @@ public sealed partial class HotelLevelCollection
     public bool HasParkingServiceNow { get; set; }
 
     /// <summary>Gives out the next number: each reading takes one.</summary>
-    // The debugger would use one up by looking.
+    // Hidden from the debugger, which would use a number up by reading.
     [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public int UseNewGuestId => nextGuestId++;
 
@@ -75,7 +75,7 @@ public sealed partial class HotelLevelCollection
             floor.Raise(EventEnum.GAMEDATA_CHANGE);
     }
 
-    /// <summary>The waiter races the car into the garage.</summary>
+    /// <summary>The waiter drives the car into the garage.</summary>
     public void GuestHandoverCar(HotelCar car)
     {
         var valet = floor.Waiter;
@@ -214,7 +214,7 @@ public sealed partial class HotelLevelCollection
         }
     }
 
-    // A hot guest overtakes while the desk is full, and the others while the fountain is.
+    // While the desk is full, the next hot guest comes first; while the fountain is full, the next of the others.
     private HotelTimelineConfig? NextArrival()
     {
         var deskFull = IsReachCheckInCeiling;

@@ -14,7 +14,7 @@ public sealed partial class HotelLevelCollection
 
     private readonly List<eBoosterType> boostersUsed = [];
 
-    // Those that came with a second chance, and do not count as used by the player.
+    // Boosters that came with a second chance. They do not count as used by the player.
     private readonly List<int> gifts = [];
 
     public float ExtraMoney { get; private set; } = 1;

@@ -160,7 +160,7 @@ public sealed partial class HotelLevelCollection
 
     private void Add(eConditionType counter, int amount)
     {
-        // Guests go on after the end, but its windows show what was settled.
+        // Guests still pay after the end, but the windows show the settled result.
         if (Outcome != LevelOutcome.None)
             return;
         if (counter == eConditionType.Money)

@@ -4,7 +4,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-// Failures, the second chance, and the end. The host pays at once; its windows come later.
+// Failures, the second chance, and the end. The host pays at once; its windows open later.
 public sealed partial class HotelLevelCollection
 {
     private const float LastGuestLeaves = 2;
@@ -14,17 +14,17 @@ public sealed partial class HotelLevelCollection
 
     private readonly List<eFaildConditionType> failReason = [];
 
-    /// <summary>What loses this level at once.</summary>
+    /// <summary>The failures that lose this level at once.</summary>
     public IReadOnlyList<eFaildConditionType> FaildConditions =>
         [.. HotelLevelConfig.FailType.Select(ConvertToFaildCondition).Where(static kind => kind != None)];
 
-    /// <summary>Those that have happened, in order.</summary>
+    /// <summary>The failures that happened, in order.</summary>
     public IReadOnlyList<eFaildConditionType> FaildReason => failReason;
 
     /// <summary>The last guest is on the way out.</summary>
     public bool IsEnding { get; private set; }
 
-    /// <summary>The level stands until a second chance is taken or given up.</summary>
+    /// <summary>True while the level waits for the answer to a second chance.</summary>
     public bool IsOffering { get; private set; }
 
     public bool GiveUpChance { get; set; }
@@ -79,7 +79,7 @@ public sealed partial class HotelLevelCollection
         }
     }
 
-    /// <summary>The player leaves: nothing is paid and nothing comes back.</summary>
+    /// <summary>The player leaves the level: nothing is paid, and the entry is not refunded.</summary>
     public void Quit()
     {
         if (!IsInPlay)
@@ -90,7 +90,7 @@ public sealed partial class HotelLevelCollection
         Pause();
     }
 
-    /// <summary>The second chance for diamonds.</summary>
+    /// <summary>The second chance that is bought with diamonds.</summary>
     public void TakeChance(LevelChanceType levelChanceType)
     {
         if (!IsStart)
@@ -123,7 +123,9 @@ public sealed partial class HotelLevelCollection
         End();
     }
 
-    /// <summary>The player empties one of the waiter's hands. Some levels are lost by this; an empty hand loses none.</summary>
+    /// <summary>
+    /// Empties one of the waiter's hands. Some levels are lost by throwing goods away; an empty hand does not count.
+    /// </summary>
     public void OnThrow(HandType hand)
     {
         if (floor.Waiter.ThrowItem(hand))
@@ -136,7 +138,7 @@ public sealed partial class HotelLevelCollection
             End();
     }
 
-    // A guest who leaves the desk has missed an order too; both count, and the level ends once.
+    // A guest who leaves the desk has also missed an order: both count, but the level ends only once.
     internal void OnMiss(bool guestLeft)
     {
         if (

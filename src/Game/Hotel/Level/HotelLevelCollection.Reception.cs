@@ -80,7 +80,7 @@ public sealed partial class HotelLevelCollection
             CheckIn();
     }
 
-    /// <summary>Turns a guest's wish towards the rooms that are free or soon will be, so that it can be met.</summary>
+    /// <summary>Changes a guest's wish to a kind of room that is free or will soon be.</summary>
     public int GetRecommendRoomType(int wanted)
     {
         if (IsUseTimelineConfig || GuestRoomTypeList.Count == 0)
@@ -125,7 +125,7 @@ public sealed partial class HotelLevelCollection
         : first.IsMoveing ? eCanWorkReason.GuestIsMoveing
         : eCanWorkReason.OK;
 
-    // Only the first of each line shows the wish.
+    // Only the first guest of each line shows the wish.
     private void SizeTimers()
     {
         foreach (var guest in receptionGuests)

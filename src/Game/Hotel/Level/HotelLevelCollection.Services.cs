@@ -3,7 +3,7 @@ using Lesson = Game.Hotel.HotelGGEventTypeEnum;
 
 namespace Game.Hotel;
 
-// The lines at the services, the bonuses that orders carry, and the guests that a lesson may point at.
+// The lines at the services, the bonuses of orders, and the guests at which a lesson may point.
 public sealed partial class HotelLevelCollection
 {
     /// <summary>How many orders are still to carry each bonus.</summary>
@@ -33,7 +33,7 @@ public sealed partial class HotelLevelCollection
 
     public Guest? CurMoreCoinOrderGuest => LastCall(Lesson.MoreCoinOrderShow);
 
-    /// <summary>Spreads a bonus over the level: whether this order gets one of those that are left.</summary>
+    /// <summary>Decides whether this order gets one of the remaining bonuses, so that they are spread over the level.</summary>
     public bool DrawBonus(ref int left)
     {
         if (left < 1)
@@ -113,7 +113,7 @@ public sealed partial class HotelLevelCollection
     private Guest? LastCall(Lesson kind) =>
         lastCalls.GetValueOrDefault(kind) is { Status: not GuestServiceState.Exit } guest ? guest : null;
 
-    // The lessons hear of the first of its kind only.
+    // Only the first call of each kind is sent to the lessons.
     private void Called(Guest guest, string? name, Lesson kind, int about = 0)
     {
         if (name is not null)

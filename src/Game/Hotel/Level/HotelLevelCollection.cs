@@ -9,7 +9,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
 {
     private const float IntroDelay = 0.1f;
 
-    // Counts the starts, so that a window of an earlier level cannot go on with this one.
+    // Counts the starts, so that a window of an earlier level cannot change this one.
     private int run;
 
     public HotelFloor SceneCtr => floor;
@@ -27,21 +27,21 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     /// <summary>From <see cref="Start"/> until the level is won, lost or left.</summary>
     public bool IsInPlay { get; private set; }
 
-    /// <summary>The introduction is over and the level is not.</summary>
+    /// <summary>True when the introduction is over, until the level ends.</summary>
     public bool IsStart { get; private set; }
 
     public bool IsPause { get; private set; }
 
-    /// <summary>A lesson holds clock, patience and work; people still walk.</summary>
+    /// <summary>True while a lesson stops clock, patience and work; people still walk.</summary>
     public bool IsPauseTime { get; private set; }
 
     /// <summary>A lesson is running.</summary>
     public bool IsInGuide { get; set; }
 
-    /// <summary>The guests are a lesson's, and the clock waits for them to be through.</summary>
+    /// <summary>True while the guests are those of a lesson. The clock waits until they are done.</summary>
     public bool IsUseTimelineConfig { get; private set; }
 
-    /// <summary>A lesson wants the last like to be shown again and again.</summary>
+    /// <summary>True when a lesson wants the last like to be shown again and again.</summary>
     public bool NeedShowRepeatLike { get; private set; }
 
     /// <summary>Seconds left.</summary>
@@ -99,7 +99,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         return true;
     }
 
-    /// <summary>Ends whatever runs without a result, and empties the hotel. Nothing that was still to come comes.</summary>
+    /// <summary>Ends the running level without a result, and empties the hotel. Pending calls are dropped.</summary>
     public void CleanLevel()
     {
         run++;
@@ -196,7 +196,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         floor.SetAllowDoubleClickDesk(allowed);
     }
 
-    // Once, and only while the level that asked is still in play.
+    // Runs the step once, and only if the same level is still in play.
     private Action InThisRun(Action step)
     {
         var asked = run;

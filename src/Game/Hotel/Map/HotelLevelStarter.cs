@@ -5,11 +5,11 @@ using Game.UI;
 namespace Game.Hotel;
 
 /// <summary>
-/// The way into a hotel level, from any scene: for the developer menu, <c>--level</c>, and the next level after a win.
+/// Starts a hotel level from any scene: for the developer menu, <c>--level</c>, and the next level after a win.
 /// </summary>
 public static class HotelLevelStarter
 {
-    /// <summary>False, and nothing happens, when no map has that level.</summary>
+    /// <summary>False when no map has that level; then nothing happens.</summary>
     public static bool Start(int levelId, List<int>? boosters = null)
     {
         var mapId = HotelUtils.GetMapIdByLevelId(levelId);

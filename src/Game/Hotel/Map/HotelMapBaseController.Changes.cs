@@ -9,7 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-// What has changed since the last level is shown before the next one: a new background, and finer facilities.
+// Before a level the map shows what has changed since the last one: a new background, and better facilities.
 public sealed partial class HotelMapBaseController
 {
     private const float BackgroundSeconds = 1.2f;
@@ -107,7 +107,7 @@ public sealed partial class HotelMapBaseController
 
     private void ShowChanges(Action goOn) => TryShowChangeBgAnima(() => TryShowComponentUnlockAndUpgradeAnima(goOn));
 
-    // A routine, as it ends when the map is hidden: what follows belongs to a level that was left.
+    // A routine, because it ends when the map is hidden, and so does a level that was left.
     private void After(float seconds, Action? action)
     {
         StartRoutine(Later());
@@ -119,14 +119,14 @@ public sealed partial class HotelMapBaseController
         }
     }
 
-    // The plainer house lies over the finer one until a piece of furniture takes it away.
+    // The plain house covers the finer one until the player buys a certain piece of furniture.
     private void AddOldBackground()
     {
         if (Config.ChangeBgPath.Length == 0 || Layout.Scenery is not [var finer, ..])
             return;
         newBg = GetItem($"Map/Hotel/Scenery/{finer.File}");
         oldBg = AddScenery(finer with { File = Config.ChangeBgPath });
-        // She may have had the piece before there was a finer house to see.
+        // The player may have bought that piece before the finer house existed.
         if (Decoration is null && RoomManager.Instance.IsNodeOwned(Config.UnlockBgNode))
             HotelMapModel.Instance.OnUnlockNode(Config.UnlockBgNode);
         TryChangeBg();

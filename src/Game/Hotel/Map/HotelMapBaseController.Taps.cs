@@ -30,7 +30,8 @@ public sealed partial class HotelMapBaseController
         listener.On(PointerKind.Drag, Scroll);
     }
 
-    // Nearest first. Beside all facilities, a tap on somebody who waits counts for the one that they wait at.
+    // The facilities at a point, the nearest first. Where there is none, a tap on a waiting guest counts for the facility where
+    // it waits.
     private IEnumerable<int> AreasAt(Vector2 canvasPoint)
     {
         var place = MapArt.Up(hotel.FromCanvas(canvasPoint));

@@ -11,7 +11,7 @@ public sealed partial class HotelMapBaseController
     public const float VisibilityChangDuration = 1;
     public const float elasticOffset = 40;
 
-    // A higher window looks closer, but never so close that the ends of the house go; the scenery's mirror images fill the rest.
+    // In a higher window the house is shown larger, but only as long as its ends stay in sight. Mirrored scenery fills the rest.
     private const float ClosestForHeight = 1.06f;
 
     private Tween? framing;
@@ -50,7 +50,7 @@ public sealed partial class HotelMapBaseController
         SetToOutView();
     }
 
-    /// <summary>The staff appear where they were last; in some levels the waiter begins at his post.</summary>
+    /// <summary>The staff appear where they were last, but in some levels the waiter begins at his post.</summary>
     public void InHotelView(Action? onViewEnd)
     {
         // Two fingers are two taps.

@@ -15,7 +15,7 @@ public sealed partial class HotelMapBaseController : UIWindow
 {
     public const string Path = "HotelMaps/HotelMap";
 
-    // After a hitch nobody jumps.
+    // After a long frame, people move no further than in this time.
     private const float LongestStep = 0.1f;
 
     private GameObject map = null!;
@@ -83,7 +83,7 @@ public sealed partial class HotelMapBaseController : UIWindow
     }
 
     /// <summary>
-    /// Before the level's own screen is there, nobody is asked to leave the game: the level would begin behind the question.
+    /// The back key does nothing until the level's screen is open: otherwise the level would begin behind the question.
     /// </summary>
     public override bool OnBackKey() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame;
 

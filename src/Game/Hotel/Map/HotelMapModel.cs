@@ -10,10 +10,10 @@ namespace Game.Hotel;
 /// <summary>Which hotels are open to the player, and how far she has come in each. The save lists them highest first.</summary>
 public sealed partial class HotelMapModel : Singletion<HotelMapModel>
 {
-    // Its ticket is shown even to a player who had gone past it before there were tickets.
+    // Players who had passed this map before there were tickets still see its ticket.
     private const int TicketShowMap = 13;
 
-    /// <summary>What the next screen still has to celebrate; not saved.</summary>
+    /// <summary>Marks for what the next screen still has to show; not saved.</summary>
     public bool MarkShowMapUnlock;
     public bool MarkShowWorldUnlock;
     public bool MarkPassAllNomalLevel;
@@ -61,7 +61,7 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
         return map?.LevelId ?? 0;
     }
 
-    /// <summary>A piece of furniture was bought, which may give a hotel its finer background.</summary>
+    /// <summary>Called when a piece of furniture was bought: it may give a hotel its finer background.</summary>
     public void OnUnlockNode(long nodeId)
     {
         var seen = StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData;
@@ -74,7 +74,7 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
 
     public void StorageLevelId(int mapId, int levelId) => Saved(mapId)?.LevelId = levelId;
 
-    /// <summary>A map is finished: its ticket opens the next.</summary>
+    /// <summary>Called when a map is finished: its ticket opens the next one.</summary>
     public void SavePlayTicket(int mapId)
     {
         MarkShowTicket = false;

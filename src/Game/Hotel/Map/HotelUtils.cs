@@ -39,7 +39,7 @@ public static partial class HotelUtils
         return last >= 0 && levels[Math.Clamp(QZ7Utils.GetSolitaireLevelId(), 0, last)].Id >= levelId;
     }
 
-    /// <summary>A map's levels repeat only when the player has moved on to the next map, if there is one.</summary>
+    /// <summary>A map's repeated levels can be played only after the next map was opened, if there is one.</summary>
     public static bool CanPlayLevel(int levelId) =>
         !Tables.IsLoopLevel(levelId)
         || Tables.GetNextHotelMapConfig(GetMapIdByLevelId(levelId)) is not { } next

@@ -5,9 +5,7 @@ using Kind = Game.Hotel.eHotelComponentType;
 
 namespace Game.Hotel;
 
-/// <summary>
-/// Proof-reads a map's tables. The rules let a guest pass by whatever the hotel lacks, so only this tells of it.
-/// </summary>
+/// <summary>Checks a map's tables. In play, guests skip what the hotel lacks, so mistakes would not be noticed.</summary>
 public static class MapFaults
 {
     private const int LoverSeats = 2;
@@ -67,7 +65,7 @@ public static class MapFaults
             yield return $"a special guest of level {guest.LevelId} has no seat, names what the map lacks, or has a list of the wrong length";
         foreach (var guest in set.HotelTimelineConfigs.Where(guest => !Fits(guest, set)))
             yield return $"guest {guest.Id} of the lesson in level {guest.LevelId} names what the map lacks, or has no time for an order";
-        // The bar moves on only when a gift is taken.
+        // The bar only moves on with a gift that is taken.
         foreach (
             var chapter in set
                 .HotelLevelConfigs.GroupBy(static level => level.Chapter)

@@ -6,7 +6,7 @@ public sealed partial class HotelMapBaseController
     /// <summary>Without a level: looks into the house, shows what has changed, and steps back.</summary>
     public void ShowComponetUpgradeAnim(Action? onEnd)
     {
-        // Facilities learn of their upgrades only when a level begins.
+        // Without a level the facilities have not been told about their upgrades.
         if (!IsPlaying)
             View.Facilities.ForEach(static view => view.Facility?.Upgrade());
         if (WaitingViews.Count == 0)

@@ -35,7 +35,9 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
         RedCheck();
     }
 
-    /// <summary>For so many seconds from now, but never shorter than she has it; below 1 for good.</summary>
+    /// <summary>
+    /// Adds an outfit for this many seconds from now, never shortening the time that is left; below 1 for good.
+    /// </summary>
     public void AddFashion(int id, long duration)
     {
         if (GetItemData(id) is not { } outfit)
@@ -50,7 +52,7 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     /// <summary>0 also for one that is hers for good.</summary>
     public long TimeLeft(int id) => GetItemData(id) is { } outfit ? _TimeLeft(outfit) : 0;
 
-    /// <summary>An outfit whose time is up is taken off on the spot.</summary>
+    /// <summary>Also takes an outfit off when its time is up.</summary>
     public long _TimeLeft(StorageFashionItem outfit)
     {
         if (outfit.Timestamp <= 0)
@@ -73,7 +75,7 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
 
     public bool IsOn(int id) => GetConfig(id) is { } row && WornBy((EmployeeType)row.CanEquip) == id;
 
-    /// <summary>Whoever offers it has seen that she owns it.</summary>
+    /// <summary>The caller has checked that the player owns the outfit.</summary>
     public void TakeOn(EmployeeType type, int id)
     {
         StorageManager.Instance.InOneWrite(() =>

@@ -8,13 +8,13 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Holds up an outfit that she was given. Arguments: the item's id, and what to do when it has closed.</summary>
+/// <summary>Shows an outfit that the player was given. Arguments: the item's id, and what to do when it has closed.</summary>
 [WindowPath(Path)]
 public sealed class UIPurchaseFashionController : UIWindow
 {
     public const string Path = "HotelUI/UIPurchaseFashion";
 
-    // The types of items that are no outfit end here.
+    // Higher item types are outfits.
     private const int LastOtherType = 100;
 
     private Button close = null!;

@@ -5,7 +5,7 @@ namespace Game.Hotel;
 /// <summary>A computer player. It sees what a player sees and only taps; what is near and what is urgent comes first.</summary>
 public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 {
-    // Seconds of patience that a job without a waiting guest counts as.
+    // For jobs without a waiting guest: the seconds of patience that they are treated as.
     private const float CleaningForSomebody = 10;
     private const float HeldUp = 15;
     private const float NotUrgent = 30;
@@ -55,7 +55,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         )
         && floor.Tap(best);
 
-    // One errand ahead: the next is chosen while the last one's work runs.
+    // Chooses the next errand while the last one is being done.
     private bool Direct(Employee employee)
     {
         var errands = employee.WorkContainer!;
@@ -99,7 +99,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         return null;
     }
 
-    // With a hand free he takes along what another guest wants, if it is nearly on the way.
+    // Something that another guest wants and that is nearly on the way, for the waiter's free hand.
     private HotelBaseComponent? SecondHand(List<HotelBaseComponent> jobs, HotelBaseComponent first) =>
         Waiter.IsFullGoods()
             ? null

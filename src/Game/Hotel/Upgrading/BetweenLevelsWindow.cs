@@ -16,7 +16,7 @@ public abstract class BetweenLevelsWindow : UIWindow
 
     private bool hasHiddenHome;
 
-    /// <summary>It stands in another window, which does all of this for it.</summary>
+    /// <summary>True as a tab of another window, which then does all of this.</summary>
     protected bool IsTab => WindowName.Length == 0;
 
     /// <summary>Clear it before closing for a way out that leads elsewhere.</summary>
@@ -26,7 +26,7 @@ public abstract class BetweenLevelsWindow : UIWindow
 
     public override bool NeedsPlayer => !IsTab;
 
-    /// <summary>Beside the stack too, nothing behind it gets the back key.</summary>
+    /// <summary>Takes the back key even beside the stack, so that nothing behind it gets it.</summary>
     public override bool OnBackKey()
     {
         if (!base.OnBackKey() && !IsClosing)
@@ -39,7 +39,7 @@ public abstract class BetweenLevelsWindow : UIWindow
     /// <summary>Shows what the arguments ask for; at each opening.</summary>
     protected abstract void Fill(object[] objs);
 
-    /// <summary>It has popped in and stands still: a lesson may point into it.</summary>
+    /// <summary>Called when the window has popped in: a lesson may now point into it.</summary>
     protected virtual void OnShown() => HotelWorldGuideManager.Instance.CheckContinue();
 
     protected sealed override void OnOpenWindow(object[] objs)
@@ -63,7 +63,7 @@ public abstract class BetweenLevelsWindow : UIWindow
             return;
         if (hasHiddenHome && UIMainGroupController.Instance is not null)
             UIMainGroupController.TryAnimShow(this);
-        // A delivery may close over the upgrade window, whose turn it still is.
+        // The upgrade window may still be open below a delivery: then the steps wait for it.
         WorldCheckModel.Instance.ContinueWhenFree();
     }
 

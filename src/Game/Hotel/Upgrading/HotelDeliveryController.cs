@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Tells which upgrades have arrived. They are hers already; the map shows them before the next level.</summary>
+/// <summary>Shows which upgrades have arrived. They work already; the map shows them before the next level.</summary>
 [WindowPath(UINameConst.DeliveryUI)]
 public sealed class HotelDeliveryController : BetweenLevelsWindow
 {
@@ -25,14 +25,14 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
 
     public void OnClickContinue() => Close();
 
-    /// <summary>The back key says OK.</summary>
+    /// <summary>The back key works like OK.</summary>
     public override bool OnBackKey()
     {
         OnClickContinue();
         return true;
     }
 
-    /// <summary>A light shows where the news will be seen, if the way into the next level is in sight.</summary>
+    /// <summary>A light flies to the button of the next level, if it is in sight: there the upgrade will be seen.</summary>
     [ClipCall]
     public void OnShowFlyObj()
     {
@@ -68,7 +68,7 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
         {
             var row = model!.GetConfigByID(shown[index])!;
             var item = model.GetUpgradeItemByID(shown[index])!;
-            // Its next upgrade may be on its way already, and must go on counting as that.
+            // The next upgrade may be running already, and must still be shown when it is finished.
             item.PlaydAnim = item.Lasttime == 0;
             GetItem<Image>("IconImage", cell).Sprite = HotelUtils.GetMapSprite(row.Demonstration);
             GetItem<Label>("TitleText", cell).Key = row.Name;

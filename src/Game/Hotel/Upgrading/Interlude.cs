@@ -6,8 +6,8 @@ using Game.Wallet;
 namespace Game.Hotel;
 
 /// <summary>
-/// From a win straight to the next level. What home would have brought comes on the way: the levels' gifts, and the upgrade that
-/// she can afford now.
+/// Leads from a won hotel level straight to the next one. What home would have shown comes in between: the gifts of the levels,
+/// and an upgrade that the player can afford now.
 /// </summary>
 public static class Interlude
 {
@@ -15,7 +15,7 @@ public static class Interlude
 
     public static void Begin() => GiveGifts(OfferUpgrade);
 
-    /// <summary>Hands over all that the prepared map's levels still owe, and shows it.</summary>
+    /// <summary>Gives and shows all gifts that the prepared map's levels still owe.</summary>
     public static void GiveGifts(Action then)
     {
         var owed = Hub.PrepareLevelRewards();
@@ -30,10 +30,10 @@ public static class Interlude
 
     private static void OfferUpgrade()
     {
-        // The shift is over: what is due may be delivered.
+        // The level is over, so deliveries may come.
         Whereabouts.Instance.IsInTheGame = false;
         var model = Hub.PrepareUpgrades();
-        // A video may have doubled the win since the advice was given.
+        // A video may have doubled the coins since the advice was made.
         model.CheckUpgradeRecommendUpgradeID();
         var isAdvised = model.NeedRecommend;
         model.NeedRecommend = false;
@@ -43,7 +43,7 @@ public static class Interlude
             PlayNext();
     }
 
-    // Whoever has left the hotel meanwhile stays where she is.
+    // Does nothing when the player has left the hotel meanwhile.
     private static void PlayNext()
     {
         if (Hub.MapBaseController is { mIsOpen: true })

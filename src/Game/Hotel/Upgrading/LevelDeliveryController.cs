@@ -6,7 +6,8 @@ using Game.UI;
 namespace Game.Hotel;
 
 /// <summary>
-/// A box drops before a level and bursts open. Argument: who is handed the box at that moment, once, even if it is closed before.
+/// A box falls before a level and bursts open. Argument: a callback that gets the box at that moment, once, even if the window is
+/// closed before.
 /// </summary>
 [WindowPath(UINameConst.LevelDeliveryUI)]
 public sealed class LevelDeliveryController : UIWindow

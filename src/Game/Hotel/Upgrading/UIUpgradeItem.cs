@@ -27,7 +27,7 @@ public sealed class UIUpgradeItem : Component
 
     public void Refresh()
     {
-        // Another save may have taken this one's place under the open window.
+        // Another save may be loaded while the window is open.
         var model = ClientMgr.Instance.PrepareUpgrades();
         if (model.GetConfigByID(ID) is not { } row)
         {

@@ -15,7 +15,7 @@ public sealed partial class UpgradeWindow
     private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.SpeedUp;
     private const float RefreshSeconds = 0.5f;
 
-    // The statistics follow the upgrade that is bought before this level.
+    // The upgrade that the lesson before this level teaches is reported to the statistics.
     private const int TaughtWorld = 1;
     private const int TaughtLevel = 8;
 

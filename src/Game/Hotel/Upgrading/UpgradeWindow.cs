@@ -26,13 +26,13 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     private readonly List<UIUpgradeAttrItem> rows = [];
     private int curId;
 
-    /// <summary>She has turned to the tab of the level.</summary>
+    /// <summary>Raised when the player turns to the tab of the level.</summary>
     public event Action? ClickOnLevelTabAction;
 
-    /// <summary>The next selection is the window's own, and makes no sound.</summary>
+    /// <summary>True for the next selection, which the window makes itself and without a sound.</summary>
     public static bool markFirstSelect { get; set; } = true;
 
-    /// <summary>What follows, where no home steps do.</summary>
+    /// <summary>Called after closing when there are no steps at home.</summary>
     public Action? Closed { get; set; }
 
     public GameObject BtnUpgrade => GetItem(Content + "UpgradeButton");
@@ -41,10 +41,10 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     private static HotelUpgradeModel Model => ClientMgr.Instance.PrepareUpgrades();
 
-    /// <summary>What is finished while she looks is delivered at once.</summary>
+    /// <summary>Opens the window. Upgrades that finish while it is open are delivered at once.</summary>
     public static UpgradeWindow? Open(int facility = AnyFacility, UIWindowType type = UIWindowType.PopupTip)
     {
-        // She sees the advice now, and is not called in again for it.
+        // The player now sees the advice, so no other window needs to show it.
         Model.CanShowArrive = true;
         Model.NeedRecommend = false;
         return UIManager.Instance.OpenWindow<UpgradeWindow>(type, facility);
@@ -62,7 +62,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     {
         if (!entries.TryGetValue(id, out var entry))
             return;
-        // A toggle that is on already tells nobody.
+        // A toggle that is on already sends no event.
         var toggle = entry.Node.Get<Toggle>()!;
         if (toggle.IsOn)
             OnSelectItem(id);
@@ -77,7 +77,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         }
     }
 
-    /// <summary>As a tab: the one that leads away from it.</summary>
+    /// <summary>Used as a tab: binds the one that leads to the level.</summary>
     public void BindLevelTab(Toggle tab) =>
         tab.Changed += isOn =>
         {
@@ -129,7 +129,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
             curId = finished;
             RefreshAll();
         });
-        // As a tab it has no frame of its own.
+        // A tab has no frame of its own.
         if (GetItem("Root/BGGroup").Active)
             GivesWayTo<HotelDeliveryController>();
     }

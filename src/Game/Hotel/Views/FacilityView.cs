@@ -48,9 +48,7 @@ public class FacilityView
     /// <summary>Stands on the facility's place.</summary>
     public GameObject Node { get; private set; } = null!;
 
-    /// <summary>
-    /// The level that it looks like; -1 for locked. It follows the true one only through <see cref="ShowUpgradeAnim"/>.
-    /// </summary>
+    /// <summary>The level whose picture is shown; -1 for locked. It changes only through <see cref="ShowUpgradeAnim"/>.</summary>
     public int ShownLevel { get; private set; }
 
     public bool LooksLocked => ShownLevel == Locked;
@@ -115,7 +113,7 @@ public class FacilityView
         }
     }
 
-    /// <summary>It ducks, and springs up in its new look.</summary>
+    /// <summary>The facility ducks, and springs up with its new picture.</summary>
     public void ShowUpgradeAnim() => Node.Get<Animator>()!.Play("upgrade");
 
     /// <summary>Adds the kind's own nodes; once.</summary>
@@ -143,7 +141,7 @@ public class FacilityView
         var stars = effect.Find<Particles>("Stars")!;
         stars.Area = new Vector2(Place.Tap[2], Place.Tap[3]) * 0.8f;
         stars.Emit(22);
-        // The last ones need a second to go out.
+        // No new stars in the last second, so that all have faded at the end.
         if (seconds > 2)
             stars.Rate = 14;
         Tweens.Delay(seconds - 1, () => stars.Rate = 0, effect);

@@ -62,7 +62,7 @@ public sealed class FloorView
     public Character? WaitingAt(Vector2 place) =>
         people.OfType<GuestView>().FirstOrDefault(view => view.IsWaitingAt(place))?.Person;
 
-    /// <summary>Each of the staff who has no figure gets one.</summary>
+    /// <summary>Adds the missing figures of the staff.</summary>
     public void ReSetEmployees()
     {
         foreach (var employee in floor.Staff)
@@ -145,7 +145,7 @@ public sealed class FloorView
         Tweens.Delay(MusicSeconds, music.Node.Destroy, music.Node);
     }
 
-    // A room is of no use to a guest who has not been checked in.
+    // A guest must check in before getting a room.
     private void PointAtDesk()
     {
         if (floor.SelectGuest is not null || floor.LevelCollection.CheckInQueueCount == 0)

@@ -21,7 +21,7 @@ public sealed class GuestView : PersonView
     private const float PopUpSeconds = 1.5f;
     private const float ThanksSeconds = 2.5f;
 
-    // All that follows a settlement waits for the like, if there is one.
+    // With a like, its coins and smiles appear later.
     private const float DelayWithLike = 0.3f;
     private const float UsualDelay = 0.2f;
     private const float LikeRepeats = 1.8f;
@@ -167,7 +167,7 @@ public sealed class GuestView : PersonView
             _ => clip,
         };
 
-    // The first in a line, and who is in a room or on a seat, has a place for it where it hides nothing.
+    // Where the layout has a place for this guest's bubble, because it hides nothing there; else over the head.
     private Vector2 BubblePlace()
     {
         if (guest is { Wish: not null, IsMoveing: false })
@@ -177,8 +177,7 @@ public sealed class GuestView : PersonView
         return Feet with { Y = Feet.Y - BubbleHeight };
     }
 
-    // From the top of the head. Upstairs that would rise behind the level's counters, so there all keeps to the space beside the
-    // guest.
+    // A place relative to the top of the head. Upstairs it would be behind the level's counters, so there it is beside the guest.
     private Vector2 Around(Vector2 offset) =>
         IsUpstairs
             ? Feet + new Vector2(offset.X / 4 - 106 - Math.Max(0, offset.Y), offset.Y - 96)
@@ -199,7 +198,7 @@ public sealed class GuestView : PersonView
     {
         if (money <= 0)
             return;
-        // Clear of the face, which beams just now, and of the order of whoever is next in line.
+        // Beside the face, which is smiling now, and beside the order of the next guest in line.
         var label = Rise(
             "HotelUI/CommonText",
             Around(guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34)),
@@ -231,7 +230,7 @@ public sealed class GuestView : PersonView
         return node;
     }
 
-    // A lesson talks about it for as long as the player reads.
+    // Repeated while the lesson is explaining the like.
     private void RepeatLike(string icon, Vector2 place) =>
         Tweens.Delay(
             LikeRepeats,

@@ -86,7 +86,7 @@ public sealed class NeedsIndicator
     /// <summary>False for the small one of those further back in a line.</summary>
     public bool ShowsOrder => timer.Active && grey <= 0;
 
-    // In the last moments red and grey take turns.
+    // Near the end the ring changes between red and grey.
     private int Colour => guest.IsBlinking && (int)(guest.Floor.Clock.Now / BlinkSeconds) % 2 == 1 ? 0 : guest.CurPatience;
 
     /// <summary>The bubble lies at a place of the map, and points at the guest's feet or, from aside, at the head.</summary>
@@ -100,7 +100,7 @@ public sealed class NeedsIndicator
         var isFull = isCooling || guest.StageRequest is not null || guest is { Wish: not null, UseMiniTimer: false };
         if (!ReferenceEquals(wish, guest.Wish))
         {
-            // Each new wish pops up anew.
+            // Hidden, so that the bubble pops up again for each new wish.
             wish = guest.Wish;
             timer.Active = false;
             mood = (guest.CurPatience, false);
@@ -131,7 +131,7 @@ public sealed class NeedsIndicator
             ShowWish();
     }
 
-    // Somebody has given up: that stands there for a moment before the bubble goes.
+    // Shows for a moment that the guest has given up; then the bubble disappears.
     private void TurnGrey()
     {
         if (!timer.Active && !mini.Active)
@@ -176,7 +176,7 @@ public sealed class NeedsIndicator
     {
         ShowPatience(ring);
         track.Show(Rings[Colour]);
-        // No patience runs out on a golden order, and a ring would hide its gold.
+        // The ring would cover the gold, and a golden order can wait for ever.
         if (guest.IsGoldOederNow)
             ring.Fill = 0;
         smile.Active = guest.ShowsSmile;

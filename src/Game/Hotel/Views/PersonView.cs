@@ -4,7 +4,8 @@ using Engine.UI;
 namespace Game.Hotel;
 
 /// <summary>
-/// Somebody on the screen: stands where the rules say, in the right layer, on the seat's true height, and does what they do.
+/// A person on the screen: it stands where the rules say, in the right layer and at the height of the seat, and plays their
+/// clips.
 /// </summary>
 public abstract class PersonView
 {
@@ -40,7 +41,7 @@ public abstract class PersonView
     /// <summary>Where the feet are seen, on the map.</summary>
     public Vector2 Feet { get; private set; }
 
-    /// <summary>They have left the rules, and only fade away.</summary>
+    /// <summary>True when the person has left the level and only fades away.</summary>
     public bool IsGone { get; set; }
 
     public bool IsInSight => group.Alpha > 0;
@@ -75,7 +76,7 @@ public abstract class PersonView
         if (now != played && IsInSight)
         {
             played = now;
-            // The rig's gestures all loop, and the rules end them.
+            // All clips of the figure loop, and the rules say when a gesture ends.
             if (Figure.Clip != played.Clip && !Figure.PlayLoop(played.Clip, Person.CAnimationName is "sitdown" or "standup"))
                 Log.Warning($"Nobody knows how to do '{Person.CAnimationName}'");
         }

@@ -28,7 +28,7 @@ public sealed class RoomView : FacilityView
 
     public override void On(Happening happening)
     {
-        // The booster's suds are there until the stars come.
+        // The booster's suds stay until the stars come.
         if (happening.Kind == HappeningKind.Finished)
             suds.Emit(SudsOfBooster);
         else

@@ -9,12 +9,12 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>What the windows of a level share: the level, and the ways out of it.</summary>
+/// <summary>What the windows of a level have in common: the level, and how to leave it.</summary>
 public sealed class HotelWindows : Singletion<HotelWindows>
 {
     private RunningLevel? running;
 
-    /// <summary>What they show while no level is being played.</summary>
+    /// <summary>The level that the windows show while none is being played.</summary>
     public SampleLevel Sample { get; set; } = new();
 
     public static IHotelLevel Level =>
@@ -27,7 +27,7 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     /// <summary>A text with one gap, filled.</summary>
     public static string Say(string key, object value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
 
-    /// <summary>For who has too few. Nobody is sent into a store that has none.</summary>
+    /// <summary>Called when the player has too few diamonds. The store opens only if it sells some.</summary>
     public static void OfferDiamonds(string from)
     {
         if (!HotelConfigManager.Instance.HotelShopConfigs.Exists(static row => row.Type == eStoreProductType.Diamond))
@@ -39,14 +39,14 @@ public sealed class HotelWindows : Singletion<HotelWindows>
         DiamondStoreWindow.Open();
     }
 
-    /// <summary>Home. Who has just watched a video meets no advert on the way.</summary>
+    /// <summary>Goes home. After a video no advert is shown on the way.</summary>
     public static void Leave(bool sawVideo = false)
     {
         AudioManager.Instance.ResumeAll();
         Whereabouts.Instance.QuitLevel(0, false, sawVideo);
     }
 
-    /// <summary>Straight on to a level, or to the same once more.</summary>
+    /// <summary>Starts a level, or the same one again.</summary>
     public static void Play(int levelId)
     {
         AudioManager.Instance.ResumeAll();

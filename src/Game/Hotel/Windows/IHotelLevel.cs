@@ -12,7 +12,7 @@ public interface IHotelLevel
 
     int CompleteTarget { get; }
 
-    /// <summary>What she has of the objective.</summary>
+    /// <summary>How much of the objective the player has.</summary>
     int Current { get; }
 
     /// <summary>The mishaps that end this level.</summary>
@@ -42,7 +42,7 @@ public interface IHotelLevel
     /// <summary>What the guests have paid, without the bonuses.</summary>
     int Money { get; }
 
-    /// <summary>How often she earned a bonus; null where it does not count.</summary>
+    /// <summary>How often the player earned a bonus; null where it does not count.</summary>
     int? Tally(LevelResultController.NodeEnum bonus);
 
     /// <summary>The goods that the waiter carries; 0 for an empty hand.</summary>
@@ -62,7 +62,7 @@ public interface IHotelLevel
 
     void Throw(HandType hand);
 
-    /// <summary>The staff forget what they were still to do.</summary>
+    /// <summary>Drops all errands of the staff.</summary>
     void ClearSteps();
 
     void TakeChance(LevelChanceType type);

@@ -116,7 +116,7 @@ public sealed class LevelWindowsFeature : Feature
         {
             HotelWindows.Instance.Sample = level();
             var window = UIManager.Instance.OpenWindow(name.Split(' ')[0], UIWindowType.Fixed, args);
-            // A banner would be gone before anybody has looked.
+            // A banner closes by itself, too soon to be looked at.
             if (window is { IsLocked: true })
                 window.Node.KillTweens();
         });

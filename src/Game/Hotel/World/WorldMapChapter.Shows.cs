@@ -15,7 +15,7 @@ public sealed partial class WorldMapChapter
     private const float CheerSeconds = 2;
     private const float BurstAfter = 0.45f;
 
-    // Slow enough for the picture to stay with the seaplane.
+    // Slow enough for the map to follow the seaplane.
     private const float FollowSpeed = 0.55f;
 
     private PreWorldController? preWorld;
@@ -91,7 +91,7 @@ public sealed partial class WorldMapChapter
     {
         var marks = HotelMapModel.Instance;
         var leadsOn = marks.MarkShowWorldUnlock;
-        // A hotel of another world keeps its mark until the player has flown there.
+        // The new hotel of another world is shown when the player has flown there.
         if (marks.MarkShowMapUnlock && cell?.MapId == marks.MarkedMapId)
         {
             unlocking = cell;

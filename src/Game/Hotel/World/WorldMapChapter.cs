@@ -13,13 +13,13 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 {
     public const int NoWorld = 9999;
 
-    // The picture is at least so much enlarged, and so much wider than the screen. The table's pages are for that much play to
-    // either side.
+    // The picture is at least this much enlarged, and this much wider than the screen. The pages in the table are made for
+    // <c>TablePlay</c> units to either side.
     private const float Zoom = 1.2f;
     private const float Overhang = 1.14f;
     private const float TablePlay = 308;
 
-    // The doorstep of the chosen hotel lies so far above the middle of the screen, where the picture allows.
+    // How far the chosen hotel is above the middle of the screen, where the picture allows.
     private const float Raised = 20;
 
     private readonly EventListeners events = new();

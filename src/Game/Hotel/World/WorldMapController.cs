@@ -32,7 +32,7 @@ public sealed class WorldMapController : UIWindow
 
     public void ResumeInteractive() => clickMask.Touch = false;
 
-    /// <summary>Buttons and counters come, or leave the screen to a show, which then takes no taps.</summary>
+    /// <summary>Shows buttons and counters, or hides them during an animation, when taps are blocked.</summary>
     public void ShowBar(bool isShown, bool atOnce = false)
     {
         if (bar.Interactable = isShown)
@@ -80,7 +80,7 @@ public sealed class WorldMapController : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CHANGE_GOLD, _ => ShowCoins());
-        // The developer menu opens it over any scene, which would not take it along.
+        // The developer menu opens the map over any scene, which does not close it.
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (
@@ -107,7 +107,7 @@ public sealed class WorldMapController : UIWindow
         Map?.OnOpenWindow(worldId, Optional(objs, 1, or: hub.CurMapId), Optional<bool>(objs, 2));
     }
 
-    // Each world has a purse of its own, and she may look at one in which she is not.
+    // Each world has its own coins, and the map may show another world than the current one.
     private void ShowCoins() =>
         UITweenNumber.Create(
             GetItem<Label>("Bar/Coins/Root/CountText"),

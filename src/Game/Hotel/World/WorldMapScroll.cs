@@ -102,7 +102,7 @@ public sealed partial class WorldMapScroll : Component
         var x = view.Content!.Anchored.X;
         var page = CurrentPage;
         var way = view.Content.Anchored - grabbedAt;
-        // Pages also lie above each other: a pull up or down is carried on to the nearest.
+        // Pages also lie above each other: a drag up or down leads to the nearest one.
         if (Math.Abs(way.Y) > Math.Abs(way.X))
             page = Nearest(at => Vector2.Distance(at, grabbedAt + way * CarriedOn));
         else if (Time.RealNow - dragStart < SwipeTimeLimit)

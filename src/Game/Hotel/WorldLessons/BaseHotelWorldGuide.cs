@@ -23,10 +23,10 @@ public sealed class BaseHotelWorldGuide(
 
     public int Value => value;
 
-    /// <summary>What else must hold for it to begin.</summary>
+    /// <summary>A further condition for the lesson.</summary>
     public Func<bool>? Gate { get; init; }
 
-    /// <summary>Its turn had come while another lesson was on the screen.</summary>
+    /// <summary>True when the step was due while another lesson was on the screen.</summary>
     public bool IsBlocked { get; private set; }
 
     private static HotelWorldGuideManager Manager => HotelWorldGuideManager.Instance;
@@ -55,12 +55,12 @@ public sealed class BaseHotelWorldGuide(
         Manager.RemoveMark(guideStep);
     }
 
-    /// <summary>It is over, learned or not.</summary>
+    /// <summary>Called at the end, whether the lesson was learned or not.</summary>
     internal void EndGuide()
     {
         var goesOn = continuesCheck;
         Dispose();
-        // A check that still waits for its own window hands over by itself.
+        // If a step at home still has its window open, that window continues the steps.
         if (
             goesOn
             && !WorldCheckModel.Instance.IsInCheck
@@ -77,7 +77,7 @@ public sealed class BaseHotelWorldGuide(
             EndGuide();
             return;
         }
-        // Making a step may change its window, so it is not even made before its turn.
+        // Making a step may change its window, so it is made only when it can be shown.
         if ((IsBlocked = Manager.IsScreenTaken) || steps[idx]() is not { } data)
             return;
         data.step = guideStep;

@@ -54,10 +54,10 @@ public sealed record HotelWorldGuideData
     /// <summary>The next step waits for a window to call <see cref="HotelWorldGuideManager.CheckContinue"/>.</summary>
     public bool waitNextUI;
 
-    /// <summary>Without a target the lesson does the step for her.</summary>
+    /// <summary>When the target is missing, the lesson does the step itself.</summary>
     public bool mayPassOver;
 
-    /// <summary>After the last step the checks at home go on.</summary>
+    /// <summary>The steps at home continue after the last step.</summary>
     public bool ContinueCheck = true;
 
     /// <summary>A picture speaks in place of the pelican.</summary>

@@ -10,7 +10,7 @@ namespace Game.Hotel;
 // The one step that is on the screen, and the touch that ends it.
 public sealed partial class HotelWorldGuideManager
 {
-    // So long home keeps quiet for a lesson that waits for its next window.
+    // How long the steps at home wait for a lesson whose next window has not opened.
     private const float Patience = 5;
 
     private static readonly Dictionary<(Step, int SubStep), GameEventType> ToldWhenShown = new()
@@ -47,10 +47,10 @@ public sealed partial class HotelWorldGuideManager
     /// <summary>How long the step has been shown, up to <see cref="MaxWaitTime"/>.</summary>
     public float TickTime { get; private set; }
 
-    /// <summary>A step is shown, or the next one is about to be.</summary>
+    /// <summary>True while a step is shown, or the next one is about to be.</summary>
     public bool HoldsHome => IsRunning || marks.Count > 0 && Time.Now - hiddenAt < Patience;
 
-    /// <summary>These lessons wait for a delivery, which must get through to them.</summary>
+    /// <summary>True while a lesson waits for a delivery, which must not be held back.</summary>
     public bool TeachesUpgrades => HasMark(Upgrade1) || HasMark(Upgrade2);
 
     internal bool IsScreenTaken => IsRunning || QZ7GameGuideManager.Instance.CheckGuideIsRunning();
@@ -108,7 +108,7 @@ public sealed partial class HotelWorldGuideManager
         }
         if (data.isSave)
             SaveStep(data.step);
-        // Hidden first: whatever the action does, no mask is left behind.
+        // Hidden first, so that no mask is left if the action throws.
         HideGuide();
         data.callbackInside?.Invoke();
         if (data.step == FirstEnterGame)

@@ -9,7 +9,7 @@ using Step = Game.Hotel.HotelWorldGuideStepEnum;
 namespace Game.Hotel;
 
 /// <summary>
-/// Starts the world lessons when a feature asks for one, remembers which have begun, and saves those that are learned.
+/// Starts the world lessons when a feature asks for one, knows which have begun, and saves those that are learned.
 /// </summary>
 public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideManager>, IDisposable
 {
@@ -27,7 +27,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     /// <summary>At the end of the frame, so that a caller may open a window and ask for its lesson at once.</summary>
     public void CheckGuide(Step step, int val) => StartRoutine(CommonUtils.EndOfFrameWork(() => GuideOf(step)?.CheckGuide(val)));
 
-    /// <summary>A window is ready: whichever lesson waits tries its next step, at the end of the frame.</summary>
+    /// <summary>Called when a window is ready: a waiting lesson tries its next step, at the end of the frame.</summary>
     public void CheckContinue() =>
         StartRoutine(
             CommonUtils.EndOfFrameWork(() =>
@@ -68,7 +68,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
             guide.CheckGuide(guide.Value);
     }
 
-    /// <summary>Ends all that have begun, unlearned.</summary>
+    /// <summary>Ends all lessons that have begun; they are not learned.</summary>
     public void Dispose()
     {
         foreach (var guide in Guides)
@@ -77,7 +77,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
         HideGuide();
     }
 
-    /// <summary>No more lessons.</summary>
+    /// <summary>Switches the lessons off.</summary>
     public void SwitchOff()
     {
         Abandon();
@@ -92,7 +92,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
         TickTime = Math.Min(TickTime + dt, MaxWaitTime);
         if (marks.Count == 0 || IsRunning)
             return;
-        // Half a lesson must not turn up on another day's errand.
+        // An unfinished lesson must not continue in another scene.
         if (scene != SceneFsm.mInstance.GetCurrSceneType())
             Dispose();
         else if (GameGuideWindow.I is null)

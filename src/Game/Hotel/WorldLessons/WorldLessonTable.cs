@@ -48,7 +48,7 @@ internal static class WorldLessonTable
             {
                 Gate = static () => Room is not null && !IsForSale(FirstPlace),
             },
-            // Every card player buys this place; the goals of a hotel level are only for somebody who plays those.
+            // Every player of the card game buys this place, but only players of the hotel game see the goals of its levels.
             new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).EndsChecks())
             {
                 Gate = static () => Room is not null && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,

@@ -22,7 +22,7 @@ public sealed class WorldLessonWindow : UIWindow
     private const float Patience = 3;
     private const float Restless = 16;
 
-    // Before this a tap is the second half of a double click.
+    // Taps before this may belong to a double click.
     private const float GateSeconds = 0.5f;
 
     private static readonly Vector2 ContinueAt = new(154, -62);
@@ -49,7 +49,7 @@ public sealed class WorldLessonWindow : UIWindow
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
 
-    /// <summary>The one that stands, or a new one in place of one that is leaving.</summary>
+    /// <summary>The open window, or a new one if that is closing.</summary>
     public static WorldLessonWindow? Open()
     {
         if (I is { leftAt: not null } old)
@@ -57,7 +57,7 @@ public sealed class WorldLessonWindow : UIWindow
         return I ?? UIManager.Instance.OpenWindow<WorldLessonWindow>(UIWindowType.Fixed);
     }
 
-    /// <summary>The screen stays dark from one step to the next.</summary>
+    /// <summary>Shows a step. The screen stays dark between two steps.</summary>
     public void Show(HotelWorldGuideData step)
     {
         data = step;
@@ -65,7 +65,8 @@ public sealed class WorldLessonWindow : UIWindow
         missed = 0;
         aimedAt = null;
         words = HotelConfigManager.Instance.HotelTutorialConfigs.Find(row => row.Id == step.tutorialId);
-        // Over all that is open, yet beside the stack, where no window closes it; what opens later lies over it.
+        // Drawn over all open windows, but not on the stack, where another window could close it. Windows that open later are
+        // drawn over it.
         Node.Get<Canvas>()!.Order = 0;
         UIRoot.Instance.SetCanvasOrder(Node, UIWindowType.PopupTip);
         foreach (var piece in (GuidePiece[])[npc, tapContinue, arrow])
@@ -78,7 +79,7 @@ public sealed class WorldLessonWindow : UIWindow
         Tick(0);
     }
 
-    /// <summary>Goes on where he only talks; else the player wants her hands back.</summary>
+    /// <summary>Continues a step that only talks; any other lesson is ended.</summary>
     public override bool OnBackKey()
     {
         if (!Lessons.IsRunning)
@@ -124,7 +125,7 @@ public sealed class WorldLessonWindow : UIWindow
             Lessons.Abandon();
     }
 
-    // The mask fades, but lets taps through at once.
+    // Taps work at once, while the mask still fades.
     private void Leave()
     {
         if (age > leftAt + LeaveSeconds)
@@ -197,7 +198,7 @@ public sealed class WorldLessonWindow : UIWindow
             tapContinue.SetTapContinue(GateSeconds, Vector2.Zero);
     }
 
-    // They step aside for hole and finger.
+    // Places the words where they do not cover the hole and the finger.
     private void PlaceWords()
     {
         wordsFor = (hole, Screen.Canvas);

@@ -58,7 +58,7 @@ public sealed class WorldLessonsFeature : Feature
         );
     }
 
-    // None of the three has a lesson today, so the other checks go on. One that began would hold home itself.
+    // Always false, so the next steps at home follow. A lesson that has begun holds them back by itself.
     private static bool CheckMapFinishGuide()
     {
         var maps = HotelMapModel.Instance;

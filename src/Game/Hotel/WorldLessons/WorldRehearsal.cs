@@ -37,7 +37,7 @@ public static class WorldRehearsal
 
     private static IEnumerator Give(BaseHotelWorldGuide guide)
     {
-        // No other lesson gets in between.
+        // So that no other lesson starts in between.
         Lessons.SwitchOff();
         Lessons.ClearStep(guide.GuideStep);
         yield return Wait.Seconds(SetStage(guide));
@@ -84,7 +84,7 @@ public static class WorldRehearsal
                 Hub.CurLevelId = Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1);
                 break;
             case DropFoodCondition or MissGuestCondition or MissOrderCondition or UseBooster602 or UseBooster603:
-                // The window shows the lesson's level, but she stays at her own.
+                // The window shows the lesson's level, but the player's own stays saved.
                 Hub.PrepareUpgrades();
                 var own = Hub.CurLevelId;
                 if (HotelUtils.GetMapIdByLevelId(guide.Value) == Hub.CurMapId)

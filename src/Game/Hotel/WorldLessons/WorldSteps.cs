@@ -16,13 +16,13 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>
-/// The kinds of step of which <see cref="WorldLessonTable"/> is made. The mask takes the tap, so each does what its button would.
+/// The kinds of step that <see cref="WorldLessonTable"/> uses. The mask catches the tap, so each step does what the button would.
 /// </summary>
 internal static class WorldSteps
 {
     public const int Silent = -1;
 
-    // What is longer than this for its height, or larger, gets a hole of its own shape.
+    // Something longer than this for its height, or larger, gets a rectangular hole.
     private const float Oblong = 1.3f;
     private const float Large = 170;
     private const float RoundShare = 0.7f;
@@ -95,7 +95,7 @@ internal static class WorldSteps
     public static MakeStep DirectStartGame(int text) =>
         Point(text, Bar, static it => it.GoTinyGame, static _ => StartLevel()).After(0.6f);
 
-    // At bet 0, since a lesson never takes her coins.
+    // With bet 0, because a lesson never takes the player's coins.
     private static void StartLevel()
     {
         EventDispatcher.Queue(EventEnum.OnStartLevelBeforeTransScene);
@@ -138,7 +138,7 @@ internal static class WorldSteps
 
     public static MakeStep Play(int text) => Point(text, Goals, static it => it.PlayBtnTrans, static it => it.PlayForNothing());
 
-    /// <summary>The booster is on the house, each time that the lesson comes.</summary>
+    /// <summary>The lesson gives the booster for free, each time that it comes.</summary>
     public static MakeStep PlayWith(int text, int booster) =>
         Point(
             text,
@@ -157,7 +157,7 @@ internal static class WorldSteps
     public static MakeStep Collect(int text, bool goesOn = false) =>
         Show(text, Box, static _ => null).With(data => data.callbackInside = () => Box()?.OnClickClose(withGuideCheck: goesOn));
 
-    /// <summary>Home shows the diamonds only for this step.</summary>
+    /// <summary>The home screen shows the diamonds only for this step.</summary>
     public static MakeStep Diamonds(int text) =>
         Point(
                 text,
@@ -182,7 +182,7 @@ internal static class WorldSteps
 
     public static MakeStep Bubble(int text, int place) => Point(text, () => BubbleOf(place), static it => it.GameObject, Tap);
 
-    /// <summary>The designs that follow ask the lesson to go on.</summary>
+    /// <summary>The panel of designs continues the lesson.</summary>
     public static MakeStep Buy(int text, int place) =>
         Point(
                 text,

@@ -6,7 +6,7 @@ namespace Game.Debug;
 /// <summary>A collection's row and its size; <see cref="GUIContainerTools"/> draws the entries through it.</summary>
 public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerTools.IDictParser
 {
-    // A slip of the finger must not take all the memory.
+    // A larger size is refused, because a typing mistake could use up all memory.
     private const int Longest = 10_000_000;
 
     public virtual bool IsReadOnly => false;

@@ -32,7 +32,7 @@ public class CompositeVisualizer : VisualizerBase
         return InspectMembers(inspector, path, data, [.. fields], options.showProperties ? SafeProperties(data, type) : []);
     }
 
-    // The runtime's hidden getters, and those of a native object that was freed, do not throw: they end the process.
+    // These getters are left out because they end the process instead of throwing.
     private static PropertyInfo[] SafeProperties(object data, Type type) =>
         data is SkiaSharp.SKNativeObject { Handle: 0 }
             ? []
@@ -148,7 +148,7 @@ public sealed class SaveRecordVisualizer : CompositeVisualizer
                 TypeTools.GetValueEx<int>(record, nameof(StorageAmount<>.GetValue)),
                 OnValueChanged: amount => set.Invoke(record, [amount])
             );
-        // Only plain values can be replaced: the game counts on every container and text being there.
+        // Only plain values can be replaced, because the game needs every container and text.
         foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
             changed |= inspector.Inspect(
                 property.Name,

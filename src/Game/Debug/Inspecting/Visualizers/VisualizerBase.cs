@@ -31,7 +31,7 @@ public abstract class VisualizerBase
         return differs;
     }
 
-    /// <summary>A row that only tells.</summary>
+    /// <summary>Shows a row that cannot be edited.</summary>
     protected static bool Tell(string text)
     {
         GUITools.LabelField(text);

@@ -14,7 +14,7 @@ public sealed partial class Guest
 
     public float RemainPlaySlotTime { get; private set; }
 
-    /// <summary>From leaving the room for the spring until being back in it.</summary>
+    /// <summary>True from leaving the room for the spring until the guest is back in it.</summary>
     public bool IsInHotSpring { get; private set; }
 
     public void CallVendingService()
@@ -37,7 +37,7 @@ public sealed partial class Guest
         DelayedCall(RequestTime, () => StageRequest = null);
     }
 
-    /// <summary>The guest watches for a time of their own, also when the show ends sooner.</summary>
+    /// <summary>The guest watches for a time of its own, even if the show ends sooner.</summary>
     public void WatchingShow()
     {
         Status = State.WatchingShow;
@@ -141,7 +141,7 @@ public sealed partial class Guest
     private void DoCallSlotService()
     {
         FinishService();
-        // Even a game of no length has to end.
+        // Not 0, because a game without length would never end.
         RemainSlotCount--;
         RemainPlaySlotTime = Math.Max(Visited!.TimeLast, float.Epsilon);
         ChangeAnimation("sit_happy");
@@ -151,7 +151,7 @@ public sealed partial class Guest
     {
         if (RemainSlotCount < 1)
         {
-            // The machine is free again when the guest is on their feet.
+            // The machine is free again when the guest has stood up.
             Status = State.LeaveRoom;
             ChangeAnimation("idle");
             DelayedCall(SeatTime, AfterSpecialService);

@@ -22,7 +22,7 @@ public sealed partial class Guest
 
     public HotelServiceData? NeedServiceTool { get; private set; }
 
-    /// <summary>What the guest has in hand, while enjoying it.</summary>
+    /// <summary>The goods in the guest's hand while they are being enjoyed.</summary>
     public HotelItemData? Food { get; private set; }
 
     public int AllServiceCount { get; private set; }
@@ -55,7 +55,7 @@ public sealed partial class Guest
         return true;
     }
 
-    /// <summary>No more orders will be handed out, so there is nothing to stay for.</summary>
+    /// <summary>No more orders come, so the guest leaves early.</summary>
     internal void OnRoomServiceGeneratorStop()
     {
         if (!IsRemainServices || IsSpecialGuest || FollowsOwnPlan)
@@ -112,7 +112,7 @@ public sealed partial class Guest
     {
         if (!FollowsOwnPlan || TimelineInfo is not { } row || LevelCollection.IsCallingServicesReachCeiling)
             return;
-        // A lesson has put this guest into the room, and says when to call.
+        // A guest of a lesson calls only when the lesson says so.
         if (row.BornType != 0 && serviceList.Count > 0 && !triggerCallServiceNow)
             return;
         var due = Math.Min(serviceTimes.Count, serviceList.Count) - 1;

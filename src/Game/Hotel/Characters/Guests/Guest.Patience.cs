@@ -23,13 +23,13 @@ public sealed partial class Guest
     /// <summary>3 is green, 2 yellow, 1 red.</summary>
     public int CurPatience { get; private set; } = MaxPatience;
 
-    // Only a guest's first wait can begin in yellow or red. That costs no smile: the guest never was in green.
+    // Only a guest's first wait can begin in yellow or red. It costs no smile, because the guest was never in green.
     private int FirstPatience => TimelineInfo is { PatiencePhase: > 0 and < MaxPatience and var first } ? first : MaxPatience;
 
     /// <summary>Null while the guest waits for nothing.</summary>
     public GuestWish? Wish { get; private set; }
 
-    /// <summary>A gold order is waited for without end.</summary>
+    /// <summary>True while the patience runs out. A gold order can wait for ever.</summary>
     public bool IsTimeStart => Wish is not null && !IsGoldOederNow;
 
     /// <summary>How much of this colour has drained, from 0 to 1.</summary>
@@ -40,13 +40,13 @@ public sealed partial class Guest
 
     public bool IsBlinking => IsTimeStart && CurPatience == 1 && PatienceProgress > BlinksFrom;
 
-    /// <summary>Has given up just now, and has not gone on yet.</summary>
+    /// <summary>True right after the guest has given up, until it goes on.</summary>
     public bool IsSulking { get; private set; }
 
-    /// <summary>Has given up on something during the visit.</summary>
+    /// <summary>True when the guest has given up on something during the visit.</summary>
     public bool IsAngry { get; private set; }
 
-    /// <summary>Somebody is ahead at the desk, so the ring is small and has no picture.</summary>
+    /// <summary>True while another guest is first at the desk: the ring is then small and has no picture.</summary>
     public bool UseMiniTimer
     {
         get;
@@ -69,7 +69,7 @@ public sealed partial class Guest
             ChangePatience(MaxPatience);
     }
 
-    /// <summary>The booster: it also forgives that the guest left green.</summary>
+    /// <summary>The effect of the booster: fills the patience, and the lost green does not cost a smile any more.</summary>
     public void ResetTimeAndSmile()
     {
         if (!IsTimeStart)
@@ -146,7 +146,7 @@ public sealed partial class Guest
     {
         var rules = Rules;
         var wish = Wish;
-        // A missed souvenir counts for its machine.
+        // A missed souvenir is reported by its machine.
         var wanted = Status == GuestServiceState.CallVendingService ? Visited?.ID : Wish?.Item?.Id ?? Wish?.Tool?.Id;
         var leaves = Status == GuestServiceState.WaitCheckIn;
         if (leaves)
@@ -181,7 +181,7 @@ public sealed partial class Guest
         LevelCollection.OnMiss(guestLeft: leaves);
     }
 
-    // With no room to be had, somebody who only sleeps leaves early.
+    // When no room can be had, a guest without orders leaves its room early.
     private void AskForRoom()
     {
         if (hurrying || !LevelCollection.Terms.IsLevelOrderAccelerate || UseMiniTimer || Floor.HasFreeOrDirtyRoom())

@@ -15,7 +15,7 @@ public sealed partial class Guest
 
     public bool IsMoreCoinOrderNow { get; private set; }
 
-    /// <summary>These two stay for the guest's next order when one is missed.</summary>
+    /// <summary>After a missed order, these two marks go to the guest's next order.</summary>
     public bool IsEasterEggOrderNow { get; private set; }
 
     public bool IsSakuraOrderNow { get; private set; }
@@ -23,7 +23,7 @@ public sealed partial class Guest
     /// <summary>The marks that registered kinds have put on the order.</summary>
     public List<OrderAttrType> orders { get; } = [];
 
-    /// <summary>The small smile on the bill: it is still to be had.</summary>
+    /// <summary>Whether the bill shows a small smile, because a smile can still be earned.</summary>
     public bool ShowsSmile => Status == State.WaitCheckOut && CanShowSmile();
 
     public bool CanShowLike() => LevelCollection.IsEnableLike && CurPatience == MaxPatience;

@@ -3,7 +3,7 @@ using State = Game.Hotel.GuestServiceState;
 
 namespace Game.Hotel;
 
-// The table of states. A state without a row is only passed through: a walk or a delayed call leads out of it.
+// The table of states. In a state without a row the guest only waits for a walk or a delayed call to end.
 public sealed partial class Guest
 {
     private sealed class StateRules
@@ -11,10 +11,10 @@ public sealed partial class Guest
         /// <summary>Each frame.</summary>
         public Action<Guest, float>? Tick;
 
-        /// <summary>When whoever the guest waits for has done the work.</summary>
+        /// <summary>Called when the work that the guest waits for is done.</summary>
         public Action<Guest>? Serve;
 
-        /// <summary>What a wait leads to, and its prices in green, yellow and red.</summary>
+        /// <summary>The states that follow a wait, and the prices in green, yellow and red.</summary>
         public State Served;
         public State Missed;
         public Func<Guest, IReadOnlyList<int>?>? Prices;
@@ -26,13 +26,13 @@ public sealed partial class Guest
         public Action<Guest>? GiveUp;
         public Action<Guest>? GoOn;
 
-        /// <summary>The news of a miss says where the guest is, and what was wished for.</summary>
+        /// <summary>The event of a missed order also says where the guest is, and what it wanted.</summary>
         public bool TellsWish;
 
-        /// <summary>The level need not wait for this guest.</summary>
+        /// <summary>The level can end without this guest.</summary>
         public bool Leaving;
 
-        /// <summary>Still has a place in a line, but does not move up.</summary>
+        /// <summary>The guest keeps its place in a line, but does not move up.</summary>
         public bool Through;
     }
 
@@ -167,7 +167,7 @@ public sealed partial class Guest
 
     private StateRules Rules => States[(int)Status];
 
-    /// <summary>The guest gets what the guest waits for.</summary>
+    /// <summary>Gives the guest what it waits for.</summary>
     public void DoService() => Rules.Serve?.Invoke(this);
 
     private static StateRules[] Table(Dictionary<State, StateRules> rows) =>

@@ -32,7 +32,7 @@ public sealed partial class Guest
     /// <summary>Above 0 while the guest sits at the fountain and is still hot.</summary>
     public float RemainCoolingTime { get; private set; }
 
-    /// <summary>It is the guest's turn at the service.</summary>
+    /// <summary>Called when it is the guest's turn at the service.</summary>
     public void CallSpecialService()
     {
         Status = State.CallFeatureService;
@@ -144,7 +144,7 @@ public sealed partial class Guest
         });
     }
 
-    // A cooled guest stays seated while the line at the desk is full.
+    // A guest who has cooled down stays seated while the line at the desk is full.
     private void LeaveFountain()
     {
         if (!IsNeedCooling || LevelCollection.IsReachCheckInCeiling)

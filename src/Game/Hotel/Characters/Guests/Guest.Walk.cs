@@ -7,7 +7,7 @@ namespace Game.Hotel;
 // How a guest walks, stands and joins a line.
 public sealed partial class Guest
 {
-    // From a seat to the feet, or back.
+    // Seconds to sit down or to stand up.
     private const float SeatTime = 0.833f;
 
     private bool sits;
@@ -156,7 +156,7 @@ public sealed partial class Guest
     private void GoTo(eScenePointType keyPoint, Action arrived) =>
         GoTo(Floor.Layout.GetKeyPoint(keyPoint), arrived, Floor.Queues.GetQueueTypeByKeyPoint(keyPoint));
 
-    // A map without the way is an error in the log; the guest goes on from here and does not stand for ever.
+    // When no way leads there, that is logged, and the guest goes on as if it had arrived.
     private void GoTo(int pointId, Action arrived, Line line = Line.None)
     {
         if (!MoveTo(pointId, arrived, line))

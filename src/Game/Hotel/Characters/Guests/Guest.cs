@@ -21,7 +21,7 @@ public sealed partial class Guest : Character
         RemainSlotCount = timeline.SlotCount;
         FeatureServiceList.AddRange(timeline.SpecialService);
         CurPatience = FirstPatience;
-        // Orders are handed out by the generator; when it has ended, there are no more.
+        // The generator hands out the orders, so there are none once it has ended.
         if (FollowsOwnPlan || LevelCollection.Generator.IsGenerating)
             Plan(timeline.RoomService, timeline.RoomServiceInterval);
     }
@@ -94,7 +94,7 @@ public sealed partial class Guest : Character
 
     public void SetLoverEffect(bool visiable) => IsInLove = visiable;
 
-    /// <summary>The guest is gone, from wherever.</summary>
+    /// <summary>Removes the guest, wherever it is.</summary>
     public void Exit()
     {
         if (Status == GuestServiceState.Exit)

@@ -5,7 +5,7 @@ namespace Game.Hotel;
 /// <summary>Picks a guest's looks and car from the group, and lets the guest be heard.</summary>
 public sealed class GuestManager(HotelFloor floor)
 {
-    /// <summary>With <paramref name="removeDuplicate"/> one that nobody in the hotel has, while there is one.</summary>
+    /// <summary>With <paramref name="removeDuplicate"/> a look that no guest in the hotel has, if there is one.</summary>
     public string GetGuestAvatar(int groupId, bool removeDuplicate)
     {
         var all = floor.Tables.GetGuestGroupConfigById(groupId)?.AvatarGroup ?? [];

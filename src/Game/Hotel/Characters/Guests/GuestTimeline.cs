@@ -3,7 +3,9 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-/// <summary>Plans a level's guests before it begins: when each comes and what each wants. The level's row is only read.</summary>
+/// <summary>
+/// Plans a level's guests before it begins: when each comes and what each wants. The level's row is not changed.
+/// </summary>
 public sealed partial class GuestTimeline(Dice dice)
 {
     private const float UsualGap = 2;
@@ -97,7 +99,7 @@ public sealed partial class GuestTimeline(Dice dice)
         SpecialOrderItems.AddRange(guest.OrderItems);
         SpecialOrderService.AddRange(guest.OrderService);
 
-        // The weights are for the guest's own orders, or for those of the earlier guests as well.
+        // The weights are either for the guest's own orders, or for those of all guests up to this one.
         var own = guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count;
         var (items, services) = own ? (guest.OrderItems, guest.OrderService) : (SpecialOrderItems, SpecialOrderService);
         var orders =

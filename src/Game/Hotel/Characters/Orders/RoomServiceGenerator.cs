@@ -24,7 +24,7 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
     private readonly List<int> pool = [];
     private readonly List<int> recent = [];
 
-    // The waiting one first.
+    // The next batch comes first.
     private readonly List<RoomServiceGeneratorItem> batches = [];
     private List<Guest> candidates = [];
     private RoomServiceGeneratorItem? dispatched;
@@ -151,7 +151,7 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         }
         if (able < batch.Count)
             batches.Insert(0, batch.Part(batch.Count - able));
-        // Known before its first order goes out, which may be over before its last does.
+        // Set before the first order goes out, because that may be over before the last one is sent.
         dispatched = batch.Part(able) with { GeneratorId = ++lastId };
         toSend = able;
         sent = 0;
@@ -174,7 +174,7 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
             DispatchCount++;
             return;
         }
-        // What its guests could no longer take is still in the pool, and waits for others.
+        // Orders that these guests could no longer take stay in the pool and go to others.
         if (sent < toSend)
             batches.Insert(0, dispatched!.Part(toSend - sent));
         floor.Raise(EventEnum.GENERTE_ROOM_SERVICE, dispatched);

@@ -23,7 +23,7 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
 
     public Thinking? Thought { get; private set; }
 
-    /// <summary>Away with a guest's car: no errand begins.</summary>
+    /// <summary>True while the employee drives a guest's car and starts no errands.</summary>
     public bool IsInService { get; set; }
 
     public bool IsUseSpeedBooster { get; private set; }
@@ -32,7 +32,7 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
 
     protected override float EscalatorFactor => 1.5f;
 
-    // In front of a guest on the same spot.
+    // Draws the employee in front of a guest at the same place.
     protected override float LayerOffset => 1;
 
     public override string GetRunAniName() => "run";
@@ -59,7 +59,9 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
             hbc.IsServedFromAside ? BesideGuest : 0
         );
 
-    /// <summary>The callback runs once: after the shrug, or when the bubble goes. With a negative time it stays.</summary>
+    /// <summary>
+    /// The callback runs once: after the shrug, or when the bubble disappears. With a negative time the bubble stays.
+    /// </summary>
     public void ShowThink(
         ThinkType thinkType,
         HotelItemData? item = null,
@@ -106,12 +108,12 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
         base.ReSetGameInfo(resetLocalPosition);
     }
 
-    /// <summary>Jumps for joy, or hangs the head.</summary>
+    /// <summary>Jumps for joy after a win, or hangs the head.</summary>
     public virtual void PlayEnd(bool isLevelPass) => ReSetGameInfo(false);
 
     protected virtual void ShowDoubt(Action callback) { }
 
-    /// <summary>After their load or their pace has changed. Work is not interrupted.</summary>
+    /// <summary>Called when load or speed have changed. Work is not interrupted.</summary>
     protected void RefreshAnimation()
     {
         if (IsMoveing)

@@ -12,7 +12,7 @@ public sealed class Musician : Employee
 
     public override EmployeeType EType => EmployeeType.MUSICIAN;
 
-    /// <summary>Notes rise while he does.</summary>
+    /// <summary>True while he plays: notes then rise from him.</summary>
     public bool IsPerforming => CAnimationName == GetWorkAniName();
 
     public void Idle() => ChangeAnimation(GetIdleAniName());

@@ -4,7 +4,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>Carries goods, one in each hand. With the speed booster he flies.</summary>
+/// <summary>Carries goods, one in each hand. With the speed booster the waiter flies.</summary>
 public sealed class Waiter : Employee
 {
     private const float DoubtSpeed = 1.7f;
@@ -18,7 +18,7 @@ public sealed class Waiter : Employee
 
     public override EmployeeType EType => EmployeeType.WAITER;
 
-    /// <summary>Filled first.</summary>
+    /// <summary>The left hand is filled first.</summary>
     public HotelItemData? LeftWorkGoods { get; private set; }
 
     public HotelItemData? RightWorkGoods { get; private set; }
@@ -74,7 +74,7 @@ public sealed class Waiter : Employee
         return true;
     }
 
-    /// <summary>Into the bin, which counts as throwing away.</summary>
+    /// <summary>Throws the goods into the bin, which counts as throwing away.</summary>
     public void EmptyHands()
     {
         while ((LeftWorkGoods ?? RightWorkGoods) is { } item)

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>One errand.</summary>
+/// <summary>One errand of an employee.</summary>
 public sealed class Work(HotelBaseComponent target)
 {
     /// <summary>Its place in the queue, from 1.</summary>

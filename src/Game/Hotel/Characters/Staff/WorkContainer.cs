@@ -14,7 +14,7 @@ public sealed partial class WorkContainer(Employee employee)
     private readonly List<HotelBaseComponent> marked = [];
     private bool takesProduct;
 
-    /// <summary>The one that the employee walks to is still the first.</summary>
+    /// <summary>The errand to which the employee is walking is the first.</summary>
     public IReadOnlyList<Work> WorkList => works;
 
     /// <summary>The errand taken last.</summary>
@@ -146,7 +146,7 @@ public sealed partial class WorkContainer(Employee employee)
             GiveUp(ThinkType.Busy);
         else if (station.IsAutoWork)
             GiveUp(ThinkType.InAutoProduction);
-        // Material out of his own hand frees that hand.
+        // Material from the waiter's hand frees that hand.
         else if (
             waiter.IsFullGoods()
             && (!station.IsNeedMaterial || station.ToolSource == 0 && station.CanWork(waiter) == NotEnoughMaterial)
@@ -157,7 +157,7 @@ public sealed partial class WorkContainer(Employee employee)
         return true;
     }
 
-    // Further taps on the same place would fail in the same way.
+    // Also drops the next errands at the same place, which would fail in the same way.
     private void GiveUp(ThinkType why, HotelItemData? item = null, HotelServiceData? tool = null)
     {
         var failed = CurWork!;

@@ -81,7 +81,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
             });
     }
 
-    /// <summary>Lets the counters show the gift, which is hers already.</summary>
+    /// <summary>Updates the counters. The gift is granted already.</summary>
     public abstract void GetReward();
 
     public void DebugClearCD() => RestStart = 0;

@@ -4,7 +4,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>Energy for a video.</summary>
+/// <summary>Gives energy for a video.</summary>
 public sealed class HotelFreeLifeRVModel : FreeVideoModel<HotelFreeLifeRVModel>
 {
     private const int Energy = 1;

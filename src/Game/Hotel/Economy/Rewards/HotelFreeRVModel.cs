@@ -4,7 +4,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>Diamonds for a video.</summary>
+/// <summary>Gives diamonds for a video.</summary>
 public sealed class HotelFreeRVModel : FreeVideoModel<HotelFreeRVModel>
 {
     private const int Diamonds = 2;

@@ -58,7 +58,7 @@ public sealed partial class HotelLevelRewardModel
     public List<HotelLevelConfig> GetCfgsByChapter() => levels;
 
     /// <summary>
-    /// A chapter with more gifts than the bar has boxes, as the last of the repeating ones, is taken a barful at a time.
+    /// A chapter may have more gifts than the bar has boxes, as the repeated last one does. The bar then shows the next few.
     /// </summary>
     public void RefreshCfgsByChapterID(int chapter)
     {
@@ -92,7 +92,7 @@ public sealed partial class HotelLevelRewardModel
         ];
     }
 
-    /// <summary>Takes all that waits, in silence: whoever shows it tells the counters.</summary>
+    /// <summary>Takes all waiting gifts without an event: the window that shows them updates the counters.</summary>
     public void GetReward()
     {
         if (GetAllCanGet() is not { Count: > 0 } due)

@@ -51,7 +51,7 @@ public sealed class HotelMapTimeReward
         TimeRemaining = NeedTime;
     }
 
-    /// <summary>The first reward is a gift: it is ready with the next frame.</summary>
+    /// <summary>The first reward is free, and ready with the next frame.</summary>
     public void Unlock()
     {
         IsLock = false;

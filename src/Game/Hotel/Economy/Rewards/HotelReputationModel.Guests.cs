@@ -2,7 +2,7 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-// What a good name does to the guests of a level.
+// How reputation changes the guests of a level.
 public sealed partial class HotelReputationModel
 {
     public int GetCurTotalVipNum() => OpenHotels().Sum(static row => row.VIPNumSum);
@@ -15,7 +15,7 @@ public sealed partial class HotelReputationModel
     /// <summary>Orders of a level that pay extra, by the stars of all her hotels.</summary>
     public int GetMoreCoinOrderCnt(int levelId) => (int)MathF.Round(OnCurve(levelId, GetCurTotalStar()));
 
-    // Two slopes with a landing between them.
+    // Two slopes with a flat part between them.
     private static float OnCurve(int levelId, int earned)
     {
         var curves = HotelConfigManager.Instance.ReputationMapParamMap;

@@ -18,7 +18,7 @@ public sealed partial class HotelReputationModel
         });
     }
 
-    /// <summary>True the first time that it is asked for a room on this device.</summary>
+    /// <summary>True at the first call for each room on this device.</summary>
     public bool NeedFixForUpdateVersion(int roomId)
     {
         var key = $"NeedFixForUpdateVersion_Room{roomId}";

@@ -13,7 +13,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>
-/// Each hotel's good name: furniture earns experience, and each level of it pays a reward and brings better guests.
+/// Each hotel's reputation: furniture brings experience, and each level of it pays a reward and attracts better guests.
 /// </summary>
 public sealed partial class HotelReputationModel : Singletion<HotelReputationModel>, IReputation
 {
@@ -80,7 +80,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     /// <summary>A place is worth its best design, not the sum of them.</summary>
     public bool SetMapRoomNodeExp(int mapId, int roomId, long nodeId, int newExp) => Raise(mapId, roomId, $"{nodeId}", newExp);
 
-    /// <summary>True when it earned something and there is a level left to reach.</summary>
+    /// <summary>True when the design earned experience and a higher level is left.</summary>
     public bool OnUnlockRoomItem(RoomItem item)
     {
         var map = item.room.Data.MapId;
@@ -95,7 +95,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
             RefreshReputationUIAndReward(mapId, null);
     }
 
-    /// <summary>One level at a time: what is left over counts at the next call.</summary>
+    /// <summary>Raises at most one level; experience left over counts at the next call.</summary>
     public bool TryUpdateLv(int mapId)
     {
         if (GetCurLv(mapId) >= GetMaxLevel(mapId) || GetCurLvExp(mapId) < GetToNextLvExp(mapId))

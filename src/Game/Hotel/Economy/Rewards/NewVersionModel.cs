@@ -3,7 +3,7 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-/// <summary>An update brings no gift by itself: this only knows which versions were thanked for.</summary>
+/// <summary>Remembers which updates have paid their gift. An update has none of its own.</summary>
 public sealed class NewVersionModel : Singletion<NewVersionModel>
 {
     /// <summary>True when the gift of that version was taken.</summary>

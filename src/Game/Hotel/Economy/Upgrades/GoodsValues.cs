@@ -4,7 +4,7 @@ using Game.Config.Hotel;
 namespace Game.Hotel;
 
 /// <summary>
-/// What goods and services are worth at given upgrade levels. It knows no save: a simulation hands it any levels.
+/// The prices of goods and services at given upgrade levels. It does not read the save, so a simulation can use any levels.
 /// </summary>
 public sealed class GoodsValues
 {

@@ -43,7 +43,7 @@ public sealed class HotelUpgradeItem
         set => saved.IsPlayAnim = value;
     }
 
-    /// <summary>Holds a running upgrade: it neither counts as running nor finishes.</summary>
+    /// <summary>Stops a running upgrade: it neither counts as running nor finishes.</summary>
     public bool IsNotify { get; set; }
 
     public int WatchRvTimes => saved.WatchRvTimes;

@@ -14,7 +14,7 @@ public sealed partial class HotelUpgradeModel
     /// <summary>The id of the advised row, or -1.</summary>
     public int CurRecommendUpgradeID { get; private set; } = None;
 
-    /// <summary>The last win made the advised upgrade affordable.</summary>
+    /// <summary>True when the last win has made the advised upgrade affordable.</summary>
     public bool NeedRecommend { get; set; }
 
     /// <summary>Rows that are not advised again.</summary>
@@ -25,7 +25,7 @@ public sealed partial class HotelUpgradeModel
 
     public void UpdateRecommend()
     {
-        // All have had their turn: the last one stands.
+        // When all were advised once, the last one stays.
         if (FilterIds.Count >= queue.Count)
             return;
         CurRecommendUpgradeID = None;

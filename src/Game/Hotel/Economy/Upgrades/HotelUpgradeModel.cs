@@ -13,7 +13,7 @@ namespace Game.Hotel;
 /// </summary>
 public sealed partial class HotelUpgradeModel : IDisposable
 {
-    // The home screen gets a moment to itself before a delivery knocks.
+    // Seconds without a window at home before the one of a delivery opens.
     private const float Quiet = 1;
 
     private static readonly string[] MayBeOpen =
@@ -44,7 +44,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
         if (saved is null)
             return;
 
-        // A facility that an update took out of the table stays in the save.
+        // A facility that is no longer in the table stays in the save.
         foreach (var record in map.Upgrades)
             if (Cfgs.TryGetValue(record.Id, out var levels))
                 items.TryAdd(record.Id, new HotelUpgradeItem(record, levels));
@@ -63,7 +63,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     /// <summary>The rows of each facility, by its id.</summary>
     public Dictionary<int, List<HotelUpgradeConfig>> Cfgs { get; }
 
-    /// <summary>What goods are worth at the player's levels.</summary>
+    /// <summary>The prices of goods at the player's levels.</summary>
     public GoodsValues Goods { get; }
 
     /// <summary>The level of each facility that she has.</summary>
@@ -73,7 +73,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     /// <summary>Upgrades that are finished and not yet shown.</summary>
     public List<int> LstUpgradeOK { get; } = [];
 
-    /// <summary>The delivery window may open by itself.</summary>
+    /// <summary>True when the delivery window may open by itself.</summary>
     public bool CanShowArrive { get; set; }
 
     public bool IsUnlock(int id) => items.ContainsKey(id);
@@ -88,7 +88,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public HotelUpgradeConfig? GetConfigByID(int id) => Goods.Row(id, GetUpgradeItemByID(id)?.Level ?? 0);
 
-    /// <summary>At the top that is the row of the top.</summary>
+    /// <summary>At the highest level, the row of that level.</summary>
     public HotelUpgradeConfig? GetNextConfigByID(int id) =>
         Goods.Row(id, GetUpgradeItemByID(id) is { } item ? Math.Min(item.Level + 1, item.MaxLevel) : 1);
 
@@ -127,7 +127,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
         UpdateRecommend();
     }
 
-    /// <summary>Finishes a running upgrade now. Whoever asks for it has charged.</summary>
+    /// <summary>Finishes a running upgrade now. The caller has taken the price.</summary>
     public void SpeedUp(int id)
     {
         if (GetUpgradeItemByID(id)?.UpgradeNow() == true)
@@ -173,7 +173,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
             UpdateRecommend();
     }
 
-    /// <summary>Nothing is delivered in the middle of a level.</summary>
+    /// <summary>Finishes due upgrades, but not during a level.</summary>
     public void Tick(float dt)
     {
         runTime += dt;

@@ -1,7 +1,7 @@
 namespace Game.Hotel;
 
 /// <summary>
-/// Cools the hot guests on its rim, for a while after each start. It earns nothing: they will not check in before.
+/// Cools the hot guests on its rim, for a while after each start. It earns nothing, but these guests check in only after it.
 /// </summary>
 public sealed class FountainComponent(HotelFloor floor, HotelComponentData data)
     : TimedGatheringComponent(floor, data, GuestServiceState.NeedFountainCooling)

@@ -3,14 +3,15 @@ using Game.Config.Hotel;
 namespace Game.Hotel;
 
 /// <summary>
-/// The table of a couple who stay for the whole level, and ask for goods, a photograph or music. Who came first is served first.
+/// The table of a couple who stay for the whole level and ask for goods, a photograph or music. The one who called first is
+/// served first.
 /// </summary>
 public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
 {
     private const float PhotoSpeed = 3;
     private const float HeartsTime = 3;
 
-    // Whom the running work is for: the other may call meanwhile.
+    // The guest for whom the running work is: the other one may call meanwhile.
     private Guest? served;
 
     public List<Guest> Lovers { get; } = [];
@@ -50,7 +51,7 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
         return Lovers.Remove(guest);
     }
 
-    /// <summary>A lover has called, was served or has given up: what is needed now may have changed.</summary>
+    /// <summary>Called when a lover has called, was served or has given up: updates what is needed next.</summary>
     public void OnGuestCallService()
     {
         CurNeedItem = CurServiceGuest?.NeedServiceItem;
@@ -65,7 +66,7 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
             CurServiceGuest!.DoService();
     }
 
-    /// <summary>Both are happy, and then the guest may order again.</summary>
+    /// <summary>Makes both happy for a moment; then the guest may order again.</summary>
     public void OnDoneService(Guest guest)
     {
         foreach (var lover in Lovers)

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>The bandstand. A work here sends its musician to the lovers who asked for him; he plays and comes back.</summary>
+/// <summary>The bandstand. A work here sends its musician to the lovers who asked for him; he plays and returns.</summary>
 public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
 {
     public Musician? TheMusician => Floor.Musician;
@@ -17,7 +17,7 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
     {
         base.Reset();
         TheMusician?.SetVisiable(IsUnlock);
-        // Whatever he was doing may have been stopped with the level.
+        // The end of the last level may have interrupted him.
         IsMusicianInPlace = IsMusicianBacking = false;
         BackToPlace();
     }

@@ -10,7 +10,7 @@ public sealed partial class StageComponent(HotelFloor floor, HotelComponentData 
 
     public eStageStatus Status => (eStageStatus)Phase;
 
-    /// <summary>During a show it speaks of the one after.</summary>
+    /// <summary>Whether the dancer has the next show; during a show, the one after it.</summary>
     public bool IsDancerShowNext { get; private set; } = true;
 
     public float RemainGuestHintTime { get; private set; } = GuestHintDuration;
@@ -33,7 +33,7 @@ public sealed partial class StageComponent(HotelFloor floor, HotelComponentData 
         IsDancerShowNext = !IsDancerShowNext;
     }
 
-    // Now and then one of those who wait calls for the show.
+    // Now and then a waiting guest calls for the show.
     protected override void TickStopped(float dt)
     {
         if (GuestsList.Count == 0 || (RemainGuestHintTime -= dt) > 0)

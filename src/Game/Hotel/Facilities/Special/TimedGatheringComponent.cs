@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>A gathering place that somebody starts, and that then runs by itself for a while.</summary>
+/// <summary>A gathering place that is started by staff and then runs by itself for a while.</summary>
 public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentData data, GuestServiceState admits)
     : GatheringComponent(floor, data, admits)
 {

@@ -83,7 +83,7 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
             ReceivedSupply();
     }
 
-    // The order may have changed hands during the work, to one that is sold out.
+    // The order may have gone to another guest during the work, for something that is sold out.
     protected override void WorkDone()
     {
         base.WorkDone();

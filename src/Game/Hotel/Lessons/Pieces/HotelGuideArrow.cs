@@ -5,7 +5,7 @@ namespace Game.Hotel;
 /// <summary>The finger of the hotel's lessons, which also point at places without a node.</summary>
 public sealed class HotelGuideArrow : GameGuideArrow
 {
-    // The tip lies a little off the middle, as on a target so many radii wide.
+    // The finger points a little beside the middle, as if the target were this many radii wide.
     private const float Width = 1.25f;
 
     /// <summary>At a round hole on the canvas.</summary>

@@ -4,7 +4,7 @@ using Game.Guide;
 
 namespace Game.Hotel;
 
-/// <summary>The mask of the hotel's lessons, which say themselves where the hole lies and how large it is.</summary>
+/// <summary>The mask of the hotel's lessons, which set the place and size of the hole themselves.</summary>
 public sealed class HotelGuideMask : GameGuideMask
 {
     // Around a rectangle.
@@ -16,7 +16,7 @@ public sealed class HotelGuideMask : GameGuideMask
 
     protected override bool TakesOneAtATime => false;
 
-    /// <summary>Hears each press: whether it met the hole, and its pixel.</summary>
+    /// <summary>Called for each press: whether it hit the hole, and its pixel.</summary>
     public new Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
     /// <summary>Opens a hole, a rectangle if one is given. A gradient of 0 is the usual soft edge.</summary>

@@ -5,7 +5,7 @@ using Game.Guide;
 
 namespace Game.Hotel;
 
-/// <summary>The pelican of the hotel's lessons, whose rows name a place and a side and nothing else.</summary>
+/// <summary>The pelican of the hotel's lessons, whose table rows name only a place and a side.</summary>
 public sealed class HotelGuideNpcSay : GameGuideNpcSay
 {
     private Image Picture => Node.Find<Image>("characterGroup/characterImage3")!;

@@ -3,7 +3,7 @@ using Game.Guide;
 
 namespace Game.Hotel;
 
-/// <summary>Lies unseen over a step that any press ends, and tells each as one that met the hole.</summary>
+/// <summary>An invisible cover for steps that any press ends. Each press counts as one in the hole.</summary>
 public sealed class HotelGuideTouchAnywhere : GuidePiece
 {
     public Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }

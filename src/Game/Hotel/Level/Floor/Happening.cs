@@ -1,8 +1,8 @@
 namespace Game.Hotel;
 
 /// <summary>
-/// A moment worth showing or hearing, at once or so many seconds later. The rules have counted it already; all that lasts is
-/// state, and read from there.
+/// Something to show or to play a sound for, now or after a delay. It is counted already when it is sent. Anything that lasts is
+/// not sent but read from the floor's state.
 /// </summary>
 public readonly record struct Happening(
     HappeningKind Kind,

@@ -3,7 +3,7 @@ namespace Game.Hotel;
 /// <summary>The kinds of <see cref="Happening"/>, each with the members that it fills.</summary>
 public enum HappeningKind
 {
-    /// <summary>Who paid Amount coins. What else the guest gives follows in the same frame.</summary>
+    /// <summary>Who paid Amount coins. Other gifts of the guest follow in the same frame.</summary>
     Paid,
     Liked,
     Smiled,
@@ -50,7 +50,7 @@ public enum HappeningKind
     /// <summary>The voice of the avatar Name: happy when Amount is 1, else a sigh.</summary>
     Voice,
 
-    /// <summary>The noise of staff at work begins (Amount 1) or ends.</summary>
+    /// <summary>The sound of staff at work begins (Amount 1) or ends.</summary>
     WorkNoise,
     Haptic,
 }

@@ -13,7 +13,7 @@ public sealed class HotelClock
         internal object? Owner { get; } = owner;
     }
 
-    // The next one first.
+    // The next call comes first.
     private readonly List<Call> calls = [];
 
     public double Now { get; private set; }
@@ -36,7 +36,7 @@ public sealed class HotelClock
 
     public void CancelAll(object owner) => calls.RemoveAll(call => call.Owner == owner);
 
-    /// <summary>Makes an owner's calls now.</summary>
+    /// <summary>Makes the calls of an owner now.</summary>
     public void CompleteAll(object owner)
     {
         foreach (var call in calls.FindAll(call => call.Owner == owner))

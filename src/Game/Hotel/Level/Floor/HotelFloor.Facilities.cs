@@ -3,7 +3,7 @@ using static Game.Hotel.eHotelComponentType;
 
 namespace Game.Hotel;
 
-// The facilities: which class each kind gets, and what is asked of or done to them all.
+// The facilities: the class for each kind, and what concerns them all.
 public sealed partial class HotelFloor
 {
     private static readonly Dictionary<eHotelComponentType, Func<HotelFloor, HotelComponentData, HotelBaseComponent>> Kinds =
@@ -24,7 +24,7 @@ public sealed partial class HotelFloor
             [SupplyMachine] = static (floor, data) => new SupplyMachineComponent(floor, data),
         };
 
-    // By then the booster's own glitter is over.
+    // The booster's own glitter is over by then.
     private const float StarsAfterBooster = 2.5f;
 
     private readonly List<RoomComponent> rooms = [];
@@ -80,7 +80,7 @@ public sealed partial class HotelFloor
         }
     }
 
-    /// <summary>True when orders may come sooner, because the player would only wait.</summary>
+    /// <summary>True when the player has nothing to do but wait, so that orders may come sooner.</summary>
     public bool IsHaveNothingToDo() =>
         LevelCollection.Terms.IsLevelOrderAccelerate
         && !AllGuestsInMap.Exists(static guest =>
@@ -110,7 +110,7 @@ public sealed partial class HotelFloor
     /// <summary>Points at the facility of a service, which the tables name by its area or by its tool.</summary>
     public void OnNeedArea(int areaId) => (GetComponentByAreaID(areaId) ?? GetComponentByToolID(areaId))?.PlayHint();
 
-    /// <summary>What works by itself begins.</summary>
+    /// <summary>Starts the facilities that work by themselves.</summary>
     internal void RealStart()
     {
         foreach (var facility in HotelComponents.Where(static facility => facility.IsAutoWork))

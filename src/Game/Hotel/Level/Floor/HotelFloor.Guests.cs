@@ -2,7 +2,7 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-// Who is in the hotel.
+// The guests in the hotel.
 public sealed partial class HotelFloor
 {
     internal const int SofaGuestType = 0;
@@ -38,7 +38,7 @@ public sealed partial class HotelFloor
     {
         var guest = Admit(new Guest(this, specialTimeline), id, specialTimeline.GroupId);
         guest.SetPoint(Layout.GetKeyPoint(eScenePointType.GuestEnter));
-        // One of any other kind stays at the entrance.
+        // A guest of any other kind stays at the entrance.
         if (specialTimeline.GuestType == LoverGuestType)
             guest.EnterToLoverZone();
         else if (specialTimeline.GuestType == SofaGuestType)
@@ -70,7 +70,7 @@ public sealed partial class HotelFloor
             last.Exit();
     }
 
-    /// <summary>The rooms show where the guest may go; asked for again, the free ones draw the eye.</summary>
+    /// <summary>Marks the rooms where the guest may go. For a second call, the free ones also move.</summary>
     public void ShowRoomCanUse(Guest guest)
     {
         if (SelectGuest is not null)

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-// Which facility a tap is for.
+// Finds the facility for a tap.
 public sealed partial class HotelFloor
 {
     private (HotelBaseComponent? Facility, double Time) declined;
@@ -9,7 +9,7 @@ public sealed partial class HotelFloor
 
     public bool AllowDoubleClickDesk { get; private set; } = true;
 
-    /// <summary>A lesson's say on which areas take no taps.</summary>
+    /// <summary>Set by a lesson: whether an area takes no taps.</summary>
     public Func<int, bool>? IsAreaIdInBlackList { get; set; }
 
     public void SetAllowClickDesk(bool value) => AllowClickDesk = value;
@@ -26,7 +26,8 @@ public sealed partial class HotelFloor
     public bool Tap(HotelBaseComponent facility, bool force = false) => Tap([facility.BaseAreaId], force);
 
     /// <summary>
-    /// A tap that hit these areas, the nearest first. A lesson forces one through its mask. False when nobody got it.
+    /// Passes a tap on to one of the areas that it hit, the nearest first. <paramref name="force"/> is for taps on a lesson's
+    /// mask. False when none took it.
     /// </summary>
     public bool Tap(IEnumerable<int> areaIds, bool force = false)
     {

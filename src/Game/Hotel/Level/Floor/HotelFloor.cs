@@ -33,7 +33,7 @@ public sealed partial class HotelFloor
         Staff = [Waiter, Receptionist];
         if (layout.HasKeyPoint(eScenePointType.MusicianPlayPoint))
             Staff.Add(Musician = new Musician(this));
-        // The cable car is asked first, so where there are both the lift only brings guests up.
+        // The first vehicle that takes a guest away wins, so with a cable car the lift only brings guests up.
         if (layout.HasKeyPoint(eScenePointType.CableStop))
             Vehicles.Add(new HotelCableCar(this));
         if (IsUseElevatorEnterAndExit)
@@ -88,7 +88,7 @@ public sealed partial class HotelFloor
 
     public bool IsPause => LevelCollection.IsPause;
 
-    /// <summary>On such a map everybody leaves by taxi.</summary>
+    /// <summary>True on the map of the blossom festival, where all guests leave by taxi.</summary>
     public bool IsSakura => Tables.Map is { IsActivityMap: true, ActivityMapType: (int)ActivityMapType.Sakura };
 
     public void Tick(float dt)
@@ -104,7 +104,7 @@ public sealed partial class HotelFloor
             employee.WorkContainer?.Execution();
             employee.Move(dt);
         }
-        // Copies, because a step can be the last.
+        // Copied, because guests and vehicles may leave the lists while they move.
         walkers.AddRange(AllGuestsInMap);
         foreach (var guest in walkers)
             guest.Move(dt);
@@ -116,7 +116,7 @@ public sealed partial class HotelFloor
         UpdateWorkNoise();
     }
 
-    /// <summary>Sends everybody away and puts the facilities as a level finds them.</summary>
+    /// <summary>Removes all guests and resets the facilities for the next level.</summary>
     public void OnLevelClean()
     {
         AllGuestsForceToExit();
@@ -132,7 +132,7 @@ public sealed partial class HotelFloor
         UpdateWorkNoise();
     }
 
-    /// <summary>Staff stand with empty hands where they were last.</summary>
+    /// <summary>Staff stay where they were last, with empty hands.</summary>
     public void ReSetEmployees()
     {
         foreach (var employee in Staff)
@@ -149,7 +149,7 @@ public sealed partial class HotelFloor
         return path;
     }
 
-    /// <summary>From a place to a path's first point, and along it.</summary>
+    /// <summary>The length of the way from a place along a path.</summary>
     public static float Length(Vector2 from, IReadOnlyList<PointNode> path)
     {
         var length = 0f;
@@ -188,7 +188,7 @@ public sealed partial class HotelFloor
 
     public void Raise<T1, T2>(string name, T1 data1, T2 data2) => Host.Raise(new CommonEvent<T1, T2>(name, data1, data2));
 
-    /// <summary>Tells the lessons.</summary>
+    /// <summary>Sends an event to the lessons.</summary>
     public void Guide(HotelGGEventTypeEnum kind, int id = 0) => Host.Raise(new HotelGuideGameEvent(kind, id));
 
     internal void UpdateWorkNoise()

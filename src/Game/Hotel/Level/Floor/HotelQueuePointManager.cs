@@ -37,7 +37,7 @@ public sealed partial class HotelQueuePointManager
 
     private IEnumerable<QueuePointInfo> Points => queues.SelectMany(static queue => queue);
 
-    /// <summary>Seats are kept, and so are the places of those who wait for a ride out.</summary>
+    /// <summary>False for seats, and for guests who wait for a vehicle to leave: they keep their places.</summary>
     public static bool IsWantMoveInQueue(Line queueType) =>
         queueType is not (Line.GuestExitQueue or Line.FountainQueue or Line.StageQueue);
 
@@ -63,7 +63,7 @@ public sealed partial class HotelQueuePointManager
     public QueuePointInfo? GetUseablePointFromQueueHead(Line queueType) =>
         GetPointQueue(queueType).Find(static point => point.GuestsInPoint.Count == 0) ?? GetLastPointInfoOfQueue(queueType);
 
-    /// <summary>The place behind the last guest. Who stands at the tail of an empty line counts for none.</summary>
+    /// <summary>The place behind the last guest. A guest at the tail of an empty line does not count.</summary>
     public QueuePointInfo? GetUseablePointFromQueueTail(Line queueType)
     {
         var queue = GetPointQueue(queueType);

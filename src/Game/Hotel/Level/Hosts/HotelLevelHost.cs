@@ -153,7 +153,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         if (message.type is EventEnum.BuyReviveChance or EventEnum.UseFreeReviveChance or EventEnum.CLEAN_LEVEL)
             sounds.GoOn();
-        // The rules know who has missed what; the rest of the game hears where, and sees the picture.
+        // The rules name the guest; the other listeners get the place and the picture.
         if (message is CommonEvent<Guest, GuestWish> { type: EventEnum.MISS_ORDER, Data1: var guest, Data2: var wish })
             message = new CommonEvent<Vector3, Sprite?>(EventEnum.MISS_ORDER, PlaceOf(guest), wish.GetSprite());
         EventDispatcher.Queue(message);

@@ -5,7 +5,7 @@ using Sdk.Plugins;
 
 namespace Game.Hotel;
 
-/// <summary>Makes what happens on a floor heard and felt.</summary>
+/// <summary>Plays the sounds and vibrations for what happens on a floor.</summary>
 internal sealed class HotelSounds
 {
     private int? workNoise;
@@ -38,7 +38,7 @@ internal sealed class HotelSounds
         }
     }
 
-    /// <summary>The music stops while the level's last word is heard.</summary>
+    /// <summary>Pauses the music while the last sound of the level plays.</summary>
     public void Hush()
     {
         hushed = true;

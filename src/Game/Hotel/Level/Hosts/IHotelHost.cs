@@ -3,7 +3,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>All that a level asks of the game around it: wallet, save, statistics and windows.</summary>
+/// <summary>Everything that a level needs from the game around it: wallet, save, statistics and windows.</summary>
 public interface IHotelHost
 {
     /// <summary>The level of a facility or of goods; null while the player does not own it.</summary>
@@ -23,18 +23,18 @@ public interface IHotelHost
     /// </summary>
     void Spend(HotelLevelCollection level, int itemId, bool gift);
 
-    /// <summary>The level is about to be lost, and waits for a second chance or for the player to give up.</summary>
+    /// <summary>Called when the level is about to be lost. It waits for a second chance, or for the player to give up.</summary>
     void Offer(HotelLevelCollection level);
 
-    /// <summary>Pays and saves.</summary>
+    /// <summary>Pays the result and saves it.</summary>
     void Settle(HotelLevelCollection level, LevelOutcome outcome);
 
     void ShowResult(HotelLevelCollection level);
 
-    /// <summary>For whoever listens on the bus: the level's screen and the lessons.</summary>
+    /// <summary>Sends an event to the level's screen and the lessons.</summary>
     void Raise(BaseEvent message);
 
-    /// <summary>For the statistics.</summary>
+    /// <summary>Sends an event to the statistics.</summary>
     void Report(GameEventType type, int? about = null, bool once = false);
 
     /// <summary>The same for an event whose name says all.</summary>

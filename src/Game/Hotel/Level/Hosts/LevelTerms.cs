@@ -34,6 +34,6 @@ public sealed record LevelTerms(int LevelId)
 
     public int SakuraOrders { get; init; }
 
-    /// <summary>The boosters that the player has without end for a while.</summary>
+    /// <summary>The boosters that are unlimited for a while.</summary>
     public IReadOnlyList<eBoosterType> Endless { get; init; } = [];
 }

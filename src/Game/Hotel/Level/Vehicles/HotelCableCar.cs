@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>Comes by on its round, and takes away all who wait at the exit.</summary>
+/// <summary>The cable car: it passes on its round and takes away all who wait at the exit.</summary>
 public sealed class HotelCableCar : HotelVehicle
 {
     private const float MoveDuration = 5;
@@ -26,7 +26,7 @@ public sealed class HotelCableCar : HotelVehicle
         return true;
     }
 
-    /// <summary>Its round goes on.</summary>
+    /// <summary>Forgets its passengers, and continues its round.</summary>
     public override void Reset() => boarding.Clear();
 
     private void CableCarStart()

@@ -35,7 +35,7 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
         employee.ChangeAnimation("idle");
     }
 
-    /// <summary>The car is put away, and the valet comes back through the back door.</summary>
+    /// <summary>Puts the car away; the valet returns through the back door.</summary>
     public void Parked()
     {
         var valet = Driver as Employee;

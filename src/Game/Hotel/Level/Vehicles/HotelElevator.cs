@@ -3,7 +3,7 @@ using static Game.Hotel.eScenePointType;
 namespace Game.Hotel;
 
 /// <summary>
-/// Brings walking guests up and takes them down. It waits below, and hurries for those whom it has kept waiting.
+/// The lift: brings walking guests up and takes them down. It waits below, and is faster when guests had to wait for it.
 /// </summary>
 public sealed class HotelElevator : HotelVehicle
 {
@@ -60,7 +60,7 @@ public sealed class HotelElevator : HotelVehicle
 
     public bool Brings(Guest guest) => guest.Ride == this || waitingUp.Exists(waiting => waiting.Guest == guest);
 
-    /// <summary>It forgets everybody, and goes on.</summary>
+    /// <summary>Forgets all guests, and keeps running.</summary>
     public override void Reset()
     {
         waitingUp.Clear();
@@ -122,7 +122,7 @@ public sealed class HotelElevator : HotelVehicle
             if (!guest.MoveTo(rides[guest].Point, () => Board(guest)))
                 Board(guest);
         }
-        // Nobody is left hanging over the shaft.
+        // The lift leaves only when all guests have got in or left its doorway.
         Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: () =>
             rides.Keys.All(guest => guest.Ride == this || !IsHere(guest))
             && !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorWay)

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>One ride: in to the stand, the guest gets in, and off the map.</summary>
+/// <summary>A taxi for one ride: to the stand, where the guest gets in, and off the map.</summary>
 public sealed class HotelTaxi : HotelVehicle
 {
     public enum TaxiStatus

@@ -33,7 +33,7 @@ public abstract class HotelVehicle(HotelFloor floor)
     /// </summary>
     public virtual bool TryTakeAway(Guest guest) => false;
 
-    /// <summary>The level is over and the guests are gone. What is only there for one ride goes too.</summary>
+    /// <summary>Called after the level, when the guests have gone. A vehicle that came for one ride is removed.</summary>
     public virtual void Reset()
     {
         trip = null;

@@ -1,7 +1,8 @@
 namespace Game.Hotel;
 
 /// <summary>
-/// Finds the shortest way. The straight distance never overrates what is left, so a way is final once its end is next in turn.
+/// Finds the shortest way (A*). The straight distance is never longer than the real one, so the first way that reaches the end is
+/// the shortest.
 /// </summary>
 internal static class AStar2
 {

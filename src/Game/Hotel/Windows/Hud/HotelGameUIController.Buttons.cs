@@ -51,7 +51,7 @@ public sealed partial class HotelGameUIController
 
     public void OnClickBooster2() => TryBooster(ResetPatience);
 
-    /// <summary>Spends one, which the level hears of; without one the level waits while it is on offer.</summary>
+    /// <summary>Uses one booster up. If the player has none, one is offered, and the level waits.</summary>
     public void UseBooster(int itemId)
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
@@ -95,7 +95,7 @@ public sealed partial class HotelGameUIController
         EventDispatcher.Queue(new HotelGuideGameEvent(lesson));
     }
 
-    // One that would do nothing is not spent.
+    // A booster that would have no effect is not used up.
     private void TryBooster(int itemId)
     {
         var items = HotelItemModel.Instance;

@@ -8,7 +8,7 @@ using Sdk.Core;
 
 namespace Game.Hotel;
 
-/// <summary>What lies over a running hotel level. It keeps nothing: each frame it shows what the level says.</summary>
+/// <summary>The screen over a running hotel level. In each frame it shows the level's state, and keeps none itself.</summary>
 public sealed partial class HotelGameUIController : UIWindow
 {
     private const string Goals = "TopLeft/TopCenterGroup/";
@@ -22,7 +22,7 @@ public sealed partial class HotelGameUIController : UIWindow
 
     private static readonly Color Alarm = Color.Parse("#FF9080");
 
-    // The corners of a very wide screen may be rounded off.
+    // Moved inwards, because a very wide screen may have round corners.
     private static readonly (string Group, float Inwards)[] Corners =
     [
         ("TopLeft", 45),
@@ -60,7 +60,7 @@ public sealed partial class HotelGameUIController : UIWindow
             ? GetItem($"{Goals}MinorGoals/{LevelGoals.NodeOf((eFaildConditionType)tp)}")
         : null;
 
-    /// <summary>The level is over: nothing takes taps any more.</summary>
+    /// <summary>Called when the level is over: blocks all taps.</summary>
     public void ShowMask() => GetItem("Mask").Active = true;
 
     public void ShowLoveProgressbar()
@@ -172,7 +172,7 @@ public sealed partial class HotelGameUIController : UIWindow
         ShowTime();
         ShowHands();
         ShowLoveProgressbar();
-        // Asked each frame: a level also begins or goes on out of sight, after its banner, a lesson or a video.
+        // Checked each frame, because a level also begins or continues behind a banner, a lesson or a video.
         if (Host.IsPaused && !Level.IsInGuide)
             OpenPause(popsIn: false);
     }

@@ -28,7 +28,7 @@ public sealed class UILoveProgressbarController : Component
 
     public List<AwardData> AwardDatas { get; } = [];
 
-    /// <summary>What the level has added to its goal for love, and the player has not yet seen arrive there.</summary>
+    /// <summary>The part of the goal that comes from awards still flying to it.</summary>
     public int OnTheWay =>
         AwardDatas.Where(award => !award.HasLanded && award.NeedValue <= level.Love).Sum(static award => award.AwardNumber);
 
@@ -37,7 +37,7 @@ public sealed class UILoveProgressbarController : Component
 
     public GameObject LoveHeartImageTrs => Node.Find("MainProgressbar/IconImage")!;
 
-    /// <summary>Awards look like the objective's icon, and fly to it.</summary>
+    /// <summary>Awards have the objective's icon, and fly to it.</summary>
     public static UILoveProgressbarController? Create(GameObject parent, IHotelLevel level, Image objective)
     {
         if (Resources.Load<GameObject>(Path) is not { } tree)

@@ -10,7 +10,7 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelFail)]
 public sealed class HotelLevelFaildController : LevelWindow
 {
-    /// <summary>Home first, where the level's goals and boosters open.</summary>
+    /// <summary>First goes home, where the window with the level's goals and boosters opens.</summary>
     public void OnClickRetry() =>
         End(static () =>
         {

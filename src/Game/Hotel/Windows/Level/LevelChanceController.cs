@@ -81,7 +81,10 @@ public class LevelChanceController : LevelWindow
 
     protected override void OnCloseWindow(bool destroy) => ClientMgr.Instance.IsBuyingChance = false;
 
-    /// <summary>The level goes on while the window pops out: a new mishap must find the offer over.</summary>
+    /// <summary>
+    /// The choice runs before the window has disappeared. The level goes on then, and a new failure must be able to open a new
+    /// offer.
+    /// </summary>
     protected void Decide(Action choice) =>
         Answer(() =>
         {

@@ -15,7 +15,7 @@ public sealed class LevelFailShortController : LevelWindow
 
     private bool isLevelChanceOpening;
 
-    /// <summary>The paused level waits for it: no other window may push it away.</summary>
+    /// <summary>The paused level waits for this window, so no other may close it.</summary>
     public override bool IsLocked => true;
 
     private static int ReviveType =>

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Asks whether she really wants to leave the level, and tells what it costs.</summary>
+/// <summary>Asks whether the player really wants to leave the level, and says what that costs.</summary>
 public sealed class LevelQuitController : LevelWindow
 {
     public const string Path = "Osk3UI/Level/LevelQuit";

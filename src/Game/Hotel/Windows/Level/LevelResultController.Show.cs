@@ -15,7 +15,7 @@ public sealed partial class LevelResultController
     private const float CoinSeconds = 1;
     private const float TrailSeconds = 0.5f;
 
-    // Frames of the sixty in a second after which each trail leaves. One that is not there keeps its pause.
+    // The frame, at 60 a second, at which each trail starts. A missing one leaves its gap.
     private static readonly (string Card, int Frame)[] Trails =
     [
         ("Likes", 10),
@@ -33,7 +33,7 @@ public sealed partial class LevelResultController
     private GameObject Total =>
         GetItem(Result + (GetItem(Result + "CoinsGained_Double").Active ? "CoinsGained_Double" : "CoinsGained_Normal"));
 
-    /// <summary>The appear clip calls it.</summary>
+    /// <summary>Called by the clip.</summary>
     [ClipCall]
     public void FlyStarAnimaEvent()
     {
@@ -140,7 +140,7 @@ public sealed partial class LevelResultController
         if (isShown)
             return;
         isShown = GetItem(Buttons).Active = true;
-        // The tap that ended the show may be the first of two.
+        // Protected against the second tap of a double tap, whose first one ended the animation.
         var buttons = GetItem<Group>(Buttons);
         buttons.Interactable = false;
         Tweens.Delay(0.3f, () => buttons.Interactable = true, Node).SetReal();

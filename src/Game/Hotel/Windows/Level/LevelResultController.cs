@@ -105,7 +105,7 @@ public sealed partial class LevelResultController : LevelWindow
 
     protected override void OnCloseWindow(bool destroy) => EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
 
-    // Without a star beside them.
+    // Without a star beside them, the coins stand in the middle.
     private void TakeTheMiddle()
     {
         foreach (
@@ -137,7 +137,7 @@ public sealed partial class LevelResultController : LevelWindow
         }
     }
 
-    // Also when the window has gone meanwhile.
+    // The video is paid even if the window was closed.
     private void OnRewardVideoSuccess()
     {
         isDoubled = true;

@@ -8,7 +8,7 @@ namespace Game.Hotel;
 /// <summary>A window over a hotel level. It takes one answer, and goes when the level does.</summary>
 public abstract class LevelWindow : UIWindow
 {
-    // Whoever was still tapping guests does not answer by chance.
+    // Answers count after this time, because the player may still have been tapping guests.
     private const float ReadyAfter = 0.4f;
 
     private bool isReady = true;
@@ -17,7 +17,7 @@ public abstract class LevelWindow : UIWindow
 
     protected bool IsAnswered { get; private set; }
 
-    /// <summary>A screen beside the stack gets the back key too: nothing behind it may.</summary>
+    /// <summary>Takes the back key even beside the stack, so that nothing behind it gets it.</summary>
     public override bool OnBackKey()
     {
         if (isReady && !IsAnswered)
@@ -34,10 +34,10 @@ public abstract class LevelWindow : UIWindow
                 CloseWindowWithinUIMgr();
         });
 
-    /// <summary>Pops in, which the framework does only for the stack.</summary>
+    /// <summary>Pops in, which windows beside the stack do not do by themselves.</summary>
     protected void Appear()
     {
-        // Opened again while it pops out, it is the same window with a new question.
+        // The window was opened again while it was still popping out.
         IsAnswered = false;
         HotelUtils.SetUIBgTheme(
             Node.TryFind("Root/BGGroup"),

@@ -4,7 +4,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>A chest with all the gifts of levels that wait. They are hers when it opens.</summary>
+/// <summary>A chest with all waiting gifts of levels. They are granted when it opens.</summary>
 [WindowPath(Path)]
 public sealed class HotelClaimRewardController : HotelRewardBox
 {

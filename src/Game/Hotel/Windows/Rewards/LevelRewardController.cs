@@ -11,16 +11,16 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelProgressRewardUI)]
 public sealed class LevelRewardController : UIWindow
 {
-    // So long the full bar can be read.
+    // The full bar stays this long, so that it can be read.
     private const float LastLook = 0.6f;
 
     private LevelRewardProgressComponent progress = null!;
     private bool isHandedOver;
 
-    /// <summary>A box will open in this showing.</summary>
+    /// <summary>True when a box will open.</summary>
     public bool AnyReward { get; private set; }
 
-    /// <summary>The step at home. The win may have been in an earlier run, with no map prepared now.</summary>
+    /// <summary>The step at home. The win may have been in an earlier run, so no map may be prepared.</summary>
     public static bool TryOpen()
     {
         var hub = ClientMgr.Instance;
@@ -32,7 +32,7 @@ public sealed class LevelRewardController : UIWindow
         return UIManager.Instance.OpenWindow(UINameConst.LevelProgressRewardUI, UIWindowType.Fixed) is not null;
     }
 
-    /// <summary>It is over in a moment.</summary>
+    /// <summary>The back key does nothing, because the window closes by itself after a moment.</summary>
     public override bool OnBackKey() => true;
 
     protected override void PrivateAwake()
@@ -52,7 +52,7 @@ public sealed class LevelRewardController : UIWindow
         );
         progress.RefreshRewards();
         progress.ShowPreLevelRewardProgress();
-        // A box that she never sees open, as the game is closed first, comes again at the next start.
+        // Saved, because the game may be closed before the box opens: it then comes again at the next start.
         Whereabouts.Instance.ShouldShowLevelReward = AnyReward = progress.AnyCanGetReward();
         progress.PlayAppearAnima(() => progress.ShowProgressAnima(OnFilled));
         EventDispatcher.Queue(EventEnum.OnLevelRewardShow);

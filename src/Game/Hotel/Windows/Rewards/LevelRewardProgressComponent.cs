@@ -49,7 +49,7 @@ public sealed class LevelRewardProgressComponent : Component
             box.Cfg = gifts.ElementAtOrDefault(index - boxes.Length + gifts.Count);
             if (!(box.Node.Active = box.Cfg is not null))
                 continue;
-            // The last one stands where the tree has it.
+            // The last box keeps its place in the tree.
             if (box != boxes[^1])
                 box.Node.Position = Vector2.Lerp(start, end, (box.Cfg!.LevelNumber - first + 1f) / (last - first + 1));
             box.Refresh();
@@ -112,7 +112,7 @@ public sealed class LevelRewardProgressComponent : Component
 
     private void ShowProgress(float? share)
     {
-        // The model has no words for a hotel without a single win.
+        // The model's text is empty before the first win.
         Node.Find<Label>("CountText")!.Text =
             Model is { } model && model.GetCurIndex() == 0 ? $"0/{model.LevelCount}" : Model?.GetLevelProgress() ?? "";
         bar.SetSilently(share ?? 0);

@@ -26,7 +26,7 @@ public sealed class UILevelReward : Component
 
     private eLevelRewardStatus status;
 
-    /// <summary>A box that is still ahead was tapped: the box, and what to say about it.</summary>
+    /// <summary>Raised when a box that cannot be opened yet was tapped: the box, and the text for it.</summary>
     public event Action<GameObject, string>? ClickOnRewardAction;
 
     public HotelLevelConfig? Cfg { get; set; }
@@ -41,7 +41,7 @@ public sealed class UILevelReward : Component
         Node.Find<Label>("Level")!.Text = HotelWindows.Say("UI_mainUI_level_x", Cfg.LevelNumber);
     }
 
-    /// <summary>Rattles, gives every gift that waits, and opens the chest on them; the steps at home go on after it.</summary>
+    /// <summary>Rattles, grants every waiting gift, and shows them in the chest; the steps at home follow.</summary>
     public void PlayAppear(Action? onAppearend)
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_Star_down");
@@ -63,7 +63,7 @@ public sealed class UILevelReward : Component
 
     public static void OnShowBoxEnd() => WorldCheckModel.Instance.ContinueCheck();
 
-    /// <summary>Takes all that waits, and tells what it was and in which chest it lies.</summary>
+    /// <summary>Takes all waiting gifts, and returns them with the number of their chest.</summary>
     internal static (Dictionary<int, int> Gifts, int Box) Claim(HotelLevelRewardModel model)
     {
         var due = model.GetAllCanGet();

@@ -138,7 +138,7 @@ public sealed partial class RestaurantCellController : RestaurantCell
         bubble.Active = true;
         bubble.GetOrAdd<Group>().Alpha = 1;
         bubble.Position = Vector2.Zero;
-        // A hotel at the edge of the screen has its words nearer to the middle.
+        // At the edge of the screen, the text of a hotel is moved towards the middle.
         var room = Screen.Canvas / 2 - bubble.Find("Root/BG")!.Size * bubble.CanvasScale * 0.55f;
         bubble.CanvasPosition = Vector2.Clamp(bubble.CanvasPosition, -room, room);
         bubble.FadeTo(0, BubbleFade).SetDelay(BubbleSeconds).OnComplete(() => bubble.Active = false);

@@ -41,7 +41,7 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
         TimeCountDown();
     }
 
-    /// <summary>Its button is switched off: no hotel sends word.</summary>
+    /// <summary>The button does nothing: hotels send no notifications.</summary>
     public override void NotificationButtonClicked() { }
 
     public void UpdateProgress(int index)

@@ -15,7 +15,7 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.MapFinishUI)]
 public sealed class HotelMapFinishedController : UIWindow
 {
-    // The reward has landed.
+    // Until the reward has landed.
     private const float FlightSeconds = 1.2f;
 
     private const float BlackSeconds = 1;
@@ -30,7 +30,7 @@ public sealed class HotelMapFinishedController : UIWindow
         if (!Answer())
             return;
         FlyReward(GetItem("Root/RewardIcon").CanvasPosition);
-        // With a flight ahead, the window stays until the curtain has covered it: nothing behind it may be tapped any more.
+        // When a flight follows, the window stays until the curtain has closed, so that nothing behind it can be tapped.
         Tweens.Delay(
             FlightSeconds,
             () =>
@@ -46,7 +46,9 @@ public sealed class HotelMapFinishedController : UIWindow
         );
     }
 
-    /// <summary>The other way on, by ship and without the world map: the ticket goes, the horn sounds.</summary>
+    /// <summary>
+    /// Called by a clip. Leads to the next hotel by ship, without the world map: the ticket disappears and the horn sounds.
+    /// </summary>
     [ClipCall]
     public void ShowBlack()
     {
@@ -57,7 +59,7 @@ public sealed class HotelMapFinishedController : UIWindow
         Close(GoToNext);
     }
 
-    /// <summary>Prepares the next hotel behind black. The reward flies when that has lifted.</summary>
+    /// <summary>Prepares the next hotel while the screen is black. The reward flies afterwards.</summary>
     public void GoToNext()
     {
         CloseWindowWithinUIMgr();
@@ -81,7 +83,7 @@ public sealed class HotelMapFinishedController : UIWindow
 
     public override bool OnBackKey()
     {
-        // The second of two quick presses was meant for the window before.
+        // A double click may have been meant for the window before.
         if (Time.RealNow - openedAt > Button.GuardTime)
             OnClickGet();
         return true;
@@ -132,16 +134,16 @@ public sealed class HotelMapFinishedController : UIWindow
         CurrencyUtils.Pop();
     }
 
-    // False the second time.
+    // True for the first answer only.
     private bool Answer() => !isAnswered && map is not null && (isAnswered = true);
 
-    // It is hers already, and only flies.
+    // The reward is granted already.
     private void FlyReward(Vector2 from) =>
         EffectManager.Instance.FlyRewards(map!.MapReward, map.MapRewardNum, from, () =>
             HotelUtils.SendItemChangeEventOnFlyEnd(map.MapReward)
         );
 
-    // While the player reads.
+    // Loads the next map while the player is reading.
     private static IEnumerator LoadMapResources(HotelWorldMapConfig row)
     {
         yield return Wait.EndOfFrame;

@@ -7,7 +7,7 @@ namespace Game.Hotel;
 /// <summary>The seaplane that takes the player from hotel to hotel.</summary>
 public sealed class Seaplane : Component
 {
-    // A goal nearer than the first is reached in a loop that swings out by the second.
+    // A goal nearer than the first number is reached in a loop, as wide as the second.
     private const float Near = 300;
     private const float Swing = 330;
     private const float Ceiling = 120;
@@ -31,7 +31,7 @@ public sealed class Seaplane : Component
         Get<Animator>()!.Play("moored");
     }
 
-    /// <summary>From wherever it is, also out of another flight. False when that is its goal already.</summary>
+    /// <summary>Flies from the current place, even during another flight. False when that is the goal already.</summary>
     public bool FlyTo(Vector2 place, float seconds)
     {
         if (place == goal)

@@ -46,7 +46,7 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
         finish?.Invoke(success);
     }
 
-    // The player leaves at once, so that no way of closing the message can strand her here.
+    // Leaves this screen at once, so that the player is not stuck here however the message is closed.
     public void TipDownLoadError()
     {
         OnLoadingOver(false);

@@ -10,10 +10,10 @@ public abstract class WorldPlane : Component
 {
     private bool isClicked;
 
-    /// <summary>What the take-off leads to.</summary>
+    /// <summary>Called after the take-off.</summary>
     public Action? NextAction { get; set; }
 
-    /// <summary>What follows the landing.</summary>
+    /// <summary>Called after the landing.</summary>
     public Action? ArriveAction { get; set; }
 
     public Button btn_Plane { get; private set; } = null!;

@@ -5,7 +5,7 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-/// <summary>What a finished hotel brings, and the ways to the world map and back.</summary>
+/// <summary>What follows a finished hotel, and the ways to the world map and back.</summary>
 public static class WorldTrips
 {
     private static HotelConfigManager Tables => HotelConfigManager.Instance;
@@ -36,9 +36,7 @@ public static class WorldTrips
         return true;
     }
 
-    /// <summary>
-    /// Celebrates a finished hotel, if there is one: first the gifts that its levels still owe, then its ticket.
-    /// </summary>
+    /// <summary>If a hotel is finished: shows the gifts that its levels still owe, and then its ticket.</summary>
     public static bool TryCelebrate()
     {
         if (FinishedMap is not { } mapId)
