@@ -2,9 +2,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>
-/// One of the two eyes on the tree: the room's, which moves and zooms, and the interface's, which stands still.
-/// </summary>
+/// <summary>One of the two cameras: the room's, which moves and zooms, and the interface's, which stands still.</summary>
 public sealed partial class Camera
 {
     private Vector2 position;

@@ -2,22 +2,24 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A list that may change while somebody walks it: <c>foreach</c> goes on over what was there when it began.</summary>
+/// <summary>
+/// A list that may change during a <c>foreach</c>, which goes on over the elements that were there when it began.
+/// </summary>
 public sealed class LiveList<T> : IReadOnlyList<T>
     where T : class
 {
     private T[] items = [];
 
-    // A walk holds the array as it was; the next change that would disturb it takes a new one.
+    // Whether a <c>foreach</c> is using the array. The next change that would disturb it makes a new array.
     private bool isWalked;
 
     /// <summary>How many there are now.</summary>
     public int Count { get; private set; }
 
-    /// <summary>The one at a place, as the list stands now.</summary>
+    /// <summary>The element at an index, as the list is now.</summary>
     public T this[int index] => index < Count ? items[index] : throw new ArgumentOutOfRangeException(nameof(index));
 
-    /// <summary>Walks the list without making garbage.</summary>
+    /// <summary>Enumerates the list without allocating memory.</summary>
     public Walk GetEnumerator()
     {
         isWalked = true;
@@ -65,7 +67,7 @@ public sealed class LiveList<T> : IReadOnlyList<T>
         isWalked = false;
     }
 
-    /// <summary>One walk over a list.</summary>
+    /// <summary>One enumeration of a list.</summary>
     public struct Walk : IEnumerator<T>
     {
         private readonly T[] items;

@@ -8,23 +8,23 @@ public static class Log
     /// <summary>How many exceptions were logged so far, on any thread.</summary>
     public static int Exceptions => Volatile.Read(ref exceptions);
 
-    /// <summary>Where lines go. Tests put their own list here; null is silent.</summary>
+    /// <summary>Receives the lines. Tests set their own; null drops them.</summary>
     public static Action<LogLevel, string>? Sink { get; set; } =
         static (level, text) => Console.Error.WriteLine($"{level}: {text}");
 
     /// <summary>While it is false no line is written, whatever the sink.</summary>
     public static bool IsEnabled { get; set; } = true;
 
-    /// <summary>Says what happens.</summary>
+    /// <summary>Logs an ordinary event.</summary>
     public static void Info(string text) => Write(LogLevel.Info, text);
 
-    /// <summary>Says that something is missing or odd, and that the game goes on.</summary>
+    /// <summary>Logs that something is missing or odd, and that the game goes on.</summary>
     public static void Warning(string text) => Write(LogLevel.Warning, text);
 
-    /// <summary>Says that something failed.</summary>
+    /// <summary>Logs a failure.</summary>
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <summary>Names the owner of a hook or callback that threw.</summary>
+    /// <summary>Logs an exception with the object whose hook or callback threw it.</summary>
     public static void Error(object? owner, Exception error)
     {
         Interlocked.Increment(ref exceptions);

@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>How bad a log line is.</summary>
 public enum LogLevel
 {
-    /// <summary>All is well.</summary>
+    /// <summary>An ordinary event.</summary>
     Info,
 
-    /// <summary>Something is missing; a stand-in serves.</summary>
+    /// <summary>Something is missing and was replaced.</summary>
     Warning,
 
     /// <summary>Something failed.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Collects the log's lines of a level and above until it is disposed. They still go where they went.</summary>
+/// <summary>Collects the log's lines of a level and above until it is disposed. They still go to the earlier sink too.</summary>
 public sealed class LogWatch : IDisposable
 {
     private readonly Action<LogLevel, string>? before = Log.Sink;

@@ -2,13 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Carries work from other threads into the frame.</summary>
+/// <summary>Runs actions from other threads in the frame.</summary>
 public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Work = new();
 
     /// <summary>
-    /// Runs the action in the next frame, after input and before all updates; posted by such an action, still in the same one.
+    /// Runs the action in the next frame, after input and before all updates. An action that is posted by such an action still
+    /// runs in the same frame.
     /// </summary>
     public static void Post(Action action) => Work.Enqueue(action);
 

@@ -3,12 +3,12 @@ using Engine.Animation;
 
 namespace Engine;
 
-/// <summary>Keeps switched-off clones by resource path. Whoever takes one sets every value anew.</summary>
+/// <summary>Keeps switched-off clones by resource path. The caller must set every value of a clone anew.</summary>
 public static class Pool
 {
     private static readonly Dictionary<string, Stack<GameObject>> Free = new(StringComparer.OrdinalIgnoreCase);
 
-    // Many are destroyed with their window and never come back.
+    // Holds the taken nodes weakly, because many are destroyed with their window and never given back.
     private static readonly ConditionalWeakTable<GameObject, string> Taken = [];
 
     /// <summary>A switched-on clone of the resource below the parent; null when there is no such resource.</summary>
@@ -33,7 +33,7 @@ public static class Pool
         return node;
     }
 
-    /// <summary>Switches the node off, ends its tweens and keeps it for the next taker. A second return does nothing.</summary>
+    /// <summary>Switches the node off, ends its tweens and keeps it for the next use. A second return does nothing.</summary>
     public static void Give(GameObject? node)
     {
         if (node is null || !Taken.Remove(node, out var path) || !node)

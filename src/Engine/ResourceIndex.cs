@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Knows every file below the resource folders by its path, in any letter case.</summary>
+/// <summary>Finds every file below the resource folders by its path, in any letter case.</summary>
 internal sealed class ResourceIndex
 {
     private readonly Dictionary<string, string> files = new(4096, StringComparer.OrdinalIgnoreCase);
@@ -21,7 +21,7 @@ internal sealed class ResourceIndex
     }
 
     /// <summary>
-    /// The same with other files laid over its own. None is taken away: the program counts on what it came with.
+    /// The same index with other files in place of its own. No file is removed: the program needs those that it came with.
     /// </summary>
     public ResourceIndex(ResourceIndex before, IReadOnlyList<KeyValuePair<string, string>> cover)
     {
@@ -37,11 +37,13 @@ internal sealed class ResourceIndex
 
     public IReadOnlyList<KeyValuePair<string, string>> Cover { get; } = [];
 
-    /// <summary>The shipped file of a path that another covers; else null.</summary>
+    /// <summary>The shipped file of a path that another file replaces; else null.</summary>
     public string? FindCovered(string path, ReadOnlySpan<string> endings) =>
         shipped?.FindFile(path, endings) is { } file && file != FindFile(path, endings) ? file : null;
 
-    /// <summary>Looks next to the program, then upwards: a build in the repository finds the repository's own.</summary>
+    /// <summary>
+    /// Looks next to the program, then in the folders above, so that a build in the repository finds the repository's resources.
+    /// </summary>
     public static ResourceIndex Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)

@@ -22,7 +22,8 @@ public static class Resources
     public static string Folder => index.Value.Folder;
 
     /// <summary>
-    /// Says how a type is loaded: null when there is no such resource. Without <paramref name="has"/>, asking for it loads it.
+    /// Sets how a type is loaded: null when there is no such resource. Without <paramref name="has"/>, the resource is loaded to
+    /// find out whether it exists.
     /// </summary>
     public static void Register<T>(Func<string, T?> load, Func<string, bool>? has = null, bool keep = true)
         where T : class
@@ -68,7 +69,7 @@ public static class Resources
     }
 
     /// <summary>
-    /// Forgets all kept resources of a type once they are more than so many; each is read anew when it is next asked for.
+    /// Forgets all kept resources of a type when they are more than so many. Each is read again when it is next needed.
     /// </summary>
     internal static bool ReleaseAbove<T>(int most)
         where T : class
@@ -88,14 +89,16 @@ public static class Resources
     /// <summary>Paths of all files in a folder and below, as "levels/12.json".</summary>
     public static IEnumerable<string> FilesIn(string folder) => index.Value.FilesIn(folder);
 
-    /// <summary>Takes other folders, the first one first: for tests and tools. None: looks for the game's own again.</summary>
+    /// <summary>
+    /// Uses other folders, the first one first: for tests and tools. Without any, looks for the game's own again.
+    /// </summary>
     public static void Use(params string[] folders)
     {
         index = folders.Length == 0 ? new(ResourceIndex.Find) : new(() => new ResourceIndex(folders));
         ForgetAll();
     }
 
-    /// <summary>Puts other files, by path, in the place of the shipped ones; what covered them before goes.</summary>
+    /// <summary>Replaces shipped files, by path, by others. Earlier replacements end.</summary>
     public static void Cover(IReadOnlyList<KeyValuePair<string, string>> files)
     {
         if (files.Count == 0 && !(index.IsValueCreated && index.Value.Cover.Count > 0))
@@ -105,11 +108,11 @@ public static class Resources
         ForgetAll();
     }
 
-    /// <summary>The shipped text at a path that is covered; null when nothing covers it.</summary>
+    /// <summary>The shipped text at a path that is replaced; null when it is not replaced.</summary>
     public static string? CoveredText(string path) =>
         index.Value.FindCovered(path, TextEndings) is { } file ? File.ReadAllText(file) : null;
 
-    /// <summary>The files that <see cref="Cover"/> has brought, by path.</summary>
+    /// <summary>The files that <see cref="Cover"/> has set, by path.</summary>
     internal static IReadOnlyList<KeyValuePair<string, string>> Covering => index.Value.Cover;
 
     private static void ForgetAll()
@@ -125,7 +128,7 @@ public static class Resources
         if (Kind<T>.Kept.TryGetValue(path, out var kept))
             return kept;
         var loaded = Kind<T>.Load(path);
-        // Two threads may load the same thing; both get the first one's.
+        // Two threads may load the same resource; both get the one that was loaded first.
         return loaded is null || !Kind<T>.Keeps ? loaded : Kind<T>.Kept.GetOrAdd(path, loaded);
     }
 

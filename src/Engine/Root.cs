@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The one tree that lives from start to end, and what runs on it.</summary>
+/// <summary>The one tree of the game, from start to end, and the calls of its components' hooks.</summary>
 public static class Root
 {
     private static readonly Dictionary<Type, Hooks> HooksOf = [];
@@ -82,7 +82,7 @@ public static class Root
             | (Has("OnPause") || Has("OnFocus") || Has("OnQuit") ? Hooks.Window : 0);
     }
 
-    /// <summary>Runs the pending Start hooks, those that a Start adds included.</summary>
+    /// <summary>Runs the pending Start hooks, and those that are added meanwhile.</summary>
     internal static void RunStarts()
     {
         for (var i = 0; i < Starting.Count; i++)
@@ -130,7 +130,7 @@ public static class Root
         RunStarts();
     }
 
-    /// <summary>Tells every component that listens about the window: minimised, focused, closing.</summary>
+    /// <summary>Calls every component that listens to the window: minimised, focused, closing.</summary>
     internal static void Tell(Action<Component> message)
     {
         foreach (var component in Listening.ToArray())

@@ -16,7 +16,7 @@ public sealed class Routine
     private long asked;
     private bool inside;
 
-    // Whoever waits for this one goes on in the same frame.
+    // Called at the end: routines that wait for this one go on in the same frame.
     private Action? ended;
 
     internal Routine(Component owner, IEnumerator first)
@@ -28,7 +28,7 @@ public sealed class Routine
     /// <summary>How many are running.</summary>
     public static int Count => Running.Count;
 
-    /// <summary>True while somebody waits for a file, a thread or the network.</summary>
+    /// <summary>True while a routine waits for a file, a thread or the network.</summary>
     internal static bool IsAnyWaitingForTask
     {
         get
@@ -43,7 +43,7 @@ public sealed class Routine
     /// <summary>True once it ran to its end or was stopped.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Ends it; when called from within, it still runs to its next wait.</summary>
+    /// <summary>Ends it. When it is called by the routine itself, that still runs to its next wait.</summary>
     public void Stop() => IsDone = true;
 
     internal static void Run(Routine routine)

@@ -19,7 +19,7 @@ public static class Screen
     /// <summary>Pixels in one canvas unit.</summary>
     public static float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>True in a window without a graphics card: every picture costs the processor dearly.</summary>
+    /// <summary>True in a window without a graphics card, where every picture takes much of the processor's time.</summary>
     public static bool IsDrawnInSoftware { get; internal set; }
 
     /// <summary>Sets the size of the drawing area; the root's rectangle and all anchors follow.</summary>

@@ -24,7 +24,7 @@ public static class Time
     /// <summary>Seconds since the start.</summary>
     public static double RealNow { get; private set; }
 
-    /// <summary>Seconds since the start as a clock on the wall tells them, also where a frame took long.</summary>
+    /// <summary>Seconds since the start in real time, also when a frame took long.</summary>
     public static double Wall { get; private set; }
 
     /// <summary>Number of the frame.</summary>
@@ -33,13 +33,13 @@ public static class Time
     /// <summary>Frames a second that the window tries to reach.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Fewer of them while nothing happens; 0 for no such rest.</summary>
+    /// <summary>Frames a second while nothing happens; 0 when that makes no difference.</summary>
     public static int RestingFrameRate { get; set; }
 
-    /// <summary>What the window keeps now.</summary>
+    /// <summary>The frames a second that the window aims at now.</summary>
     public static int FrameRate => RestingFrameRate > 0 ? Math.Min(RestingFrameRate, TargetFrameRate) : TargetFrameRate;
 
-    /// <summary>When the picture of a frame could be seen, by <see cref="Wall"/>: the next one begins then.</summary>
+    /// <summary>When the player could see the picture of a frame, by <see cref="Wall"/>: the next frame begins then.</summary>
     internal static double SeenAt(long frame) =>
         frame >= Frame ? double.PositiveInfinity
         : frame < Frame - Begun.Length ? 0

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What a routine can yield besides null (next frame), a tween, a routine, an enumerator or a task.</summary>
+/// <summary>The values that a routine can yield besides null (next frame), a tween, a routine, an enumerator or a task.</summary>
 public abstract class Wait
 {
-    /// <summary>Waits for the end of this frame; asked for at a frame's end, of the next one.</summary>
+    /// <summary>Waits for the end of this frame, or, when it is yielded at a frame's end, of the next one.</summary>
     public static readonly Wait EndOfFrame = new FrameEnd();
 
     /// <summary>Waits game seconds.</summary>
@@ -30,7 +30,8 @@ public abstract class Wait
 
         internal override void Begin() => end = (real ? Time.RealNow : Time.Now) + seconds;
 
-        // Frame times are added up as floats: a wait of one second ends in the frame in which one second has passed.
+        // Frame times are added up as floats, so a little tolerance lets a wait of one second end in the frame in which one
+        // second has passed.
         internal override bool IsOver => (real ? Time.RealNow : Time.Now) >= end - 1e-4;
     }
 

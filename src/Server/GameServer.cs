@@ -9,7 +9,7 @@ using Server.Services;
 namespace Server;
 
 /// <summary>
-/// Answers every request of the game, from any thread. Making one costs nothing: the database is opened by the first request
+/// Answers every request of the game, from any thread. The constructor does no work: the database is opened by the first request
 /// or by <see cref="WarmUp"/>.
 /// </summary>
 public sealed class GameServer(ServerOptions options) : IDisposable
@@ -19,7 +19,7 @@ public sealed class GameServer(ServerOptions options) : IDisposable
     private readonly ServerContent content = new(options.ContentFolder);
     private readonly Lazy<Routes> routes = new(() => new());
 
-    /// <summary>Gets ready on another thread. What fails here fails again, and is reported, with the first request.</summary>
+    /// <summary>Opens everything on another thread. An error here comes again with the first request, which reports it.</summary>
     public Task WarmUp() =>
         Task.Run(() => Handle(new("POST", "", "/api/heart_beat", name => name == ApiHeaders.Method ? "GET" : null, [])));
 
@@ -52,7 +52,7 @@ public sealed class GameServer(ServerOptions options) : IDisposable
         }
         catch (Exception error)
         {
-            // Other messages may quote what the request held.
+            // Messages of other exceptions are left out, because they may contain parts of the request.
             var detail = error is SqliteException or IOException or InvalidDataException ? error.Message : error.StackTrace;
             options.Log?.Invoke($"The server failed at {route?.Name ?? "a download"}: {error.GetType().Name} {detail}");
             var reply = Reply(request, now, ErrorCode.UnknownError, "the server failed", null);
@@ -64,7 +64,7 @@ public sealed class GameServer(ServerOptions options) : IDisposable
 
     private IMessage Answer(Route route, ApiRequest request, long now)
     {
-        // Unpacking happens outside the database's turn, so that a long body holds nobody else up.
+        // The body is unpacked before the database is locked, so that a long one does not delay other requests.
         var message = route.Read(codec, request);
         return store.Work(db =>
         {

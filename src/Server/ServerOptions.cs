@@ -9,7 +9,7 @@ public sealed record ServerOptions
 
     public Func<DateTimeOffset> Clock { get; init; } = () => DateTimeOffset.UtcNow;
 
-    /// <summary>Hears of the server's own troubles, on any thread. Nothing that a request held is ever in a line.</summary>
+    /// <summary>Gets the server's own errors, on any thread. No line contains anything from a request.</summary>
     public Action<string>? Log { get; init; }
 
     /// <summary>A file in this folder takes the place of the built-in content file of its name.</summary>

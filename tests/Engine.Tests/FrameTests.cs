@@ -228,7 +228,9 @@ public class FrameTests : Scene
         }
     }
 
-    /// <summary>Whatever happens to a tree, also from within its hooks: each component lives one orderly life.</summary>
+    /// <summary>
+    /// Whatever happens to a tree, even from within its hooks, each component gets its hooks once and in order.
+    /// </summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void EveryComponentLivesOneOrderlyLife(int seed)
     {

@@ -2,7 +2,7 @@ namespace Bake;
 
 static class Files
 {
-    /// <summary>Nobody ever sees half a file, even when a build is stopped.</summary>
+    /// <summary>Replaces the file in one step, so that it is never half written, even when a build is stopped.</summary>
     public static void Replace(string file, byte[] content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);

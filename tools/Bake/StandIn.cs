@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake;
 
-/// <summary>The picture that takes the place of one that cannot be drawn: a checked tile nobody overlooks.</summary>
+/// <summary>Replaces a picture that cannot be drawn: a checked tile that is easily noticed.</summary>
 static class StandIn
 {
     public const int Size = 96;

@@ -19,14 +19,14 @@ public static class Tour
     private const int HurriedFrames = 60;
     private const double WorthWatching = Figure.FrameTarget * 0.8;
 
-    // So long after her last move, home has handed back all that it can.
+    // Seconds of rest after which the home screen has freed all the memory that it can.
     private const double Rest = 16;
 
     public static void Whole(Visit visit)
     {
         var (name, slowest) = Scenes(visit, []).Concat(Windows(visit, [])).MaxBy(static screen => screen.Median);
         Figure.Print("frame.slowest.median", slowest, "ms", name);
-        // What the samples have granted is told at home; she rests when that is over.
+        // The rewards of the samples are shown at home first; the measurement begins after that.
         visit.Wait(3);
         Visit.CloseAll();
         visit.Wait(Rest);

@@ -7,8 +7,8 @@ namespace Hotel;
 sealed record Measure(int Level, int Goal, int Seconds);
 
 /// <summary>
-/// Plays a map's levels in order, each many times, as somebody who buys the cheapest upgrades from what each win pays.
-/// She starts each map without coins and uses no booster, second chance or lesson's guest, so a real player has it no harder.
+/// Plays a map's levels in order, each many times, with a player who buys the cheapest upgrades from what each win pays. She
+/// starts each map without coins and uses no booster, second chance or lesson's guest, so it is no harder for a real player.
 /// </summary>
 sealed class Career(MapCfgSet set, MapLayout layout, int games)
 {
@@ -103,7 +103,7 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         return new(float.Lerp(0.5f, 1.5f, slowness), 0.1f * slowness * slowness);
     }
 
-    // Not everybody buys all that she can: up to half of the facilities are a level behind.
+    // Not every player buys all upgrades that she can afford: up to half of the facilities are a level behind.
     static Dictionary<int, int> Thrifty(Dictionary<int, int> upgrades, int seed)
     {
         var dice = new Dice(seed);

@@ -4,7 +4,7 @@ using static Game.Hotel.eScenePointType;
 
 namespace Hotel;
 
-/// <summary>What would leave a guest standing or a picture missing, found before anybody plays.</summary>
+/// <summary>Finds mistakes in the tables that would stop a guest or leave a picture missing.</summary>
 static class Checks
 {
     public static IEnumerable<string> Run(MapLayout map, MapCfgSet set, string resources) =>

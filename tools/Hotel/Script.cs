@@ -15,7 +15,7 @@ sealed record Spot(Bind Kind, int Value, float Radius, int Right = 0, int Up = 0
 /// </summary>
 sealed class Script(int id, Cue trigger, int level = 0)
 {
-    // Should a step's event never come, the player gets her hands back.
+    // Seconds after which a step ends without its event, so that the player is not blocked.
     const float LongestWait = 40;
 
     int number;

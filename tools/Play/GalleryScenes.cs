@@ -15,7 +15,7 @@ static class GalleryScenes
     // Not a step of scripts: sends away whatever opens by itself at home.
     const string Calm = "calm";
 
-    // A button under the mouse stands larger than its neighbour.
+    // Moves the mouse into a corner, because a button under it is drawn larger.
     const string Away = "point 1 1";
 
     const string AllButtons = $"""

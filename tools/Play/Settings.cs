@@ -45,7 +45,7 @@ sealed class Settings
             return null;
         }
         settings.Script = options.Rest.Count > 0 ? options.Rest[0] : null;
-        // What a monkey finds must be found again.
+        // A seed is always set, so that a fault can be repeated.
         if (settings.Monkey.IsAsked)
         {
             settings.Seed = settings.Seed ?? 1;

@@ -56,7 +56,7 @@ public sealed partial class Animator : Component, IClips
         {
             if (missing.Add(state))
                 Log.Warning($"'{Node.PathInTree}' has no state '{state}'");
-            // Not inside the call: an owner that answers by playing the state again would never return.
+            // Called later, because an owner that plays the state again in its callback would never return.
             if (onEnd is not null)
                 EndSoon(this, onEnd);
             return;

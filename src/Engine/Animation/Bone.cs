@@ -48,7 +48,7 @@ public sealed class Bone : Graphic
     /// <summary>The node's place when nothing moves it.</summary>
     internal Vector2 Rest { get; private set; }
 
-    /// <summary>Back to where the drawing has it: a copy may have been taken in the middle of a motion.</summary>
+    /// <summary>Returns to the place in the drawing, because the node may have been copied in the middle of a motion.</summary>
     internal void Settle()
     {
         Node.Anchored = Rest;

@@ -252,7 +252,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>It would fail again in every frame.</summary>
+    /// <summary>Logs the error and ends the tween, which would otherwise fail again in every frame.</summary>
     private void Fail(Exception error)
     {
         Log.Error(Target?.PathInTree, error);

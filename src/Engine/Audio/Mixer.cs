@@ -11,7 +11,7 @@ internal sealed class Mixer
     // Volumes follow their sliders this fast.
     private const float Smooth = 0.03f;
 
-    // More at once is only noise: the oldest one gives way.
+    // The most effects at a time: beyond that the oldest one is stopped.
     private const int MostVoices = 32;
 
     private readonly List<Voice> voices = [];

@@ -29,7 +29,7 @@ public static class Sound
         }
     }
 
-    /// <summary>Hears the name of every effect and piece of music that begins.</summary>
+    /// <summary>Raised with the name of every effect and piece of music that begins.</summary>
     public static event Action<string>? Began;
 
     /// <summary>
@@ -97,7 +97,7 @@ public static class Sound
         // Ten coins that land in one frame sound once, not ten times as loud.
         if (!loop && mixer.FindFresh(clip) is > 0 and var same)
             return same;
-        // Neither does a purse of coins within a second: each is quieter than the one before.
+        // Each further one of the same effect is quieter, so that many coins within a second do not get too loud.
         var others = loop ? 0 : mixer.CountOf(clip);
         mixer.Add(new Voice(id, clip, volume / MathF.Sqrt(Math.Max(1, others)), loop, pitch));
         return id;

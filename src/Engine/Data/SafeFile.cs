@@ -13,7 +13,7 @@ public static class SafeFile
     // Far more than any save has. What is longer was not written here, and might not fit into memory.
     private const int MostBytes = 64 << 20;
 
-    // A backup program lets go of a small file within a moment.
+    // Reading is tried again for a moment, because a backup program may hold the file.
     private const int ReadTries = 16;
     private const int MillisecondsBetweenTries = 100;
 
@@ -88,7 +88,7 @@ public static class SafeFile
         {
             try
             {
-                // By its length: a device in the file's place would never end.
+                // The length is checked, because a device in the file's place would never end.
                 using var stream = File.OpenRead(path);
                 if (stream.CanSeek && stream.Length > MostBytes)
                     return new(path, [], false);
@@ -124,7 +124,7 @@ public static class SafeFile
         Log.Warning($"{path} is not used. It was kept as {Path.GetFileName(aside)}.");
     }
 
-    // Saves hold keys and sign-in tokens.
+    // Only the owner may read the file, because saves hold keys and sign-in tokens.
     private static FileStreamOptions ForOwnerOnly()
     {
         var options = new FileStreamOptions

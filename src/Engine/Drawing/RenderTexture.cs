@@ -16,7 +16,7 @@ public sealed class RenderTexture(int width, int height)
     /// <summary>Nothing is drawn or blurred: for long runs that nobody watches, where that would take most of the time.</summary>
     public static bool StaysBlack { get; set; }
 
-    /// <summary>For whoever looks for the owner.</summary>
+    /// <summary>Says who made the picture, for debugging.</summary>
     public string Name { get; set; } = "";
 
     /// <summary>In pixels.</summary>

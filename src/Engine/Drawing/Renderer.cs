@@ -136,7 +136,7 @@ public static class Renderer
     /// <summary>Hands back the textures of what is not on screen.</summary>
     internal static void Tidy()
     {
-        // Elsewhere textures are not the game's own memory.
+        // Only with software rendering do textures use the game's own memory.
         if (Screen.IsDrawnInSoftware)
             Still.PutAway();
         atlas?.Tidy();
@@ -371,7 +371,7 @@ public static class Renderer
     private static void Fail(Graphic graphic, Exception error)
     {
         Log.Error(graphic, error);
-        // It would fail again in every picture.
+        // Switched off, because it would fail again in every picture.
         graphic.Enabled = false;
     }
 

@@ -11,7 +11,7 @@ public static class Pointer
     public const float DragThreshold = 12;
 
     /// <summary>
-    /// Presses that follow each other within these seconds are one drumming: so fast turns somebody cards who does not look.
+    /// Presses with shorter pauses count as one series: the player taps quickly without looking at what appears.
     /// </summary>
     internal const float Pause = 0.5f;
 
@@ -92,7 +92,7 @@ public static class Pointer
     /// <summary>The finger left.</summary>
     public static void Up(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Up, pixel, Finger: finger));
 
-    /// <summary>The window lost its pointers: presses end without a click.</summary>
+    /// <summary>Called when the window has lost its pointers: presses end without a click.</summary>
     public static void Cancel() => Report(new(PointerReport.What.Cancel, default));
 
     /// <summary>The wheel turned.</summary>
@@ -110,7 +110,7 @@ public static class Pointer
         return [.. hits.Select(static hit => hit.Node!).Distinct()];
     }
 
-    /// <summary>When the drumming began to which a press at that time belongs, by <see cref="Time.Wall"/>.</summary>
+    /// <summary>When the series of quick taps began that a press at this time belongs to, by <see cref="Time.Wall"/>.</summary>
     internal static double DrummingSince(double press) => press - drumming.Last < Pause ? drumming.First : press;
 
     internal static void Report(in PointerReport report) => Reports.Add(report);
@@ -118,7 +118,7 @@ public static class Pointer
     /// <summary>The input step of a frame.</summary>
     internal static void RunEvents()
     {
-        // What a handler reports itself waits for the next frame.
+        // Reports that a handler adds wait for the next frame.
         var count = Reports.Count;
         for (var i = 0; i < count; i++)
             Take(Reports[i]);
@@ -212,7 +212,7 @@ public static class Pointer
             if (way.Length() < DragThreshold * Screen.PixelsPerUnit)
                 return;
             press.Moved = true;
-            // The first drag carries the whole way since the press, so that a dragged thing stays under the finger.
+            // The first drag event has the whole way since the press, so that a dragged node stays under the finger.
             press.Dragged = Ask(PointerKind.BeginDrag, report.Finger, press.Under, way);
             press.Taken |= press.Dragged.Node is not null;
             if (
@@ -239,7 +239,7 @@ public static class Pointer
         press.Under.Clear();
     }
 
-    /// <summary>Told once: at the end, or when a list takes the press away from the button in it.</summary>
+    /// <summary>Sent once: at the end, or when a list takes the press away from the button in it.</summary>
     private static void Release(Press press, int finger)
     {
         if (press.Released)
@@ -248,7 +248,7 @@ public static class Pointer
         Ask(PointerKind.Up, finger, press.Under);
     }
 
-    /// <summary>A button that sank under the finger still clicks; one that something new covers does not.</summary>
+    /// <summary>A button that sinks under the finger still clicks; a button that a new node covers does not.</summary>
     private static bool StillOver(Press press)
     {
         if (press.Under.Count == 0)
@@ -268,7 +268,7 @@ public static class Pointer
         return false;
     }
 
-    /// <summary>Follows the mouse, also when it rests and something moves under it.</summary>
+    /// <summary>Follows the mouse, also when it rests and a node moves under it.</summary>
     private static void Hover()
     {
         var press = Fingers[0];
@@ -285,7 +285,7 @@ public static class Pointer
         hoverVersion = Root.Version;
     }
 
-    /// <summary>Lets what a click would reach answer the mouse.</summary>
+    /// <summary>Shows on the node under the mouse that it can be clicked.</summary>
     private static void Invite(in PointerHit front, Press press)
     {
         var next = press is { IsDown: true, Taken: true } ? null : HandlerOf(front.Node, PointerKind.Click, null, out _);
@@ -302,7 +302,7 @@ public static class Pointer
     }
 
     /// <summary>
-    /// Asks what lies there, front to back, until somebody handles the event without passing it on; tells who did.
+    /// Offers the event to the nodes at this place, front to back, until one handles it without passing it on; returns that one.
     /// </summary>
     private static PointerHit Ask(PointerKind kind, int finger, List<PointerHit> under, Vector2 way = default)
     {

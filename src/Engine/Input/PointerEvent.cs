@@ -1,7 +1,7 @@
 namespace Engine.Input;
 
 /// <summary>
-/// One thing that happened with a finger or the mouse. Valid only during the call: the next event uses it again.
+/// An event of a finger or the mouse. Valid only during the call, because the object is used again for the next event.
 /// </summary>
 public sealed class PointerEvent
 {
@@ -23,7 +23,7 @@ public sealed class PointerEvent
     /// <summary>Where this press began, in canvas units.</summary>
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>When the finger itself went down, by <see cref="Time.Wall"/>, however late a frame took notice.</summary>
+    /// <summary>When the finger went down, by <see cref="Time.Wall"/>, even when a frame has noticed it later.</summary>
     internal double PressedAt { get; set; }
 
     /// <summary>Seconds since this press began.</summary>
@@ -34,7 +34,7 @@ public sealed class PointerEvent
 
     internal bool IsPassedOn { get; private set; }
 
-    /// <summary>Hands the event on to what lies behind.</summary>
+    /// <summary>Lets the nodes behind handle the event too.</summary>
     public void PassOn() => IsPassedOn = true;
 
     internal void Renew() => IsPassedOn = false;

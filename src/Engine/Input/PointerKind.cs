@@ -9,7 +9,7 @@ public enum PointerKind
     /// <summary>A press ended, wherever the pointer is by then, or became the drag of another node.</summary>
     Up,
 
-    /// <summary>Pressed and released over the same node, without a drag or long press that somebody took.</summary>
+    /// <summary>Pressed and released over the same node, without a drag or long press that a node has handled.</summary>
     Click,
 
     /// <summary>The pointer came over the node.</summary>

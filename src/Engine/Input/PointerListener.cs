@@ -8,7 +8,7 @@ public sealed class PointerListener : Component
 {
     private const float LiftTime = 0.12f;
 
-    // Canvas units by which a small thing grows on each side, and the share that even the smallest does not exceed.
+    // Canvas units by which a small node grows on each side, and the largest share by which any node grows.
     private const float Growth = 4;
     private const float MostGrowth = 0.08f;
 
@@ -18,15 +18,18 @@ public sealed class PointerListener : Component
     private Tween? lifting;
     private float lift;
 
-    /// <summary>Whatever takes clicks rises a little under the mouse. False for what shows it in a way of its own.</summary>
+    /// <summary>
+    /// Whether the node rises a little under the mouse, as clickable nodes do. False for nodes that show it in another way.
+    /// </summary>
     public bool Lifts { get; set; } = true;
 
     /// <summary>
-    /// For one listener over many things: whether a press at this canvas place would do something. The mouse shows a hand there.
+    /// For one listener over several things: whether a press at this canvas place would do something. The mouse pointer becomes a
+    /// hand there.
     /// </summary>
     public Func<Vector2, bool>? Invites { get; set; }
 
-    /// <summary>True while the mouse is over it, and until it has settled again.</summary>
+    /// <summary>True while the mouse is over the node, and until the node is back in its place.</summary>
     public bool IsLifted => lift != 0;
 
     /// <summary>Adds a listener for one kind.</summary>
@@ -37,14 +40,14 @@ public sealed class PointerListener : Component
         return this;
     }
 
-    /// <summary>A click with its sound, for what is tapped but does not sink like a button.</summary>
+    /// <summary>Adds a click with its sound, for a node that does not sink like a button.</summary>
     public PointerListener OnTap(Action action, string sound = "sfx_button_s") => On(PointerKind.Click, _ =>
         {
             Audio.Sound.Play(sound);
             action();
         });
 
-    /// <summary>True when it takes clicks only to keep them from what lies behind.</summary>
+    /// <summary>True when it takes clicks only to keep them from the nodes behind.</summary>
     public bool OnlySwallows => For(PointerKind.Click) == Nothing;
 
     /// <summary>Takes clicks and does nothing with them.</summary>
@@ -59,7 +62,7 @@ public sealed class PointerListener : Component
 
     internal bool IsListening { get; private set; }
 
-    /// <summary>False for what is switched off, and for a cover that only takes the taps beside a window.</summary>
+    /// <summary>False for a disabled button, and for a cover that only takes the taps beside a window.</summary>
     internal bool LooksClickable =>
         Node.Get<Button>() is not { Interactable: false }
         && Node.Get<Toggle>() is not { Interactable: false }
@@ -76,7 +79,7 @@ public sealed class PointerListener : Component
     {
         lifting?.Kill();
         var to = up && Lifts ? 1 : 0;
-        // Not tied to the node, whose tweens anybody may end.
+        // The tween does not belong to the node, because other code may end the node's tweens.
         if (lift != to)
             lifting = Tweens
                 .Number(lift, to, LiftTime, at =>
@@ -89,7 +92,7 @@ public sealed class PointerListener : Component
 
     internal Action<PointerEvent>? For(PointerKind kind) => handlers[(int)kind];
 
-    /// <summary>Whoever hears of one part of a drag takes it whole; the same holds for coming and leaving.</summary>
+    /// <summary>A listener for one part of a drag handles the whole drag; the same is true of entering and leaving.</summary>
     internal bool Handles(PointerKind kind) =>
         kind switch
         {

@@ -1,7 +1,7 @@
 namespace Engine.Input;
 
-/// <summary>What the window saw of a finger, the mouse or the keyboard, until the next frame takes it.</summary>
-/// <param name="Age">Seconds that it waited for that frame.</param>
+/// <summary>An event of a finger, the mouse or the keyboard, kept until the next frame.</summary>
+/// <param name="Age">Seconds that it has waited for the frame.</param>
 internal readonly record struct PointerReport(
     PointerReport.What Kind,
     Vector2 Pixel,

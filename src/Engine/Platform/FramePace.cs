@@ -2,19 +2,20 @@ using System.Diagnostics;
 
 namespace Engine.Platform;
 
-/// <summary>Says how long a frame was and when the next one is due.</summary>
+/// <summary>Measures the length of a frame and waits until the next one is due.</summary>
 internal sealed class FramePace(Action<TimeSpan> sleep)
 {
-    // Where showing a picture waits for the screen, hardly anything is left; a sleep would only miss the next beat.
+    // Where showing a picture waits for the screen, less than this is left, and a sleep would miss the screen's next picture.
     private static readonly TimeSpan Shortest = TimeSpan.FromMilliseconds(1);
 
-    // Clocks and screens jitter; steps this close to the beat count as even, and what they lack is made up later.
+    // Clocks and screens are not exact: a frame that differs from the ideal length by no more than this counts as exact, and the
+    // difference is made up later.
     private const double Even = 0.004;
 
     private long started = Stopwatch.GetTimestamp();
     private double owed;
 
-    /// <summary>Begins a frame; gives the seconds that it shall advance the game.</summary>
+    /// <summary>Begins a frame. Returns the seconds by which the game goes on.</summary>
     public float Begin(int framesPerSecond)
     {
         var now = Stopwatch.GetTimestamp();

@@ -29,23 +29,24 @@ internal sealed unsafe class GlSurface : ISurface
         this.window = window;
         this.gl = gl;
         this.context = context;
-        // Software OpenGL on X11 copies its one buffer into the window. Elsewhere several take turns, or nothing is promised.
+        // With software OpenGL on X11 the last picture stays in the buffer. Elsewhere several buffers take turns, or nothing is
+        // guaranteed.
         keepsPicture = IsSoftware && SDL_GetCurrentVideoDriver() == "x11";
         context.SetResourceCacheLimit(TextureMemory);
     }
 
     public GRContext Context => context;
 
-    /// <summary>To be asked before the window exists.</summary>
+    /// <summary>Must be called before the window exists.</summary>
     public static void Prepare()
     {
-        // Skia cuts our few round shapes as well without a stencil, which would be as large as the picture.
+        // Skia clips our few round shapes as well without a stencil buffer, which would be as large as the picture.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
     }
 
-    /// <summary>Null when the machine has no OpenGL that serves.</summary>
+    /// <summary>Null when the machine has no suitable OpenGL.</summary>
     public static GlSurface? TryCreate(SDL_Window* window)
     {
         var gl = SDL_GL_CreateContext(window);
@@ -75,7 +76,7 @@ internal sealed unsafe class GlSurface : ISurface
         }
     }
 
-    /// <summary>The driver may forget its shader compiler, 7 MB with Mesa, until it is needed again.</summary>
+    /// <summary>Lets the driver free its shader compiler (7 MB with Mesa) until it is needed again.</summary>
     public static void ReleaseCompiler()
     {
         if (SDL_GL_GetCurrentContext() is null)
@@ -104,8 +105,8 @@ internal sealed unsafe class GlSurface : ISurface
             picture!.Draw(surface!.Canvas, 0, 0, Copy);
         surface!.Canvas.Flush();
         context.Flush();
-        // Always all of it. Mesa can copy parts, but X ends the program over one that reaches beyond a window which has just
-        // changed its size.
+        // Always shows the whole picture. Mesa can copy parts, but X ends the program when a part reaches beyond a window that
+        // has just changed its size.
         SDL_GL_SwapWindow(window);
     }
 

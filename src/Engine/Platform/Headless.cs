@@ -2,10 +2,11 @@ using System.Diagnostics;
 
 namespace Engine.Platform;
 
-/// <summary>Runs the game without a screen, much faster than a clock would.</summary>
+/// <summary>Runs the game without a screen, much faster than in real time.</summary>
 public static class Headless
 {
-    // Files, threads and the game's own server need real time. At this speed an answer still comes "at once".
+    // The highest speed. Files, threads and the game's own server need real time; at this speed their answers still come soon
+    // enough.
     private const double Fastest = 30;
 
     private static long started;
@@ -27,13 +28,13 @@ public static class Headless
     }
 
     /// <summary>
-    /// Frees the pixels that nothing has drawn of late, as a window does by itself: for long runs that draw now and then.
+    /// Frees the pixels of sprites that were not drawn lately, as a window does by itself: for long runs that draw now and then.
     /// </summary>
     public static void DropOldPictures() => Drawing.Decoded.DropOld();
 
     /// <summary>
-    /// Runs a frame and waits for nothing but tasks: for runs of hours, which so take the same frames on any machine. False once
-    /// the game ends.
+    /// Runs a frame and waits only for tasks: for runs of hours, which thus take the same frames on any machine. False once the
+    /// game ends.
     /// </summary>
     public static bool Rush(float seconds = Time.LongestFrame)
     {

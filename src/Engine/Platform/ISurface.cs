@@ -8,9 +8,9 @@ internal interface ISurface : IDisposable
     /// <summary>The graphics processor that draws; null for a surface in memory.</summary>
     GRContext? Context { get; }
 
-    /// <summary>What to draw on, in pixels. It still holds the last picture, unless <paramref name="isEmpty"/>.</summary>
+    /// <summary>The surface to draw on, in pixels. It still has the last picture, unless <paramref name="isEmpty"/>.</summary>
     SKSurface Begin(int width, int height, out bool isEmpty);
 
-    /// <summary>Shows what was drawn.</summary>
+    /// <summary>Shows the picture.</summary>
     void Show();
 }

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// <summary>The system's own message box: for what must be said when the game cannot start, or has ended.</summary>
+/// <summary>The system's own message box, for messages when the game cannot start or has ended.</summary>
 public static unsafe class MessageBox
 {
     private const int LineLength = 70;
@@ -15,7 +15,7 @@ public static unsafe class MessageBox
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Wrap(sentence), null);
     }
 
-    // Not every system's box breaks lines by itself.
+    // Some systems' boxes do not break lines by themselves.
     private static string Wrap(string sentence)
     {
         var letters = sentence.ToCharArray();

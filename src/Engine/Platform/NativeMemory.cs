@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.Platform;
 
-/// <summary>Hands memory back to the system that pictures needed only while they were decoded: 50 MB after a start.</summary>
+/// <summary>Returns memory to the system that was needed only while pictures were decoded: 50 MB after a start.</summary>
 public static partial class NativeMemory
 {
     private const int TrimThreshold = -1;
@@ -11,15 +11,14 @@ public static partial class NativeMemory
     private const int MostArenas = -8;
     private const int Large = 256 << 10;
 
-    // What every frame takes and gives back stays: returning it costs a third of a millisecond.
+    // Memory that every frame takes and frees is kept: returning it costs a third of a millisecond.
     private const int Spare = 4 << 20;
 
-    // What the libraries hold beside the atlas after a start, and what they may gain before the drawing context is worth making
-    // anew.
+    // Memory of the libraries beside the atlas after a start, and the growth after which a new drawing context is worth making.
     private const long AtFirst = 30 << 20;
     private const long Grown = 30 << 20;
 
-    // Home and a level need fewer: more are the trees of windows that were seen once.
+    // Home and a level need fewer trees; the others belong to windows that were opened once.
     private const int MostTrees = 250;
 
     private static bool isWatched;
@@ -30,8 +29,8 @@ public static partial class NativeMemory
     private static long? settled = AtFirst;
 
     /// <summary>
-    /// Hands back all that loading left behind. It takes a frame or two: for a moment in which the player rests. Without a window
-    /// it does nothing.
+    /// Returns all memory that loading has left. It takes a frame or two, so it is called while the player rests. Without a
+    /// window it does nothing.
     /// </summary>
     public static void Tidy()
     {
@@ -50,14 +49,14 @@ public static partial class NativeMemory
     }
 
     /// <summary>
-    /// Ends the drawing context where tidying has left much: software OpenGL keeps every shader, and textures of jobs long done.
-    /// The picture stands for some tenths of a second: for a player who seems to be away.
+    /// Makes a new drawing context when tidying has left much memory: software OpenGL keeps every shader, and textures that are
+    /// no longer needed. The picture stands still for some tenths of a second, so it is called when the player seems to be away.
     /// </summary>
     public static void TidyThoroughly() => wishesNewContext = hasGrown;
 
     /// <summary>
-    /// Hands back the loaded trees, and what else piled up, once they are many: for a change of scenes, since some players never
-    /// rest. Most changes cost nothing.
+    /// Frees the loaded trees and other memory when there are many trees. Called between scenes, because some players never rest.
+    /// It mostly costs nothing.
     /// </summary>
     public static void TidyBetweenScenes()
     {
@@ -67,7 +66,7 @@ public static partial class NativeMemory
 
     internal static bool TakeWishForNewContext() => Interlocked.Exchange(ref wishesNewContext, false);
 
-    /// <summary>The next tidying tells what the game needs from now on.</summary>
+    /// <summary>After this, the next tidying measures again how much memory the game needs.</summary>
     internal static void BeginAnew()
     {
         settled = null;
@@ -83,14 +82,14 @@ public static partial class NativeMemory
         {
             _ = SetOption(MapThreshold, Large);
             _ = SetOption(TrimThreshold, Spare);
-            // Else each thread that decodes keeps a reserve of its own.
+            // Otherwise each decoding thread keeps its own memory reserve.
             _ = SetOption(MostArenas, 2);
             canTrim = true;
             canCount = Environment.Is64BitProcess && Held() > 0;
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries do so by themselves.
+            // Other C libraries return memory by themselves.
         }
     }
 

@@ -4,13 +4,14 @@ using Engine.UI;
 
 namespace Engine.Platform;
 
-/// <summary>Finds nodes for scripts, and says why a player could not see or reach them.</summary>
+/// <summary>Finds nodes for scripts, and explains why a player could not see or reach them.</summary>
 internal static class Nodes
 {
     private const string Clone = "(Clone)";
 
     /// <summary>
-    /// The node at a path from the top, or else the front-most whose path ends so. What can be seen goes before what is hidden.
+    /// The node at a path from the top, or else the front-most node whose path ends like this. Visible nodes are preferred to
+    /// hidden ones.
     /// </summary>
     public static GameObject? Find(string path)
     {

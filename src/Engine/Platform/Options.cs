@@ -6,17 +6,17 @@ public sealed class Options(string usage)
     private readonly List<(string Name, string Value, string Help, Func<string, bool> Take)> known = [];
     private readonly List<string> rest = [];
 
-    /// <summary>What was given besides options, as file names.</summary>
+    /// <summary>The arguments that are no options, such as file names.</summary>
     public IReadOnlyList<string> Rest => rest;
 
-    /// <summary>An option with a value; <paramref name="take"/> says false when the value makes no sense.</summary>
+    /// <summary>An option with a value; <paramref name="take"/> returns false when the value is invalid.</summary>
     public Options With(string name, string value, string help, Func<string, bool> take)
     {
         known.Add((name, value, help, take));
         return this;
     }
 
-    /// <summary>An option that stands alone.</summary>
+    /// <summary>An option without a value.</summary>
     public Options With(string name, string help, Action take) => With(name, "", help, _ =>
         {
             take();

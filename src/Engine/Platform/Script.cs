@@ -5,13 +5,13 @@ using Engine.UI;
 
 namespace Engine.Platform;
 
-/// <summary>Plays the game as a person would, from steps of one line each.</summary>
+/// <summary>Plays the game like a person, from steps of one line each.</summary>
 /// <param name="frame">Runs one frame; false once the game ends.</param>
 /// <param name="save">Writes the present picture to a file.</param>
-/// <param name="print">Takes what a step tells.</param>
+/// <param name="print">Prints the text of a step.</param>
 public sealed partial class Script(Func<bool> frame, Action<string> save, Action<string> print)
 {
-    // A person waits for a window to open before she taps on it; a step waits as long.
+    // Seconds that a step waits for its node, as a person waits for a window to open before she taps on it.
     private const float Patience = 5;
 
     private static readonly List<(string Name, string Form, string Help)> Steps =
@@ -144,7 +144,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         }
     }
 
-    /// <summary>Runs one frame, as while nobody gives a step.</summary>
+    /// <summary>Runs one frame without a step.</summary>
     public void Frame() => IsOver |= !frame();
 
     private void Wait(float seconds)
@@ -196,7 +196,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
             Frame();
             Pointer.Move(Vector2.Lerp(from, to, (float)i / Moves));
         }
-        // Resting before letting go: what is dragged does not fly on.
+        // The finger rests before it is lifted, so that the dragged node does not fly on.
         Wait(0.1f);
         Pointer.Up(to);
         Frame();
@@ -212,7 +212,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         print($"{start}00.png to {start}{count - 1:00}.png");
     }
 
-    /// <summary>Takes a place off the words: two numbers, or a node that a tap can reach.</summary>
+    /// <summary>Reads a place from the words: two numbers, or a node that a tap can reach.</summary>
     private Vector2 Place(ref Span<string> words)
     {
         if (words.Length > 1 && TryNumber(words[0], out var x) && TryNumber(words[1], out var y))

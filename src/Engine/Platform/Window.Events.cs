@@ -7,7 +7,7 @@ namespace Engine.Platform;
 
 public sealed unsafe partial class Window
 {
-    // No hand presses again so soon after letting go, in nanoseconds.
+    // Nanoseconds: a press that follows a release faster than this was not made by the player.
     private const ulong Bounce = 15_000_000;
 
     private readonly List<SDL_FingerID> fingers = [];
@@ -33,7 +33,7 @@ public sealed unsafe partial class Window
             Take(next);
     }
 
-    // Tidying stops the game for a moment, which nobody shall feel.
+    // Tidying would stop the game for a moment while the player uses it.
     private void Wake()
     {
         tidyIn = 0;
@@ -56,7 +56,7 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 closed |= Host.MayClose();
-                // A question wants to be seen.
+                // The window is restored, so that the player sees the question.
                 if (!closed && minimised)
                     SDL_RestoreWindow(window);
                 break;
@@ -89,14 +89,14 @@ public sealed unsafe partial class Window
                     Pointer.Leave();
                 break;
 
-            // A finger also reports itself as a mouse; it is taken as a finger.
+            // A finger is also reported as a mouse. Only its touch events are used.
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
                 Pointer.Move(Pixel(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
                 when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT && !IsEcho(e.button):
                 isPressed = true;
-                // Drags go on outside the window.
+                // Captures the mouse, so that drags go on outside the window.
                 SDL_CaptureMouse(true);
                 Pointer.Down(Pixel(e.button.x, e.button.y), age: Age(e.button.timestamp));
                 break;
@@ -119,7 +119,7 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP:
                 Pointer.Up(Pixel(e.tfinger), Finger(e.tfinger.fingerID));
-                // A finger that has left points at nothing.
+                // A finger that was lifted is over no node.
                 Pointer.Leave(Finger(e.tfinger.fingerID));
                 fingers[Finger(e.tfinger.fingerID)] = default;
                 break;
@@ -137,8 +137,8 @@ public sealed unsafe partial class Window
         }
     }
 
-    // X11 reports a very short click twice, as does a worn switch. There is one echo at most: after a slow frame, clicks that
-    // came one by one seem to have come at once.
+    // X11 reports a very short click twice, and so does a worn switch. Only one press is dropped: after a slow frame, separate
+    // clicks seem to have come at once.
     private bool IsEcho(in SDL_MouseButtonEvent press) =>
         press.timestamp - released.timestamp < Bounce && press.x == released.x && press.y == released.y;
 
@@ -150,7 +150,7 @@ public sealed unsafe partial class Window
                 ToggleFullscreen();
             return;
         }
-        // Holding the back key down must not close window after window.
+        // Otherwise holding the back key down would close window after window.
         if (key.repeat && key.key == SDL_Keycode.SDLK_ESCAPE)
             return;
         var name = SDL_GetKeyName(key.key) ?? "";
@@ -176,7 +176,7 @@ public sealed unsafe partial class Window
 
     private Vector2 Pixel(in SDL_TouchFingerEvent finger) => new(finger.x * width, (1 - finger.y) * height);
 
-    // The window counts from the upper left, in units that may be larger than a pixel.
+    // The window counts from its upper left corner, in units that may be larger than a pixel.
     private Vector2 Pixel(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(window);

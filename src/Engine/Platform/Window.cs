@@ -9,15 +9,15 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// <summary>The game's window: runs the frames, reports input and shows the picture when something changed.</summary>
+/// <summary>The game's window: runs the frames, reports input and shows the picture when something has changed.</summary>
 public sealed unsafe partial class Window : IDisposable
 {
     private const int FramesWhileMinimised = 10;
 
-    // A window's buffers follow its new size late, so that a few pictures are drawn whole.
+    // Pictures that are drawn as a whole after a new size, because the window's buffers follow late.
     private const int AfterResize = 3;
 
-    // How much of the screen's height a window takes that remembers no other.
+    // Share of the screen's height that a window takes at its first start.
     private const float FirstShare = 0.8f;
 
     // Pictures after which the room has been kept again.
@@ -47,7 +47,7 @@ public sealed unsafe partial class Window : IDisposable
         Screen.IsDrawnInSoftware = surface is not GlSurface || GlSurface.IsSoftware;
         Renderer.Open(surface.Context);
         FitToPixels();
-        // Ctrl+C in a terminal and the end of a session close the window like its own button: the game is saved.
+        // Ctrl+C in a terminal and the end of a session close the window like its close button, so that the game is saved.
         signals =
         [
             PosixSignalRegistration.Create(PosixSignal.SIGINT, Close),
@@ -55,18 +55,18 @@ public sealed unsafe partial class Window : IDisposable
         ];
     }
 
-    /// <summary>The first picture is on the screen.</summary>
+    /// <summary>Raised when the first picture is on the screen.</summary>
     public event Action? Shown;
 
-    /// <summary>Opens the window; null where none can open, and a sentence that says why.</summary>
+    /// <summary>Opens the window. Null when that fails, with a sentence that says why.</summary>
     public static Window? TryOpen(WindowOptions options, out string problem)
     {
         NativeMemory.ReturnLargeBlocks();
         SDL_SetHint(SDL_HINT_APP_NAME, options.Title);
-        // Letting a screen saver or compositor do its work costs nothing here.
+        // The game needs neither the screen saver nor the compositor switched off.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
-        // The game may ask before its window closes.
+        // The window does not end the program by itself, because the game may ask the player first.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         var withOpenGl = options.OpenGl ?? GraphicsCard.IsLikely(options.CardNote);
         // X11 takes a picture as it lies in memory, Wayland only by way of OpenGL.
@@ -148,7 +148,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Runs one frame, shows it and waits until the next is due; false once the game ends.</summary>
     public bool Frame() => Frame(wait: true);
 
-    /// <summary>Runs one frame; without waiting, the next can follow at once: for measuring.</summary>
+    /// <summary>Runs one frame. Without waiting, the next can follow at once, for measurements.</summary>
     /// <param name="wait">Whether to wait until the next is due.</param>
     /// <param name="length">Seconds that the game goes on, in place of those that have passed.</param>
     public bool Frame(bool wait, float? length = null)
@@ -158,7 +158,7 @@ public sealed unsafe partial class Window : IDisposable
         TakeEvents();
         Host.Frame(length ?? seconds);
         ShowCursor(Pointer.IsInvited);
-        // Only for a field does the system offer its help with typing.
+        // The system's help with typing is switched on only while a text field has the keyboard.
         var types = Keys.Field is not null;
         if (types != SDL_TextInputActive(window))
             _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
@@ -173,10 +173,10 @@ public sealed unsafe partial class Window : IDisposable
         return true;
     }
 
-    /// <summary>Shows the tree as it stands, without a frame: for the picture that comes before everything else.</summary>
+    /// <summary>Shows the tree as it is, without running a frame: for the very first picture.</summary>
     public void Show() => Show(null);
 
-    /// <summary>Writes what the window shows now as PNG.</summary>
+    /// <summary>Writes the window's present picture as PNG.</summary>
     public void Save(string file) => Show(file);
 
     private void Show(string? file)
@@ -189,7 +189,7 @@ public sealed unsafe partial class Window : IDisposable
             whole--;
         if (file is not null)
             Picture.Write(picture, file);
-        // The first picture takes longest. Until it is ready nobody shall look at an empty window.
+        // The first picture takes longest. The window is not shown before it is ready, because it would be empty.
         if (!pictured)
         {
             picture.Flush(submit: true, synchronous: true);
@@ -203,7 +203,7 @@ public sealed unsafe partial class Window : IDisposable
         Shown?.Invoke();
     }
 
-    /// <summary>Makes the drawing context anew, while the window keeps showing its last picture.</summary>
+    /// <summary>Makes a new drawing context, while the window keeps showing its last picture.</summary>
     private void Renew()
     {
         NativeMemory.BeginAnew();
@@ -248,7 +248,7 @@ public sealed unsafe partial class Window : IDisposable
 
     private void ToggleFullscreen()
     {
-        // A window still on its way to the last wish would be asked for the same once more.
+        // Waits until the window has reached the last requested state. Otherwise the same state would be requested again.
         SDL_SyncWindow(window);
         SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
     }

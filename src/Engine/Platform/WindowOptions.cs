@@ -10,8 +10,8 @@ public sealed record WindowOptions
     public (int Width, int Height) Size { get; init; } = (1334, 750);
 
     /// <summary>
-    /// File that keeps size, place and full screen until the next start. What it says goes before <see cref="Size"/>; the first
-    /// time the window has the shape of that, and four fifths of the screen's height.
+    /// File that keeps size, place and full screen until the next start. It is preferred to <see cref="Size"/>. At the first
+    /// start the window has the shape of that, and four fifths of the screen's height.
     /// </summary>
     public string? Memory { get; init; }
 

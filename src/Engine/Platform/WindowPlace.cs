@@ -5,7 +5,9 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// <summary>Where a window stands, on which screen, and whether it fills it. A small file keeps that until the next start.</summary>
+/// <summary>
+/// The window's place and screen, and whether it fills the screen. A small file keeps them until the next start.
+/// </summary>
 internal sealed unsafe record WindowPlace(Rectangle Window, Rectangle Screen, SDL_WindowFlags Filling)
 {
     private const SDL_WindowFlags Fills = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
@@ -28,7 +30,7 @@ internal sealed unsafe record WindowPlace(Rectangle Window, Rectangle Screen, SD
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
-            // The window opens as it did the first time.
+            // Without a place the window opens as it did the first time.
         }
         return null;
     }

@@ -1,6 +1,6 @@
 namespace Engine.Prefabs;
 
-/// <summary>One running copy of a tree: finds the twin of what lies inside the original.</summary>
+/// <summary>One copying of a tree: finds the copies of its nodes and components.</summary>
 internal readonly struct Cloning(GameObject original, GameObject clone)
 {
     /// <summary>The node's copy, or the node itself when it lies outside the copied tree.</summary>
@@ -27,7 +27,8 @@ internal readonly struct Cloning(GameObject original, GameObject clone)
     }
 
     /// <summary>
-    /// What a copy holds where the original holds <paramref name="value"/>: twins for parts of the tree, own lists.
+    /// The copy's value where the original has <paramref name="value"/>: copied nodes and components for parts of the tree, own
+    /// lists.
     /// </summary>
     public object? Twin(object? value)
     {

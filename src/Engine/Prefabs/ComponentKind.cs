@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Engine.Prefabs;
 
-/// <summary>What XML can say about one component class. Each table is built once, when first needed.</summary>
+/// <summary>The properties of one component class that XML can set. Each table is built once, when it is first needed.</summary>
 internal sealed class ComponentKind
 {
     private static readonly Dictionary<Type, ComponentKind> Kinds = [];
@@ -14,7 +14,7 @@ internal sealed class ComponentKind
     private ComponentKind(Type type)
     {
         Type = type;
-        // A text key comes last: a copy looks it up anew, in the present language.
+        // The text key comes last, because a copy looks it up again, in the present language.
         properties =
         [
             .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public)
@@ -26,7 +26,7 @@ internal sealed class ComponentKind
 
     public Type Type { get; }
 
-    /// <summary>Makes the component classes of an assembly known by their short names.</summary>
+    /// <summary>Registers the component classes of an assembly under their short names.</summary>
     public static void Register(Assembly assembly, Func<Type, bool>? isPart)
     {
         if (!Assemblies.Add(assembly))
@@ -54,7 +54,7 @@ internal sealed class ComponentKind
         return kind;
     }
 
-    /// <summary>The property behind an attribute. "text" means a key that is looked up, where there is one.</summary>
+    /// <summary>The property for an attribute. "text" means a key that is looked up, if the class has one.</summary>
     public Property? Find(string name, bool asAttribute)
     {
         if (asAttribute && name == "text" && Find("Key", false) is { } key)

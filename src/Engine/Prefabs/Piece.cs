@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Engine.Prefabs;
 
 /// <summary>
-/// What a shared piece tells those who use it: where children go, and which attributes it hands on to its parts.
+/// A shared piece: the node that takes the user's children, and the attributes that are passed on to its parts.
 /// </summary>
 /// <param name="Slot">Path of the node that takes the user's children; "" is the top.</param>
 /// <param name="Passes">Attributes of the user and the part's property that each one sets ("text" to "Label.text").</param>

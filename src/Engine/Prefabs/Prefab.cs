@@ -14,7 +14,7 @@ public static class Prefab
 #pragma warning restore CA2255
 
     /// <summary>
-    /// Makes the component classes of the game known to XML by their short names: all, or those that are parts of trees.
+    /// Registers the game's component classes for XML under their short names: all, or those that are parts of trees.
     /// </summary>
     public static void Register(Assembly assembly, Func<Type, bool>? isPart = null) => ComponentKind.Register(assembly, isPart);
 

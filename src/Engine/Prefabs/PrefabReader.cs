@@ -5,10 +5,10 @@ using Engine.UI;
 
 namespace Engine.Prefabs;
 
-/// <summary>Builds one template tree from one XML file. What is wrong is logged with file and line, and left out.</summary>
+/// <summary>Builds one template tree from one XML file. Mistakes are logged with file and line, and left out.</summary>
 internal sealed class PrefabReader(string file)
 {
-    // An element with one of these, or with children, is a node of its own; else a component of its parent.
+    // An element with one of these attributes, or with children, is a node of its own; any other is a component of its parent.
     private static readonly HashSet<string> NodeMakers =
     [
         "name",
@@ -25,10 +25,10 @@ internal sealed class PrefabReader(string file)
 
     private static readonly HashSet<string> NodeOnly = [.. NodeMakers, "slot", "pass"];
 
-    // Deeper than any honest piece: two that use each other would never end.
+    // Deeper than any real piece. Two pieces that use each other would never end.
     private const int Deepest = 16;
 
-    // Far more than any honest tree: ten pieces that each use the next ten times would never end either.
+    // Far more than any real tree. Ten pieces that each use the next one ten times would never end either.
     private const int MostNodes = 100_000;
 
     [ThreadStatic]
@@ -38,7 +38,7 @@ internal sealed class PrefabReader(string file)
     private Piece piece = Piece.Plain;
     private int nodes;
 
-    /// <summary>The template; a visible stand-in when the text is no XML.</summary>
+    /// <summary>The template; a visible replacement when the text is no XML.</summary>
     public GameObject Read(string text, string name)
     {
         XElement top;
@@ -58,7 +58,7 @@ internal sealed class PrefabReader(string file)
         return node;
     }
 
-    /// <summary>Something that can be seen in place of what could not be read.</summary>
+    /// <summary>Makes a visible node in place of one that could not be read.</summary>
     public static GameObject StandIn(string name, GameObject? parent)
     {
         var node = new GameObject(name, parent, inTree: false) { Size = new Vector2(220, 70) };
@@ -104,7 +104,7 @@ internal sealed class PrefabReader(string file)
         return nodes <= MostNodes;
     }
 
-    /// <summary>Lays an element over a node: its place, its component, its children.</summary>
+    /// <summary>Applies an element to a node: its place, its component, its children.</summary>
     private GameObject Fill(GameObject node, XElement element, Piece used, bool isNew)
     {
         if (Place.Apply(node, element) is { } wrong)
@@ -151,7 +151,7 @@ internal sealed class PrefabReader(string file)
                     Set(node, kind, component, Piece.Plain, attribute);
                 continue;
             }
-            // A child named like a part of the piece is laid over that part.
+            // A child named like a part of the piece changes that part.
             if (child.Attribute("name")?.Value is { } path && (Part(node, own, path) ?? Part(slot, given, path)) is { } part)
                 Fill(part, child, Piece.Plain, isNew: false);
             else

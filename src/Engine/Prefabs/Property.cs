@@ -18,7 +18,7 @@ internal abstract class Property(string name, Type type)
     /// <summary>Gives the copy the original's value.</summary>
     public abstract void Copy(Component from, Component to, Cloning cloning);
 
-    /// <summary>The property behind a member, or null when XML cannot say its value.</summary>
+    /// <summary>The property for a member, or null when XML cannot hold its value.</summary>
     public static Property? For(PropertyInfo info)
     {
         if (info.DeclaringType != info.ReflectedType)
@@ -35,7 +35,7 @@ internal abstract class Property(string name, Type type)
     }
 }
 
-/// <summary>The same with its types: reads and writes through delegates.</summary>
+/// <summary>A property with its types, which reads and writes through delegates.</summary>
 internal sealed class Property<TOwner, TValue>(PropertyInfo info) : Property(info.Name, info.PropertyType)
     where TOwner : Component
 {
@@ -62,7 +62,7 @@ internal sealed class Property<TOwner, TValue>(PropertyInfo info) : Property(inf
     public override void Copy(Component from, Component to, Cloning cloning)
     {
         var value = get((TOwner)from);
-        // Values that follow from others are equal by now; setting them again could undo what was set before.
+        // Values that follow from others are the same by now. Setting them again could undo earlier ones.
         if (EqualityComparer<TValue>.Default.Equals(value, get((TOwner)to)))
             return;
         if (typeof(TValue).IsValueType || typeof(TValue) == typeof(string))

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Engine.Prefabs;
 
-/// <summary>Reads the values that stand in XML attributes.</summary>
+/// <summary>Reads the values of XML attributes.</summary>
 internal static class Values
 {
     private static readonly HashSet<Type> Plain =
@@ -24,11 +24,11 @@ internal static class Values
     public static bool CanRead(Type type) =>
         Plain.Contains(type) || type.IsEnum || IsReference(type) || ItemOf(type) is { } item && CanRead(item);
 
-    /// <summary>True for nodes, components and lists of them: their paths are followed once the whole tree stands.</summary>
+    /// <summary>True for nodes, components and lists of them: their paths are followed once the whole tree is built.</summary>
     public static bool IsReference(Type type) =>
         type == typeof(GameObject) || typeof(Component).IsAssignableFrom(type) || ItemOf(type) is { } item && IsReference(item);
 
-    /// <summary>The value, or a sentence that says what is wrong.</summary>
+    /// <summary>The value, or a sentence that describes the mistake.</summary>
     public static object? Read(Type type, string text, GameObject owner, out string? fault)
     {
         fault = null;
@@ -72,7 +72,7 @@ internal static class Values
         return flag || text is "false" or "0";
     }
 
-    /// <summary>"3 4"; "3" alone stands for both.</summary>
+    /// <summary>"3 4"; "3" alone is used for both.</summary>
     public static bool TryPair(ReadOnlySpan<char> text, out Vector2 pair)
     {
         Span<float> numbers = stackalloc float[2];
@@ -81,7 +81,9 @@ internal static class Values
         return count is 1 or 2;
     }
 
-    /// <summary>Left, top, right, bottom; one number stands for all, two for the sides and for top and bottom.</summary>
+    /// <summary>
+    /// Left, top, right, bottom. One number is used for all; of two, the first for the sides and the second for top and bottom.
+    /// </summary>
     public static bool TryFour(ReadOnlySpan<char> text, out Vector4 four)
     {
         Span<float> numbers = stackalloc float[4];

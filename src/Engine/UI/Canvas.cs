@@ -29,7 +29,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Absolute, whatever canvases lie above.</summary>
+    /// <summary>Does not depend on the canvases above.</summary>
     public int Order
     {
         get => order;

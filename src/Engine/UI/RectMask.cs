@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.UI;
 
-/// <summary>Cuts pictures and pointers of everything below at the node's rectangle.</summary>
+/// <summary>Clips pictures and pointers of everything below to the node's rectangle.</summary>
 public sealed class RectMask : Component
 {
     private static readonly SKShader Gradient = SKShader.CreateLinearGradient(
@@ -16,7 +16,7 @@ public sealed class RectMask : Component
 
     private float soft;
 
-    /// <summary>Width of a soft edge. On a scroll view only those edges are soft that hide something.</summary>
+    /// <summary>Width of a soft edge. On a scroll view, only those edges are soft where content is hidden.</summary>
     public float Soft
     {
         get => soft;

@@ -3,7 +3,7 @@ namespace Engine.UI;
 /// <summary>Layers of a camera, back to front.</summary>
 public enum SortingLayer
 {
-    /// <summary>Everything plain.</summary>
+    /// <summary>Everything except tutorials.</summary>
     Default,
 
     /// <summary>Tutorials, over everything else.</summary>

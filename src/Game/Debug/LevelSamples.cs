@@ -67,7 +67,7 @@ public static class LevelSamples
                     MapDifferenceUtil.Instance.CheckIsSceondEnter(MapType.MapNormal, id)
                 )
                 : null;
-        // Whoever gets there has come so far, with all the buttons that are open by then.
+        // Moves the player on to this level, with all the buttons that are open there.
         if (pass is not null)
             Advance(CardPassModle.Instance.CardPassList.FindIndex(level => level.Id == id));
         if (pass is null && (Layouts.GetValueOrDefault(name) ?? OfKind(name)) is { } layout)

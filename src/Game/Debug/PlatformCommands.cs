@@ -106,7 +106,7 @@ internal static class PlatformCommands
 
     private static string Short(string details) => details.Length > 48 ? details[..47] + "…" : details;
 
-    // A click takes it away.
+    // A click removes the picture.
     private static void Capture(int seconds)
     {
         var frame = new GameObject("Capture", UIRoot.Instance.EffectRoot) { Size = Screen.Canvas * 0.4f + new Vector2(16) };

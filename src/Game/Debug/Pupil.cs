@@ -10,10 +10,10 @@ using Game.UI;
 
 namespace Game.Debug;
 
-/// <summary>Does what the pelican says, going only by what the screen shows.</summary>
+/// <summary>Plays as the pelican's lessons say, using only what is on the screen.</summary>
 public static class Pupil
 {
-    // She buys no more cards.
+    // Buttons to go on with, in this order; none of them buys cards.
     private static readonly string[] WaysOn =
     [
         "ConfirmSelectButton",
@@ -42,7 +42,7 @@ public static class Pupil
     /// <summary>True while a lesson is on the screen.</summary>
     public static bool IsTaught => Lesson is not null;
 
-    /// <summary>What he says; null while no lesson speaks.</summary>
+    /// <summary>The text of the lesson; null while none speaks.</summary>
     public static string? Words =>
         Lesson?.Node.TryFind("GuideNpc/TextGroup/Text") is { ActiveInTree: true } text ? text.Get<Label>()!.Text : null;
 
@@ -56,7 +56,8 @@ public static class Pupil
     }
 
     /// <summary>
-    /// One tap of somebody who goes on: by the lesson, else a card, a place she can afford, the green button, or the way out.
+    /// One tap that goes on: as the lesson says, else a card, a place that the player can afford, the green button, or the way
+    /// out.
     /// </summary>
     public static void GoOn()
     {

@@ -2,7 +2,9 @@ using Game.Frame;
 
 namespace Game.Debug;
 
-/// <summary>Saves to begin with. Each feature makes its share with its own models, so they are as valid as played ones.</summary>
+/// <summary>
+/// Ready-made players to start with. Each feature makes its part with its own models, so these saves are as valid as played ones.
+/// </summary>
 public static class ReadyPlayers
 {
     public static IReadOnlyList<ReadyPlayer> All { get; } =
@@ -10,7 +12,7 @@ public static class ReadyPlayers
 
     public static ReadyPlayer? Find(string name) => All.FirstOrDefault(player => player.Name == name);
 
-    /// <summary>Turns a new game whose start steps have run into this player's.</summary>
+    /// <summary>Turns a new game, after its start steps, into this player's.</summary>
     public static void Become(ReadyPlayer player)
     {
         if (player.IsNew)

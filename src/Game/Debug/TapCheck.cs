@@ -6,14 +6,16 @@ using Game.UI;
 
 namespace Game.Debug;
 
-/// <summary>Every tap has its sound. What names none is tapped, to hear whether it plays one by itself.</summary>
+/// <summary>
+/// Checks that every tap makes a sound. Things that name none are tapped, to hear whether they play one by themselves.
+/// </summary>
 public static class TapCheck
 {
     private const int FramesToHear = 12;
     private const int Grid = 9;
 
     /// <summary>
-    /// Sounds that buttons and toggles name, but that are not there. Other sounds tell of themselves as they play.
+    /// Sounds that buttons and toggles name but that do not exist. Other missing sounds are logged when they are played.
     /// </summary>
     public static IEnumerable<string> MissingSounds() =>
         from sound in Root
@@ -24,8 +26,8 @@ public static class TapCheck
         select $"there is no sound '{sound}'";
 
     /// <summary>
-    /// One sentence for each silent thing on screen. Of things with one name it taps the first; covers, which close a window,
-    /// come last.
+    /// One sentence for each thing on screen that makes no sound. Of things with the same name the first is tapped; covers, which
+    /// close a window, come last.
     /// </summary>
     public static List<string> Silent(Action frame)
     {
@@ -63,7 +65,7 @@ public static class TapCheck
 
     private static string SoundOf(GameObject node) => node.Get<Button>()?.Sound ?? node.Get<Toggle>()?.Sound ?? "";
 
-    // A field answers with its caret; a toggle of a group that is on already, and the void behind all windows, do nothing.
+    // Fields, toggles that are on already, and the area behind all windows need no sound.
     private static bool Reacts(GameObject node) =>
         node.Get<PointerListener>() is { OnlySwallows: false }
         && node.Get<InputField>() is null
@@ -76,7 +78,7 @@ public static class TapCheck
     {
         for (var i = 0; node.ActiveInTree && i < Grid * Grid; i++)
         {
-            // From the middle on.
+            // Begins in the middle.
             var cell = (i + Grid * Grid / 2) % (Grid * Grid);
             var inside = node.RectMin + node.Size * new Vector2(cell % Grid + 0.5f, cell / Grid + 0.5f) / Grid;
             var place = Vector2.Transform(inside, node.ToCanvas);

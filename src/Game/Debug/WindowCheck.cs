@@ -7,15 +7,15 @@ using Game.UI;
 namespace Game.Debug;
 
 /// <summary>
-/// Opens a window and tells what is wrong with it, a sentence for each fault: for the content test and the gallery.
+/// Opens a window and returns what is wrong with it, a sentence for each fault: for the content test and the gallery.
 /// </summary>
 public static partial class WindowCheck
 {
-    // Tips and curtains are gone soon; most windows have come to rest only later.
+    // The first look comes early, because tips and curtains disappear soon. Most windows stop moving only later.
     private const int FramesToFirstLook = 30;
     private const int MostFramesToRest = 150;
 
-    /// <summary>Opened without arguments, it must lack nothing but these: no node, sprite, clip, sound or text.</summary>
+    /// <summary>Opens the window without arguments. Checks that no node, sprite, clip, sound or text is missing.</summary>
     public static List<string> Bare(string path, Action frame)
     {
         var all = Watch(path, frame, faults =>
@@ -29,8 +29,8 @@ public static partial class WindowCheck
     }
 
     /// <summary>
-    /// With its typical data, every text must also be filled in and fit, it must have the common finish, and every tap its sound.
-    /// <paramref name="shown"/> is called when it is best looked at.
+    /// Opens the window with typical data. Every text must also be filled in and fit, the window must have the common finish, and
+    /// every tap a sound. <paramref name="shown"/> is called when the window is best looked at.
     /// </summary>
     public static List<string> Sample(string name, Action frame, Action? shown = null) => Watch(name, frame, faults =>
         {
@@ -53,7 +53,7 @@ public static partial class WindowCheck
             }
         });
 
-    /// <summary>What is missing or does not fit among the texts and sounds of all that is shown now.</summary>
+    /// <summary>Texts and sounds that are missing or do not fit, in everything that is on the screen now.</summary>
     public static IEnumerable<string> OnScreen() => MissingTexts().Concat(TapCheck.MissingSounds()).Concat(UnfitTexts());
 
     private static List<string> Watch(string name, Action frame, Action<List<string>> look)

@@ -5,7 +5,8 @@ using Game.UI;
 namespace Game.Debug;
 
 /// <summary>
-/// Holds a window on screen to the finish that all share: margins, the close button, the ribbon, the note beside a price in money.
+/// Checks that a window on screen has the finish common to all: margins, the close button, the ribbon, the note beside a price in
+/// money.
 /// </summary>
 public static class WindowFinish
 {
@@ -39,8 +40,8 @@ public static class WindowFinish
                 yield return $"{ribbon.PathInTree} is an empty ribbon";
             foreach (var close in Showing("ui/round-close").Where(close => Overlap(close, ribbon)))
                 yield return $"{close.PathInTree} touches the ribbon";
-            // Wider than the ribbon is only what lies behind it, as the cover that closes the window.
-            // The title may lie beside the ribbon in the tree, but a note that hangs over the window is none.
+            // Things wider than the ribbon are left out, such as the cover that closes the window. The title may lie beside the
+            // ribbon in the tree, but a note that hangs over the window is no title.
             var title = labels.Find(label =>
                 ribbon.Contains(label.CanvasMiddle) && (label.IsBelow(ribbon) || IsOfSameWindow(label, ribbon))
             ) ?? ribbon;

@@ -103,7 +103,7 @@ public sealed class AssetCheck : UIWindow
         Result();
     }
 
-    // What is unpacked stays: the running game reads from it.
+    // Unpacked files stay, because the running game uses them.
     private IEnumerator CheckInitPackage()
     {
         var builtIn = VersionManager.BuiltIn();
@@ -174,7 +174,7 @@ public sealed class AssetCheck : UIWindow
         });
     }
 
-    // The engine says in its log what it could not make of a tree.
+    // The engine logs what it could not read in a tree.
     private void CheckObject(AssetBundle bundle, string path, string file)
     {
         if (file.EndsWith(".webp", StringComparison.Ordinal))

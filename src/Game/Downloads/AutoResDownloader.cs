@@ -6,7 +6,7 @@ using Sdk.Core;
 
 namespace Game.Downloads;
 
-/// <summary>While it works, it fetches what the player's room still lacks. Only the developer menu starts it.</summary>
+/// <summary>Downloads the missing files of the player's room in the background. Only the developer menu starts it.</summary>
 public sealed class AutoResDownloader : Singletion<AutoResDownloader>
 {
     private const float updateWaitingQueueInterval = 5;

@@ -8,7 +8,7 @@ using Sdk.Assets;
 
 namespace Game.Downloads;
 
-/// <summary>What runs beside the downloads of the loading screen, and the levers for all of them.</summary>
+/// <summary>The downloads that run beside those of the loading screen, and commands for all downloads.</summary>
 public sealed class DownloadsFeature : Feature
 {
     public override void Plug(Sockets game)

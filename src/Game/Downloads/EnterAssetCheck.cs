@@ -15,7 +15,7 @@ public sealed partial class EnterAssetCheck : Component
     /// <summary>Rounds before the last.</summary>
     public int loopTime { get; set; }
 
-    /// <summary>Makes the buttons of two things that nobody taps, and that neither sound nor move.</summary>
+    /// <summary>Uses two things that players never tap as hidden buttons, without sound or motion.</summary>
     public static void Hide(GameObject left, GameObject right)
     {
         var entry = left.Add<EnterAssetCheck>();

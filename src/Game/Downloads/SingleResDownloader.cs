@@ -19,7 +19,7 @@ public sealed partial class SingleResDownloader
     private Action<DownloadInfo>? _onComplete;
     private int finishedCount;
 
-    /// <param name="onComplete">Hears of each file that has arrived or was given up.</param>
+    /// <param name="onComplete">Called for each file that has arrived or was given up.</param>
     public void StartWork(Action<DownloadInfo>? onComplete = null)
     {
         _onComplete = onComplete;
@@ -47,7 +47,7 @@ public sealed partial class SingleResDownloader
     {
         while (true)
         {
-            // Without a network no try is spent.
+            // Without a network a try does not count.
             while (waitingQueue.Count == 0 || !APIManager.Instance.HasNetwork)
                 yield return null;
             var (file, triesLeft) = waitingQueue.Peek();

@@ -9,7 +9,7 @@ public sealed partial class GameGuideModel : Singletion<GameGuideModel>
 {
     private List<GuideConfig>? tableGuideConfigList;
 
-    /// <summary>True until <see cref="Init"/> finds one of those that is not complete.</summary>
+    /// <summary>True until <see cref="Init"/> finds an incomplete one.</summary>
     public bool GuideAllComplete { get; set; } = true;
 
     /// <summary>Takes the rows as they are now; false when there are none.</summary>

@@ -11,7 +11,7 @@ public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, i
 
     public int param { get; } = param;
 
-    /// <summary>For whoever listens; the lessons themselves do not call it.</summary>
+    /// <summary>Called by listeners, not by the lessons themselves.</summary>
     public Action? guideCallBack { get; } = callBack;
 }
 
@@ -24,7 +24,7 @@ public sealed class GameGuideCompleteEvent(GameGuideCompleteConditionEnum condit
     public string completeParam { get; } = param;
 }
 
-/// <summary>A lesson of this kind has ended; whoever it led to goes on.</summary>
+/// <summary>A lesson of this kind has ended. The feature that it was about can go on.</summary>
 public sealed class GameGuideTypeEvent(GameGuideTypeEnum type, GuideConfig row) : BaseEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT)
 {
     public GameGuideTypeEnum guideType { get; } = type;

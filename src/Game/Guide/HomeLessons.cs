@@ -9,12 +9,12 @@ using static Game.Guide.QZ7GameGuideType;
 namespace Game.Guide;
 
 /// <summary>
-/// Gives the lesson that is due whenever home has come to rest, one lesson a visit. It goes by how things stand, so it finds
-/// its place again after whatever came between.
+/// Gives a due lesson when nothing happens at home any more, one lesson a visit. It looks at the state of the game, so it also
+/// continues after an interruption.
 /// </summary>
 public sealed class HomeLessons
 {
-    // What hands over to something else does so within a few frames.
+    // Seconds without a window. A window that opens another one does so sooner.
     private const float RestsAfter = 0.15f;
 
     private static readonly QZ7GameGuideType[][] Courses =
@@ -27,13 +27,13 @@ public sealed class HomeLessons
         [CardSkinSetting],
     ];
 
-    // A step of the home checks has made way for it.
+    // A lesson for which a step at home has stopped the others.
     private static QZ7GameGuideType? promised;
 
     private readonly int lastPassDataId;
     private float rested;
 
-    /// <summary>Begins with each return home. The level is the one she comes from.</summary>
+    /// <summary>Made at each return home, with the level from which the player comes.</summary>
     public HomeLessons(int lastPassDataId)
     {
         this.lastPassDataId = lastPassDataId;
@@ -42,10 +42,10 @@ public sealed class HomeLessons
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    // It speaks of her coins: what she has won is counted first.
+    // The lesson about the store waits until the coins of this level are counted, because it is about them.
     private bool IsForStore => Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId;
 
-    /// <summary>Nothing is open over home, and nothing is about to open.</summary>
+    /// <summary>True when no window is open at home, and none is about to open.</summary>
     public static bool IsAtRest =>
         QZ7GameGuideManager.IsOnlyHomeOpen
         && !WorldCheckModel.Instance.IsInCheck
@@ -55,8 +55,8 @@ public sealed class HomeLessons
         && !UIDecorationMainController.NeedsScreen;
 
     /// <summary>
-    /// For a step of the home checks whose lesson is due: it comes before all others, as soon as home is at rest, and the steps
-    /// behind it wait until she returns. False when she is not to have it now.
+    /// For a step at home whose lesson is due. The lesson is given before all others, as soon as nothing happens at home, and the
+    /// next steps wait for the player's next return. False when the lesson cannot be given now.
     /// </summary>
     public static bool MakeWayFor(QZ7GameGuideType guide)
     {
@@ -73,7 +73,7 @@ public sealed class HomeLessons
         rested = IsAtRest && !(IsForStore && UIMainGroupController.Instance is { IsCelebrating: true }) ? rested + dt : 0;
         if (had >= RestsAfter || rested < RestsAfter)
             return;
-        // What a lesson has held back comes first.
+        // First the steps that a lesson has held back.
         WorldCheckModel.Instance.ContinueCheck();
         if (!IsAtRest)
             return;
@@ -82,7 +82,7 @@ public sealed class HomeLessons
                 return;
     }
 
-    // One course a visit.
+    // Lessons of one course only, a visit.
     private static bool CanGive(QZ7GameGuideType guide) =>
         !Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]);
 

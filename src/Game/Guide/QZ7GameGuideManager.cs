@@ -10,8 +10,8 @@ using Sdk.Storage;
 namespace Game.Guide;
 
 /// <summary>
-/// Features ask here for their lessons when they are due. One that has no row or no target, or was learned before, is
-/// passed over: nothing ever waits for it.
+/// Features ask here for their lessons when they are due. A lesson without a row or a target, or one that is learned, is skipped,
+/// so that the game never waits for it.
 /// </summary>
 public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgSender
 {
@@ -24,7 +24,8 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         UINameConst.UICurrencyGroup,
     ];
 
-    // What the player has learned or waved away since she came to this screen, and what found no target there.
+    // For this visit to the screen: the lessons that the player has learned, those that she has closed, and those without a
+    // target.
     private readonly HashSet<QZ7GameGuideType> learnedHere = [];
     private readonly HashSet<QZ7GameGuideType> declinedHere = [];
     private readonly HashSet<QZ7GameGuideType> lostHere = [];
@@ -51,7 +52,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         BeginVisit();
     }
 
-    /// <summary>The player has come home, or to a table: what she waved away may be offered again.</summary>
+    /// <summary>Called when the player comes home or to a level: lessons that she has closed may be offered again.</summary>
     public void BeginVisit()
     {
         learnedHere.Clear();
@@ -60,10 +61,10 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         hadForeign = false;
     }
 
-    /// <summary>She has met a lesson that is none of these, or something else as new.</summary>
+    /// <summary>Called for a lesson of another kind, or for something else that is as new to the player.</summary>
     public void NoteOtherLesson() => hadForeign = true;
 
-    /// <summary>Whether she has met another lesson than these on this visit. One new thing at a time is enough.</summary>
+    /// <summary>Whether the player has seen other lessons than these on this visit. One new thing at a time is enough.</summary>
     public bool HadOtherLesson(params QZ7GameGuideType[] steps) =>
         hadForeign || learnedHere.Concat(declinedHere).Except(steps).Any();
 
@@ -83,7 +84,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     public bool CheckDoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) =>
         GetState(front) == QZ7GuideState.Over && CheckDoGuide(guide);
 
-    /// <summary>The same on the home screen, while nothing lies over it.</summary>
+    /// <summary>The same on the home screen, while no window is open over it.</summary>
     public bool CheckDoMainUIGuide(QZ7GameGuideType guide) => CheckDoGuide(guide) && IsOnlyHomeOpen;
 
     /// <summary>Whether there is such a lesson and it is not learned yet.</summary>
@@ -104,8 +105,8 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         GetState(front) == QZ7GuideState.Over && DoGuide(guide);
 
     /// <summary>
-    /// Sees to it that the player has what a lesson makes her use. She is given it once: who waved the lesson away and used the
-    /// gift by herself has learned it, and the answer is false.
+    /// Gives the player the item that a lesson needs, once. If she has closed the lesson and used the item without it, the lesson
+    /// counts as learned, and the result is false.
     /// </summary>
     public bool Equip(QZ7GameGuideType guide, bool hasOne, Action give)
     {
@@ -146,7 +147,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     /// <summary>Whether a lesson is on the screen.</summary>
     public bool CheckGuideIsRunning() => IsRunning && GameGuideWindow.I is not null;
 
-    /// <summary>Also true in the frame between the step before and this one, when no window is open.</summary>
+    /// <summary>Also true in the frame between two steps, when no window is open.</summary>
     public bool CheckIsRunningGuideId(QZ7GameGuideType guide) =>
         IsRunning
         && (GameGuideWindow.I?.CheckIsRunningGuideId((int)guide) ?? (delayed is { IsActive: true } && delayedId == (int)guide));
@@ -162,7 +163,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     {
         delayed?.Kill();
         LessonSocket.TargetOf(row)?.Open?.Invoke(row);
-        // Opening it where it stands would close what has opened over it since.
+        // Closed first, so that it opens on top. In its old place it would close the windows that have opened over it.
         if (GameGuideWindow.I is { } window && UIManager.Instance.Stack is [.., var top] && top != window)
             window.CloseWindowWithinUIMgr();
         UIManager.Instance.OpenWindow(Window, row);
@@ -176,7 +177,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         delayedId = row.Id;
     }
 
-    /// <summary>Takes the step away; it is not learned.</summary>
+    /// <summary>Closes the step, which is not learned yet.</summary>
     public void CloseGameGuideWindow()
     {
         if (GameGuideWindow.I is not { } window)
@@ -185,7 +186,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         IsRunning = false;
     }
 
-    /// <summary>The player does not want this lesson now: it stays away until her next visit.</summary>
+    /// <summary>Called when the player closes a lesson: it is not offered again until her next visit.</summary>
     internal void Decline(QZ7GameGuideType guide)
     {
         declinedHere.Add(guide);
@@ -193,7 +194,8 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     }
 
     /// <summary>
-    /// The step's target is not there. A lesson that holds the screen while it looks does not try again on this visit.
+    /// Called when a step's target is missing. A lesson that blocks the screen while it looks for one is not tried again on this
+    /// visit.
     /// </summary>
     internal void Lose(GuideConfig row)
     {
@@ -202,7 +204,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         CloseGameGuideWindow();
     }
 
-    // A lesson about one level is given nowhere but there.
+    // A lesson about one level is given only there.
     private static bool CheckConditionAllow(GuideConfig row) =>
         row.Condition1 != (int)GameGuideConditionTypeEnum.CardPassStart
         || CardPassMapUtils.Instance.FindCardPassData() is not { } pass

@@ -3,15 +3,13 @@ using Engine.Input;
 
 namespace Game.LevelMap;
 
-/// <summary>
-/// A guide line for whoever lays cards out. It is dragged across itself and comes to rest on a multiple of ten.
-/// </summary>
+/// <summary>A guide line for laying out cards. It can be dragged across, and snaps to multiples of ten.</summary>
 public sealed class CardEditorMoveLine : Component
 {
     private const string Tree = "GuideLines";
     private const float Grid = 10;
 
-    /// <summary>Upright, and moved left and right.</summary>
+    /// <summary>True for an upright line, which is moved left and right.</summary>
     public bool IsColumn { get; set; }
 
     public static void Switch(GameObject parent)

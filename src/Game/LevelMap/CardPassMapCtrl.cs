@@ -15,15 +15,15 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     private readonly EventListeners events = new();
     private CardPassMapConfig? curEnterMapConfig;
 
-    /// <summary>She has asked for the level that she comes from once more: it is offered at once.</summary>
+    /// <summary>True when the player has asked to play the last level again: it is offered at once.</summary>
     internal bool wantsAgain { get; private set; }
 
-    /// <summary>The level that she has won on her way here, new or not, until the map has told the lessons.</summary>
+    /// <summary>The level that the player has just won, new or not, until the map has reported it to the lessons.</summary>
     internal int lastTimeSuccessPassId { get; set; }
 
     private static CardPassMapModle Model => CardPassMapModle.Instance;
 
-    /// <summary>Brings the maps to where the player stands.</summary>
+    /// <summary>Opens the maps up to the player's level.</summary>
     public void Init()
     {
         Model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
@@ -45,13 +45,13 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     public void Enter() =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPassMap, Init);
 
-    /// <summary>Wins at home belong to the running map, whichever she has looked at last.</summary>
+    /// <summary>Returns to the current map first, because wins at home belong to it.</summary>
     public void Exit() =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, Model.Init);
 
     public CardPassMapConfig? GetCurEnterMapConfig() => curEnterMapConfig;
 
-    /// <param name="wonPassId">The level whose win has moved her on just now: what it lets grow is shown growing.</param>
+    /// <param name="wonPassId">The level whose first win has just moved the player on: its plants are shown growing.</param>
     public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll, int wonPassId = 0)
     {
         curEnterMapConfig = Model.GetCardPassMapConfigByMapId(Model.GetCurPassMapId);
@@ -89,7 +89,7 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
             wonPassId
         );
 
-    // Levels that are begun at home end at home.
+    // A level that was started at home also leads back there.
     private void OnEnterCardPass()
     {
         wantsAgain = false;

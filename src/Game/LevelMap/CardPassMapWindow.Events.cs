@@ -63,7 +63,7 @@ public sealed partial class CardPassMapWindow
         }
     }
 
-    // Each frame: buttons also leave by themselves.
+    // Called each frame, because buttons may also remove themselves.
     private void FitActivityEvents()
     {
         var list = GetItem<ScrollView>(Column);

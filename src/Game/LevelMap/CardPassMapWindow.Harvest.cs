@@ -16,7 +16,7 @@ public sealed partial class CardPassMapWindow
 
     private float untilHarvestTick;
 
-    // The map keeps a time of its own, but cannot be ripe before the window that pays is.
+    // The map has its own time, but the harvest's window pays, so the later of the two counts.
     private static long HarvestIn =>
         Math.Max(
             Math.Min(Model.GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds(), HavrestMgr.Span),
@@ -76,7 +76,7 @@ public sealed partial class CardPassMapWindow
         RefreshGrowUpPrefabState();
     }
 
-    // The harvest's window has paid; these coins only show where they came from.
+    // The harvest's window has paid the coins; these only fly from the plants.
     private void OnHarvestReward()
     {
         if (road is null)
@@ -93,7 +93,7 @@ public sealed partial class CardPassMapWindow
         RefreshGrowUpPrefabState();
     }
 
-    // No fruit is in sight: a handful of coins all the same, which land within two seconds.
+    // When no fruit is in sight, a few coins fly all the same, and land within two seconds.
     private Flight FromNowhere() =>
         new(
             "icons/coin",

@@ -3,12 +3,12 @@ using Engine.UI;
 
 namespace Game.LevelMap;
 
-// For whoever looks for what a frame is spent on: each switch shows its part of the picture with true, and hides it with false.
+// For finding out which part of the picture costs time: each method shows its part with true, and hides it with false.
 public sealed partial class CardPassMapWindow
 {
     private const string Growth = "GrowUpPanel";
 
-    // The first plants, and the ten after them.
+    // The first plants in the list, and the ten after them.
     private static readonly Range Before = ..22;
     private static readonly Range After = 22..32;
 

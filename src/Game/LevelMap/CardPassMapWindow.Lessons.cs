@@ -7,7 +7,7 @@ using Game.Story;
 
 namespace Game.LevelMap;
 
-// What the map tells the triggered lessons and the chapters, and what it does for them.
+// The messages of the map to lessons and chapters, and what it does when a lesson asks.
 public sealed partial class CardPassMapWindow
 {
     public void GuideCheckNoticeEnterMap(int mapId)
@@ -45,7 +45,7 @@ public sealed partial class CardPassMapWindow
 
     private static void Tell(BaseEvent message) => EventDispatcher.Tell(message);
 
-    // What a lesson points at has its place only after the first frames.
+    // The targets of lessons have their places only after the first frames.
     private static IEnumerator OpenGuideCheck()
     {
         yield return Wait.EndOfFrame;
@@ -53,7 +53,7 @@ public sealed partial class CardPassMapWindow
         GameGuideCtrl.Instance.CheckTiggerRunningGuide();
     }
 
-    // A lesson takes the tap for the player. The harvest's window pays, so that is where its step leads.
+    // The lesson catches the tap, so the map does what the button would. A step about the harvest opens its window, which pays.
     private void OnGameGuideTypeEvent(GameGuideTypeEvent lesson)
     {
         if (road is null)

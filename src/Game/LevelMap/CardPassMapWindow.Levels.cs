@@ -71,7 +71,7 @@ public sealed partial class CardPassMapWindow
 
     private void OpenLevels(CoastRoad map)
     {
-        // After a win the flag still stands where she played, and hops on from there.
+        // After a win the flag starts at the level that was played.
         var start = FindCardPassBtnByPassId(
             wonPassId > 0 ? wonPassId
             : IsFlagOnThisMap ? Model.GetCurPassSelectId
@@ -123,11 +123,11 @@ public sealed partial class CardPassMapWindow
     private void ShowStars(GameObject panel, int passId)
     {
         var record = Model.GetCurStorageCardPassDataByPassId(passId);
-        // Wins at home leave their mark too; only the level under the flag is worth the wait.
+        // Levels won at home also get their stars here, but only those near the flag rise with an animation.
         var rises = record.CurUpStar && (passId == wonPassId || wonPassId == 0 && Model.GetCurPassSelectId - passId is 0 or 1);
         record.CurUpStar = false;
         hasRisingStars = hasRisingStars || rises;
-        // They would rise unseen while the buttons make way for a plant.
+        // The stars rise after a plant has grown, because the buttons are hidden meanwhile.
         var delay =
             FirstStarAfter
             + (IsGrowing(CardPassModle.Instance.GetCardPassDataByPassId(wonPassId)) ? GrowsAfter + GrowthTakes : 0);
@@ -145,7 +145,7 @@ public sealed partial class CardPassMapWindow
         }
     }
 
-    // A flag that is out of sight comes in from the edge.
+    // A flag that is out of sight flies in from the edge of the screen.
     private Tween? SetSelectPassFlagFly(GameObject place)
     {
         var to = place.Position + OverTheButton;
@@ -177,6 +177,6 @@ public sealed partial class CardPassMapWindow
         GetItem(Middle + "ForwardBtn").Active = map.IsAtEnd && !Model.IsEndMapId(id);
     }
 
-    /// <summary>Gives buttons to the levels that have come into sight.</summary>
+    /// <summary>Gives buttons to the levels that are now in sight.</summary>
     public void UpdatePos() => mCardOpt?.UpdatePosition();
 }

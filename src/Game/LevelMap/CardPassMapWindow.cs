@@ -33,11 +33,11 @@ public sealed partial class CardPassMapWindow : UIWindow
     private const string Middle = Area + "MiddleGroup/";
     private const string Click = "Solitaire_Click01";
 
-    // Seconds: the curtain lifts; new stars have risen.
+    // Seconds until the curtain opens, and until new stars have risen.
     private const float UncoverAfter = 0.4f;
     private const float StarsTake = 2.5f;
 
-    // Seconds: what stands on the road makes way for a plant, which grows, and comes back.
+    // Seconds for a new plant: the things on the road fade out, the plant grows, and they return.
     private const float FadesAfter = 0.55f;
     private const float FadeTakes = 0.5f;
     private const float GrowsAfter = 1.1f;
@@ -52,7 +52,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     private int wonPassId;
     private bool waitsForSteps;
 
-    /// <summary>While something is shown, neither a level nor a button answers.</summary>
+    /// <summary>True while an animation blocks the buttons.</summary>
     public bool IsClickOtherBtn => GetItem("Lock").Active;
 
     private static CardPassMapModle Model => CardPassMapModle.Instance;
@@ -70,7 +70,7 @@ public sealed partial class CardPassMapWindow : UIWindow
             SlotsGameCtrl.Instance.EnterSlotsGame(won);
     }
 
-    /// <summary>Lets whatever waits for the player pop up, as at home.</summary>
+    /// <summary>Starts the steps that may open a window, as at home.</summary>
     public void OpenCheckChain()
     {
         if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPassMap)
@@ -200,7 +200,7 @@ public sealed partial class CardPassMapWindow : UIWindow
             return;
         ShowSideButtons(road);
         FitActivityEvents();
-        // Steps that are held or given up never tell their end.
+        // Checked each frame, because steps that are held back or dropped send no event at their end.
         OnWorldCheckChainComplete();
         if ((untilHarvestTick -= dt) <= 0)
             RefreshGrowUpPrefabState();
@@ -215,7 +215,7 @@ public sealed partial class CardPassMapWindow : UIWindow
             road!.Layer(layer).FadeTo(alpha, FadeTakes);
     }
 
-    // One thing after another: the plant, the stars, the flag's hop to the next level, the booth.
+    // Shows what is new, one after another: the plant, the stars, the flag's move to the next level, the booth.
     private IEnumerator ShowWhatIsNew()
     {
         var won = CardPassModle.Instance.GetCardPassDataByPassId(wonPassId);
@@ -240,7 +240,7 @@ public sealed partial class CardPassMapWindow : UIWindow
                 KeepMoving(booth.Node);
                 yield return booth.Open();
                 UnlockClickState();
-                // Its end, also one for want of a table, shuts the booth.
+                // Also called when no table exists: it closes the booth.
                 OpenSlotsGame();
                 yield break;
             }
@@ -292,7 +292,7 @@ public sealed partial class CardPassMapWindow : UIWindow
             RewardedVideoPositionEnum.ShopBuyRewardVideo
         );
 
-    // These two are the home's buttons, which keep their own count-down and mark.
+    // These two are the buttons of the home bar, with their own countdown and mark.
     private void SetDailyBtnState() => Offer(GetItem(Middle + "DailyTaskBtn"), DailyTaskButton.Create);
 
     private void RefreshMailBtn() => Offer(GetItem(Area + "LeftBottomGroup/MailBtn"), MailButton.Create);

@@ -8,7 +8,7 @@ using static Game.Frame.DebugCfg;
 
 namespace Game.LevelMap;
 
-/// <summary>The coast road.</summary>
+/// <summary>The level map.</summary>
 public sealed class LevelMapFeature : Feature
 {
     public override void Plug(Sockets game)
@@ -24,7 +24,7 @@ public sealed class LevelMapFeature : Feature
             SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!)
         );
         game.Commands("Levels", static () => [
-                // All but the first need the open map.
+                // All commands but the first need the open map.
                 new("Open the level map", static (_, _) =>
                 {
                     if (!CardPassMapUtils.Instance.CheckMapWindowIsOpen())

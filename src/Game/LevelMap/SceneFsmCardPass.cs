@@ -22,7 +22,7 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
         ctrl.lastTimeSuccessPassId = won;
         WorldCheckModel.Instance.Abandon();
         model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
-        // The last win of a map has opened the next; what it lets grow stands on the old one.
+        // Winning the last level of a map has opened the next one, but its plant is on the old one.
         if (isNew && won < model.GetPassInitIdByMapId(model.GetCurPassMapId))
             model.ChangeCurPassMapByMapId(model.GetCurPassMapId - 1);
         var next = 0;
@@ -36,7 +36,7 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
 
     public override void Exit()
     {
-        // Else each window that closes would hand over to the next step, whose window would stand in the next scene.
+        // Otherwise a closing window would start the next step, whose window would open in the next scene.
         WorldCheckModel.Instance.Abandon();
         CardPassMapCtrl.Instance.CloseMapWindow(true);
         CardPassMapCtrl.Instance.Destory();

@@ -16,14 +16,14 @@ internal sealed class NameField
         input = group.Find<InputField>("InputField")!;
         fault = group.Find<Label>("Fault")!;
         input.Text = UserProfileModel.Instance.GetNickName();
-        // An empty field is only the way to another name.
+        // An empty field is no mistake while the player is typing.
         input.Changed += _ => Say(Typed.Length > 0 ? NickName.FaultOf(Typed) : null);
         input.Submitted += submit;
     }
 
     private string Typed => input.Text.Trim();
 
-    /// <summary>Makes the text her name; false when it cannot be one.</summary>
+    /// <summary>Saves the text as the player's name; false when it is not allowed.</summary>
     public bool TrySave()
     {
         if (Typed == UserProfileModel.Instance.GetNickName())

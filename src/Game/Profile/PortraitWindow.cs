@@ -32,7 +32,7 @@ public abstract class PortraitWindow : UIWindow
         );
     }
 
-    /// <summary>Makes the pick her portrait; false when it is that already.</summary>
+    /// <summary>Saves the picked portrait; false when the player has it already.</summary>
     protected bool SavePick()
     {
         if (CurChooseId == Model.GetCurPortraitId())

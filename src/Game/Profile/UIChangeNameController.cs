@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Profile;
 
-/// <summary>Asks only for her name.</summary>
+/// <summary>Asks only for the player's name.</summary>
 [WindowPath(Path)]
 public sealed class UIChangeNameController : UIWindow
 {

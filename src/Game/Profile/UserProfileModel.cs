@@ -61,7 +61,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
         EventDispatcher.Queue(EventEnum.ChangePortrait, portraitId);
     }
 
-    /// <summary>Also of a regular guest.</summary>
+    /// <summary>Also for the portraits of the regular guests.</summary>
     public Sprite GetPortraitSprite(int portraitId) =>
         Sprites.Get(
             GuestPortraitConfigManager.Instance.GuestPortraitList.Find(row => row.Id == portraitId)?.Image
@@ -72,7 +72,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
 
     public int RandomPortraitId() => Rows[Host.Random.Next(Rows.Count)].Id;
 
-    /// <summary>Hers first.</summary>
+    /// <summary>The player's own portraits first.</summary>
     public List<UserPortrait> InOrder(IEnumerable<UserPortrait> rows) =>
         [.. rows.OrderBy(row => !IsPortraitUnlocked(row.Id)).ThenBy(static row => row.SortOrder)];
 
@@ -85,12 +85,10 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
         return true;
     }
 
-    /// <summary>Gives an older save the free portraits that have come since.</summary>
+    /// <summary>Gives an older save the free portraits that are new since.</summary>
     public void FixNoNeedUnlockPortrait() => UnlockFree(Rows, "fix_data");
 
-    /// <summary>
-    /// Unlocks what she has earned; true when a window shows it, which then hands over to the next step at home.
-    /// </summary>
+    /// <summary>Unlocks earned portraits; true when a window shows them, which then continues the steps at home.</summary>
     public bool TryUnlockPortrait()
     {
         if (!IsProfileUnlocked())

@@ -10,7 +10,7 @@ public sealed class GooglePlayReviewManager : Singletion<GooglePlayReviewManager
 
     public void Prepare() => page = ConfigurationController.Instance.RateUsURL;
 
-    /// <summary>One preparation serves one opening.</summary>
+    /// <summary>Each opening must be prepared first.</summary>
     public void OpenReview()
     {
         if (page.Length > 0)

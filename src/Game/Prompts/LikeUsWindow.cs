@@ -11,10 +11,10 @@ using Sdk.Storage;
 
 namespace Game.Prompts;
 
-/// <summary>Asks for a like and thanks with coins, without looking whether one was given.</summary>
+/// <summary>Asks for a like and thanks with coins, without checking whether one was given.</summary>
 public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
 {
-    // The browser comes up before the coins fly.
+    // Seconds until the browser is open: the coins fly after that.
     private const float BrowserSeconds = 2;
 
     private bool isLiked;
@@ -30,7 +30,7 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
 
     protected abstract void OnLater();
 
-    /// <summary>Notes the like, and answers what the coins are booked under.</summary>
+    /// <summary>Saves the like, and returns the reason for the coins.</summary>
     protected abstract SolitaireBIManager.ItemChangeReasonArgs OnLiked();
 
     protected override void PrivateAwake()
@@ -75,7 +75,7 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
     {
         if (isLiked || IsClosing)
             return;
-        // A button can open the window again.
+        // The window was opened again by its button, so it only opens the page.
         if (Model.IsLiked)
         {
             WebLink.Open(Page);
@@ -94,6 +94,6 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
         Tweens.Delay(BrowserSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
     }
 
-    /// <summary>What the hotel's window and the card game's differ in.</summary>
+    /// <summary>The differences between the hotel's window and the card game's.</summary>
     public sealed record Style(string Root, string Buttons, string CoinEvent, WaitingManager Spinner);
 }

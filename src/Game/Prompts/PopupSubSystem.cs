@@ -7,7 +7,7 @@ using Sdk.Storage;
 
 namespace Game.Prompts;
 
-/// <summary>Says after a level which prompts are due, and remembers those that the player has answered or put off.</summary>
+/// <summary>Decides after a level which prompts are due, and remembers those that the player has answered or put off.</summary>
 public sealed partial class PopupSubSystem : GlobalSystem<PopupSubSystem>
 {
     private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";

@@ -9,7 +9,8 @@ using Game.UI;
 namespace Game.Prompts;
 
 /// <summary>
-/// Asks for a rating; who is not happy is led to support. Its argument may be a routine for <see cref="ExecuteNextCheck"/>.
+/// Asks for a rating; a player who is not happy is led to support. Its argument may be a routine for <see
+/// cref="ExecuteNextCheck"/>.
 /// </summary>
 [WindowPath(Path)]
 public sealed partial class RateUsController : UIWindow
@@ -26,7 +27,7 @@ public sealed partial class RateUsController : UIWindow
 
     protected override void PrivateAwake()
     {
-        // An answer holds for good, so a tap meant for what was there before must not give it.
+        // Protected against accidents, because the question is never asked again.
         BindClick("RateUs/FirstButton", () => Answer(Rate), ClickSound).Spends = true;
         BindClick(
             "RateUs/LaterButton",
@@ -46,7 +47,7 @@ public sealed partial class RateUsController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Model.IsFirstPop = false;
-        // Nothing pops up over what she is writing.
+        // The steps at home wait until the message to support is closed.
         if (support is not null)
             support.Closed += static () => WorldCheckModel.Instance.ContinueCheck();
         else

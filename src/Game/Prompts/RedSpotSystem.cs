@@ -11,6 +11,6 @@ public sealed partial class RedSpotSystem : GlobalSystem<RedSpotSystem>
 
     public DlgtHasRedSpot? DlgtHasRedSpotEmail { get; set; }
 
-    /// <summary>Tells the listener again.</summary>
+    /// <summary>Calls the listener again.</summary>
     public void GetEmailRedSpot() => DlgtHasRedSpotEmail?.Invoke(emailRedSpotState);
 }

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Prompts;
 
-/// <summary>A window that is a prompt: it knows which, and tells once that it has closed.</summary>
+/// <summary>A window for one kind of prompt. It calls back once when it has closed.</summary>
 public abstract partial class UIPopupBase : UIWindow
 {
     private Action? _onClose;

@@ -43,6 +43,6 @@ public sealed partial class UIPopupManager : Singletion<UIPopupManager>
         onPopupEnd.Run();
     }
 
-    /// <summary>A prompt that waits; the lowest priority is the most urgent.</summary>
+    /// <summary>A waiting prompt; the lowest priority is the most urgent.</summary>
     public readonly record struct PopupData(PopupType type, uint level, int priority);
 }

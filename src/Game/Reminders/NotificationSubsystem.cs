@@ -12,10 +12,10 @@ namespace Game.Reminders;
 /// <summary>Plans a reminder for each of some days, at one hour, with the texts in a new order each time.</summary>
 public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>, IOnApplicationPause
 {
-    /// <summary>In place of a delay: each on its own day.</summary>
+    /// <summary>Used in place of a delay: each reminder comes on its own day.</summary>
     public const int ByTable = -1;
 
-    // Leaving plans the reminders of NotificationManager, which has the same ids.
+    // Switched off, because NotificationManager already plans reminders with the same ids when the player leaves.
     public NotificationSubsystem() => Enable = false;
 
     private static StorageCommonData Saved => StorageManager.Instance.GetStorage<StorageHotel>().CommonData;
@@ -29,7 +29,9 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
             LocalNotification.ClearNotifications();
     }
 
-    /// <summary>Plans all of them so many seconds ahead. Never throws: the game may be on its way to saving.</summary>
+    /// <summary>
+    /// Plans all reminders so many seconds ahead. Never throws, because it may run just before the game is saved.
+    /// </summary>
     public void CreateLocalNotification(long delay = ByTable)
     {
         try

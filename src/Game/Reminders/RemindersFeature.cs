@@ -25,7 +25,7 @@ public sealed class RemindersFeature : Feature
         });
     }
 
-    // A component of its own, made after the one that saves: whatever fails here, the save is written.
+    // A component of its own, after the one that saves, so that an error here cannot stop the save.
     private sealed class Planner : Component
     {
         protected override void OnPause(bool paused)

@@ -11,7 +11,7 @@ using Sdk.Network;
 
 namespace Game.Startup;
 
-// The stages of a pass that talk to a server. Whatever fails, the player is told and may go on with what she has.
+// The stages of loading that need a server. If one fails, the player is told and can go on with what she has.
 public sealed partial class LoadingController
 {
     private const float PATCH_VERSION_OVER = 5;
@@ -78,7 +78,7 @@ public sealed partial class LoadingController
             yield return Versions.CheckInInitialPacketExport(forceExport: false);
     }
 
-    // A program that is too old goes no further, but never just stands there.
+    // Asks the server whether this version is too old. If it is, the game does not go on, and says so.
     private static IEnumerator AppVersionCheck()
     {
         AppUpdateResult? result = null;
@@ -153,7 +153,7 @@ public sealed partial class LoadingController
         Preferences.SetString(UniqueIdKey, Versions.remoteVersionFile?.UniqueID ?? "");
     }
 
-    // Once the tables are read, newer windows would no longer fit them: those wait for the next start.
+    // After the tables are read, newer windows would not fit them: those are downloaded at the next start.
     private IEnumerable<KeyValuePair<string, string>> NeedDownloadFiles() =>
         IsFirstPass ? AssetBundleEnum.Whole.SelectMany(static group => Versions.GetUpdateFilesDict(group))
         : NextScene != SceneType.Home ? []
@@ -162,7 +162,7 @@ public sealed partial class LoadingController
             .Concat(CardSkinModel.Instance.CurrentSkins.SelectMany(SkinSource.Missing))
             .Select(static file => KeyValuePair.Create(file.key, file.md5));
 
-    // What is missing need not stop anybody: the game shows something else in its place.
+    // Missing files do not stop the game, which shows something else in their place.
     private IEnumerator CheckNextSceneFiles()
     {
         for (var asksAgain = true; asksAgain && NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing; )

@@ -14,7 +14,7 @@ namespace Game.Startup;
 /// </summary>
 public sealed partial class LoadingController : Component
 {
-    // Percent of a pass at which a stage is over.
+    // Percent of a pass at which its stages end.
     private const float CONFIG_LOAD_OVER = 85;
     private const float NEXT_SCENE_LOAD_OVER = 90;
     private const float RES_PRELOAD_OVER = 100;
@@ -29,10 +29,10 @@ public sealed partial class LoadingController : Component
     // Models are made between two frames for at most so long.
     private static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(8);
 
-    // A pass that is over sooner would leave the question standing in the next scene.
+    // Before this time the back key is ignored, because the question would stay open in the next scene.
     private const float AsksToQuitAfter = 1;
 
-    // How much faster a world's picture moves when there is nothing to fetch, and at the very end.
+    // How much faster the picture of a world moves when there is nothing to download, and at the very end.
     private const float Hurry = 3;
     private const float Finish = 400;
 
@@ -82,7 +82,7 @@ public sealed partial class LoadingController : Component
     {
         if (displayProgress >= toProgress)
             return;
-        // Nobody waits for the bar.
+        // When loading is done, the bar jumps to the end, so that the player need not wait.
         displayProgress =
             toProgress >= RES_PRELOAD_OVER
                 ? toProgress
@@ -118,10 +118,10 @@ public sealed partial class LoadingController : Component
 
     private void OnPrivacyRefused(BaseEvent message) => PrivacyModel.Instance.TryToShowPrivacy();
 
-    // The pass then asks how to go on, as after any failed download.
+    // Aborts the downloads. The pass then asks how to go on.
     private void OnDownloadError(BaseEvent message) => DownloadManager.Instance.AbortAllDownloadTask();
 
-    // Loading goes on while a new player still reads the terms; downloading does not.
+    // Loading continues while a new player reads the terms, but downloads wait.
     private IEnumerator Load()
     {
         var downloads = ResourceServer.Instance.IsSet;

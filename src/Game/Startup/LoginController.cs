@@ -26,8 +26,8 @@ public sealed class LoginController : UIWindow
 {
     private const int LastBooster = 2000;
 
-    // Seconds that a silent server may keep a player from her game. On a new device it may know an older game of hers;
-    // who has played here goes on, and whatever the server says later reaches her at home.
+    // Seconds to wait for a silent server. On a new device it may have an older game of the player, so the game waits longer.
+    // Otherwise it goes on, and a later answer is shown at home.
     private const float PatienceOfNewcomers = 30;
     private const float Patience = 4;
 
@@ -123,7 +123,7 @@ public sealed class LoginController : UIWindow
                     new(ItemChangeReason.CreateProfile) { boostId = item.ItemType > 1000 ? item.ItemType : 0 }
                 );
         StarModel.Instance.SetStarNumber(1);
-        // The purse has its first coins since the tables were read.
+        // The wallet got its first coins when the tables were read; this only reports them.
         Tell("Coin", HotelConfigManager.Instance.HotelGlobalConfig.CoinInitialAmount);
         Tell("DecorationCoin", 1);
         StorageManager.Instance.GetStorage<StorageHotel>().IsNewPirce = true;

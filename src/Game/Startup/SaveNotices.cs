@@ -6,13 +6,15 @@ using Sdk.Core;
 
 namespace Game.Startup;
 
-/// <summary>Tells the player what happened to her saved game: a reset, a copy that stood in, a disk that takes nothing.</summary>
+/// <summary>
+/// Tells the player what happened to her save: it was reset, an older copy is used, or the disk cannot be written.
+/// </summary>
 public sealed class SaveNotices : Component
 {
-    // Kept until she has answered: a change of scene may sweep the window away unread.
+    // Kept until the player has answered, because a change of scene may close the window.
     private SaveNews? unread;
 
-    // Not over the title picture, not behind the curtain or a lesson, and never in the place of another question.
+    // Not over the title picture, the curtain, a lesson or another question.
     private static bool CanTell =>
         SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Login or SceneType.Loading)
         && !CommonCutSceneCtrl.Instance.IsInCutScene()
@@ -21,7 +23,7 @@ public sealed class SaveNotices : Component
 
     protected override void Update(float dt)
     {
-        // News are taken no sooner than they can be told: the sign-in may still bring a lost save back.
+        // Read only when it can be shown, because the sign-in may still restore a lost save.
         if (unread is null && !PlayerFolder.HasNews || !CanTell)
             return;
         if (unread is null && PlayerFolder.TryTakeNews(out var news))

@@ -12,7 +12,7 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
 
     public override void Enter(object[] args)
     {
-        // The game may begin anew from anywhere: nothing of the old screen is heard on the title picture.
+        // The game may restart from any screen, whose sounds must stop here.
         AudioManager.Instance.StopAllSound();
         UiLoadingController.Show();
         loader = new GameObject("LoadingCtr");

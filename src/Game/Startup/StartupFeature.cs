@@ -19,7 +19,7 @@ public sealed class StartupFeature : Feature
             ["sprites/sprites.txt", .. game.Tables.Select(static file => file.ResourcePath + ".json")]
         );
         game.Commands("Platform", static () => [
-                // What only a start shows otherwise.
+                // Windows that otherwise only appear at a start.
                 new("Show the terms if due", static (_, _) =>
                 {
                     if (!PrivacyModel.Instance.ShouldShowPrivacy())

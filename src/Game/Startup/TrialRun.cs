@@ -7,8 +7,8 @@ using Sdk.Assets;
 namespace Game.Startup;
 
 /// <summary>
-/// Downloads can be whole and well-formed and still not fit this program. If anything throws between their mounting and the first
-/// second at home, the game starts over with what it came with. The next start tries them again.
+/// Downloaded files may be complete and still not work with this program. If an exception occurs between loading them and the
+/// first second at home, the game restarts with its own files. The next start tries them again.
 /// </summary>
 internal static class TrialRun
 {
@@ -23,7 +23,7 @@ internal static class TrialRun
     private static IEnumerator Watch(int before)
     {
         var scenes = SceneFsm.mInstance;
-        // Tables that are being read are read to their end.
+        // Waits until the tables have been read, even after an exception.
         for (var atHome = 0f; Log.Exceptions == before || !scenes.ClientInited; atHome += Time.RealDelta)
         {
             if (scenes.GetCurrSceneType() is SceneType.Loading or SceneType.Login)

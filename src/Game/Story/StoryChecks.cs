@@ -7,7 +7,7 @@ using static Game.Story.DialogueTriggerType;
 
 namespace Game.Story;
 
-/// <summary>The story's turns when the player comes home; each is true when it opened a scene.</summary>
+/// <summary>The steps of the story at home; each returns true when it has opened a scene.</summary>
 public static class StoryChecks
 {
     private const int Lobby = 1;
@@ -15,7 +15,7 @@ public static class StoryChecks
 
     private static DialogueModel Story => DialogueModel.Instance;
 
-    /// <summary>The scene in which the game was closed, or one whose moment passed just before that.</summary>
+    /// <summary>Continues the scene in which the game was closed, or plays one whose moment came just before that.</summary>
     public static bool MissedDialogueCheck() =>
         Story.TryResumeDialogue(GoOn)
         || RoomManager.Instance.CurrentInRoom is { } room
@@ -25,7 +25,7 @@ public static class StoryChecks
     {
         if (GameOptions.Current.NoLessons)
             return false;
-        // A first run that ended on the loading screen is not known as one any more.
+        // If the game was closed on the loading screen of its first run, the first-run mark is missing.
         var isNew = Whereabouts.Instance.FirstEnterGame || RoomManager.Instance.CurrentInRoom is { Id: Lobby, NeedClean: true };
         Whereabouts.Instance.FirstEnterGame = false;
         return isNew && Try(OnIntroCgOver, null);
@@ -42,7 +42,7 @@ public static class StoryChecks
     public static bool LevelPassDialogueCheck() =>
         ClientMgr.Instance.IsLastLevelSuccess && Try(OnFinishLevel, $"{ClientMgr.Instance.LastFightLevelId}");
 
-    /// <summary>For a room that was furnished without playing: she has seen what happened there so far.</summary>
+    /// <summary>Marks the scenes of a room that was furnished without playing as seen.</summary>
     public static void MarkSeen(Room room)
     {
         foreach (var (type, value) in MomentsBehind(room).Append((OnIntroCgOver, "")))
@@ -51,8 +51,8 @@ public static class StoryChecks
     }
 
     /// <summary>
-    /// In older saves the library's scenes are 51 to 53, which are 151 to 153 now. Whoever saw them does not get them again, and
-    /// still has those of the reef before her.
+    /// In older saves the library's scenes are 51 to 53, which are now 151 to 153. Players who saw them do not get them again,
+    /// and still see those of the reef.
     /// </summary>
     public static void RenumberLibrary()
     {

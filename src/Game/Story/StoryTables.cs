@@ -8,7 +8,7 @@ using static Game.Story.DialogueTriggerType;
 
 namespace Game.Story;
 
-/// <summary>Proof-reads scenes and chapters.</summary>
+/// <summary>Checks the tables of scenes and chapters.</summary>
 internal static class StoryTables
 {
     public static void CheckScenes(ConfigCheck check)

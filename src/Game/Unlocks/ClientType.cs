@@ -1,6 +1,6 @@
 namespace Game.Unlocks;
 
-/// <summary>Players by their payments. The first four pay much; of each pair the second has not paid for long.</summary>
+/// <summary>Players by their payments. The first four pay much; the second of each pair has not paid for long.</summary>
 public enum ClientType
 {
     HighValue = 1,

@@ -6,7 +6,7 @@ using Sdk.Storage;
 
 namespace Game.Unlocks;
 
-/// <summary>Says whether a feature is open to this player, and keeps the widgets that events have registered.</summary>
+/// <summary>Decides whether a feature is open to this player, and keeps the widgets that events have registered.</summary>
 public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
 {
     private readonly Dictionary<eSchedule, UIScheduleInfo> scheduleDict = [];
@@ -16,7 +16,9 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
     /// <summary>Makes a widget below the anchor; false leaves the place to the next.</summary>
     public delegate bool OnCreateFun(GameObject parent, UIScheduleSource source, eMapMode mode, int levelId);
 
-    /// <summary>The player's visit before this one as the server knows it, in milliseconds; 0 while it has not said.</summary>
+    /// <summary>
+    /// The time of the player's last visit before this one, from the server, in milliseconds; 0 until it has answered.
+    /// </summary>
     public Func<ulong> LastLoginDate { get; set; } =
         static () => Sdk.Network.PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
 
@@ -64,7 +66,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
     private static bool Holds(UnlockType type, int p)
     {
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
-        // A negative bound is never reached.
+        // Unsigned, so that a negative bound becomes so large that it is never reached.
         var bound = unchecked((ulong)p);
         return type switch
         {
@@ -84,7 +86,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
             ? Seconds(from, to)
             : null;
 
-    // A clock that was set back has let no time pass.
+    // 0 when the clock was set back.
     private static ulong Seconds(ulong from, ulong to) => to > from ? (to - from) / 1000 : 0;
 
     private static Dictionary<TName, TRow> ByName<TName, TRow>(List<TRow> rows, Func<TRow, string> idOf)

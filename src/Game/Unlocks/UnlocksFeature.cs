@@ -6,7 +6,7 @@ using Game.Frame;
 
 namespace Game.Unlocks;
 
-/// <summary>What depends on who the player is.</summary>
+/// <summary>Features that depend on the player's progress and payments.</summary>
 public sealed class UnlocksFeature : Feature
 {
     public override void Plug(Sockets game)

@@ -21,7 +21,7 @@ public class APIConfig
     /// <summary>The endpoints by the request's class name: those of all services, unless <see cref="SetUp"/> named one.</summary>
     public static IReadOnlyDictionary<string, APIEntry> APIEntries => Current.Entries;
 
-    /// <summary>The events that attribution and vendor analytics hear of, each name once.</summary>
+    /// <summary>The events that are also sent to attribution and vendor analytics, each name once.</summary>
     public static IReadOnlyList<ThirdPartyTrackingConfig> TrackingRows => Current.Tracking;
 
     private static APITable Current => current ??= Build();

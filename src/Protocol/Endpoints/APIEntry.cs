@@ -6,7 +6,7 @@ namespace Protocol;
 /// <param name="scheme">"ws" or "wss" lets the request take the socket channel. It is no part of the address.</param>
 /// <param name="timeout">In seconds.</param>
 /// <param name="gzip">A long body may be packed.</param>
-/// <param name="ignoreAuth">Nobody needs to be signed in.</param>
+/// <param name="ignoreAuth">Works without a signed-in player.</param>
 public sealed record APIEntry(
     string uri = "/",
     string method = "POST",

@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>Who besides our server hears of an event: vendor analytics, attribution under a token, the social network.</summary>
+/// <summary>Where an event is sent besides our server: vendor analytics, attribution under a token, the social network.</summary>
 public sealed record ThirdPartyTrackingConfig(
     string eventName,
     bool enableFirebase = true,

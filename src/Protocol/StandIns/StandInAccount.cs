@@ -50,7 +50,7 @@ public sealed class StandInAccount
         new(service, name.Trim(), SHA256.HashData([.. Seed(service, name.Trim()), .. Encoding.UTF8.GetBytes(password)]));
 
     /// <summary>
-    /// Hers with the server that runs inside the game: nobody else can reach that one, so she needs no name and no password.
+    /// The player's account on the server inside the game. Only this game can reach it, so she needs no name and no password.
     /// </summary>
     public static StandInAccount OfTheHouse(string service) => Of(service, "The owner");
 

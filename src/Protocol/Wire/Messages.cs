@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Protocol;
 
-/// <summary>Finds message classes by name, and only those that are asked for: the start pays for none.</summary>
+/// <summary>Finds message classes by name, each when it is first needed, so that the start does not get slower.</summary>
 public static class Messages
 {
     private static readonly string[] Namespaces = ["Protocol.", "Protocol.Uploads."];

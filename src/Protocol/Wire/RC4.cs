@@ -3,7 +3,7 @@ using System.Text;
 namespace Protocol;
 
 /// <summary>
-/// The cipher of request and reply bodies. It hides them from a glance and no more: secrecy is the job of HTTPS.
+/// The cipher of request and reply bodies. It only keeps them from being read by chance; real secrecy needs HTTPS.
 /// </summary>
 public static class RC4
 {

@@ -17,10 +17,10 @@ public sealed partial record AssetConfigController
 
     public static AssetConfigController Instance => instance ??= Read();
 
-    /// <summary>Version of the resources that belong to this program: names the list of files on the resource server.</summary>
+    /// <summary>The version of this program's resources. It names the list of files on the resource server.</summary>
     public string VersionCode { get; init; } = "1";
 
-    /// <summary>There is a resource server, whose bundles cover the resources folder.</summary>
+    /// <summary>Whether there is a resource server, whose bundles replace files of the resources folder.</summary>
     public bool UseAssetBundle { get; set; }
 
     /// <summary>Bundles are copied from the program's own folder in place of being downloaded.</summary>
@@ -29,7 +29,7 @@ public sealed partial record AssetConfigController
     /// <summary>Whether resource libraries that several games share are looked at for updates.</summary>
     public bool ResPubLibraryUseAssetBundle { get; init; } = true;
 
-    /// <summary>Unless the settings name them, those that <c>Pack --ship</c> wrote.</summary>
+    /// <summary>The groups of the settings; without any, those that <c>Pack --ship</c> wrote.</summary>
     public BundleGroup[] Groups
     {
         get =>
@@ -39,7 +39,7 @@ public sealed partial record AssetConfigController
         set;
     }
 
-    /// <summary>Folders that events bring along: <see cref="AssetConfigPrototype"/> puts them into no group.</summary>
+    /// <summary>Folders of events' resources, which <see cref="AssetConfigPrototype"/> puts into no group.</summary>
     public string[] ActivityResPaths { get; init; } = [];
 
     /// <summary>The password of <see cref="BundleCipher"/>; empty for plain archives.</summary>

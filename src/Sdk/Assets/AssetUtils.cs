@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sdk.Assets;
 
-/// <summary>Checksums by which files are recognised. They are names for content, no protection.</summary>
+/// <summary>Checksums by which files are recognised. They do not protect against forgery.</summary>
 public static class AssetUtils
 {
     /// <summary>The checksum of a file, 32 small hexadecimal digits; null when it cannot be read.</summary>

@@ -3,19 +3,19 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>
-/// Knows the folder of each atlas by its name. The list is made of what the build has baked, when it is first asked for.
-/// </summary>
+/// <summary>Finds the folder of an atlas by its name. The list is made from the built sprites when it is first needed.</summary>
 public sealed class AtlasConfigController : Singletion<AtlasConfigController>
 {
     public AtlasConfigController() => ParseAtlasPath("");
 
     public List<AtlasPathNode> AtlasPathNodeList { get; } = [];
 
-    /// <summary>The atlas of exactly that name; folders before it do not count.</summary>
+    /// <summary>The atlas with exactly this name, without folders.</summary>
     public AtlasPathNode? GetAtlasPath(string atlasName) => AtlasPathNodeList.Find(node => node.AtlasName == NameOf(atlasName));
 
-    /// <summary>Adds the atlases below a folder; of two with one name that nearer to the top holds, or the later.</summary>
+    /// <summary>
+    /// Adds the atlases below a folder. Of two with the same name, the one nearer to the top is kept, or else the later one.
+    /// </summary>
     public void ParseAtlasPath(string path)
     {
         foreach (

@@ -1,6 +1,6 @@
 namespace Sdk.Assets;
 
-/// <summary>For those who prepare resources to be packed.</summary>
+/// <summary>Helpers for preparing resources to be packed.</summary>
 public static class CommonResUtils
 {
     /// <summary>A folder without files would get no bundle.</summary>
@@ -12,7 +12,7 @@ public static class CommonResUtils
             File.WriteAllText(file, "this is a placeholder_file for buildAssetBundles\n");
     }
 
-    /// <summary>Maps are published under the numbers that the game knows them by.</summary>
+    /// <summary>Maps are published under the same numbers as in the game.</summary>
     public static int GetRemoteResMapId(int localId) => localId;
 
     /// <inheritdoc cref="GetRemoteResMapId"/>

@@ -40,7 +40,7 @@ public static partial class FilePathTools
             );
 
     /// <summary>The file at a path in the download folder. A path from outside must not lead out of it.</summary>
-    /// <exception cref="ArgumentException">The path leads elsewhere.</exception>
+    /// <exception cref="ArgumentException">The path leads out of the folder.</exception>
     public static string GetBundleLoadPath(string relativePath)
     {
         var folder = Path.GetFullPath(persistentDataPath_Platform) + Path.DirectorySeparatorChar;
@@ -89,11 +89,11 @@ public static partial class FilePathTools
             .. GetFiles(path, "", SearchOption.TopDirectoryOnly).Where(static file => GetFileExtension(file) != ".meta"),
         ];
 
-    /// <summary>Those whose name fits a pattern, in any letter case.</summary>
+    /// <summary>The files whose name fits a pattern, in any letter case.</summary>
     public static string[] GetFiles(string path, string regexPattern, SearchOption searchOption) =>
         SelectEntries("files", path, () => Directory.EnumerateFiles(path, "*", searchOption), GetFileName, regexPattern);
 
-    /// <summary>The same for folders.</summary>
+    /// <summary>The folders whose name fits a pattern, in any letter case.</summary>
     public static string[] GetDirectories(string path, string regexPattern, SearchOption searchOption) =>
         SelectEntries(
             "directories",
@@ -113,10 +113,10 @@ public static partial class FilePathTools
             regexPatternPath
         );
 
-    /// <summary>Where a resource lies on the disk of whoever makes it.</summary>
+    /// <summary>The path of a resource's source file on the developer's disk.</summary>
     public static string GetAssetEditorPath(string path) => NormalizeDirectory(Resources.Folder) + path;
 
-    /// <summary>The other way round; a file that is no resource keeps its path.</summary>
+    /// <summary>The resource path of a source file; a file that is no resource keeps its path.</summary>
     public static string GetRelativePath(string fullPath) => ReplaceFirst(NormalizePath(fullPath), GetAssetEditorPath(""), "");
 
     public static void CreateFolder(string path) => Directory.CreateDirectory(path);
@@ -145,7 +145,7 @@ public static partial class FilePathTools
     /// <summary>Deletes a file if it is there; false when that fails.</summary>
     public static bool DeleteFile(string path) => Delete("file", path, File.Exists, File.Delete);
 
-    /// <summary>How much the disk below a file still takes; without end where the system does not say.</summary>
+    /// <summary>The free bytes on the disk of a file; the largest number where the system does not say.</summary>
     public static long FreeBytes(string file)
     {
         try

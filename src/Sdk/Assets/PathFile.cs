@@ -3,10 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Sdk.Assets;
 
-/// <summary>Which file holds a resource that is downloaded only when it is needed. Names are written in small letters.</summary>
+/// <summary>Names the file of each resource that is downloaded only when it is needed. Names are in small letters.</summary>
 public sealed class PathFile
 {
-    /// <summary>The one table of this run.</summary>
+    /// <summary>The table of this run.</summary>
     public static PathFile g_pathFile { get; } = new();
 
     public Dictionary<string, ResProp> DicPathFile { get; } = [];

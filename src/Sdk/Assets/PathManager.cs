@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Sdk.Assets;
 
-/// <summary>
-/// Where things lie in the resources folder. "{0}" stands for the number of a room's pictures, or of a hotel map.
-/// </summary>
+/// <summary>Paths in the resources folder. "{0}" stands for the number of a room's pictures, or of a hotel map.</summary>
 public static partial class PathManager
 {
     public const string UiPrefabPathUnderExport = "UI/";
@@ -29,14 +27,16 @@ public static partial class PathManager
     public const string ConfigsCooking = "Configs/Cooking";
 
     /// <summary>
-    /// What is downloaded when it is needed: its folder on the server and here, the table of its files, and the material they
-    /// share.
+    /// For resources that are downloaded when they are needed: their folder on the server and here, the table of their files, and
+    /// the material they share.
     /// </summary>
     public const string dynSubPath = "DynRes";
     public const string dynPathFile = "pathfile.json";
     public const string DummyMaterialBundleName = "dummyMaterial";
 
-    /// <summary>Reads a row of the game's table of texts, which can name folders of its own; empty for none.</summary>
+    /// <summary>
+    /// Reads a row of the game's table of texts, which can name other folders; empty when there is no such row.
+    /// </summary>
     public static Func<string, string> Setting { get; set; } = static _ => "";
 
     /// <summary>Puts a number into one of the paths above.</summary>

@@ -4,7 +4,8 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-// An atlas is a folder of sprites. It is looked for below the prefixes, or as a "variant" wherever the settings know its name.
+// An atlas is a folder of sprites. It is looked for below the prefixes; a "variant" is found in every folder that the settings
+// know.
 public sealed partial class ResourcesManager
 {
     private readonly Dictionary<string, SpriteAtlas> loadedAtlasDict = [];
@@ -19,11 +20,13 @@ public sealed partial class ResourcesManager
 
     public static bool IsSdVariant() => Sprite.KeepsSmall;
 
-    /// <summary>By its name or a path that ends in it: "CommonUI", "CommonUI/CommonUI".</summary>
+    /// <summary>Loads an atlas by its name or by a path that ends in it: "CommonUI", "CommonUI/CommonUI".</summary>
     public SpriteAtlas? LoadSpriteAtlas(string name) => Hold(Prefixed(name) ?? SpriteAtlas.NameOf(name));
 
-    /// <summary>Also finds an atlas in a deeper folder, and takes the small one while the bundle of the large is not here.</summary>
-    /// <param name="forceBundle">Only as it came in a bundle, not as it was shipped.</param>
+    /// <summary>
+    /// Also finds an atlas in a deeper folder, and uses the small pictures until the bundle of the large ones is here.
+    /// </summary>
+    /// <param name="forceBundle">Only from a bundle, not from the shipped files.</param>
     public SpriteAtlas? LoadSpriteAtlasVariant(string atlasName, bool forceBundle = false)
     {
         var path = Variant(atlasName);
@@ -45,19 +48,19 @@ public sealed partial class ResourcesManager
             Log.Warning("SpriteAtlas Path Error:" + atlasName);
             return null;
         }
-        // What was shipped is always here.
+        // Shipped atlases are always here.
         var isLargeHere =
             !AssetConfigController.Instance.UseAssetBundle || !IsSdVariant() && FilePathTools.IsFileExists(BundleOf(node.HdPath));
         return isLargeHere ? node.HdPath : node.SdPath;
     }
 
-    /// <summary>Forgets an atlas and frees the pixels of its sprites; one that is drawn again comes back by itself.</summary>
+    /// <summary>Forgets an atlas and frees the pixels of its sprites. A sprite that is drawn again is loaded again.</summary>
     public void UnloadSpriteAtlasImmediate(string name) =>
         atlasPrefixList.ForEach(prefix => ReleaseAtlas(prefix + SpriteAtlas.NameOf(name), free: true));
 
     public void UnloadSpriteAtlasImmediateVariant(string atlasName) => ReleaseAtlas(Variant(atlasName), free: true);
 
-    /// <summary>By its folder.</summary>
+    /// <summary>Forgets the atlas of a folder.</summary>
     public void ReleaseAtlas(string path, bool free)
     {
         if (!loadedAtlasDict.Remove(KeyOf(path), out var loaded))

@@ -5,15 +5,16 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Loads what features ask for by path: texts, trees (<see cref="GameObject"/>), <see cref="Sprite"/>s, <see
-/// cref="SpriteAtlas"/>es. They
-/// lie in the resources folder, or in the bundles that cover it (<see cref="MountedBundles"/>). Main thread only.
+/// Loads resources by path: texts, trees (<see cref="GameObject"/>), <see cref="Sprite"/>s, <see cref="SpriteAtlas"/>es. They are
+/// in the resources folder, or in bundles that replace its files (<see cref="MountedBundles"/>). Main thread only.
 /// </summary>
 public sealed partial class ResourcesManager : Manager<ResourcesManager>
 {
     private readonly Dictionary<string, CacheObject> dicCacheObject = [];
 
-    /// <summary>Seconds for which something loaded is kept at least; it goes when something else is loaded later.</summary>
+    /// <summary>
+    /// Seconds for which a loaded resource is kept at least. After that it is dropped when another one is loaded.
+    /// </summary>
     public int objectCacheDuration { get; private set; } = 120;
 
     /// <summary>Keeps everything that was ever loaded.</summary>
@@ -47,7 +48,7 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
     }
 
     /// <summary>
-    /// Forgets a resource and gives back its bundle. With <paramref name="free"/> it is also read anew by whoever loads it next.
+    /// Forgets a resource and gives back its bundle. With <paramref name="free"/> its file is also read again at the next load.
     /// </summary>
     public void ReleaseRes(string path, bool free = false)
     {
@@ -62,7 +63,7 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
         AssetBundleCache.Unload(AssetBundle.KeyOf(FilePathTools.GetDirectoryName(key)));
     }
 
-    /// <summary>Hands back the memory of what nobody uses any more. What was loaded lately stays.</summary>
+    /// <summary>Frees the memory of unused resources. Those loaded lately stay.</summary>
     public void UnLoadAllCache() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
     /// <summary>Forgets everything, and closes all bundles.</summary>
@@ -89,7 +90,7 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
                 dicCacheObject.Remove(path);
     }
 
-    // Some paths are joined with two slashes.
+    // Some callers join paths with two slashes.
     private static string KeyOf(string name)
     {
         var key = FilePathTools.NormalizePath(name).ToLowerInvariant();

@@ -5,8 +5,8 @@ using Sdk.Core;
 namespace Sdk.AsyncTask;
 
 /// <summary>
-/// Runs tasks one after another on a thread of its own, and finishes one a frame. The thread ends when it has long had nothing to
-/// do.
+/// Runs tasks one after another on a thread of its own, and finishes one in a frame. The thread ends after a long time without
+/// tasks.
 /// </summary>
 public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
 {
@@ -29,7 +29,7 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
         StartThread();
     }
 
-    /// <summary>A thread that was told to stop and has not yet goes on: there are never two.</summary>
+    /// <summary>A thread that was told to stop but still runs is used again, so there are never two.</summary>
     public void StartThread()
     {
         idleTime = 0;
@@ -43,7 +43,7 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
         }
     }
 
-    /// <summary>The running task is the last; those behind it wait for the next start.</summary>
+    /// <summary>Ends the thread after the running task. The tasks behind it wait for the next start.</summary>
     public void StopThread()
     {
         lock (tasks)

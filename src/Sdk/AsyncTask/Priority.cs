@@ -1,6 +1,6 @@
 namespace Sdk.AsyncTask;
 
-/// <summary>How urgent a task calls itself; the worker keeps the order of adding all the same.</summary>
+/// <summary>The urgency of a task. The worker ignores it and keeps the order of adding.</summary>
 public enum Priority
 {
     Low,

@@ -1,18 +1,18 @@
 namespace Sdk.AsyncTask;
 
-/// <summary>Work that would hold up a frame, and what follows it in the game.</summary>
+/// <summary>Work that would take too long for a frame, and a step on the main thread after it.</summary>
 public abstract class Task
 {
-    /// <summary>What <see cref="Execute"/> threw.</summary>
+    /// <summary>The exception that <see cref="Execute"/> threw.</summary>
     public Exception? exception { get; internal set; }
 
     public virtual Priority Priority => Priority.Normal;
 
     public virtual bool ThreadSafe => true;
 
-    /// <summary>On the worker's thread.</summary>
+    /// <summary>Called on the worker's thread.</summary>
     public abstract void Execute();
 
-    /// <summary>On the main thread, however <see cref="Execute"/> ended.</summary>
+    /// <summary>Called on the main thread, even when <see cref="Execute"/> has failed.</summary>
     public abstract void OnFinish();
 }

@@ -24,14 +24,16 @@ public static partial class IEnumerableExtensions
         return -1;
     }
 
-    /// <summary>What the selector makes of the elements that pass; without a judge all do.</summary>
+    /// <summary>The results of the selector for the elements that pass; without a judge all do.</summary>
     public static List<TResult> Select<T, TResult>(
         this IEnumerable<T> collection,
         JudgeDelegate<T>? judger,
         SelectorDelegate<T, TResult> selector
     ) => [.. from element in collection where judger?.Invoke(element) ?? true select selector(element)];
 
-    /// <summary>The elements that pass. No extension: it would be taken for the projection of the same name.</summary>
+    /// <summary>
+    /// The elements that pass. It is no extension method, because it would be confused with the projection of the same name.
+    /// </summary>
     public static List<T> Select<T>(IEnumerable<T> collection, JudgeDelegate<T>? judger) =>
         collection.Select(judger, static element => element);
 

@@ -1,12 +1,12 @@
 namespace Sdk.Collections;
 
-/// <summary>Keeps plain objects for their next use.</summary>
+/// <summary>Keeps plain objects to use them again.</summary>
 public interface IObjectPool
 {
     object Alloc();
 
     void Free(object? obj);
 
-    /// <summary>Lets the newer half go.</summary>
+    /// <summary>Drops the newer half of the kept objects.</summary>
     void Shrink();
 }

@@ -14,7 +14,7 @@ public sealed partial record ConfigurationController
 
     private static ConfigurationController? instance;
 
-    /// <summary>The settings of this run; a test puts its own.</summary>
+    /// <summary>The settings of this run; tests set their own.</summary>
     public static ConfigurationController Instance
     {
         get => instance ??= Read();
@@ -50,18 +50,18 @@ public sealed partial record ConfigurationController
 
     public string UPDATE_URL { get; init; } = "";
 
-    /// <summary>Where friends' portraits are fetched from; the hotel's guests need none.</summary>
+    /// <summary>The address of friends' portraits; the hotel's guests need none.</summary>
     public string PortraitHost { get; init; } = "";
     public string PrivacyPolicyURL { get; init; } = "";
     public string TermsOfServiceURL { get; init; } = "";
 
-    /// <summary>Pages to rate and to like. Without one the game only says thank you.</summary>
+    /// <summary>Pages for rating and liking the game. Without one the game only says thank you.</summary>
     public string RateUsURL { get; init; } = "";
     public string LikeUsURL { get; init; } = "";
     public string CardLikeUsURL { get; init; } = "";
     public string SharePageId { get; init; } = "";
 
-    /// <summary>Where the attribution's links begin.</summary>
+    /// <summary>The beginning of the attribution service's links.</summary>
     public string TrackerURL { get; init; } = "";
 
     /// <summary>Sixteen letters with which the plug-in settings may be enciphered.</summary>
@@ -69,13 +69,13 @@ public sealed partial record ConfigurationController
 
     public string APIServerURL => Pick(API_Server_URL_Release, API_Server_URL_Beta);
 
-    /// <summary>The environment's goes ahead of the file's.</summary>
+    /// <summary>A secret in the environment is preferred to the one in the file.</summary>
     public string APIServerSecret =>
         Environment.GetEnvironmentVariable(BodyCodec.SecretVariable) is { Length: > 0 } secret
             ? secret
             : Pick(API_Server_Secret_Release, API_Server_Secret_Beta);
 
-    /// <summary>Least seconds that a request may take.</summary>
+    /// <summary>The seconds after which a request is given up, at the earliest.</summary>
     public int APIServerTimeout => Pick(API_Server_Timeout_Release, API_Server_Timeout_Beta);
 
     public string ResServerURL => Pick(Res_Server_URL_Release, Res_Server_URL_Beta);

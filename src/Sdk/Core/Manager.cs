@@ -1,16 +1,16 @@
 namespace Sdk.Core;
 
-/// <summary>A single component that sets itself up when its first use makes it.</summary>
+/// <summary>A component of which there is one. It is made and set up when it is first used.</summary>
 public abstract class Manager<T> : MonoSingletion<T>
     where T : Manager<T>, new()
 {
     /// <summary>The one component.</summary>
     public static T Instance => GetInstance();
 
-    /// <summary>One that stands in a tree leaves its node as it is.</summary>
+    /// <summary>A manager that is part of a tree does not change its node.</summary>
     protected override void Awake() { }
 
-    /// <summary>Once, when the first use made the manager.</summary>
+    /// <summary>Called once, when the manager was made by its first use.</summary>
     protected virtual void InitImmediately() { }
 
     private protected sealed override void OnCreated() => InitImmediately();

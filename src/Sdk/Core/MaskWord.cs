@@ -3,7 +3,7 @@ namespace Sdk.Core;
 /// <summary>Finds blocked words anywhere in a text, also inside longer ones, whatever their letter case.</summary>
 public static class MaskWord
 {
-    // Every beginning of a word is a key, so a search gives up at the first letter that no word has. True marks whole words.
+    // The beginnings of all words, so that a search stops at the first letter that no word has. True marks whole words.
     private static readonly Dictionary<string, bool> wordDict = new(StringComparer.OrdinalIgnoreCase);
 
     public static void SetWord(string word)
@@ -22,10 +22,10 @@ public static class MaskWord
             SetWord(word);
     }
 
-    /// <summary>True for a text without any.</summary>
+    /// <summary>Whether the text has no blocked word.</summary>
     public static bool Check(string text) => Enumerable.Range(0, text.Length).All(start => LongestAt(text.AsSpan(start)) == 0);
 
-    /// <summary>The text with each of them hidden, from left to right.</summary>
+    /// <summary>The text with each blocked word hidden, from left to right.</summary>
     public static string Format(string text, char mask = '*')
     {
         var letters = text.ToCharArray();

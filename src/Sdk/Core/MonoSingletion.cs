@@ -22,9 +22,7 @@ public abstract class MonoSingletion<T> : Component
     /// <summary>The one component; the first use makes it, on the main thread.</summary>
     public static T GetInstance() => instance is { } made && made ? made : Create();
 
-    /// <summary>
-    /// The first one takes its node over: it gets the name and the place of one that the first use would have made.
-    /// </summary>
+    /// <summary>The first component gives its node the name and place that a node made by the first use would have.</summary>
     protected override void Awake()
     {
         if (!ReferenceEquals(instance, this))

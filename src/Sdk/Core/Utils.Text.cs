@@ -14,7 +14,7 @@ public static partial class Utils
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// <summary>Names and values behind the "?" of an address, as they stand.</summary>
+    /// <summary>Names and values behind the "?" of an address, without decoding.</summary>
     public static NameValueCollection ParseQueryString(string s)
     {
         var query = new NameValueCollection();

@@ -11,7 +11,7 @@ public static partial class Utils
     /// <summary>Now, in UTC.</summary>
     public static DateTime Now => Host.Clock();
 
-    /// <summary>Now, as the player's own clock shows it.</summary>
+    /// <summary>Now, in the player's time zone.</summary>
     public static DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(Now, Host.Zone);
 
     /// <summary>Unix seconds, rounded.</summary>
@@ -29,7 +29,7 @@ public static partial class Utils
     /// <summary>Unix milliseconds of a date; one that is not marked UTC is in the player's time zone.</summary>
     public static long GetTimeStamp(DateTime date)
     {
-        // A midnight that summer time skips has an offset too, though no conversion.
+        // For a midnight that summer time skips this gives an offset, where a conversion would fail.
         if (date.Kind != DateTimeKind.Utc)
             date -= Host.Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Unspecified));
         return (date - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;

@@ -7,14 +7,14 @@ namespace Sdk.Core;
 /// <summary>Small operations that all features share.</summary>
 public static partial class Utils
 {
-    /// <summary>Shifts player ids, so that players do not see how many of them there are.</summary>
+    /// <summary>Added to player ids, so that players do not see how many of them there are.</summary>
     private const ulong PlayerIdOffset = 0x3A57_1E0C_92B4;
 
     /// <summary>The player id as players see it.</summary>
     public static string PlayerIdToString(ulong playerId) =>
         unchecked(playerId + PlayerIdOffset).ToString("x", CultureInfo.InvariantCulture);
 
-    /// <summary>Keeps a text encrypted in the preferences. An empty one is refused, and what was kept before stays.</summary>
+    /// <summary>Keeps a text encrypted in the preferences. An empty text is refused, and the earlier one stays.</summary>
     public static void SaveToLocal(string key, string data) => Preferences.SetString(key, Encrypt(data));
 
     /// <summary>A text kept by <see cref="SaveToLocal"/>; the default when there is none. A damaged one is set aside.</summary>
@@ -33,7 +33,7 @@ public static partial class Utils
         }
     }
 
-    /// <summary>Hands over the advertising id, whether there is one, and an error text.</summary>
+    /// <summary>Calls back with the advertising id, whether there is one, and an error text.</summary>
     public static void GetADIDByPlatformAsync(Action<string, bool, string> callback) =>
         callback(DeviceHelper.Facts.AdvertisingIdentifier, DeviceHelper.Facts.AdvertisingIdentifier != "", "");
 

@@ -2,7 +2,7 @@ using Sdk.Core;
 
 namespace Sdk.Network;
 
-/// <summary>For what both the game and the statistics hear of.</summary>
+/// <summary>Sends an event to both the game and the statistics.</summary>
 internal static class Happening
 {
     public static void Tell<T>(T message, CommonGameEventType type, params string[] parameters)

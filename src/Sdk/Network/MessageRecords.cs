@@ -1,6 +1,6 @@
 namespace Sdk.Network;
 
-// Messages in JSON; the fields are named as its keys.
+// Messages in JSON; the fields have the names of its keys.
 
 /// <summary>Whether a reward was taken.</summary>
 public sealed class ClaimRewards
@@ -9,7 +9,7 @@ public sealed class ClaimRewards
     public bool status;
 }
 
-/// <summary>A player's complaint, its reply, and her device.</summary>
+/// <summary>A player's complaint, the reply to it, and her device.</summary>
 public sealed class ComplainMsg
 {
     public string _id = "";

@@ -4,8 +4,8 @@ using Sdk.Core;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// Takes what a phone or another company's service would be told, and keeps the latest for developers. Nothing leaves the
-/// machine.
+/// Records the calls that would go to a phone or another company's service, and keeps the latest for developers. Nothing leaves
+/// the machine.
 /// </summary>
 public sealed class PlatformRecorder : Singletion<PlatformRecorder>
 {
@@ -23,7 +23,7 @@ public sealed class PlatformRecorder : Singletion<PlatformRecorder>
         }
     }
 
-    /// <summary>Notes a call; from any thread. Details never hold a token or a secret.</summary>
+    /// <summary>Records a call; from any thread. Details never hold a token or a secret.</summary>
     public void Record(string service, string name, string details = "")
     {
         lock (calls)

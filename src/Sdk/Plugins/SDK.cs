@@ -5,12 +5,12 @@ using Sdk.Network;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// The services that on a phone come from other companies. Here each is a stand-in of our own; a test puts in another. A plug-in
-/// that the settings do not name, or that failed to start, is null.
+/// The services that on a phone come from other companies. Here each is replaced by one of our own; tests can set others. A
+/// plug-in that the settings do not name, or that failed to start, is null.
 /// </summary>
 public sealed partial class SDK : Singletion<SDK>
 {
-    /// <summary>Services that are nothing but lines in the <see cref="PlatformRecorder"/>.</summary>
+    /// <summary>Services whose calls are only recorded by the <see cref="PlatformRecorder"/>.</summary>
     public const string Attribution = "attribution";
     public const string VendorAnalytics = "vendor analytics";
     public const string SocialEvents = "social events";
@@ -38,7 +38,7 @@ public sealed partial class SDK : Singletion<SDK>
 
     public AdjustPlugin? adjustPlugin { get; set; }
 
-    /// <summary>The attribution, once it has started.</summary>
+    /// <summary>The attribution service, once it has started.</summary>
     public IDataStatProvider? dataProvider { get; private set; }
 
     public FirebasePlugin? firebasePlugin { get; set; }
@@ -60,10 +60,10 @@ public sealed partial class SDK : Singletion<SDK>
 
     public ISocialNetwork SocialNetwork { get; set; } = new StandInSocialNetwork();
 
-    /// <summary>The game's window in which the player names her account.</summary>
+    /// <summary>Opens the game's window in which the player names her account.</summary>
     public Action<SignInQuestion>? AskSignIn { get; set; }
 
-    /// <summary>Sells nothing until the game puts in one that knows its goods.</summary>
+    /// <summary>Sells nothing until the game sets a store that knows its goods.</summary>
     public IStore Store { get; set; } = new StandInStore(static _ => null, static (_, answer) => answer(false));
 
     /// <summary>The address with which the program was started, if any.</summary>
@@ -71,7 +71,7 @@ public sealed partial class SDK : Singletion<SDK>
 
     public static SDK GetInstance() => Instance;
 
-    /// <summary>Reads the settings, unless that is done.</summary>
+    /// <summary>Reads the settings, unless they were read already.</summary>
     public static void LoadConfig() => _ = PluginsInfoManager.Instance;
 
     public static bool GetiOSAddSignInWithAppleState() => true;
@@ -80,7 +80,7 @@ public sealed partial class SDK : Singletion<SDK>
 
     public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
 
-    /// <summary>Starts every service, once. One that fails is named in the log and hinders no other.</summary>
+    /// <summary>Starts every service, once. When one fails, its name is logged and the others still start.</summary>
     public void Initialize(bool isLowPowerDevice)
     {
         if (initialized)
@@ -117,7 +117,7 @@ public sealed partial class SDK : Singletion<SDK>
         FormatDebug("Sorvane.DisposePlugin ----> {0} is disposed!", pluginId);
     }
 
-    /// <summary>Tells the attribution of an event.</summary>
+    /// <summary>Sends an event to the attribution service.</summary>
     public void TrackEvent(string name, string info = "{}") => adjustPlugin?.TrackEvent(name, Utils.TotalSeconds(), info);
 
     internal void LogAdEvent(AD_Type type, AD_Event_Type what) => loginService?.LogAdEvent(type, what);

@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>How a service's operation ended.</summary>
+/// <summary>The result of a service's operation.</summary>
 public sealed record SDKError(int err = SDKError.Success, int channelErrno = 0, string? errmsg = null)
 {
     public const int Success = Constants.kErrorSuccess;

@@ -1,6 +1,6 @@
 namespace Sdk.Storage;
 
-/// <summary>Something that is done to every field of a record, in the order of the save: writing, reading, resetting.</summary>
+/// <summary>An operation on every field of a record, in the order of the save: writing, reading, resetting.</summary>
 public abstract class RecordFields
 {
     /// <summary>A number, flag or text; <paramref name="force"/> when its changes are saved on the next frame.</summary>

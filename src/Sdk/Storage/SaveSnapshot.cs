@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Sdk.Storage;
 
-/// <summary>The save as it was last written. It never changes, so any thread can make the server's profile of it.</summary>
+/// <summary>The save as it was last written. It never changes, so any thread can make the server's profile from it.</summary>
 /// <param name="omitted">The fields without a value: a save leaves them out, a profile names them.</param>
 internal sealed class SaveSnapshot(ulong version, byte[] enciphered, (int At, string Name)[] omitted)
 {
@@ -14,7 +14,7 @@ internal sealed class SaveSnapshot(ulong version, byte[] enciphered, (int At, st
 
     public byte[] Enciphered => enciphered;
 
-    /// <summary>What <see cref="StorageManager.ToJson"/> would have answered, in UTF-8.</summary>
+    /// <summary>The same text as <see cref="StorageManager.ToJson"/>, in UTF-8.</summary>
     public ReadOnlyMemory<byte> ToProfile()
     {
         ReadOnlySpan<byte> save = cipher.DecryptBytesFromBytes(enciphered);
@@ -32,7 +32,7 @@ internal sealed class SaveSnapshot(ulong version, byte[] enciphered, (int At, st
             profile.Write("\""u8);
             profile.Write(JsonEncodedText.Encode(name).EncodedUtf8Bytes);
             profile.Write("\":null"u8);
-            // What stood first in its object has no comma of its own.
+            // = The next field was the first of its object, so it has no comma in front.
             if (save[at] == '"' && (i + 1 == omitted.Length || omitted[i + 1].At > at))
                 profile.Write(","u8);
         }

@@ -21,7 +21,7 @@ public sealed class SaveWriter : RecordFields
     /// <summary>The writer below.</summary>
     public Utf8JsonWriter Json { get; }
 
-    /// <summary>Collects the fields that were left out, and where each would have stood.</summary>
+    /// <summary>Collects the fields that were left out, and their positions in the text.</summary>
     internal List<(int At, string Name)>? Omitted { get; init; }
 
     /// <inheritdoc/>
@@ -46,7 +46,7 @@ public sealed class SaveWriter : RecordFields
     /// <summary>Writes one value without a name.</summary>
     public void Item<T>(T value)
     {
-        // The compiler keeps only the one branch that fits T: nothing is boxed.
+        // The compiler keeps only the branch for T, so that nothing is boxed.
         if (typeof(T) == typeof(int))
             Json.WriteNumberValue((int)(object)value!);
         else if (typeof(T) == typeof(bool))
@@ -67,7 +67,7 @@ public sealed class SaveWriter : RecordFields
             Json.WriteStringValue((string?)(object?)value);
     }
 
-    /// <summary>The shortest text that reads back the same, always with a point or an exponent.</summary>
+    /// <summary>Writes the shortest text that gives the same number when read, always with a point or an exponent.</summary>
     private void Fraction<T>(T value)
         where T : INumberBase<T>
     {

@@ -25,7 +25,7 @@ public abstract class StorageAmount<T> : StorageBase
         StorageManager.Instance.Changed(true);
     }
 
-    /// <summary>Leaves the amount as it is: a reset of progress takes no currency away.</summary>
+    /// <summary>Does nothing: a reset of progress takes no currency away.</summary>
     public override void Clear() { }
 
     /// <inheritdoc/>

@@ -21,7 +21,7 @@ public abstract class StorageBase : ISaved
             Visit(new SaveReader(json));
     }
 
-    /// <summary>Shows every field, in the order of the save.</summary>
+    /// <summary>Passes every field to the visitor, in the order of the save.</summary>
     protected internal abstract void Visit(RecordFields fields);
 
     /// <summary>Stores a value; one that differs counts as a change.</summary>

@@ -7,6 +7,6 @@ public sealed partial class StorageCommon
     /// </summary>
     public const string ProgressNote = "CardPass_";
 
-    /// <summary>Notes the time of a save, which is no change of its own.</summary>
+    /// <summary>Sets the time of a save, which does not count as a change.</summary>
     internal void Stamp(ulong time) => updatedAt = time;
 }

@@ -4,7 +4,7 @@ namespace Sdk.Storage;
 public sealed partial class StorageCookingRank
 {
     /// <summary>
-    /// Notes the result so far of a run: in the newest entry while that is the run's own, else in a new one. Keys count from 1.
+    /// Records the present result of a run, in the newest entry if that belongs to the run, else in a new one. Keys count from 1.
     /// </summary>
     public static void Keep(StorageDictionary<int, StorageCookingRank> history, string activityId, int rank, int score)
     {

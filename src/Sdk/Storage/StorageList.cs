@@ -97,7 +97,7 @@ public sealed class StorageList<T>(bool syncForce = false, bool syncForceRemote 
         Changed();
     }
 
-    /// <summary>Turns the order around.</summary>
+    /// <summary>Reverses the order.</summary>
     public new void Reverse()
     {
         StorageWarning.Reordered(Count);

@@ -8,7 +8,7 @@ using Sdk.Network;
 
 namespace Sdk.Storage;
 
-// Keeps the server's copy of the save, the profile, in step with this one, and notices when somebody else has moved it on.
+// Keeps the server's copy of the save, the profile, up to date, and notices when another device has changed it.
 public sealed partial class StorageManager
 {
     // An upload waits for a frame without a save, but no longer than this.
@@ -17,7 +17,7 @@ public sealed partial class StorageManager
     private Action<bool>? conflictResolvedCallback;
     private string? unreadable;
 
-    // Rises with every acknowledged version: an answer to what was asked before that is out of date.
+    // Rises with every acknowledged version, so that answers to earlier requests are recognised as out of date.
     private int _round;
 
     /// <summary>The server's profile of the last conflict.</summary>
@@ -39,12 +39,13 @@ public sealed partial class StorageManager
             reply =>
             {
                 syncLock = false;
-                // Without a newer version it is a damaged reply. The next upload learns what the server holds.
+                // A conflict without a newer version is a damaged reply. The next upload finds out the server's version.
                 if (round != _round || reply.Profile is not { Version: var version } || version <= RemoteVersionACK)
                     return;
                 DebugUtil.Log("upload profile successs, version  = {0}", version);
                 Acknowledge(version);
-                // A server may count for itself. What has changed here since must stay newer than what it holds.
+                // A server may use its own version numbers. Changes made here since the upload must stay newer than the server's
+                // version.
                 if (version > sent.Version)
                     LocalVersion += version - sent.Version;
             },
@@ -64,7 +65,8 @@ public sealed partial class StorageManager
     }
 
     /// <summary>
-    /// Compares the server's profile with the save, or gives the server its first. In a conflict the answer waits for the choice.
+    /// Compares the server's profile with the save, or uploads the first profile. In a conflict it calls back after the player
+    /// has chosen.
     /// </summary>
     public void GetOrCreateProfile(Action<bool>? cb)
     {
@@ -102,7 +104,8 @@ public sealed partial class StorageManager
     }
 
     /// <summary>
-    /// The server holds another version than was thought: mostly our own upload whose answer got lost, else a real conflict.
+    /// Called when the server has another version than expected: usually from our own upload whose answer was lost, else from a
+    /// real conflict.
     /// </summary>
     public void OnServerProfileConfict(Profile? serverProfile, Action<bool>? callback)
     {
@@ -115,7 +118,7 @@ public sealed partial class StorageManager
         var isOwn =
             version == RemoteVersionACK
             || (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN);
-        // Of our own the version is enough; only what may be taken over or chosen has to be readable.
+        // For our own upload the version is enough; a profile that may be taken over has to be readable.
         if ((!isOwn || serverProfile.Force) && IsDamagedOnTheWay(serverProfile))
         {
             callback?.Invoke(false);
@@ -127,7 +130,7 @@ public sealed partial class StorageManager
                 static fact => Convert.ToString(fact, CultureInfo.InvariantCulture)!
             ),
         ];
-        // The last upload of a run is seldom answered before its end: finding it at the next start is no conflict.
+        // The last upload of a run is seldom answered before its end, so finding it at the next start is no conflict.
         if (!isOwn || serverProfile.Force)
             DebugUtil.LogWarning(
                 "profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}",
@@ -155,8 +158,8 @@ public sealed partial class StorageManager
     }
 
     /// <summary>
-    /// Takes the server's profile, or makes this save the newer one. False, and nothing changed, when that profile cannot be
-    /// read.
+    /// Takes the server's profile, or makes this save the newer one. Returns false, without any change, when the profile cannot
+    /// be read.
     /// </summary>
     public bool ResolveProfileConfict(Profile serverProfile, bool useServer)
     {
@@ -184,7 +187,7 @@ public sealed partial class StorageManager
         return true;
     }
 
-    /// <summary>Whether a text is a save that could take the place of this one.</summary>
+    /// <summary>Whether the text is a save that could replace this one.</summary>
     public bool CanRead(string json)
     {
         try
@@ -219,7 +222,9 @@ public sealed partial class StorageManager
         return true;
     }
 
-    /// <summary>The device belongs to another player now, whose profile is a stranger whatever its number.</summary>
+    /// <summary>
+    /// Called when the device belongs to another player: the server's versions of the old profile do not apply to hers.
+    /// </summary>
     internal void ForgetServerVersions()
     {
         Acknowledge(0);
@@ -255,14 +260,15 @@ public sealed partial class StorageManager
     }
 
     /// <summary>
-    /// The save as a profile. The disk hears of it first: the server must never hold a version that the next start does not know.
+    /// The save as a profile. It is written to the disk first: the server must never have a version that the next start does not
+    /// know.
     /// </summary>
     private (Profile Profile, Action Fill) Outgoing()
     {
         if (_snapshot?.Version != LocalVersion)
             SaveToLocal();
         var snapshot = _snapshot ?? TakeSnapshot();
-        // Made off the main thread, by the disk's writer or by the request, whichever comes first.
+        // Made in the background, by the disk's writer or by the request, whichever comes first.
         var json = new Lazy<ReadOnlyMemory<byte>>(snapshot.ToProfile);
         UnansweredUploads.Add(snapshot.Version, json);
         Preferences.Save();
@@ -285,7 +291,8 @@ public sealed partial class StorageManager
         Clear();
         FromJson(profile.Json);
         var clear = common.PlayerId == 0;
-        // These two name this installation, not the player. Two computers under one name would end each other's sign-in unseen.
+        // These two ids belong to this installation, not to the player. Two computers with the same id would sign each other out
+        // unnoticed.
         if (deviceId is { Length: > 0 } && !clear)
             common.DeviceId = deviceId;
         if (pushId is { Length: > 0 })
@@ -297,7 +304,7 @@ public sealed partial class StorageManager
         Happening.Tell(new ProfileReplacedEvent(clear), CommonGameEventType.ProfileReplaced, clear.ToString());
     }
 
-    /// <summary>A profile that cannot be read counts as the server's true one only when it comes the same way twice.</summary>
+    /// <summary>A profile that cannot be read is believed only when it arrives the same way twice.</summary>
     private bool IsDamagedOnTheWay(Profile profile)
     {
         var before = unreadable;

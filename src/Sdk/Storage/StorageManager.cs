@@ -13,7 +13,7 @@ namespace Sdk.Storage;
 /// <summary>Owns the player's save: hands out its records, writes them within a second of a change and reads them back.</summary>
 public sealed partial class StorageManager : Singletion<StorageManager>
 {
-    /// <summary>Begins the log's warning that more was taken from an amount than it held.</summary>
+    /// <summary>The beginning of the log's warning that more was taken from an amount than it held.</summary>
     public const string Overdraft = "A balance would fall below zero";
 
     internal const string DataKey = "StorageData";
@@ -42,7 +42,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Called after the records were filled from a text.</summary>
     public static Action? onRebuild { get; set; }
 
-    /// <summary>The records are about to go to the disk as they stand.</summary>
+    /// <summary>Raised before the records are written to the disk.</summary>
     public event Action? Saving;
 
     /// <summary>Starts an upload of the save when one is due; answers false while offline or signed out.</summary>
@@ -51,25 +51,25 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Adds what is known about where the player came from, each time the device facts are refreshed.</summary>
     public Action<StorageCommon>? RefreshAttribution { get; set; }
 
-    /// <summary>The records are registered and the save has been read.</summary>
+    /// <summary>Whether the records are registered and the save has been read.</summary>
     public bool Inited { get; private set; }
 
-    /// <summary>All that is saved.</summary>
+    /// <summary>All saved records.</summary>
     public IReadOnlyList<StorageBase> Records => records;
 
     /// <summary>Counts every change of the save.</summary>
     public ulong LocalVersion { get; set; }
 
-    /// <summary>Save on the next frame.</summary>
+    /// <summary>Whether to save on the next frame.</summary>
     public bool SyncForce { get; set; }
 
-    /// <summary>Upload on the next frame that allows it.</summary>
+    /// <summary>Whether to upload on the next frame that allows it.</summary>
     public bool SyncForceRemote { get; set; }
 
-    /// <summary>A profile request is on its way.</summary>
+    /// <summary>Whether a profile request is running.</summary>
     public bool syncLock { get; set; }
 
-    /// <summary>The server's profile and this save differ, and nobody has chosen yet.</summary>
+    /// <summary>Whether the server's profile and this save differ and the player has not chosen yet.</summary>
     public bool InConflict { get; set; }
 
     /// <summary>Seconds since the last save.</summary>
@@ -78,14 +78,14 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Seconds since the last upload.</summary>
     public float RemoteTickTime { get; set; }
 
-    /// <summary>Least seconds between two saves that nobody forced.</summary>
+    /// <summary>Minimum seconds between two saves, unless one is forced.</summary>
     public float LocalInterval
     {
         get => localInterval;
         set => localInterval = value > 0 ? value : localInterval;
     }
 
-    /// <summary>Least seconds between two uploads that nobody forced.</summary>
+    /// <summary>Minimum seconds between two uploads, unless one is forced.</summary>
     public float RemoteInterval
     {
         get => remoteInterval;
@@ -116,7 +116,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
     }
 
-    /// <summary>The old main record, which no save holds: reads answer its defaults, what is written is gone.</summary>
+    /// <summary>The old main record, which is no longer saved: it always has its defaults.</summary>
     public static StorageMain Main => new();
 
     /// <summary>Registers the records, once, and fills them from the save.</summary>
@@ -151,7 +151,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     }
 
     /// <summary>
-    /// Does what the passed time asks for: saves, uploads, refreshes the device facts. Called at the end of each frame.
+    /// Saves, uploads and refreshes the device facts when their time has come. Called at the end of each frame.
     /// </summary>
     public void Tick(float dt)
     {
@@ -191,7 +191,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
     }
 
-    /// <summary>Writes the save; the disk follows in the background.</summary>
+    /// <summary>Writes the save; it reaches the disk in the background.</summary>
     public void SaveToLocal()
     {
         if (halfDone > 0)
@@ -201,7 +201,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         Preferences.Save();
     }
 
-    /// <summary>Has the preferences written; with the save, if that has changed, as some belong to what is in it.</summary>
+    /// <summary>
+    /// Writes the preferences, together with the save if that has changed, because some preferences belong to its content.
+    /// </summary>
     public void SavePreferences()
     {
         if (halfDone == 0 && lastSavedVersion == LocalVersion)
@@ -220,8 +222,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     }
 
     /// <summary>
-    /// Makes changes that only make sense together: whoever saves meanwhile waits, and all reach the disk in one write. That is
-    /// at the end of the frame, before anything shows them, and with all that listeners have made of them by then.
+    /// Makes changes that must be saved together: saves wait until all are made, and all reach the disk in one write. It happens
+    /// at the end of the frame, before anything of it is drawn, and includes the changes that listeners have made by then.
     /// </summary>
     public void InOneWrite(Action changes)
     {
@@ -234,14 +236,14 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         {
             if (--halfDone == 0)
             {
-                // At once: preferences that belong to these changes must not be written without them.
+                // Done at once, because preferences that belong to these changes must not be written without them.
                 PutIntoPreferences();
                 Host.AtFrameEnd(FinishWrite);
             }
         }
     }
 
-    /// <summary>Fills the records from the save. What cannot be read is kept aside and never stops the start.</summary>
+    /// <summary>Fills the records from the save. Data that cannot be read are kept aside and do not stop the start.</summary>
     public void ReadFromLocal()
     {
         var lost = false;
@@ -265,7 +267,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             {
                 lost = true;
                 Utils.SetAside(DataKey, error);
-                // A new game, not half of the old one, and with a new player's first gifts.
+                // Starts a new game, not half of the old one, so the player gets her first gifts again.
                 Clear();
                 Preferences.DeleteKey(RunOnceKey);
                 PlayerFolder.Tell(SaveNews.Reset);
@@ -276,7 +278,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             DebugUtil.Log("No local storage data can read! ");
         }
 
-        // Without the records the versions must go as well: the server's profile would pass for older than the empty one.
+        // Without the records the versions are dropped too. Otherwise the server's profile would count as older than the empty
+        // save.
         var local = lost ? 0 : ReadVersion(VersionKey, "No local storage version can read! ");
         RemoteVersionACK = lost ? 0 : ReadVersion(AckKey, "No remote storage version can read! ") ?? 0;
         RemoteVersionSYN = lost ? 0 : ReadVersion(SynKey, "No remote storage version can read! ") ?? 0;
@@ -308,7 +311,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             record.Clear();
     }
 
-    /// <summary>Forgets all preferences and starts the save anew.</summary>
+    /// <summary>Deletes all preferences and starts a new save.</summary>
     public void ClearAll()
     {
         Preferences.DeleteAll();
@@ -317,8 +320,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     }
 
     /// <summary>
-    /// Forgets the preferences but for some, and goes on with another save, or an empty one. It counts as this player's latest,
-    /// so that the server takes it and does not give the old one back.
+    /// Deletes the preferences except some, and goes on with another save, or an empty one. It gets the newest version number, so
+    /// that the server takes it and does not send the old one back.
     /// </summary>
     public void StartOver(string? json, Predicate<string> keepsKey)
     {
@@ -336,7 +339,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         UploadProfile();
     }
 
-    /// <summary>Runs the action on the first call of an installation only, and says whether it ran.</summary>
+    /// <summary>Runs the action only at the first call of an installation, and returns whether it ran.</summary>
     public static bool RunOnce(Action action)
     {
         if (Preferences.HasKey(RunOnceKey))
@@ -355,7 +358,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         Inited = false;
     }
 
-    /// <summary>Goes on after <see cref="Release"/>, from what the disk holds.</summary>
+    /// <summary>Goes on after <see cref="Release"/>, with the save on the disk.</summary>
     public void Reload()
     {
         if (Inited)
@@ -365,7 +368,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         ReadFromLocal();
     }
 
-    /// <summary>Brings the device facts in the common record up to date.</summary>
+    /// <summary>Updates the device facts in the common record.</summary>
     public void UpdateStorageCommon()
     {
         if (TryGetStorage<StorageCommon>() is not { } common)

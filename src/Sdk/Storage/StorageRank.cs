@@ -3,7 +3,7 @@ namespace Sdk.Storage;
 /// <summary>One race against simulated rivals.</summary>
 public sealed partial class StorageRank
 {
-    /// <summary>Takes over what earlier runs say about the player, before the rivals are chosen.</summary>
+    /// <summary>Sets the player's results of earlier runs, before the rivals are chosen.</summary>
     public void Recall(StorageDictionary<int, StorageCookingRank>? history, string activityId)
     {
         if (history is not { Count: > 0 })

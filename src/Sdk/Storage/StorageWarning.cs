@@ -2,7 +2,7 @@ using Sdk.Core;
 
 namespace Sdk.Storage;
 
-/// <summary>What the log says when a saved list or dictionary loses something or changes its order.</summary>
+/// <summary>The log's warnings when a saved list or dictionary loses elements or changes its order.</summary>
 internal static class StorageWarning
 {
     public static void Deleted(int count)

@@ -8,8 +8,8 @@ using Protocol;
 namespace Sdk.Storage;
 
 /// <summary>
-/// Fingerprints of the profiles that were sent since the server last said what it holds. A version alone cannot tell our own
-/// upload from another device's: any of several may have arrived, and two devices can count to the same number.
+/// Checksums of the profiles that were sent since the server's last answer. A version number is not enough to tell our own upload
+/// from another device's: any of several uploads may have arrived, and two devices can reach the same number.
 /// </summary>
 internal static class UnansweredUploads
 {
@@ -20,18 +20,19 @@ internal static class UnansweredUploads
 
     private static List<string> All => [.. Preferences.GetString(Key).Split(' ', StringSplitOptions.RemoveEmptyEntries)];
 
-    /// <summary>Whether this profile was sent from here, in whatever way the server writes it out again.</summary>
+    /// <summary>Whether this profile was sent from here, even when the server has formatted it anew.</summary>
     public static bool Contains(Profile profile)
     {
         var text = Encoding.UTF8.GetBytes(profile.Json);
-        // Games before this one kept the fingerprint of the text as it was sent.
+        // Earlier versions of the game kept the checksum of the text as it was sent.
         return All.Intersect([Fingerprint(profile.Version, text), Fingerprint(profile.Version, Content(text))]).Any();
     }
 
     public static void Add(ulong version, Lazy<ReadOnlyMemory<byte>> json)
     {
         var all = All;
-        // Of a long silence the first and the last uploads are those that may have got through.
+        // Of many unanswered uploads, the first and the last are the most likely to have arrived, so one in the middle is
+        // dropped.
         if (all.Count >= Most)
             all.RemoveAt(Most / 2);
         Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(version, Content(json.Value))]));
@@ -44,7 +45,7 @@ internal static class UnansweredUploads
     private static string Fingerprint(ulong version, ReadOnlySpan<byte> content) =>
         $"{version}:{Convert.ToHexStringLower(SHA256.HashData(content), 0, 8)}";
 
-    /// <summary>What a profile says, without the spaces, order and spelling in which it says so.</summary>
+    /// <summary>The content of a profile, without differences in spaces, order and spelling.</summary>
     private static byte[] Content(ReadOnlyMemory<byte> profile)
     {
         try
@@ -67,7 +68,7 @@ internal static class UnansweredUploads
         switch (json.ValueKind)
         {
             case JsonValueKind.Object:
-                // A member without a value is as good as none.
+                // A member without a value counts as missing.
                 foreach (
                     var member in json.EnumerateObject()
                         .Where(static member => member.Value.ValueKind != JsonValueKind.Null)

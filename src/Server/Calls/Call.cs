@@ -3,9 +3,9 @@ using Server.Data;
 
 namespace Server.Calls;
 
-/// <summary>What a service has at hand while it answers one request.</summary>
+/// <summary>The data of one request, for the service that answers it.</summary>
 /// <param name="Now">Milliseconds since 1970, as all times of the server.</param>
-/// <param name="Player">Whose token came with the request; 0 at the endpoints that need none. Never taken from a body.</param>
+/// <param name="Player">The player to whom the request's token belongs; 0 at endpoints that need none. Never read from the body.</param>
 internal sealed record Call(Database Db, ServerContent Content, string Secret, string Origin, long Now, long Player)
 {
     public const long Hour = 3_600_000;

@@ -5,10 +5,11 @@ namespace Server.Calls;
 /// <summary>One endpoint and who answers it.</summary>
 internal sealed record Route(string Name, APIEntry Entry, Func<Call, IMessage, IMessage> Answer)
 {
-    // The endpoints that may pack are those with saves, pictures and batches. All others carry a few words.
+    // The largest body of an endpoint that does not accept packed ones. Saves, pictures and batches are packed; all others are
+    // short.
     private const int SmallBody = 64 << 10;
 
-    // Each element of a list is one. The longest list of the game is a batch of 128 events.
+    // Limits the fields of a message, where each element of a list counts. The game's longest list is a batch of 128 events.
     private const int MostFields = 1024;
 
     public IMessage Read(BodyCodec codec, ApiRequest request)

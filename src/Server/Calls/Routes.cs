@@ -4,7 +4,7 @@ using Server.Services;
 
 namespace Server.Calls;
 
-/// <summary>Who answers which request.</summary>
+/// <summary>The service that answers each request.</summary>
 internal sealed class Routes
 {
     private readonly APITable table = APIConfig.Build();
@@ -68,7 +68,8 @@ internal sealed class Routes
         On<CGetMultipleLeaderboardsMeInfo, SGetMultipleLeaderboardsMeInfo>(Leaderboards.Standings);
         On<CQuitMultipleLeaderboards, SQuitMultipleLeaderboards>(Leaderboards.Quit);
 
-        // This server has no coupons, pushes, tests, bundles or ad settings, and says so in the form that is asked for.
+        // This server has no coupons, push messages, test groups, bundles or ad settings: the answers are empty, in the expected
+        // form.
         On<CClaimCoupon, SClaimCoupon>((_, _) => throw new Refusal(ErrorCode.CouponNotExistsError, "no such coupon"));
         On<CBindFirebase, SBindFirebase>((_, _) => new());
         On<CGetTestGroups, SGetTestGroups>((_, _) => new());

@@ -37,7 +37,7 @@ internal sealed class Database(string source) : IDisposable
         setUp.ExecuteNonQuery();
     }
 
-    /// <summary>All of the work or, when it throws, none.</summary>
+    /// <summary>Runs the work completely or, when it throws, not at all.</summary>
     public T Transaction<T>(Func<Database, T> work)
     {
         Run($"BEGIN IMMEDIATE");

@@ -24,7 +24,7 @@ internal sealed class Store(ServerOptions options) : IDisposable
             }
             catch (SqliteException error) when (path != null && error.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB)
             {
-                // An empty server knows no token and no profile: the game signs in again and uploads the save that it has.
+                // A new, empty server knows no tokens and no saves: the game signs in again and uploads its own.
                 SetAside(path);
                 return (database = Open()).Transaction(work);
             }

@@ -7,14 +7,14 @@ internal static class Analytics
 {
     private const int KeptBytes = 4 << 20;
 
-    // So that the cap also holds against a flood of tiny batches.
+    // Counted for each row, so that the limit also works for many tiny batches.
     private const int RowBytes = 64;
 
     public static SSendEvents Keep(Call call, CSendEvents batch)
     {
         if (batch.BiEvents.Count == 0)
             return new();
-        // A device id opens an account, and this table is the one that gets copied and looked into.
+        // Device ids are removed: they open accounts, and this table is often copied and read by people.
         foreach (var common in batch.BiEvents.Select(each => each.Common).OfType<BiEvent.Types.Common>())
             common.DeviceId = "";
         var total = (call.Db.Number($"SELECT max(total) FROM batches") ?? 0) + batch.CalculateSize() + RowBytes;

@@ -4,7 +4,7 @@ using Server.Content;
 
 namespace Server.Services;
 
-/// <summary>Events, announcements and sales, worked out from the date with nobody at the controls.</summary>
+/// <summary>Events, announcements and sales, calculated from the date without anybody running them.</summary>
 internal static class Calendar
 {
     /// <summary>

@@ -6,7 +6,7 @@ namespace Server.Services;
 /// <summary>JSON documents by route, and those that differ by group of players.</summary>
 internal static class Configuration
 {
-    /// <summary>A route without a document is answered without <c>config</c>: the game keeps what it was shipped with.</summary>
+    /// <summary>A route without a document is answered without <c>config</c>: the game then uses its shipped one.</summary>
     public static SGetConfig ByRoute(Call call, CGetConfig request) =>
         call.Content.Routes.TryGetValue(request.Route, out var document)
             ? new() { Config = new() { Json = document.GetRawText() } }

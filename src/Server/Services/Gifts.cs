@@ -80,7 +80,7 @@ internal static class Gifts
         }
     }
 
-    // The id names the day, so a second one of the day is the first.
+    // The id contains the day, so a second gift of the same day is ignored.
     private static string Add(Call call, string sender, string receiver, GiftStatus kind)
     {
         var id = $"{kind}-{sender}-{receiver}-{call.Today}";
@@ -94,7 +94,7 @@ internal static class Gifts
             $"INSERT OR IGNORE INTO gifts SELECT {"Re-" + id}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}"
         );
 
-    // Those closed before are named again: the first reply may have been lost.
+    // Also returns those that were closed before, because the first reply may have been lost.
     private static List<string> Close(Call call, ICollection<string> ids, GiftStatus open, GiftStatus closed)
     {
         var me = Me(call);

@@ -77,7 +77,8 @@ internal static class Identities
         call.Db.Run($"REPLACE INTO identities VALUES ({service}, {id}, {call.Player}, {name}, {password})");
 
     /// <summary>
-    /// A mistyped password would make a new, empty account of the same name, and the settings offer no way to leave one.
+    /// Refuses a name that exists with another password. A mistyped password would otherwise make a new, empty account, which the
+    /// settings could not leave.
     /// </summary>
     public static void RequireFreeName(Call call, StandInAccount account)
     {

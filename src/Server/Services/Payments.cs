@@ -27,7 +27,7 @@ internal static class Payments
     public static SVerifyPayment Verify(Call call, CVerifyPayment request)
     {
         var receipt = StandInReceipt.Read(request.Receipt, call.Secret);
-        // Paid is paid: a good receipt is honoured even when its payment went with a lost file.
+        // A valid receipt is accepted even if the server has lost the payment for it.
         var payment = Find(call, request.PaymentId)
             ?? New(call, Refusal.CheckKey(request.PaymentId, "payment id"), receipt?.ProductId ?? throw Missing());
         if (payment.Status == PaymentStatus.Fulfilled)
@@ -145,7 +145,7 @@ internal static class Payments
             IsTest = true,
         };
 
-    // The receipt lies on the device that bought: when that signs in to another account meanwhile, its payment goes along.
+    // The receipt is kept on the device that bought. If that signs in to another account meanwhile, the payment moves there too.
     private static Payment? Find(Call call, string id)
     {
         var payment = call.Db.Messages($"SELECT message FROM payments WHERE id = {id}", Payment.Parser).FirstOrDefault();
@@ -160,7 +160,7 @@ internal static class Payments
     private static void Keep(Call call, Payment payment) =>
         call.Db.Run($"REPLACE INTO payments VALUES ({payment.PaymentId}, {call.Player}, {payment.Status}, {payment})");
 
-    // A mere note: cutting it is better than refusing a purchase that is paid.
+    // Only a note, so it is dropped when too long, rather than refusing a paid purchase.
     private static string Short(string text) => text.Length <= 32 ? text : "";
 
     private static Refusal Missing() => new(ErrorCode.PaymentNotExistsError, "no such payment");

@@ -11,7 +11,7 @@ internal static class Persona
     public static SUpdatePersonas Update(Call call, CUpdatePersonas request)
     {
         var told = request.Personas ?? throw Refusal.Bad("persona");
-        // Only these are the client's to say.
+        // The client may set only these.
         var facts = new Personas
         {
             PlayerType = told.PlayerType,

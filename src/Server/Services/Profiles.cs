@@ -3,7 +3,9 @@ using Server.Calls;
 
 namespace Server.Services;
 
-/// <summary>The server's copy of the save. It is replaced only by somebody who has seen it; anybody else is shown it.</summary>
+/// <summary>
+/// The server's copy of the save. Only a device that knows the latest copy may replace it; others get that copy.
+/// </summary>
 internal static class Profiles
 {
     public static SGetProfile Get(Call call, CGetProfile request)
@@ -33,11 +35,11 @@ internal static class Profiles
                 "version conflict",
                 new SUpdateProfile { Profile = Find(call) }
             );
-        // Another text under a version that was handed out before would hide a conflict from the other device.
+        // A second text with the same version would hide a conflict from the other device.
         if (profile.Version <= kept)
             throw Refusal.Bad("version: not above the last");
         Keep(call, profile);
-        // The sender has the text.
+        // Without the text, which the sender has.
         return new() { Profile = new() { Version = profile.Version } };
     }
 
@@ -47,7 +49,7 @@ internal static class Profiles
     private static void Keep(Call call, Profile profile) =>
         call.Db.Run($"REPLACE INTO profiles VALUES ({call.Player}, {(long)profile.Version}, {profile})");
 
-    // "force" is the server's word: from a client it would make the other device drop its save unasked.
+    // "force" is dropped: only the server may set it, because it makes the other device discard its save without asking.
     private static Profile Checked(Profile? profile) =>
         profile != null && IsJsonObject(profile.Json)
             ? new() { Json = profile.Json, Version = profile.Version }

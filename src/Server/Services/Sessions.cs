@@ -8,7 +8,7 @@ internal static class Sessions
 {
     public const long TokenLife = Call.Day;
 
-    // Long, because the game tells the player of a refresh token that has ended as of a sign-in somewhere else.
+    // Long, because the game explains an expired refresh token as a sign-in on another device.
     private const long RefreshLife = 365 * Call.Day;
 
     /// <summary>The call in the name of whoever was given the token.</summary>
@@ -41,7 +41,7 @@ internal static class Sessions
     {
         var hash = Keys.Hash(refresh);
         var token = Keys.New();
-        // One that was never seen is no sign-in elsewhere: the server has lost its file, or is another server.
+        // An unknown token does not mean a sign-in elsewhere: the server has lost its file, or is another one.
         var player = call.Db.Number($"SELECT player FROM devices WHERE refresh = {hash}")
             ?? throw new Refusal(ErrorCode.TokenExpireError, "unknown refresh token");
         var renewed = call.Db.Run(

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine.Tests.Drawing;
 
-/// <summary>The window draws only what changed; nobody must be able to tell.</summary>
+/// <summary>The window draws only what has changed; the picture must be the same as when everything is drawn.</summary>
 public sealed class ChangesTests : Scene, IDisposable
 {
     // In memory, slanting edges come out a little different when only a part is drawn.

@@ -53,7 +53,7 @@ public sealed class AccountTests : IDisposable
         first.Do("wait 2");
         first.Quit();
 
-        // Who has won nothing yet is not asked.
+        // A player without any wins is not asked.
         using var second = new Player(Shared);
         Bind(second);
         second.Do("tap YesButton\nwait 1\nwait-for BtnNextGoToLevel");
@@ -248,7 +248,7 @@ public sealed class AccountTests : IDisposable
         player.Do("wait 55");
         Assert.NotEqual(0ul, Storage.RemoteVersionACK);
 
-        // Who has played here before hardly waits for it.
+        // A player with a save on this computer waits only a few seconds for the server.
         isSilent = true;
         player.Quit();
         player.Launch("wait-for BtnNextGoToLevel 8");
@@ -262,7 +262,7 @@ public sealed class AccountTests : IDisposable
     {
         using var player = new Player();
         Reach(6);
-        // This server knows only her: one tap.
+        // The server inside the game has one player only, so one tap is enough.
         UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
         player.Do("tap Set/AppleButton\ntap ButtonGroup/FBButton\nwait 1");
         var owned = Player.Owns;

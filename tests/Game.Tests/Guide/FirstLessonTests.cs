@@ -14,7 +14,7 @@ using Game.UI;
 
 namespace Game.Tests.Guide;
 
-/// <summary>Somebody who has never played does only what the screen tells her.</summary>
+/// <summary>A new player who does only what the lessons on the screen say.</summary>
 public sealed class FirstLessonTests : IDisposable
 {
     private readonly Player player = new(withLessons: true);
@@ -35,7 +35,7 @@ public sealed class FirstLessonTests : IDisposable
     [Fact]
     public void SheIsLedToHerFirstCardAndHerFirstPieceInTime()
     {
-        // He asks for her name, so he is not on his trunk.
+        // The pelican is asking for the player's name, so he is hidden at home.
         player.Do("wait 0.5\nsee Root/GuideNpc\ngone Bellhop/Pelican");
         GoOnUntil(static () => Level is { UndoCount: > 0 });
         Assert.InRange(Time.RealNow, 0, 40);

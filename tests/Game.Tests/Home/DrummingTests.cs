@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Tests.Home;
 
-/// <summary>A finger that goes on tapping in one place, whatever comes up there or goes.</summary>
+/// <summary>A player who keeps tapping in one place, whatever appears there.</summary>
 public sealed class DrummingTests
 {
     [Theory]

@@ -14,7 +14,7 @@ using Sdk.Network;
 
 namespace Game.Tests.Home;
 
-/// <summary>Somebody who starts the game, taps what she sees, and closes the window when she likes.</summary>
+/// <summary>A player for tests: starts the game, taps what is on the screen, and closes the window.</summary>
 public sealed class Player : IDisposable
 {
     private readonly string path = Directory.CreateTempSubdirectory("player").FullName;

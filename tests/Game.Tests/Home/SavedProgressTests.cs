@@ -35,7 +35,7 @@ public sealed class SavedProgressTests : IDisposable
         player.Enter();
         StorageManager.Instance.SaveToDisk();
         var before = Player.Owns;
-        // Somebody who saves as soon as coins come in must not split the win.
+        // A save as soon as the coins come in must already contain the whole win.
         BIManager.Instance.Queued += static _ => StorageManager.Instance.SaveToDisk();
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         var after = Player.Owns with { Level = before.Level + 1 };

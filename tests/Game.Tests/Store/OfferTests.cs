@@ -52,7 +52,7 @@ public sealed class OfferTests : StoreFixture
     public void TheFailPackAsksOnceWhileItRunsAndNeverWithoutItsRow()
     {
         CardsPast.SetLevel(30);
-        // Who has never bought anything is not asked on her way out of a lost level.
+        // The pack is not offered after a lost level to a player who has never bought anything.
         Assert.False(FailPack.TryPopInGame(false, null));
         HasBought();
         End(1, won: true);

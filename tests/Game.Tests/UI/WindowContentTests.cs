@@ -11,7 +11,7 @@ namespace Game.Tests.UI;
 /// <summary>Opens every window there is: no node, sprite, clip, sound or text may be missing, and every text must fit.</summary>
 public sealed class WindowContentTests : Scene
 {
-    // The developers' windows open for them alone.
+    // Windows for developers open only with this option.
     public WindowContentTests() => GameOptions.Current = GameOptions.Current with { Debug = true };
 
     [Fact]

@@ -45,7 +45,7 @@ public static class LayoutCheck
         }
     }
 
-    /// <summary>What can be played but is no joy; the chapters are held to this as well.</summary>
+    /// <summary>Faults that do not stop play but spoil it; levels of the chapters are checked for these too.</summary>
     public static IEnumerable<string> Blemishes(CardLayout layout)
     {
         var open = Array.FindAll(layout.Cards, card => card.InitState == CardState.ReturnNormal);

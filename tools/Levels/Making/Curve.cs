@@ -33,7 +33,7 @@ public static class Curve
     private static readonly int[] FirstArc = [18, 14, 9, 5];
     private static readonly int[] FirstHardTargets = [0, 55, 50, 42];
 
-    // What can hardly be lost is no game.
+    // The highest share of wins to aim at: a level that can hardly be lost is boring.
     private const int MostWins = 92;
 
     // Prices climb more slowly from this level on, and not beyond the most that the cycle asks behind the last level.
@@ -51,7 +51,7 @@ public static class Curve
     public const int Everybody = 100;
     public const int LatePayers = 200;
 
-    // Somebody who first pays after weeks is to come back: so many cards more lie in her hand.
+    // More cards in the hand for players who make their first purchase after weeks, so that they come back.
     private const int Welcome = 1;
 
     // The second variant tries out whether hard levels should be a little kinder.

@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Play;
 
-/// <summary>What must stay level over a long sitting, read each time she is at home.</summary>
+/// <summary>Measures what must not grow in a long session, each time the player is at home.</summary>
 sealed class Gauges
 {
     // With fewer, caches that are still filling look like a leak.
@@ -28,7 +28,7 @@ sealed class Gauges
             ("routines", 5, static () => Routine.Count),
         ];
 
-    /// <summary>Once it is destroyed, nobody should hold on to it.</summary>
+    /// <summary>Remembers a window, to check that it is freed from memory once it was closed.</summary>
     public void Watch(UIWindow window)
     {
         if (!windows.Exists(known => known.TryGetTarget(out var same) && same == window))

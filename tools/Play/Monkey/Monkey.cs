@@ -11,7 +11,8 @@ using Game.UI;
 namespace Play;
 
 /// <summary>
-/// Random hands on the whole game. Now and then it plays in earnest, to get on, and goes home, to prove that it can.
+/// Taps at random through the whole game. Now and then it plays properly, to make progress, and goes home, to check that this is
+/// always possible.
 /// </summary>
 sealed class Monkey
 {

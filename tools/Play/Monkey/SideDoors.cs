@@ -3,9 +3,7 @@ using Game.Debug;
 
 namespace Play;
 
-/// <summary>
-/// Ways from home to what no road of the player leads to, or only seldom. They open something and give her nothing.
-/// </summary>
+/// <summary>Opens windows and scenes that a player reaches seldom or never. It gives her nothing.</summary>
 static class SideDoors
 {
     static readonly string[] Windows =

@@ -22,7 +22,7 @@ using static Game.Guide.QZ7GameGuideType;
 namespace Play.Month;
 
 /// <summary>
-/// Watches her play and notes what the game does to her. It changes nothing but the clock, which it holds to a person's pace.
+/// Watches the player and notes what the game does to her. It changes only the clock, which it holds to a person's pace.
 /// </summary>
 sealed class Diary(PlayClock clock)
 {

@@ -4,8 +4,8 @@ using Game.Homecoming;
 namespace Play.Month;
 
 /// <summary>
-/// Sees to it that a step at home gives once a day. One that forgets to note that its gift was taken gives it at every return, and
-/// all else would look right.
+/// Checks that each step at home gives something only once a day. A step that forgets that its gift was taken would give it at
+/// every return, and nothing else would show it.
 /// </summary>
 sealed class Greetings
 {
@@ -22,7 +22,7 @@ sealed class Greetings
     int returns;
     string? step;
 
-    /// <summary>She comes home.</summary>
+    /// <summary>Called when the player comes home.</summary>
     public void Begin(Day today)
     {
         if (day != today)
@@ -32,7 +32,7 @@ sealed class Greetings
         returns++;
     }
 
-    /// <summary>A window has opened by itself.</summary>
+    /// <summary>Called when a window has opened by itself.</summary>
     public void Open(string window)
     {
         step = WorldCheckModel.Instance.Current;
@@ -43,7 +43,7 @@ sealed class Greetings
             );
     }
 
-    /// <summary>She has got something.</summary>
+    /// <summary>Called when the player has received something.</summary>
     public void Take()
     {
         if (step is not null && step == WorldCheckModel.Instance.Current)

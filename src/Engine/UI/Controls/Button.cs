@@ -4,11 +4,12 @@ using Engine.Input;
 
 namespace Engine.UI;
 
-/// <summary>Something to tap: sinks a little while pressed, clicks once.</summary>
+/// <summary>A button: sinks a little while pressed, clicks once.</summary>
 public sealed class Button : Component
 {
     /// <summary>
-    /// Seconds that a button which spends must have been seen before a finger goes down on it: nobody means one sooner.
+    /// Seconds for which a button that spends must have been visible before a press counts. A faster press was meant for
+    /// something else.
     /// </summary>
     public const float GuardTime = 1 / 3f;
 
@@ -21,7 +22,7 @@ public sealed class Button : Component
     private bool interactable = true;
     private bool isAccident;
 
-    /// <summary>It was clicked.</summary>
+    /// <summary>Raised when it was clicked.</summary>
     public event Action? Clicked;
 
     /// <summary>False: greyed out and silent.</summary>
@@ -43,17 +44,18 @@ public sealed class Button : Component
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
     /// <summary>
-    /// It costs the player something: a press that was made before she can have seen it, or right after the last one, is not
-    /// for it.
+    /// Whether a click costs the player something. A press that began before she can have seen the button, or right after the
+    /// last one, is then ignored.
     /// </summary>
     public bool Spends { get; set; }
 
     /// <summary>
-    /// The same, and it comes up where she drums on something else: as long as she does not pause, no press is for it.
+    /// Like <see cref="Spends"/>, for a button that appears where the player is tapping quickly: presses are ignored until she
+    /// pauses.
     /// </summary>
     public bool WaitsForPause { get; set; }
 
-    /// <summary>Begins that moment anew: for a button that stays, but has come to offer something else.</summary>
+    /// <summary>Begins the time of <see cref="Spends"/> again: for a button that stays, but now does something else.</summary>
     public void Guard() => newIn = Time.Frame;
 
     /// <summary>Clicks by code, if it is interactable.</summary>
@@ -72,7 +74,7 @@ public sealed class Button : Component
     internal bool LooksPlain => interactable && depth == 0;
 
     /// <summary>
-    /// Makes the picture smaller about the middle and a little lower. The node itself stays as it is, whoever moves it.
+    /// Makes the picture smaller about the middle and a little lower. The node itself is not changed, so other code may move it.
     /// </summary>
     internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * depth, -2 * depth);
 
@@ -125,7 +127,7 @@ public sealed class Button : Component
             Root.Changed();
             return;
         }
-        // Not tied to the node, whose tweens anybody may end.
+        // The tween does not belong to the node, because other code may end the node's tweens.
         motion = Tweens
             .Number(depth, to, seconds, at =>
             {

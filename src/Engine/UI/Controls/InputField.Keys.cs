@@ -118,7 +118,7 @@ public sealed partial class InputField
         Show();
     }
 
-    // What looks like one letter may be many characters: an accent, an emoji with a skin tone.
+    // One visible letter may be many characters: an accent, an emoji with a skin tone.
     private int Before(int at) => StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start < at);
 
     private int After(int at) => at + StringInfo.GetNextTextElementLength(text, at);

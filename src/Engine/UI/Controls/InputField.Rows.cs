@@ -36,7 +36,7 @@ public sealed partial class InputField
 
     private void WrapRows(float room)
     {
-        // Rows well before a change stay as they are.
+        // Rows well before a change need not be wrapped again.
         var kept = wrapped is null ? 1 : Math.Max(1, RowOf(text.AsSpan().CommonPrefixLength(wrapped)) - 1);
         if (starts.Count == 0)
             starts.Add(0);
@@ -51,7 +51,7 @@ public sealed partial class InputField
                 at = end;
                 continue;
             }
-            // A word longer than a row is parted.
+            // A word longer than a row is broken.
             if (at == start)
                 for (at = After(at); at < end && Width(start, After(at)) <= room; )
                     at = After(at);

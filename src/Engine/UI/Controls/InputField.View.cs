@@ -83,7 +83,7 @@ public sealed partial class InputField
         LayCaret(Width(first, Math.Clamp(caret, first, last)));
     }
 
-    /// <summary>Keeps that place in sight, and as much around it as there is room for.</summary>
+    /// <summary>Scrolls so that this place is visible, with as much around it as there is room for.</summary>
     private void Scroll(int place, float room)
     {
         var wanted = Math.Min(first, place);

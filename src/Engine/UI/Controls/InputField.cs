@@ -9,7 +9,7 @@ public sealed partial class InputField : Component
 
     private string text = "";
 
-    // What lies between the two is selected.
+    // The text between the two is selected.
     private int caret;
     private int anchor;
     private double typedAt;
@@ -44,7 +44,7 @@ public sealed partial class InputField : Component
         }
     }
 
-    /// <summary>Shows the text.</summary>
+    /// <summary>The label that shows the text.</summary>
     public Label? Label { get; set; }
 
     /// <summary>Shown while there is no text.</summary>

@@ -28,10 +28,10 @@ public sealed class ScrollView : Component
     private float motionLength;
     private bool dragging;
 
-    /// <summary>The content moved, also when code moves it; told once a frame.</summary>
+    /// <summary>Raised when the content has moved, also by code; once a frame.</summary>
     public event Action<Vector2>? Changed;
 
-    /// <summary>What is moved.</summary>
+    /// <summary>The node that is moved.</summary>
     public GameObject? Content { get; set; }
 
     /// <summary>Scrolls sideways.</summary>
@@ -43,7 +43,7 @@ public sealed class ScrollView : Component
     /// <summary>Goes on for a while after a flick.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>Gives way when it is dragged beyond its ends.</summary>
+    /// <summary>Moves a little further when it is dragged beyond its ends.</summary>
     public bool Elastic { get; set; } = true;
 
     /// <summary>When above 0, a list of rows of this length comes to rest only where no row is cut off.</summary>
@@ -129,7 +129,7 @@ public sealed class ScrollView : Component
     /// <inheritdoc/>
     protected internal override void Update(float dt)
     {
-        // Fingers and what they set in motion do not care for the game's speed.
+        // Scrolling does not depend on the game's speed.
         dt = Time.RealDelta;
         if (!Content || dt <= 0)
             return;
@@ -152,7 +152,7 @@ public sealed class ScrollView : Component
         var back = (speed == Vector2.Zero ? Resting(low) : Kept(low)) - low;
         if (room != Room)
         {
-            // The content grew or shrank by itself: no reason to glide.
+            // The content has changed its size by itself, so it does not glide.
             room = Room;
             Low = low += back;
             back = Vector2.Zero;
@@ -166,7 +166,7 @@ public sealed class ScrollView : Component
                 speed[axis] *= MathF.Pow(Glide, dt);
                 continue;
             }
-            // Beyond the end the speed dies quickly and the content comes back.
+            // Beyond the end the content slows down quickly and comes back.
             speed[axis] *= MathF.Pow(1e-6f, dt);
             low[axis] += back[axis] * (1 - MathF.Exp(-12 * dt));
             if (Math.Abs(back[axis]) < 0.3f)
@@ -222,7 +222,9 @@ public sealed class ScrollView : Component
         return Free(rest);
     }
 
-    /// <summary>From the content's parent to the view: the same node, or one between them that only moves or scales.</summary>
+    /// <summary>
+    /// From the content's parent to the view: they are the same node, or one between them only moves or scales.
+    /// </summary>
     private Matrix3x2 InView
     {
         get
@@ -234,7 +236,7 @@ public sealed class ScrollView : Component
         }
     }
 
-    /// <summary>What the content is larger than the view.</summary>
+    /// <summary>By how much the content is larger than the view.</summary>
     private Vector2 Room => Content!.Size * Content.Scale - Node.Size;
 
     private Vector2 Kept(Vector2 low)
@@ -278,7 +280,9 @@ public sealed class ScrollView : Component
             Low = to;
     }
 
-    /// <summary>A list in a list leaves the other direction to the outer one.</summary>
+    /// <summary>
+    /// Takes only drags in its own direction: a list inside another list leaves the other direction to the outer one.
+    /// </summary>
     private bool IsMine(Vector2 way)
     {
         if (!Interactable || !Content)
@@ -311,7 +315,7 @@ public sealed class ScrollView : Component
         finger += Free(press.Delta / Node.CanvasScale);
         var kept = Kept(finger);
         var pull = Elastic ? finger - kept : Vector2.Zero;
-        // The further it is pulled beyond the end, the less it gives way.
+        // The further the content is pulled beyond the end, the less it moves.
         Low = kept + pull / (Vector2.One / Stretch + Vector2.Abs(pull) / LongestPull);
         dragged += Low - before;
     }

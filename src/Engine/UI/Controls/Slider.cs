@@ -94,7 +94,7 @@ public sealed class Slider : Component
     /// <summary>The value's place between the ends, 0 to 1.</summary>
     public float Share => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
-    /// <summary>Sets the value without telling anybody.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetSilently(float value)
     {
         this.value = isAwake ? Kept(value) : value;
@@ -121,7 +121,7 @@ public sealed class Slider : Component
         if (!isAwake || listens || !Interactable)
             return;
         listens = true;
-        // The press itself goes to the slider; this makes the knob answer the mouse.
+        // The press itself goes to the slider; this makes the knob react to the mouse.
         if (Knob)
             Knob.Listen().Swallow();
         Node.Listen()

@@ -66,7 +66,9 @@ public sealed class Toggle : Component
     /// <summary>Sound of switching; "" is silent.</summary>
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
-    /// <summary>Sets the state without telling anybody; the others of its group hear of theirs.</summary>
+    /// <summary>
+    /// Sets the state without raising <see cref="Changed"/>; the other toggles of its group still raise theirs.
+    /// </summary>
     public void SetSilently(bool on)
     {
         isOn = on;
@@ -96,7 +98,7 @@ public sealed class Toggle : Component
     {
         if (!Interactable || isOn && Group is { AllowNone: false })
             return;
-        // The sound comes last: it may be the sounds that are switched.
+        // The sound comes last, because this toggle may switch the sounds themselves.
         IsOn = !isOn;
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);

@@ -43,20 +43,16 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>Catches pointer events even when nobody listens.</summary>
+    /// <summary>Catches pointer events even without a listener.</summary>
     public bool Touch { get; set; }
 
-    /// <summary>
-    /// Everything it can reach when it draws, in the node's own units, y up; as large as the node unless said otherwise.
-    /// </summary>
+    /// <summary>Everything that it may draw on, in the node's own units, y up; as large as the node unless overridden.</summary>
     internal virtual SKRect Bounds => Node.Rect;
 
-    /// <summary>
-    /// Grows with every change of what it shows. Its place, alpha and order are looked at in each picture anyway.
-    /// </summary>
+    /// <summary>Grows with every change of its look. Its place, alpha and order are compared in each picture anyway.</summary>
     internal int Look { get; private set; }
 
-    /// <summary>The last picture that showed it, its place from back to front there, and how it stood.</summary>
+    /// <summary>The last picture that showed it, its place from back to front there, and its appearance.</summary>
     internal (long Picture, int Place, Appearance Appearance) Last;
 
     /// <summary>The last picture in which it looked different.</summary>

@@ -1,9 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>Does with particles what their plain settings cannot.</summary>
+/// <summary>Changes particles in ways that their plain settings cannot.</summary>
 public interface IParticleRules
 {
-    /// <summary>How many more are born between two ages of the whole.</summary>
+    /// <summary>How many particles are born between two ages of the whole effect.</summary>
     int Due(float before, float age);
 
     /// <summary>Whether any will be due after this age.</summary>

@@ -154,7 +154,7 @@ public sealed class Image : Graphic
             sprite.Preload(scale);
     }
 
-    /// <summary>True when something solid of a plainly drawn sprite lies at the canvas point.</summary>
+    /// <summary>True when the sprite has a solid pixel at the canvas point, for a plainly drawn sprite.</summary>
     public bool Covers(Vector2 canvasPoint)
     {
         if (!Node.Contains(canvasPoint))
@@ -171,14 +171,14 @@ public sealed class Image : Graphic
         && effect.Length == 0
         && Node.Size is { X: > 0, Y: > 0 };
 
-    /// <summary>The still layer shows it, and its own pixels have been freed.</summary>
+    /// <summary>True when the still layer shows it and its own pixels have been freed.</summary>
     internal bool IsPutAway { get; set; }
 
     internal override SKRect Bounds
     {
         get
         {
-            // Smooth edges reach out by a pixel of the sprite.
+            // Smooth edges are wider by a pixel of the sprite.
             var box = Node.Rect;
             if (sprite is not null)
                 box.Inflate(Stretch, Stretch);
@@ -192,7 +192,7 @@ public sealed class Image : Graphic
             return;
         var stretch = Stretch;
         var scale = painter.PixelScale * stretch;
-        // While something grows, the pixels at hand do; the picture after its last step takes the right ones.
+        // While the image grows, the present pixels are used; the picture after its last step takes the right ones.
         isStill = painter.IsSteady || Math.Abs(scale - lastScale) < 0.001f * scale;
         if (!isStill)
             Redraw();
@@ -207,7 +207,7 @@ public sealed class Image : Graphic
         var size = Node.Size;
         if (Color.A == 0 || size.X <= 0 || size.Y <= 0)
             return;
-        // The surface points up, pictures point down.
+        // On the surface y points up, in pictures down.
         painter.Surface.Scale(1, -1);
         var box = SKRect.Create(corner.X, -corner.Y - size.Y, size.X, size.Y);
         if (sprite is null)
@@ -229,7 +229,7 @@ public sealed class Image : Graphic
             DrawFilled(painter, patch, box, sliced);
     }
 
-    /// <summary>What a unit of the sprite measures in units of the node.</summary>
+    /// <summary>The length of a sprite's unit in units of the node.</summary>
     private float Stretch
     {
         get
@@ -271,15 +271,15 @@ public sealed class Image : Graphic
             return;
         }
         painter.Surface.Save();
-        // A bar ends smoothly. A band of scenery is cut where it is empty, and a smooth cut costs in every pixel.
+        // A bar needs a smooth end. A band of scenery is cut where it is empty, and a smooth cut would cost time in every pixel.
         painter.Surface.ClipRect(Part(box), SKClipOperation.Intersect, box.Width <= Painter.Backdrop);
         DrawWhole(painter, patch, box, sliced);
         painter.Surface.Restore();
     }
 
     /// <summary>
-    /// The right half or the left, up to the hand. Straight cuts are cheap; a wedge would be a new mask and texture in every
-    /// picture.
+    /// Draws the right or the left half, up to the hand. Straight cuts are cheap; a wedge would need a new mask and texture in
+    /// every picture.
     /// </summary>
     private void DrawHalfClock(Painter painter, in Patch patch, SKRect box, bool sliced, int half)
     {
@@ -287,7 +287,7 @@ public sealed class Image : Graphic
         var reach = box.Width + box.Height;
         var left = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX, box.MidY + reach);
         surface.Save();
-        // Hard, so that the halves meet without a seam.
+        // Cut without smoothing, so that the halves meet without a seam.
         surface.ClipRect(half == 1 ? left : left with { Left = box.MidX, Right = box.MidX + reach });
         if (half == 1 || fill < 0.5f)
         {
@@ -386,7 +386,8 @@ public sealed class Image : Graphic
                 );
     }
 
-    // Where the corners meet there is no middle that could grow: they grow themselves, or the picture would split.
+    // Where the corners meet there is no middle part that could grow, so the corners grow. Otherwise the picture would have a
+    // gap.
     private static float CornerScale(float room, float corners, float whole) =>
         corners >= whole || room < corners ? room / Math.Max(corners, 1) : 1;
 

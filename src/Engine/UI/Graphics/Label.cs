@@ -21,7 +21,7 @@ public sealed partial class Label : Graphic
     private bool wrap = true;
     private bool bestFit = true;
 
-    // What is not up to date: the measured text, the placed lines, the picture of them.
+    // Whether the measured text, the placed lines and the picture of them are up to date.
     private bool isRead;
     private bool isPlaced;
     private Vector2 placedIn;
@@ -31,7 +31,7 @@ public sealed partial class Label : Graphic
     private float cellScale;
     private float lastScale;
 
-    /// <summary>Looks a text key up; what is no key comes back unchanged. The game sets it.</summary>
+    /// <summary>Looks up a text key. A text that is no key is returned unchanged. The game sets it.</summary>
     public static Func<string, string> Translate
     {
         get => translate;
@@ -45,7 +45,7 @@ public sealed partial class Label : Graphic
     /// <summary>The spacing that the language wants for a text style. The game sets it.</summary>
     public static Func<string, TextSpacing> SpacingOf { get; set; } = static _ => default;
 
-    /// <summary>Looked up now and again after a change of language; what is no key shows as it stands.</summary>
+    /// <summary>Looked up now and after each change of language. A text that is no key is shown as it is.</summary>
     public string Key
     {
         get => key;
@@ -60,7 +60,7 @@ public sealed partial class Label : Graphic
         }
     }
 
-    /// <summary>What is shown. Set, it shows as it stands and is never looked up.</summary>
+    /// <summary>The shown text. When it is set, it is shown as it is and never looked up.</summary>
     public string Text
     {
         get
@@ -171,7 +171,7 @@ public sealed partial class Label : Graphic
         }
     }
 
-    /// <summary>False when the text runs over its rectangle or a word had to be parted.</summary>
+    /// <summary>False when the text runs over its rectangle or a word had to be broken.</summary>
     public bool Fits
     {
         get
@@ -194,7 +194,7 @@ public sealed partial class Label : Graphic
     /// <summary>A link in the text was clicked.</summary>
     public event Action<string>? LinkClicked;
 
-    /// <summary>Keeps what a player wrote from being read as tags inside a rich text.</summary>
+    /// <summary>Keeps a player's text from being read as tags inside a rich text.</summary>
     public static string Escape(string text) => text.Replace("<", "<lt>", StringComparison.Ordinal);
 
     /// <summary>Size that the text takes, at most as wide as given.</summary>
@@ -204,7 +204,7 @@ public sealed partial class Label : Graphic
         return block.Measure(wrap ? width : float.PositiveInfinity);
     }
 
-    /// <summary>After a change of language: all labels look their keys up again.</summary>
+    /// <summary>Called after a change of language: all labels look up their keys again.</summary>
     public static void TranslateAll()
     {
         language++;
@@ -227,7 +227,7 @@ public sealed partial class Label : Graphic
     internal float WidthOf(string other)
     {
         using var trial = new TextBlock();
-        // Blanks count only before a letter.
+        // Spaces at the end are not measured, so a letter is put behind them.
         return Of(other + "|") - Of("|");
 
         float Of(string line)
@@ -263,7 +263,7 @@ public sealed partial class Label : Graphic
             return;
         Arrange();
         var scale = painter.PixelScale;
-        // While it grows, the picture at hand does; the first one is made for its likely size at rest.
+        // While the label grows, the present picture is used; the first one is made for its likely size at rest.
         var still = Math.Abs(scale - lastScale) < 0.001f * scale;
         lastScale = scale;
         var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
@@ -303,7 +303,7 @@ public sealed partial class Label : Graphic
         var m = painter.ToPixels;
         if (m.M12 == 0 && m.M21 == 0 && m.M11 > 0 && Math.Abs(m.M11 - cellScale) < 0.001f && Math.Abs(m.M22 + cellScale) < 0.001f)
         {
-            // Pixel on pixel, letters stay sharp.
+            // Drawn on whole pixels, so that letters stay sharp.
             var place = Vector2.Transform(new Vector2(left, top), m);
             painter.Surface.ResetMatrix();
             painter.Surface.DrawImage(
@@ -342,14 +342,14 @@ public sealed partial class Label : Graphic
     private void Fill(Atlas atlas, float scale)
     {
         var bounds = block.Bounds;
-        // The foot of the letters falls between two pixels, here and on the screen.
+        // The lower edge of the letters is put between two pixels, here and on the screen.
         var up = MathF.Ceiling((block.FirstBaseline - bounds.Top) * scale);
         block.RaiseTop(block.FirstBaseline - up / scale);
         bounds = block.Bounds;
         cellUsed = new SKSizeI((int)MathF.Ceiling(bounds.Width * scale), (int)MathF.Ceiling(bounds.Height * scale));
         if (cell is { IsGone: false } && (cell.Place.Width < cellUsed.Width || cell.Place.Height < cellUsed.Height))
             cell.Free();
-        // A little room to spare: the next value of a counter fits as well.
+        // A little larger than needed, so that the next value of a counter fits as well.
         if (cell is not { IsGone: false })
             cell = atlas.Add((cellUsed.Width + 23) / 16 * 16, cellUsed.Height);
         cellScale = scale;

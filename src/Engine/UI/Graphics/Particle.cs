@@ -14,13 +14,13 @@ public struct Particle
     public float Angle;
     public float Spin;
 
-    /// <summary>A number from 0 to 1 that it keeps, for rules that treat each a little differently.</summary>
+    /// <summary>A random number from 0 to 1 that it keeps, so that rules can treat particles differently.</summary>
     public float Luck;
 
-    /// <summary>What rules multiply its size by.</summary>
+    /// <summary>The factor by which rules change its size.</summary>
     public float Grow;
 
-    /// <summary>What rules multiply its red, green, blue and alpha by.</summary>
+    /// <summary>The factors by which rules change its red, green, blue and alpha.</summary>
     public Vector4 Tint;
 
     /// <summary>Which of the sprites it shows.</summary>

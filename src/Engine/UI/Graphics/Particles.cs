@@ -9,7 +9,7 @@ public sealed partial class Particles : Graphic
     private const int Most = 1000;
     private const int WarmSteps = 20;
 
-    // What a picture's drawing call needs, by powers of two; all particles in the game share them.
+    // Arrays for a drawing call, by powers of two; all particles in the game share them.
     private static readonly (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors)[] Batches = new (
         SKRect[],
         SKRotationScaleMatrix[],
@@ -92,7 +92,7 @@ public sealed partial class Particles : Graphic
     /// <summary>Distance from there at which each is born, in the direction in which it starts.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Smallest and largest turn at birth in degrees; without it, those that spin begin anyhow.</summary>
+    /// <summary>Smallest and largest turn at birth in degrees; without it, those that spin begin at any angle.</summary>
     public Vector2 Tilt { get; set; }
 
     /// <summary>A steady drift in units a second, beside their own speed.</summary>
@@ -130,10 +130,10 @@ public sealed partial class Particles : Graphic
     /// <summary>They wait for <see cref="Restart"/> instead of beginning when the node is switched on.</summary>
     public bool Waits { get; set; }
 
-    /// <summary>What else becomes of them.</summary>
+    /// <summary>Additional rules for the particles.</summary>
     public IParticleRules? Rules { get; set; }
 
-    /// <summary>Where their chance comes from.</summary>
+    /// <summary>The source of their random numbers.</summary>
     public Random Chance => seeded ?? Host.Random;
 
     /// <summary>True while any are alive or will come.</summary>
@@ -141,7 +141,7 @@ public sealed partial class Particles : Graphic
         count > 0
         || IsRunning && !stopped && (age < 0 || Rate > 0 && (Duration <= 0 || age < Duration) || Rules?.HasMore(age) == true);
 
-    /// <summary>Throws a number of them at once.</summary>
+    /// <summary>Adds a number of particles at once.</summary>
     public void Emit(int count)
     {
         for (; count > 0; count--)
@@ -149,7 +149,7 @@ public sealed partial class Particles : Graphic
         Redraw();
     }
 
-    /// <summary>Throws no more until it begins again; those in the air live on.</summary>
+    /// <summary>Adds no more particles until it begins again; those in the air live on.</summary>
     public void Stop() => stopped = true;
 
     /// <summary>Begins again, as when the node was switched on.</summary>
@@ -276,7 +276,7 @@ public sealed partial class Particles : Graphic
         ref var batch = ref Batches[size];
         if (batch.From is null)
             batch = (new SKRect[1 << size], new SKRotationScaleMatrix[1 << size], new SKColor[1 << size]);
-        // All sprites of one texture go in one call, most often all there are.
+        // All sprites of one texture are drawn in one call. Most often these are all sprites.
         for (var first = 0; first < Sprites.Count; first++)
         {
             var image = painter.Take(Sprites[first], Grain.Y).Image;

@@ -98,7 +98,7 @@ public sealed class Polyline : Graphic
         var paint = painter.PaintFor(Color);
         var length = sprite.Size.X;
         var height = sprite.Size.Y;
-        // How much of the sprite the last piece has already shown: a corner does not begin a new one.
+        // How much of the sprite its last piece has shown already, because the sprite goes on round a corner.
         var shown = 0f;
         for (var i = 1; i < Points.Count; i++)
         {

@@ -40,7 +40,7 @@ public sealed class Spotlight : Graphic
     /// <summary>Pointers pass through the holes.</summary>
     public bool OpenHoles { get; set; } = true;
 
-    /// <summary>Makes this its one hole, or closes all; draws anew only when that is a change.</summary>
+    /// <summary>Leaves only this hole, or none; redraws only when that is a change.</summary>
     public void ShowOnly(SpotlightHole? hole)
     {
         if (hole is null ? Holes.Count == 0 : Holes is [var only] && only == hole)
@@ -63,7 +63,7 @@ public sealed class Spotlight : Graphic
             surface.DrawRect(all, Cover);
             return;
         }
-        // Four plain parts, and one in which each pixel asks how far it is from the holes: that needs no layer.
+        // Draws four plain parts, and one in which each pixel computes its distance from the holes. That needs no layer.
         surface.DrawRect(all with { Bottom = near.Top }, Cover);
         surface.DrawRect(all with { Top = near.Bottom }, Cover);
         surface.DrawRect(near with { Left = all.Left, Right = near.Left }, Cover);

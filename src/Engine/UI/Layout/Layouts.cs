@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Arranges what asked for it, once a frame before the picture.</summary>
+/// <summary>Arranges the marked nodes, once a frame before the picture.</summary>
 public static class Layouts
 {
     private static readonly List<GameObject> Marked = [];
@@ -57,7 +57,7 @@ public static class Layouts
     private static bool IsCovered(int index)
     {
         var node = Marked[index];
-        // A later mark of the same node, or of one above it, does the work of this one.
+        // A later mark of the same node, or of one above it, includes this one.
         for (var i = index + 1; i < Marked.Count && i < index + 32; i++)
             if (Marked[i] == node)
                 return true;

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>What a row and a column have in common.</summary>
+/// <summary>The common part of rows and columns.</summary>
 public abstract class LineLayout : Layout
 {
     private readonly int along;

@@ -28,7 +28,7 @@ public sealed class DebugButtonController : Component
         Update(0);
     }
 
-    // Hidden, it stays switched on, to see when it is wanted again.
+    // The hidden button stays switched on, so that it can show itself again.
     protected override void Update(float dt)
     {
         var isWanted = !DebugModel.Instance.CloseDebug && DebugModel.IsPastLoading && DebugModel.Window is null;

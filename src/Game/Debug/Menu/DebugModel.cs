@@ -71,7 +71,7 @@ public sealed partial class DebugModel : Manager<DebugModel>
     /// <summary>The tabs as they were at the first <see cref="Init"/>.</summary>
     public List<DebugTabCfg>? Cfg { get; private set; }
 
-    /// <summary>Commands that wait for their group in the index.</summary>
+    /// <summary>Commands that were not put into a group yet.</summary>
     public List<DebugCfg> NewDebugCfgList { get; } = [];
 
     public Dictionary<DebugTabEnum, List<DebugCfg>> NewDebugConfig { get; } = [];

@@ -1,6 +1,6 @@
 namespace Game.Debug;
 
-/// <summary>The groups of the index of commands.</summary>
+/// <summary>Groups of commands of the developer menu.</summary>
 public enum DebugTabEnum
 {
     Common = 0,

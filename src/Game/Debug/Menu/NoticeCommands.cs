@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Debug;
 
-/// <summary>Notices that are hard to bring about, to be read as the player would.</summary>
+/// <summary>Notices that are hard to cause in play, to be read as the player would.</summary>
 internal static class NoticeCommands
 {
     public static IEnumerable<DebugCfg> All() =>

@@ -8,7 +8,7 @@ using Sdk.Storage;
 namespace Game.Debug;
 
 /// <summary>
-/// Who plays, how far the server has her save, and what store and videos say of themselves through <see cref="Sockets.Readout"/>.
+/// The player's id, how much of her save the server has, and what store and videos report through <see cref="Sockets.Readout"/>.
 /// </summary>
 public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
 {

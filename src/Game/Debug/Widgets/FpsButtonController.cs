@@ -12,7 +12,7 @@ public sealed class FpsButtonController : Component
 
     public Button RootButton { get; private set; } = null!;
 
-    /// <summary>Asking for the readouts brings hidden tools back.</summary>
+    /// <summary>Showing the readouts also shows hidden tools.</summary>
     public static void Switch()
     {
         DebugModel.Instance.CloseFPS = ShowFPS.IsShown;

@@ -7,8 +7,8 @@ using Game.UI;
 namespace Game.Debug;
 
 /// <summary>
-/// Moves the rooms' camera while a button is held, and puts it back at the end. Rooms are flat: forward is a closer look, and a
-/// turn makes them narrower.
+/// Moves the rooms' camera while a button is held, and puts it back at the end. Rooms are flat, so "forward" zooms in, and
+/// turning makes them narrower.
 /// </summary>
 [ForDevelopers]
 public sealed class UICameraDebugController : UIWindow

@@ -3,7 +3,7 @@ using Game.Home;
 
 namespace Game.Guide;
 
-/// <summary>Reminds of the cooking event when the player has come home.</summary>
+/// <summary>Reminds the player of the cooking event when she has come home.</summary>
 public sealed class WeakGuideActivityCook : WeakGuideBase
 {
     private const float Delay = 0.5f;
@@ -25,7 +25,7 @@ public sealed class WeakGuideActivityCook : WeakGuideBase
         else
             Show();
 
-        // It may have been taken away while the column scrolled.
+        // The hint may have ended while the column was scrolling.
         void Show() => entrance.ShowGuide(IsGuiding);
     }
 

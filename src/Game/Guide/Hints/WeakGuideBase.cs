@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>A kind of hint at home: it points at something useful and holds nobody back.</summary>
+/// <summary>A kind of hint at home: it points at something useful and blocks nothing.</summary>
 public abstract class WeakGuideBase
 {
     public const float INVALID_DELAY = -1;

@@ -4,7 +4,7 @@ using Game.Homecoming;
 
 namespace Game.Guide;
 
-/// <summary>Shows the way into the first three levels.</summary>
+/// <summary>Points at the button of the next level, in the first three levels.</summary>
 public sealed class WeakGuideLevelButton : WeakGuideBase
 {
     private const float Delay = 2;

@@ -12,7 +12,7 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
     private WeakGuideBase[] GuideCheckList = [];
     private Routine? wait;
 
-    /// <summary>The one that waits or shows.</summary>
+    /// <summary>The hint that waits or is shown.</summary>
     public WeakGuideBase? CurrentGuide { get; private set; }
 
     public void Init()
@@ -58,7 +58,7 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
             else
                 CheckGuide(WeakGuideCheckType.BubbleChange);
         });
-        // The end of the home checks is no reason to take another hint away.
+        // At the end of the steps at home a running hint stays.
         events.Add(EventEnum.OnCheckChainEnd, _ =>
         {
             CheckGuide(WeakGuideCheckType.CheckChainEnd);

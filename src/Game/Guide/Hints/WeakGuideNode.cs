@@ -6,8 +6,8 @@ using Game.Rooms.Model;
 namespace Game.Guide;
 
 /// <summary>
-/// Shows a place that is paid for and has no design yet, else the cheapest that the player can afford: at once if she could
-/// afford five.
+/// Points at a place that is paid for and has no design yet, else at the cheapest one that the player can afford: without delay
+/// if she could afford five.
 /// </summary>
 public sealed class WeakGuideNode : WeakGuideBase
 {

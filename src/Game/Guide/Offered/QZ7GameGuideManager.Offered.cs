@@ -6,7 +6,7 @@ namespace Game.Guide;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class QZ7GameGuideManager
 {
-    /// <summary>Only tells those who listen for the lesson's id that it is due.</summary>
+    /// <summary>Only sends the message, under the lesson's id, that it is due.</summary>
     public void DoGuide2(QZ7GameGuideType guide, Action? callback)
     {
         if (GetGuideConfig(guide) is not { } row)

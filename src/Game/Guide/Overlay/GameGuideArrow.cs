@@ -8,7 +8,7 @@ public class GameGuideArrow : GuidePiece
     private static readonly Vector2 Reach = new(104, 120);
     private static readonly Vector2 Inside = new(0.22f, 0.1f);
 
-    /// <summary>All that the hand touches as it taps.</summary>
+    /// <summary>The area that the hand covers as it taps.</summary>
     public GuideBox Box =>
         new GuideBox(Node.CanvasPosition, Node.CanvasPosition).With(
             GuideBox.About(Node.CanvasPosition + Reach * Node.Scale * new Vector2(1, -1), Vector2.Zero)

@@ -7,15 +7,17 @@ using Game.Config.General;
 namespace Game.Guide;
 
 /// <summary>
-/// Darkens the screen but for one or two holes, which close in on their targets and follow them. Tells whether a press met the
-/// first.
+/// Darkens the screen except for one or two holes, which close in on their targets and follow them. Reports whether a press hit
+/// the first one.
 /// </summary>
 public partial class GameGuideMask : GuidePiece
 {
-    /// <summary>A round hole's radius, in its target's longer sides; a square one's sides, in those of its target.</summary>
+    /// <summary>
+    /// The radius of a round hole as a share of its target's longer side; the sides of a square one as shares of its target's.
+    /// </summary>
     protected const float Share = 0.8f;
 
-    // Around a target that a square hole lights, and the most that the light fades over: what is taught stays clean.
+    // For square holes: the margin around the target, and the largest soft edge, so that the target is fully lit.
     private const float Rim = 6;
     private const float ClearEdge = 14;
 
@@ -23,7 +25,7 @@ public partial class GameGuideMask : GuidePiece
     private const float OpensWider = 1.5f;
     private const float SmoothDuration = 0.2f;
 
-    // A soft edge: of the radius that a round hole opens with, and of a square one's shorter side.
+    // The width of the soft edge, as a share of a round hole's first radius, or of a square one's shorter side.
     private const float RoundEdge = 0.2f;
     private const float SquareEdge = 0.6f;
 
@@ -133,7 +135,7 @@ public partial class GameGuideMask : GuidePiece
     /// <summary>The circle of the first hole counts, and of a square one also its corners.</summary>
     public bool IsTouchMask(Vector2 screenPoint) => IsInside(Camera.Interface.ScreenToCanvas(screenPoint));
 
-    /// <summary>A second press in the same frame or the next is not reported.</summary>
+    /// <summary>Whether a second press in the same frame or the next one is ignored.</summary>
     protected virtual bool TakesOneAtATime => true;
 
     /// <summary>The square hole for a target of this size.</summary>
@@ -169,7 +171,7 @@ public partial class GameGuideMask : GuidePiece
         cover.Redraw();
     }
 
-    // Two fingers, or a tap that trembles, are one press.
+    // Two fingers, or two clicks within two frames, count as one press.
     private void OnPressed(Vector2 screenPoint)
     {
         if (TakesOneAtATime && Time.Frame <= pressed + 1)
@@ -234,7 +236,7 @@ public partial class GameGuideMask : GuidePiece
     /// <summary>Where a hole lies, and how far it has closed in; with a radius of 0 there is none.</summary>
     private sealed class Hole
     {
-        // Nobody sees less.
+        // A smaller difference cannot be seen.
         private const float Rest = 0.05f;
 
         private float velocity;
@@ -256,7 +258,7 @@ public partial class GameGuideMask : GuidePiece
             Rect = rect;
         }
 
-        /// <summary>As a spring that never swings back: it begins gently. The edge only narrows.</summary>
+        /// <summary>Moves the radius to its goal like a spring without overshooting. The edge only gets narrower.</summary>
         public void CloseIn(float dt)
         {
             if (Current == Radius)

@@ -19,7 +19,7 @@ public class GameGuideNpcSay : GuidePiece
     /// <summary>Speaker and bubble, at their full size.</summary>
     public GuideBox Box => head.Active ? BoxOf(textGroup).With(BoxOf(head)) : BoxOf(textGroup);
 
-    /// <summary>False when somebody in the window behind speaks.</summary>
+    /// <summary>False when a figure in the window behind speaks.</summary>
     public bool HasHead => head.Active;
 
     protected override string CloseState => "GuideNpc_disappear";

@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Game.Guide;
 
-/// <summary>"Tap to continue". Until it shows, a tap was meant for something else and ends no step.</summary>
+/// <summary>"Tap to continue". Taps before it appears were meant for something else, and end no step.</summary>
 public sealed partial class GameGuideTapContinue : GuidePiece
 {
     private Tween? delayTask;

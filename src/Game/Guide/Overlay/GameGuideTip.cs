@@ -6,7 +6,7 @@ namespace Game.Guide;
 /// <summary>A line of text on a plate.</summary>
 public partial class GameGuideTip : GuidePiece
 {
-    /// <summary>What is placed.</summary>
+    /// <summary>The part that is moved to its place.</summary>
     public virtual GameObject Plate => Node;
 
     protected override string CloseState => "GuideMask_BottomGroup_disappear";

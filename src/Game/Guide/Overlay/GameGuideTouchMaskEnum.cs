@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>Where a press met a lesson: in the hole, beside it, or on the layer that has none.</summary>
+/// <summary>Where a press hit a lesson: in the hole, beside it, or on the layer without a hole.</summary>
 public enum GameGuideTouchMaskEnum
 {
     Within = 1,

@@ -5,11 +5,11 @@ using static Game.Guide.GuidePiece;
 
 namespace Game.Guide;
 
-// A row says where its pieces would like to be. Words then step aside until they are on the screen and cover neither hole nor
+// The row of a step gives the places of its pieces. Words are then moved until they are on the screen and cover neither hole nor
 // finger.
 public sealed partial class GameGuideWindow
 {
-    // Words keep still while their target only bobs.
+    // Words are not moved when their target moves less than this.
     private const float Restless = 16;
     private const float GlideRate = 18;
 
@@ -25,7 +25,7 @@ public sealed partial class GameGuideWindow
     private Vector2 wordsFor;
     private Vector2 wordsCanvas;
 
-    /// <summary>True while the pelican is here, and so not on his trunk.</summary>
+    /// <summary>True while the pelican speaks here, and is therefore hidden at home.</summary>
     public bool IsSpeaking => gameGuideNpcSay is { Node.Active: true, HasHead: true };
 
     private void CreatePieces()
@@ -109,7 +109,7 @@ public sealed partial class GameGuideWindow
         }
         if (!row.IsAddTapCountinue)
             return;
-        // Unless it keeps to the screen, it hangs on the speaker's bubble.
+        // "Tap to continue" hangs on the speaker's bubble, unless its place is on the screen.
         var hangs = row.IsUseNpc && !row.IsTapCountinueScreenAligne;
         gameGuideTapContinue.SetTipsToLocalPos(
             Pair(row.TapContinuePos) + (hangs ? gameGuideNpcSay.Node.Position + Pair(row.NpcTextPos) : Vector2.Zero)

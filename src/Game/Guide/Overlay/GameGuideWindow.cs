@@ -7,8 +7,8 @@ using Game.UI;
 namespace Game.Guide;
 
 /// <summary>
-/// Shows one step of a lesson over the game and ends it at the right touch. A step whose target is not there, or goes away,
-/// closes and stays to be learned.
+/// Shows one step of a lesson over the game and ends it at the right touch. When the target is missing or disappears, the step
+/// closes and is not learned yet.
 /// </summary>
 [WindowPath(QZ7GameGuideManager.Window)]
 public sealed partial class GameGuideWindow : UIWindow, IMsgSender
@@ -16,7 +16,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     private const float CloseSeconds = 0.42f;
     private const float GateSeconds = 0.6f;
 
-    // How long a target may be missing, and how long a feature's notice.
+    // Seconds for which the target may be missing, and seconds to wait for the feature to be ready.
     private const float Patience = 0.4f;
     private const float NoticePatience = 5;
 
@@ -50,7 +50,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     public bool CheckIsRunningGuideId(int guideId) => (waitingRow ?? guideConfig)?.Id == guideId;
 
-    /// <summary>Lets the pieces leave and closes. A row that comes meanwhile is shown afterwards.</summary>
+    /// <summary>Lets the pieces disappear, and closes. A row that is asked for meanwhile is shown afterwards.</summary>
     public void FadeOut()
     {
         waitingRow = null;
@@ -61,7 +61,9 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         Tweens.Delay(CloseSeconds, CloseGuide, Node);
     }
 
-    /// <summary>Goes on where any tap would; else the player wants her hands back.</summary>
+    /// <summary>
+    /// The back key continues a step that any tap would end. Other steps are closed, because the player does not want them.
+    /// </summary>
     public override bool OnBackKey()
     {
         if (guideConfig is null || closeAnimationPlaying)
@@ -91,7 +93,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             FadeOut();
         else if (closeAnimationPlaying)
             waitingRow = row;
-        // A level offers its first lesson again after every card.
+        // The same row may be asked for again: a level offers its first lesson after every card.
         else if (row != guideConfig)
             ShowGuidePanel(row);
     }
@@ -127,7 +129,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             Follow(target, guideConfig, dt);
     }
 
-    // One that fails is not there either: otherwise the window would keep the screen for ever.
+    // If the search throws, the target counts as missing; otherwise the window would stay open for ever.
     private GameObject? FindTarget(GuideConfig row)
     {
         try
@@ -154,7 +156,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         gateOpensAt = 0;
         isNoticed = false;
         pieces.ForEach(static piece => piece.Hide());
-        // The screen stands still while the target comes.
+        // Blocks the screen until the target is there.
         if (row.IsClickMaskBg)
             gameGuideTouchAnywhere.Show(isAlpha: false, row.IsRaycastLocationInValid);
     }
@@ -175,7 +177,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             gateOpensAt = age + GateSeconds;
     }
 
-    // Closing begins first: what the end starts may bring the next row, or close this window.
+    // Closes first, because what follows the lesson may bring the next row, or close this window.
     private void End()
     {
         FadeOut();

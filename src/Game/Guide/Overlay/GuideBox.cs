@@ -12,7 +12,7 @@ public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
 
     public Vector2 Size => Max - Min;
 
-    /// <summary>Where the player sees the node, whichever camera shows it.</summary>
+    /// <summary>The place where the player sees the node, whichever camera shows it.</summary>
     public static GuideBox Of(GameObject node)
     {
         var camera = Camera.Of(node);

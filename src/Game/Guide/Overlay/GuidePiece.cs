@@ -6,7 +6,7 @@ namespace Game.Guide;
 /// <summary>One of the things that a step may show. Its tree plays its own entrance.</summary>
 public abstract class GuidePiece : Component
 {
-    /// <summary>The clip by which it leaves; without one it is gone at once.</summary>
+    /// <summary>The clip for closing; without one the piece disappears at once.</summary>
     protected virtual string? CloseState => null;
 
     public virtual void Show() => Node.Active = true;

@@ -9,8 +9,8 @@ using Sdk.Storage;
 namespace Game.Guide;
 
 /// <summary>
-/// Lessons by table: a feature reports what happened and registers its targets; the first row that waits for it shows when they
-/// are there.
+/// Lessons by table. Features report events and register targets; the first row that waits for the event is shown once its
+/// targets are there.
 /// </summary>
 public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
 {
@@ -42,7 +42,7 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
             )
         );
 
-    /// <summary>Takes the place of the row that runs.</summary>
+    /// <summary>Shows this row, in place of the running one.</summary>
     public bool Trigger(TableGuide? config)
     {
         if (config is null)

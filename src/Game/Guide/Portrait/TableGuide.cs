@@ -14,14 +14,14 @@ public sealed class TableGuide : TableBase
     public int actionTrigger;
     public string actionParam = "";
 
-    /// <summary>Not even the targets can be touched.</summary>
+    /// <summary>Blocks even the targets.</summary>
     public bool blockAll;
 
     /// <summary>A <see cref="GuideTargetType"/> for each target, with its parameter at the same place of the next list.</summary>
     public List<int> targetTypes = [];
     public List<string> targetParams = [];
 
-    /// <summary>Nothing is darkened.</summary>
+    /// <summary>Leaves the screen light.</summary>
     public bool clearMask;
     public List<int> handsGuide = [];
     public int arrowPos;

@@ -44,7 +44,7 @@ public sealed class TutorialMask : Component
         guard.Touch = true;
     }
 
-    // Targets are looked up every frame: one that appears late, moves or goes never locks the player out.
+    // Targets are looked up every frame, so that a target that appears late, moves or disappears cannot lock the player out.
     protected override void LateUpdate(float dt)
     {
         if (config is null)

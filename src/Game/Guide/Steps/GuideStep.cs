@@ -1,8 +1,8 @@
 namespace Game.Guide;
 
-/// <summary>What a kind of step tells the game when the player has done it.</summary>
-/// <param name="Done">The completion that it announces.</param>
-/// <param name="Tells">Whether the feature hears of it, to do what was shown.</param>
+/// <summary>The messages that a kind of step sends when the player has done it.</summary>
+/// <param name="Done">The completion that it reports.</param>
+/// <param name="Tells">Whether the feature is told, so that it does what the lesson has shown.</param>
 /// <param name="Fte">Its number in the statistics of new players.</param>
 public sealed record GuideStep(
     GameGuideTypeEnum Type,
@@ -11,10 +11,10 @@ public sealed record GuideStep(
     int Fte = 0
 )
 {
-    /// <summary>For one lesson of the kind only.</summary>
+    /// <summary>Limits this entry to one lesson of the kind.</summary>
     public QZ7GameGuideType? Id { get; init; }
 
-    /// <summary>The feature hears of it as of this kind.</summary>
+    /// <summary>The kind that the feature is told instead.</summary>
     public GameGuideTypeEnum? TellsAs { get; init; }
 
     public int SecondFte { get; init; }
@@ -28,9 +28,11 @@ public sealed record GuideStep(
     /// <summary>The same when it ends.</summary>
     public string? Ended { get; init; }
 
-    /// <summary>It speaks about something that moves, and takes no touch until the feature says that it is at rest.</summary>
+    /// <summary>
+    /// The step is about something that still moves. It takes no touch until the feature reports that it has stopped.
+    /// </summary>
     public bool WaitsForNotice { get; init; }
 
-    /// <summary>The player really plays, and the level says when she has learned it.</summary>
+    /// <summary>The player plays herself, and the level reports when the lesson is done.</summary>
     public bool EndsByPlaying { get; init; }
 }

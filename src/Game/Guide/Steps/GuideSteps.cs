@@ -92,7 +92,7 @@ public static class GuideSteps
         new(MapEctypeStartGame, Tells: true),
     ];
 
-    /// <summary>A kind that has no line only ends.</summary>
+    /// <summary>A kind without an entry only ends.</summary>
     public static GuideStep Of(GuideConfig row) =>
         Array.Find(All, step => (int)step.Type == row.GuideType && (step.Id is null || (int)step.Id == row.Id))
         ?? new((GameGuideTypeEnum)row.GuideType);
@@ -105,7 +105,7 @@ public static class GuideSteps
         Report(step.Shown);
     }
 
-    /// <summary>Records the lesson as learned and tells everybody who goes on from it.</summary>
+    /// <summary>Saves the lesson as learned and sends its messages.</summary>
     internal static void End(GuideConfig row, IMsgSender sender)
     {
         var step = Of(row);

@@ -3,14 +3,15 @@ using Game.Frame;
 
 namespace Game.Guide;
 
-/// <summary>Where a feature says what its lessons point at. Until it does, they are never given.</summary>
+/// <summary>Where features register the targets of their lessons. A lesson without one is never given.</summary>
 public static class LessonSocket
 {
     public static void Lessons(this Sockets game, params LessonTarget[] targets) =>
         game.Plugged<LessonTarget>().AddRange(targets);
 
     /// <summary>
-    /// A lesson that begins at home: given when home is at rest and this is true, unless she has had another on this visit.
+    /// Registers a lesson that begins at home. It is given when nothing happens there and this returns true, unless the player
+    /// has had another one on this visit.
     /// </summary>
     public static void HomeLesson(this Sockets game, QZ7GameGuideType guide, Func<bool> isDue) =>
         game.Plugged<(QZ7GameGuideType, Func<bool>)>().Add((guide, isDue));

@@ -2,9 +2,7 @@ using Game.Frame;
 
 namespace Game.Guide;
 
-/// <summary>
-/// For a feature that goes on when some steps have ended: hears of it under their ids, whoever sends the message.
-/// </summary>
+/// <summary>Calls a feature when one of these steps has ended, whoever sends the message.</summary>
 public sealed class StepEnds(Action<QZ7GameGuideType> goOn, params IReadOnlyList<QZ7GameGuideType> steps) : IMsgReceiver
 {
     public void Listen()

@@ -13,16 +13,16 @@ using Kind = Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Guide;
 
-/// <summary>
-/// Runs the rows with a condition, one at a time, when that is met. It sleeps until <see cref="Init"/>.
-/// </summary>
+/// <summary>Runs the rows whose condition is met, one at a time. Does nothing until <see cref="Init"/>.</summary>
 public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
 {
     private readonly EventListeners events = new();
     private GuideConfig? curGuideConfig;
     private bool isHeld;
 
-    /// <summary>While it is true no trigger starts a row. Set from outside, it holds them off, or ends the wait for a row.</summary>
+    /// <summary>
+    /// While true, no trigger starts a row. Setting it to true blocks all rows; setting it to false also drops the current one.
+    /// </summary>
     public bool IsRunning
     {
         get => isHeld || curGuideConfig is not null;
@@ -57,7 +57,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         IsRunning = false;
     }
 
-    /// <summary>Begins again with the row that an earlier run left running.</summary>
+    /// <summary>Continues the row that was running when the game was closed.</summary>
     public void CheckTiggerRunningGuide()
     {
         if (Model.GuideAllComplete || IsRunning || Model.GetGuideRunningTableGuideConfig() is not { } row)
@@ -66,7 +66,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         Tell(new GameGuideTiggerEvent((Condition)row.Condition1, row.Param1));
     }
 
-    /// <summary>A row that has nothing to show stays locked, for its trigger to try again.</summary>
+    /// <summary>A row that cannot be shown stays locked, so that its trigger can try again.</summary>
     public void StartGameGuide(GuideConfig row)
     {
         var kind = (Kind)row.GuideType;
@@ -96,7 +96,8 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     }
 
     /// <summary>
-    /// The overlay shows this row no more. Unless its level ends it, it would wait for ever and block every trigger.
+    /// Called when the overlay has closed this row. Unless the end of a level completes it, the row is dropped here, because it
+    /// would otherwise block every trigger.
     /// </summary>
     internal void OnStepGone(GuideConfig? row)
     {
@@ -109,7 +110,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
 
     private static void StartGuideChapter(GuideConfig row)
     {
-        // A chapter that was broken off is told again.
+        // An interrupted chapter is told again.
         var chapters = ChapterDialogueModle.Instance;
         if (
             chapters.GetTableChapterConfig((int)ChapterTriggerType.FristEnterMap, row.GuideParam, 1) is { chapterID: var id }

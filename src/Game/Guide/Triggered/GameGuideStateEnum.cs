@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>How far a lesson has come that begins by itself, as it is saved.</summary>
+/// <summary>The progress of a lesson that begins by itself, as it is saved.</summary>
 public enum GameGuideStateEnum
 {
     Lock = 1,

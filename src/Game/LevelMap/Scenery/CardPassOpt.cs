@@ -13,7 +13,7 @@ public sealed partial class CardPassOpt
     private readonly CoastRoad road;
     private readonly Action<GameObject, int> fill;
 
-    /// <param name="fill">Makes a button that of the level with this index.</param>
+    /// <param name="fill">Sets a button up for the level with this index.</param>
     public CardPassOpt(CoastRoad road, Action<GameObject, int> fill)
     {
         this.road = road;

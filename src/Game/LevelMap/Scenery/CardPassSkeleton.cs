@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Game.LevelMap;
 
-/// <summary>The figures below it stand still while they are out of sight.</summary>
+/// <summary>Stops the figures below its node while they are out of sight.</summary>
 public sealed class CardPassSkeleton : Component
 {
     private const float Reach = 200;

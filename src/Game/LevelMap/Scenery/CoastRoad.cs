@@ -17,7 +17,7 @@ public sealed class CoastRoad : Component
     private const string Folder = "UI/CardPassMapUI/Prefabs/";
     private const string Content = "ScrollViewMap/Viewport/Content";
 
-    // The gate lies across the join, so a bit of the next tile shows behind the last one.
+    // The gate covers the join between two tiles, so a bit of the next tile is shown behind the last one.
     private const float TileWidth = 1624;
     private const float TileHeight = 966;
     private const float Beyond = 200;
@@ -31,7 +31,7 @@ public sealed class CoastRoad : Component
     private ScrollView scroll = null!;
     private Vector2 fitted;
 
-    /// <summary>What is in sight has changed.</summary>
+    /// <summary>Raised when another part of the road is in sight.</summary>
     public event Action? Moved;
 
     public GameObject Levels { get; private set; } = null!;
@@ -45,7 +45,7 @@ public sealed class CoastRoad : Component
 
     public Dictionary<string, MapBooth> Booths { get; } = [];
 
-    /// <summary>The stretch of the road that can be seen.</summary>
+    /// <summary>The visible part of the road.</summary>
     public (float Left, float Right) InSight { get; private set; }
 
     /// <summary>How far it is scrolled, from 0 to 1.</summary>
@@ -106,7 +106,7 @@ public sealed class CoastRoad : Component
         LateUpdate(0);
     }
 
-    /// <summary>He may be anywhere along the road.</summary>
+    /// <summary>Puts the dog somewhere along the road.</summary>
     public void PlaceDog()
     {
         if (dogPlaces.Count > 0)

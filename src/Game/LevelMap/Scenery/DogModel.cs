@@ -28,7 +28,7 @@ public sealed class DogModel : Singletion<DogModel>
 
     public void AddClickDogCount() => Saved.SetDailyClickDogCount(Saved.GetDailyClickDogCount() + 1);
 
-    /// <summary>Pays for a pat and tells how much; 0 when today's are used up.</summary>
+    /// <summary>Pays for a pat and returns how many coins; 0 when today's are used up.</summary>
     public int Pat()
     {
         if (!CheckClickDogReward())

@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.LevelMap;
 
-/// <summary>The dog beside the road: he passes the time by himself, and is glad of a pat.</summary>
+/// <summary>The dog beside the road. He moves by himself, and likes to be patted.</summary>
 public sealed class DogView : Component
 {
     private const float clickInterval = 0.5f;
@@ -39,7 +39,7 @@ public sealed class DogView : Component
         AudioManager.Instance.PlaySound("Solitair_mapDogPlay");
     }
 
-    /// <summary>Never the same way of waiting twice.</summary>
+    /// <summary>Plays another waiting clip than the last one.</summary>
     public void PlayDogAnimation() =>
         dog.Play(Waits.Where(clip => clip != dog.Current()).ElementAt(RandomCenter.Instance.GetIntRange(0, Waits.Length - 1)));
 

@@ -5,17 +5,17 @@ using Game.Common;
 
 namespace Game.LevelMap;
 
-/// <summary>Something beside the road that is young until its level is won, and ripens for each harvest.</summary>
+/// <summary>A plant beside the road. It is young until its level is won, and then ripens for each harvest.</summary>
 public sealed class MapPlant : Component
 {
     private GrowUpState state = GrowUpState.Normal;
 
-    /// <summary>Its pictures, but for their ending.</summary>
+    /// <summary>The common part of the names of its pictures.</summary>
     public string Stem { get; set; } = "";
 
     public bool IsRipe => state == GrowUpState.Harvest;
 
-    /// <summary>Does nothing unless the plant is where that way begins.</summary>
+    /// <summary>Does nothing unless the plant is in the state in which the change begins.</summary>
     public void SetGrowUpState(GrowUpState way, string? sound = null)
     {
         var (from, to) = way switch

@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Game.LevelMap;
 
-/// <summary>The way into a booth.</summary>
+/// <summary>Opens the window of a booth.</summary>
 public sealed partial class SlotsGameCtrl : Singletion<SlotsGameCtrl>
 {
     public void EnterSlotsGame(CardPassData cardPassData) =>

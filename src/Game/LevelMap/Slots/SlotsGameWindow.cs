@@ -88,7 +88,7 @@ public sealed class SlotsGameWindow : UIWindow
                 }.Add<Image>();
                 symbol.KeepShape = true;
                 symbol.Sprite = SpriteOf((SlotsGameItemType)type);
-                // Those that only rush past are drawn out, as the eye would see them.
+                // Stretched, so that the symbols in the middle of the strip look fast.
                 if (cell > Rows && cell < Cells - Rows - 2)
                 {
                     symbol.Node.Scale = new Vector2(0.9f, 1.35f);
@@ -118,7 +118,7 @@ public sealed class SlotsGameWindow : UIWindow
         StartRoutine(Turn());
     }
 
-    // Every spin wins, also one that she doesn't care to watch.
+    // Every spin wins, so the prize is paid even if the player closes the window.
     private void OnCloseButton()
     {
         if (hasSpun)
@@ -195,7 +195,7 @@ public sealed class SlotsGameWindow : UIWindow
         {
             VideoRequest.TellWatched(Video);
             AddRewardCount(bonus, "ADReward");
-            // One that answers late finds the prize taken and the window gone.
+            // The prize may be taken and the window closed when the video ends.
             if (!runningSettlement)
                 Finish(GetRewardCount() + bonus);
         });

@@ -15,7 +15,7 @@ public sealed class ChooseLanguageController : UIWindow
     private const string List = "ChooseLanguage/Scroll View";
     private const string Content = List + "/Viewport/Content";
 
-    // Four and a half rows show that there are more.
+    // Half a row is cut off, to show that there are more.
     private const float RowHeight = 94;
     private const float MostHeight = 420;
 
@@ -46,7 +46,7 @@ public sealed class ChooseLanguageController : UIWindow
         var list = GetItem(List);
         list.Size = list.Size with { Y = Math.Min(languages.Count * RowHeight - 10, MostHeight) };
         Choose(saved?.LKey ?? LanguageModel.Usual);
-        // The rows have their places from the next frame on.
+        // The list scrolls to the chosen language, once its rows have their places.
         StartRoutine(
             CommonUtils.EndOfFrameWork(() => list.Get<ScrollView>()!.ShowNode(GetItem(Content + "/" + chosen), seconds: 0))
         );
@@ -65,7 +65,7 @@ public sealed class ChooseLanguageController : UIWindow
         if (!LocalizationManager.Instance.SetCurrentLocale(chosen))
             return;
         Model.SetLocale(chosen);
-        // Windows that are kept for later are not built anew with the home.
+        // Windows that are kept in memory are not built again with the home screen.
         Label.TranslateAll();
         UIManager.Instance.CloseWindow(UINameConst.Settings);
         SimpleGameObjectPool.Instance.ClearAll();

@@ -31,16 +31,16 @@ public class HotelSetController : UIWindow
     private const float Foot = 58;
     private const float BetweenRows = 6;
 
-    // With the window's caption the screen has room for no more; the rows' own margins may overlap then.
+    // The screen has no room for more below the caption. Rows may then overlap by their margins.
     private const float Most = 688;
     private const float BetweenButtons = 14;
     private const float RowWidth = 510;
     private const float LinkHeight = 72;
 
-    // The longest of three words fits, and all three are of one size.
+    // At this size the longest of three words fits; all three get it.
     private const float NarrowLetters = 25;
 
-    // Each pair of buttons that features have plugged in has a row of its own.
+    // The buttons that features have added stand in pairs, each pair in a row of its own.
     private static string[][] Rows =>
         [
             ["ChoosePortraitButton"],
@@ -54,7 +54,7 @@ public class HotelSetController : UIWindow
             ["Text"],
         ];
 
-    /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
+    /// <summary>Buttons that lead to other windows. A button whose window does not exist is hidden.</summary>
     private (string Button, string Window)[] Links =>
         [(Language, ChooseLanguageController.Path), (CardSkin, ChooseSkinController.AssetPath), (Contact, Opens.Support)];
 
@@ -136,7 +136,7 @@ public class HotelSetController : UIWindow
         ShowProfile();
         HotelUtils.SetUIBgTheme(GetItem("Set/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventSettingsOpen);
-        // A frame later: the lesson lies over this window.
+        // In the next frame, so that the lesson lies over this window.
         if (GetCardSkinButton().Active)
             Tweens.Delay(0, static () =>
                 QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting)
@@ -189,10 +189,10 @@ public class HotelSetController : UIWindow
         });
     }
 
-    // One row leads to both accounts; where there is only the one with friends, the other row takes its place.
+    // One row leads to both accounts. Where only the account with friends exists, its own row is shown instead.
     private void ShowAccountRows()
     {
-        // An account may bring another save, and the choice between two is never put inside a level.
+        // Not inside a level, because signing in may bring another save, and the choice between two of them.
         var canBind = APIManager.Instance.Link is not null && SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPass;
         var hasBoth = AppleLoginManager.Instance.IsCurrentPlatformSupported();
         GetItem("Set/AppleButton").Active = canBind && hasBoth;
@@ -212,7 +212,7 @@ public class HotelSetController : UIWindow
         var top = body.Size.Y / 2 - Head;
         foreach (var row in rows)
         {
-            // Two stand side by side in their full size; three share the row.
+            // Two buttons keep their full size; three are made narrower.
             if (row.Length > 2)
                 Array.ForEach(row, part =>
                 {

@@ -30,7 +30,7 @@ public abstract class ClubButton : Component
     protected override void Awake() => Node.GetOrAdd<Button>().OnClick(OnClick);
 }
 
-/// <summary>The level map's button for one who has not joined.</summary>
+/// <summary>The level map's button for a player who has not joined.</summary>
 public sealed class FBLoginFirstButtonController : ClubButton
 {
     public static FBLoginFirstButtonController CreateButton(GameObject parent) =>
@@ -52,7 +52,7 @@ public sealed class InviteButtonController : ClubButton
     public override void OnClick() => UIManager.Instance.OpenWindow<InviteFriendWindow>(UIWindowType.PopupTip);
 }
 
-/// <summary>The home bar's button for one who has not joined.</summary>
+/// <summary>The home bar's button for a player who has not joined.</summary>
 public sealed class HotelFBLoginFirstButtonController : ClubButton
 {
     public const string FaceBookBtnPath = "Root/IntegrationButton/IntegrationUI/FacebookButton";

@@ -8,7 +8,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Social;
 
-/// <summary>Asks her to join the Beach Club.</summary>
+/// <summary>Asks the player to join the Beach Club.</summary>
 [WindowPath(Path)]
 public class FBLoginFirstController : UIWindow
 {
@@ -51,7 +51,7 @@ public class FBLoginFirstController : UIWindow
 
     private void Join()
     {
-        // The window for name and password knows this wheel, and takes it away while she types.
+        // The sign-in window closes this waiting sign while the player types.
         WaitingManager.Instance.OpenWindow();
         Report(GameEventType.GameEventBindFacebookBind, openFrom);
         AdLogicManager.Instance.specialOrder = true;
@@ -81,7 +81,7 @@ public class FBLoginFirstController : UIWindow
             Close();
             return;
         }
-        // She came for the guests: they take the place of this window.
+        // The player wanted to see the club's guests, so their window opens next.
         CloseWindowWithinUIMgr();
         UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
     }

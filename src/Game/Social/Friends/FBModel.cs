@@ -37,7 +37,7 @@ public sealed partial class FBModel() : FriendsService("mailbox.friend")
 
     public long GetInviteFirendTime() => Saved.FriendHelpLastDay;
 
-    // Later readers still see the win.
+    // Set again, because reading it clears the mark and others need it too.
     protected override bool HasJustWon() => Hotel.ClientMgr.Instance.IsLastLevelSuccess = base.HasJustWon();
 
     protected override void Pay() => CardPlayerModle.Instance.AddPlayerCoin(Present.Count, new(ItemChangeReason.Mail, "friend"));
@@ -48,7 +48,7 @@ public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
 {
     public static HotelFBModel Instance => PostOffice.Instance.HotelFriends;
 
-    /// <summary>The first question about an account is still open; any try to bind one settles it.</summary>
+    /// <summary>True while the player has not been asked to connect an account; any try to connect one clears it.</summary>
     public bool IsFirstBindPop { get; set; }
 
     public override (int ItemId, int Count) Present => (ResourceId.Energy, 1);

@@ -4,7 +4,7 @@ using Sdk.Network;
 
 namespace Game.Social;
 
-/// <summary>Joins and leaves the club for callers without a window of their own.</summary>
+/// <summary>Joins and leaves the club, for callers without a window of their own.</summary>
 public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
 {
     public const string PositionPopUp = "pop";
@@ -30,7 +30,7 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         }
         GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.BindFacebook);
         bindingMark = true;
-        // Its own wheel would lie over the window that asks for name and password.
+        // Not a waiting sign of its own: that would lie over the sign-in window.
         WaitingManager.Instance.OpenWindow(Patience);
         AccountManager.Instance.BindFacebook(
             success =>

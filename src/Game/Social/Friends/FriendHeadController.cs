@@ -5,7 +5,7 @@ using Sdk.Network;
 
 namespace Game.Social;
 
-/// <summary>A friend's portrait: the game's own for a guest of the hotel, else fetched.</summary>
+/// <summary>A friend's portrait: the game's own for a guest of the hotel, else downloaded.</summary>
 public class FriendHeadController : Component
 {
     public const string Guest = "guest-";
@@ -35,7 +35,7 @@ public class FriendHeadController : Component
             ImageImage.Sprite = picture;
     }
 
-    // Others may wait for the same picture.
+    // Removes only this listener, because others may wait for the same picture.
     protected override void OnDestroy()
     {
         if (HeadUrl.Length > 0)

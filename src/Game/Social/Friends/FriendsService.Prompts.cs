@@ -17,7 +17,7 @@ public abstract partial class FriendsService
 
     protected static CardGlobalConfig CardConfig => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0];
 
-    /// <summary>Whether she has liked the game, and when she was last asked, in milliseconds.</summary>
+    /// <summary>Whether the player has liked the game, and when she was last asked, in milliseconds.</summary>
     protected abstract (bool IsLiked, long Asked) Like { get; set; }
 
     protected abstract long FacebookLoginLastPopTime { get; }
@@ -33,6 +33,6 @@ public abstract partial class FriendsService
 
     public bool ShouldShowFBBindingIcon() => !AccountManager.Instance.HasBindFacebook();
 
-    /// <summary>Reading it uses it up.</summary>
+    /// <summary>Reading clears it.</summary>
     protected virtual bool HasJustWon() => ClientMgr.Instance.IsLastLevelSuccess;
 }

@@ -10,7 +10,9 @@ using Sdk.Network;
 
 namespace Game.Social;
 
-/// <summary>Her friends and the gifts between them: one gift and one wish to each in a day, and a few to accept.</summary>
+/// <summary>
+/// The player's friends and the gifts between them. A day allows one gift and one wish to each friend, and a few gifts to accept.
+/// </summary>
 public abstract partial class FriendsService(string redDot)
 {
     public const float RequestCooldown = 10;
@@ -30,10 +32,10 @@ public abstract partial class FriendsService(string redDot)
     /// <summary>What an accepted gift is worth.</summary>
     public abstract (int ItemId, int Count) Present { get; }
 
-    /// <summary>When she last accepted a gift, in milliseconds, and how many on that day.</summary>
+    /// <summary>When the player last accepted a gift, in milliseconds, and how many on that day.</summary>
     protected abstract (long Time, int Count) Accepted { get; set; }
 
-    /// <summary>Stands in the note of a claim, so that a repeated one brings the present that she asked for.</summary>
+    /// <summary>Saved with a claim, so that a repeated one pays the same kind of gift.</summary>
     protected virtual string Payer => "";
 
     private static Claims Claims => PostOffice.Instance.Claims;
@@ -93,7 +95,7 @@ public abstract partial class FriendsService(string redDot)
         if (giftIds.Count == 0)
             return;
         var limit = Config.FBFriendEnergyDailyClaimLimitation;
-        // Those under way count too, or quick taps would pass the limit.
+        // Claims without an answer yet count too, because quick taps would otherwise pass the limit.
         if (AcceptedToday + Claims.Open(Claims.Gift).Union(giftIds).Count() > limit)
         {
             var text =
@@ -136,10 +138,10 @@ public abstract partial class FriendsService(string redDot)
         return FBGifts.Count > 0;
     }
 
-    /// <summary>Unseen, and she can do something about it today.</summary>
+    /// <summary>True for a gift that the player has not seen and can accept today.</summary>
     public bool IsNew(string giftId) => !PostOffice.Instance.Marks[giftId] && !MustWait(giftId);
 
-    /// <summary>A gift beyond those that a day allows.</summary>
+    /// <summary>True when today's limit of gifts is reached.</summary>
     public bool MustWait(string giftId) =>
         AcceptedToday >= Config.FBFriendEnergyDailyClaimLimitation
         && FBGifts.GetValueOrDefault(giftId)?.Gift.GiftStatus == GiftStatus.Sent;
@@ -244,7 +246,7 @@ public abstract partial class FriendsService(string redDot)
                         RemoveFromSendingTo(taken.Gift.SenderFacebookId);
                     EventDispatcher.Queue(new ClaimedFriendGiftEvent(id));
                 }
-                // What the server does not confirm stays in the mailbox, to be asked for again.
+                // Gifts that the server has not confirmed stay in the mailbox and can be claimed again.
                 var refused = giftIds.Except(reply.GiftIds).ToList();
                 refused.ForEach(static id => Claims.Drop(Claims.Gift, id));
                 if (refused.Count > 0)

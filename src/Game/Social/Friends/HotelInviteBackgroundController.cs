@@ -8,7 +8,10 @@ using Sdk.Network;
 
 namespace Game.Social;
 
-/// <summary>Her friends: those she may send a gift today, those she may ask for one, and an invitation for a new one.</summary>
+/// <summary>
+/// The player's friends: those to whom she may send a gift today, those whom she may ask for one, and an invitation for a new
+/// friend.
+/// </summary>
 [WindowPath(Path)]
 public sealed class HotelInviteBackgroundController : UIWindow
 {
@@ -58,7 +61,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
     {
         var invites = SelectTabType == TabType.Invite;
         var sends = SelectTabType == TabType.Send;
-        // One who has had her turn keeps her row, with a tick: nothing moves under the finger.
+        // A friend who was served keeps the row, with a tick, so that no row moves under the finger.
         var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
         var ids = Friends
             .FBFriends.Values.Where(_ => !invites)
@@ -153,7 +156,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
 
     private void Invite(Action share) => Node.GetOrAdd<InviteReturn>().After(share, OnInviteCallback);
 
-    // The friend still has some way to go.
+    // The reward comes only when the friend has played for a while.
     private static void OnInviteCallback() => CommonUtils.Tell(HowTo);
 
     private static void Fetch()

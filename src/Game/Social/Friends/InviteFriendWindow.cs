@@ -9,7 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Social;
 
-/// <summary>The invitation alone. The first of a day is worth a few coins, when she comes back from it.</summary>
+/// <summary>The invitation alone. The first one of a day pays a few coins, when the player returns from it.</summary>
 [WindowPath(Path)]
 public sealed class InviteFriendWindow : UIWindow
 {

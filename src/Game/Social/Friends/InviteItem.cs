@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Social;
 
-/// <summary>A friend with the button that sends her a gift or asks her for one.</summary>
+/// <summary>A friend with the button that sends a gift or asks for one.</summary>
 public abstract class InviteItem(FriendsService friends, bool sends) : Component
 {
     public const string Tree = "UI/Osk3UI/Invite/InviteItem";

@@ -4,7 +4,7 @@ using Game.Common;
 namespace Game.Social;
 
 /// <summary>
-/// An invitation leads her out of the game. When she comes back, the window that has sent her goes on, unless it was closed.
+/// Waits while an invitation leads the player out of the game. When she returns, the window continues, unless it was closed.
 /// </summary>
 internal sealed class InviteReturn : Component
 {

@@ -3,8 +3,8 @@ using Sdk.Storage;
 namespace Game.Social;
 
 /// <summary>
-/// What she has asked for and not yet got. The server stops listing what was claimed, so the note goes to the disk before the
-/// request does, and leaves the save in the same write in which the reward enters it.
+/// Rewards that the player has claimed and not yet received. The server no longer lists a claimed reward. So the note is saved
+/// before the request is sent, and removed in the same write that grants the reward.
 /// </summary>
 internal sealed class Claims
 {
@@ -13,7 +13,7 @@ internal sealed class Claims
 
     private const string PaidLetter = StorageCommon.ProgressNote + "MailPaid_";
 
-    // A list that was under way meanwhile may still name these.
+    // Claims that are done: a list that was requested before may still contain them.
     private readonly HashSet<string> settled = [];
 
     private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
@@ -29,7 +29,7 @@ internal sealed class Claims
     public bool IsSettled(string kind, string id) =>
         settled.Contains(kind + id) || kind == Letter && Notes.ContainsKey(PaidLetter + id);
 
-    /// <summary>The server keeps letters by account: under another one it lists again what this save has been paid.</summary>
+    /// <summary>Remembers a paid letter. The server keeps letters by account, so another account would list it again.</summary>
     public void NotePaid(string letterId) => Notes[PaidLetter + letterId] = "";
 
     public void Note(string kind, string id, string copy = "")
@@ -40,10 +40,10 @@ internal sealed class Claims
         StorageManager.Instance.SaveToDisk();
     }
 
-    /// <summary>Takes a note back: the server has given nothing for it.</summary>
+    /// <summary>Removes a note: the server has given nothing for it.</summary>
     public void Drop(string kind, string id) => Notes.Remove(kind + id);
 
-    /// <summary>Pays for a note and removes it; false when there is none, as for the second of two answers.</summary>
+    /// <summary>Pays for a note and removes it; false when there is none, as for a second answer.</summary>
     public bool Settle(string kind, string id, Action<string>? pay = null)
     {
         if (!Notes.TryGetValue(kind + id, out var copy))
@@ -54,7 +54,7 @@ internal sealed class Claims
             Notes.Remove(kind + id);
             pay?.Invoke(copy);
         });
-        // The server's copy of the save must not stay without what the server has given.
+        // Saves to the server too, so that its copy contains the reward.
         if (pay is not null)
             StorageManager.Instance.SyncForceRemote = true;
         return true;

@@ -6,7 +6,8 @@ using Game.UI;
 namespace Game.Social;
 
 /// <summary>
-/// On the home bar while there is post: in the light while some is unread, and hopping until she has opened her first.
+/// The mailbox on the home bar while there are letters or gifts: lit while some are unread, and hopping until the player has
+/// opened her first letter.
 /// </summary>
 public sealed class MailButton : Component
 {

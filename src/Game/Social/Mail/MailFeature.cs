@@ -10,7 +10,7 @@ namespace Game.Social;
 /// <summary>The mailbox, its letters and the server's announcements.</summary>
 public sealed class MailFeature : Feature
 {
-    // Beyond the harvest, which stays where it is when the post comes and goes.
+    // Behind the harvest button, which therefore does not move when the mailbox appears.
     private const int ButtonOrder = 90;
 
     public override void Plug(Sockets game)

@@ -68,7 +68,7 @@ public abstract class MailService(string window, string redDot)
 
     public void OpenMail(string mailId) => UIManager.Instance.OpenWindow(window, mailId);
 
-    /// <summary>A claim that gets no answer is repeated with every later list, also in a later run.</summary>
+    /// <summary>A claim without an answer is repeated with every later list, also in a later run.</summary>
     public void ClaimMail(string mailId, Action<bool>? onResponse = null)
     {
         if (Mails.TryGetValue(mailId, out var listed))
@@ -104,7 +104,7 @@ public abstract class MailService(string window, string redDot)
     public void OnResponseMailList(SListMail reply, bool mayPopUp = true)
     {
         Mails.Clear();
-        // Each list chooses anew what pops up; one that came by the way only drops what she has read meanwhile.
+        // A list that may open a letter by itself chooses it anew. Other lists only drop it when it was read meanwhile.
         if (mayPopUp || GetIsReadStateById(popUp))
             popUp = "";
         foreach (var mail in reply.Mails.Where(static mail => !Claims.IsSettled(Claims.Letter, mail.MailId)))

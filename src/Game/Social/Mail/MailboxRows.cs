@@ -6,7 +6,7 @@ using Protocol;
 
 namespace Game.Social;
 
-/// <summary>A letter in the mailbox: sealed until she has opened it.</summary>
+/// <summary>A letter in the mailbox: sealed until the player has opened it.</summary>
 public class FBMailBoxSystemItemWindow : Component
 {
     public void Show(MailService letters, string mailId)
@@ -40,7 +40,7 @@ public class FBMailBoxSystemItemWindow : Component
     }
 }
 
-/// <summary>A friend's gift to accept, or her wish to grant.</summary>
+/// <summary>A friend's gift to accept, or a wish to grant.</summary>
 public class FBMailBoxFriendItemWindow : Component
 {
     private Action? follow;
@@ -50,7 +50,7 @@ public class FBMailBoxFriendItemWindow : Component
         var (gift, order) = friends.FBGifts[giftId];
         var isGift = gift.GiftStatus == GiftStatus.Sent;
         Node.Find<Label>("Name")!.Text = friends.FBFriends.GetValueOrDefault(gift.SenderFacebookId)?.Info.Name ?? "";
-        // Two rows alike would look like a mistake.
+        // Another text for a second gift from the same friend, because two equal rows would look like a mistake.
         var isAnother = friends.FBGifts.Values.Any(each =>
             each.Order < order && each.Gift.SenderFacebookId == gift.SenderFacebookId && each.Gift.GiftStatus == GiftStatus.Sent
         );

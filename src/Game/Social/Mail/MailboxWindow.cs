@@ -7,7 +7,7 @@ using static Game.Social.MailService;
 
 namespace Game.Social;
 
-/// <summary>Letters on one tab, friends' gifts and wishes on the other. It keeps nothing: the rows follow the models.</summary>
+/// <summary>Letters on one tab, friends' gifts and wishes on the other. It keeps no data: the rows follow the models.</summary>
 public abstract class MailboxWindow : UIWindow
 {
     private TabRow tabs = null!;

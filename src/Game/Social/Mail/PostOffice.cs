@@ -10,8 +10,8 @@ using Sdk.Plugins;
 namespace Game.Social;
 
 /// <summary>
-/// Keeps the models of letters and gifts, and looks for post whenever she comes home. The game's own server is also asked now and
-/// then while she stays; another one has more to do.
+/// Keeps the models of letters and gifts, and asks for new ones whenever the player comes home. The game's own server is also
+/// asked now and then while she stays; another server has more to do.
 /// </summary>
 public sealed class PostOffice : Manager<PostOffice>
 {
@@ -37,7 +37,7 @@ public sealed class PostOffice : Manager<PostOffice>
 
     private static bool IsHome => UIMainGroupController.Instance is { mIsOpen: true };
 
-    /// <summary>At the start, and when another save has replaced this one: what was listed was somebody else's.</summary>
+    /// <summary>Called at the start and when another save was loaded: the lists belong to the old one.</summary>
     public void Init()
     {
         Claims = new();
@@ -73,7 +73,7 @@ public sealed class PostOffice : Manager<PostOffice>
             Look(mayPopUp: false);
         if (!Letters.HasPopUp && !HotelLetters.HasPopUp)
             return;
-        // A letter never springs up over a level, a lesson or somebody else's window.
+        // A letter opens by itself only at home, with no lesson, step or window in the way.
         var isAtRest =
             IsHome && QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld;
         if (isAtRest || UIManager.Instance.Stack is [.., MailboxWindow])
@@ -91,7 +91,7 @@ public sealed class PostOffice : Manager<PostOffice>
             ContactUsModel.Instance.CheckForAnswer();
         if (!AccountManager.Instance.HasBindFacebook())
             ForgetFriends();
-        // Without the club's token every round would ask her to sign in again.
+        // Without the club's token, each request would ask the player to sign in again.
         else if (SDK.GetInstance().SocialNetwork.IsAccessTokenActive)
             Friends.RequestFacebookFriendsList();
     }

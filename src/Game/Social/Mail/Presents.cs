@@ -5,7 +5,7 @@ namespace Game.Social;
 
 internal static class Presents
 {
-    /// <summary>Shows what she has already got; the counters follow when it lands.</summary>
+    /// <summary>Shows gifts that are granted already; the counters change when they land.</summary>
     public static void Fly(int itemId, int count, Vector2 from = default) =>
         EffectManager.Instance.FlyRewards(itemId, count, from, () =>
         {

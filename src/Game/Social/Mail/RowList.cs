@@ -6,7 +6,7 @@ namespace Game.Social;
 internal static class RowList
 {
     /// <summary>
-    /// A row for each id, named by it. Rows that stay are left alone, so a new list never takes one from under her finger.
+    /// A row for each id, named by it. Existing rows stay, so that a new list does not replace one while the player taps it.
     /// </summary>
     public static void Show<T>(GameObject content, string tree, IEnumerable<string> ids, Action<T, string> fill)
         where T : Component, new()

@@ -6,7 +6,7 @@ using Sdk.Storage;
 
 namespace Game.Social;
 
-/// <summary>Hears of an address that opened the game. No route leads anywhere; an invitation says who sent it.</summary>
+/// <summary>Called for an address that opened the game. Only invitations are used: they say who sent them.</summary>
 public sealed class DeepLinkModel
 {
     public static DeepLinkModel Instance { get; } = new();

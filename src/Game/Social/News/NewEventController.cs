@@ -16,7 +16,7 @@ public sealed class NewEventController : UIWindow
 
     protected override string Body => "NewEvent";
 
-    /// <summary>Its turn when she comes home.</summary>
+    /// <summary>The step at home.</summary>
     public static bool TryOpen()
     {
         if (Whereabouts.Instance.IsInTheGame || !NewEventModel.Instance.GetOpenState())

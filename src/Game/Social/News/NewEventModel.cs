@@ -15,7 +15,9 @@ using Sdk.Storage;
 
 namespace Game.Social;
 
-/// <summary>The server's announcements: fetched now and then, and shown at home to those whom they concern.</summary>
+/// <summary>
+/// The server's announcements: requested now and then, and shown at home to the players for whom they are meant.
+/// </summary>
 public sealed class NewEventModel : Manager<NewEventModel>
 {
     public const string EXPIRE_TIME_KEY = "NEWEVENT_EXPIRE_TIME_V2";
@@ -25,7 +27,7 @@ public sealed class NewEventModel : Manager<NewEventModel>
     /// <summary>When the window was last closed in this run, in milliseconds.</summary>
     public long LastPopWindowTime { get; set; }
 
-    /// <summary>Whether the player passes an announcement's filters; nobody passes those that cannot be read.</summary>
+    /// <summary>Whether an announcement is meant for this player; false if its conditions cannot be read.</summary>
     public static bool Concerns(string condition)
     {
         if (condition.Length == 0)
@@ -80,7 +82,7 @@ public sealed class NewEventModel : Manager<NewEventModel>
         );
     }
 
-    /// <summary>One with a picture waits until that has arrived.</summary>
+    /// <summary>Whether an announcement can be shown. One with a picture waits until that has arrived.</summary>
     public bool GetOpenState() =>
         Data is not null
         && HotelUtils.IsArrivedLevel(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId)

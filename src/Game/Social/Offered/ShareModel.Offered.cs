@@ -9,7 +9,7 @@ public sealed partial class ShareModel
     public static string ReplaceAppName(string title) =>
         title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);
 
-    /// <summary>Where the picture of an endless game's score lies; the game has no such mode, and shares none.</summary>
+    /// <summary>The picture for the score of an endless mode, which the game does not have.</summary>
     public static string? EndlessScoreShare(int percent, int score, bool isNewRecord) => EndlessPicture;
 
     public static string? EndlessRankShare(int rankNum) => EndlessPicture;

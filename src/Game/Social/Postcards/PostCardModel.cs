@@ -48,10 +48,10 @@ public sealed class PostCardModel : Singletion<PostCardModel>
 
     public bool IsUnlock => ClientMgr.Instance.MaxLevel > HotelConfigManager.Instance.HotelGlobalConfig.PostcardUnlockLevel;
 
-    /// <summary>True only the first time that it is asked with the album unlocked.</summary>
+    /// <summary>True only at the first call after the album was unlocked.</summary>
     public bool ShouldShowPostCardUnlock() => IsUnlock && Changes(UnlockKey, 1);
 
-    /// <summary>True only the first time that it is asked on a day.</summary>
+    /// <summary>True only at the first call of a day.</summary>
     public bool IsTodayFirstTime() => Changes(VisitKey, Utils.LocalNow.DayOfYear);
 
     /// <summary>Asks the server when each card's activity runs.</summary>
@@ -78,7 +78,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
 
     public void InitEntryBtn(GameObject btn) => (entryBtn = btn).Active = IsUnlock;
 
-    /// <summary>The step at home. Without a button there is nothing to show off.</summary>
+    /// <summary>The step at home. Shows the new button, if it is on the bar.</summary>
     public bool PostCardUnlockCheck() =>
         entryBtn && ShouldShowPostCardUnlock() && ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
 
@@ -109,7 +109,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
             : NotStarted;
     }
 
-    /// <summary>The card she chose today, else the one whose start is nearest.</summary>
+    /// <summary>The card that the player chose today, else the one whose start is nearest.</summary>
     public int DefaultShowIndex()
     {
         if (Kept(ResetKey) < Utils.GetTimeStampSeconds())
@@ -214,7 +214,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
 
     private static DateTime DateOf(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
-    // The store's whole numbers end in 2038; what lies beyond is kept as text.
+    // Numbers in the preferences have 32 bits and end in 2038; larger ones are kept as text.
     private static void Keep(string key, long seconds)
     {
         if (seconds <= int.MaxValue)

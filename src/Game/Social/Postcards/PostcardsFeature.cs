@@ -98,7 +98,8 @@ public sealed class PostcardsFeature : Feature
         PostCardModel.I.ShowPostCardUnlockAni();
     }
 
-    // The rooms that belong to an event alone stand in none of the hotel's lists. The others stay as she has furnished them.
+    // Event rooms are not in the hotel's lists, so they are added and furnished here. The others stay as the player has furnished
+    // them.
     private static void WithRooms(Action open)
     {
         HomeConfigModel.Instance.Visit("Debug/SampleRoom");

@@ -150,7 +150,7 @@ public sealed class UIPostCardController : UIWindow
         LoadRoomPage(cfg);
     }
 
-    // A download outlives its page, and then keeps quiet.
+    // A download may continue while another page is shown.
     private void OnDownloading(PostcardConfig cfg, float share)
     {
         if (shown != cfg)

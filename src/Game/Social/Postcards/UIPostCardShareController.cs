@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Social;
 
-/// <summary>A photo of the room on screen, to share. Its argument hears once whether it was.</summary>
+/// <summary>A photo of the room on screen, to share. Its argument is called once with whether it was shared.</summary>
 [WindowPath(PostCardModel.ShareUIPath)]
 public sealed class UIPostCardShareController : UIWindow
 {
@@ -35,7 +35,7 @@ public sealed class UIPostCardShareController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        // An upload that is under way still needs the photo.
+        // A running upload still needs the photo.
         if (!isUploading)
             CaptureImage.Sprite?.Release();
         CaptureImage.Sprite = null;

@@ -36,7 +36,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
     public static int InvitedUntil => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].InviteRewardLevel;
 
     /// <summary>
-    /// Only a link tells the friend's game who sent her. The server inside the game has no address that a friend could open.
+    /// Only a link tells the friend's game who has invited her. The server inside the game has no address that a friend could
+    /// open.
     /// </summary>
     public static bool HasLinks => Settings.APIServerURL.Length > 0;
 

@@ -27,7 +27,7 @@ public abstract partial class ContactUsCell : Component
         text.Rich = message.MessageType == UserComplainMessage.Types.MessageType.Reply;
         text.Text = text.Rich ? WithLinks(message.Message) : message.Message;
         text.LinkClicked += static link => WebLink.Open(link);
-        // A clock that was far off must not break the conversation.
+        // A date beyond the calendar, from a wrong clock, is left out.
         text.Node.Find("Time")!.Get<Label>()!.Text =
             message.CreatedAt < (ulong)DateTimeOffset.MaxValue.AddYears(-1).ToUnixTimeMilliseconds()
                 ? Utils.GetTimeStampDateString(message.CreatedAt, "yyyy-MM-dd HH:mm:ss")

@@ -10,7 +10,7 @@ public sealed class ContactUsModel : SupportLine<ContactUsModel>
 {
     public const string RedDot = "menu.set.contact_us";
 
-    /// <summary>What she had written and not sent when she closed the window.</summary>
+    /// <summary>The text that the player had not sent when she closed the window.</summary>
     public string Draft { get; set; } = "";
 
     public void SenMyMessage(string email, string message, Action? resultCB, Action? errorCB) =>
@@ -18,7 +18,7 @@ public sealed class ContactUsModel : SupportLine<ContactUsModel>
 
     public string GetSubscribeEmailAddress() => Common.Email is { Length: > 0 } email ? email : Common.FacebookEmail ?? "";
 
-    /// <summary>Marks the way to support when there is an answer; only reading it takes the mark away.</summary>
+    /// <summary>Marks the way to support when there is an answer; reading it removes the mark.</summary>
     public void CheckForAnswer() =>
         APIManager.Instance.Send<CCheckUserComplainMessage, SCheckUserComplainMessage>(
             new(),

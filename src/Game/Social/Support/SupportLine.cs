@@ -8,7 +8,7 @@ using Sdk.Storage;
 
 namespace Game.Social;
 
-/// <summary>The conversation with support. Each request answers to its own callbacks.</summary>
+/// <summary>The conversation with support. Each request has its own callbacks.</summary>
 public abstract class SupportLine<T> : Singletion<T>
     where T : SupportLine<T>, new()
 {

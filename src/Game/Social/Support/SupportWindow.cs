@@ -13,7 +13,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 {
     public const int MaxInputLength = 2000;
 
-    // Her own message is seen to arrive before its answer does.
+    // Seconds between the player's own message and the answer.
     private const float AnswerAfter = 1.2f;
     private const float WheelAfter = 0.3f;
 
@@ -26,7 +26,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     private bool isSending;
     private bool isAnswerDue;
 
-    /// <summary>Told once, whatever closes the window.</summary>
+    /// <summary>Raised once, however the window is closed.</summary>
     public event Action? Closed;
 
     private static ContactUsModel Model => ContactUsModel.Instance;
@@ -48,7 +48,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         send = BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton");
         send.Spends = true;
-        // A slip of the mouse must not cost her what she wrote.
+        // A tap beside the window closes it only while the field is empty, so that no text is lost by mistake.
         if (Node.TryFind("MaskImg") is not null)
             BindClick(
                 "MaskImg",
@@ -143,7 +143,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (text.Any(char.IsSurrogate))
             field.Text = string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
         GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length:N0}/{MaxInputLength:N0}";
-        // It still answers, and says what is missing.
+        // The grey button still works: it says what is missing.
         Answers.ShowReady(send.Node, !string.IsNullOrWhiteSpace(field.Text));
     }
 
@@ -177,7 +177,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
                 field.Text = "";
                 isAnswerDue = true;
                 AddCell(Model.TempSendMessage!);
-                // A list from before her next message would take that off the screen again.
+                // An older list would remove messages that the player has sent since.
                 var number = sent;
                 Tweens.Delay(
                     AnswerAfter,
@@ -208,6 +208,6 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         return mIsOpen;
     }
 
-    /// <summary>What the hotel's window and the card game's differ in.</summary>
+    /// <summary>The differences between the hotel's window and the card game's.</summary>
     public sealed record Style(string Root, string Writer, string MyCell, string OtherCell, WaitingManager Spinner);
 }

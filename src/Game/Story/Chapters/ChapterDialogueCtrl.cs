@@ -25,7 +25,7 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
 
     private static ChapterDialogueModle Model => ChapterDialogueModle.Instance;
 
-    /// <summary>From now on triggers open chapters.</summary>
+    /// <summary>From now on events can open chapters.</summary>
     public void Init()
     {
         Destory();

@@ -44,7 +44,7 @@ public sealed class ChapterDialogueWindow : UIWindow
         return true;
     }
 
-    /// <summary>Fades and takes no more taps; false when it does so already.</summary>
+    /// <summary>Fades the window out and takes no more taps; false when it is closing already.</summary>
     internal bool Disappear()
     {
         if (isLeaving)
@@ -76,7 +76,7 @@ public sealed class ChapterDialogueWindow : UIWindow
     {
         Timers.removeTask(ChapterJumpTimer);
         Timers.removeTask(ClickBgTimer);
-        // Something else took the screen: who waits for the chapter hears of its end all the same.
+        // If another window takes the screen, the callback of the chapter still comes.
         if (!isLeaving && step is { } last)
             Tweens.Delay(0, () => ChapterDialogueCtrl.Instance.ExitChapterDialogue(last));
     }
@@ -166,7 +166,7 @@ public sealed class ChapterDialogueWindow : UIWindow
         }
     }
 
-    // Those at the sides come and go with their plates.
+    // The actors at the sides move together with their name plates.
     private void Move(string side, string way)
     {
         if (side is not ("Left" or "Right"))

@@ -48,7 +48,7 @@ public enum ChapterJumpType
     WaitTime = 2,
 }
 
-/// <summary>The table may name one; all chapters open alike.</summary>
+/// <summary>Effects that the table can name. The game opens all chapters in the same way.</summary>
 public enum OpenChapterEffectType
 {
     Normal = 1,

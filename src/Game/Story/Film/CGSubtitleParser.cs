@@ -14,7 +14,7 @@ public sealed partial class CGSubtitleParser(string? textAsset)
         Text = 2,
     }
 
-    /// <summary>What is no number where one belongs, or no timing, is passed over.</summary>
+    /// <summary>Lines that are not valid numbers or times are skipped.</summary>
     public static List<SubtitleBlock>? Load(string? textAsset)
     {
         if (textAsset is null)

@@ -24,12 +24,12 @@ public sealed partial class CGVideoManager : Manager<CGVideoManager>
 
     public static int VIDEO_HEIGHT { get; set; } = 768;
 
-    /// <summary>The next room lets the music be.</summary>
+    /// <summary>The next room then does not change the music.</summary>
     public static void Shutdown() => StateInHome.Instance.CGVideoPlay = true;
 
     public bool IsVideoPlaying() => player && player.IsPlaying;
 
-    /// <summary>Whoever has been offered the film before comes to its end at once.</summary>
+    /// <summary>A player who has been offered the film before gets the end callback at once.</summary>
     public void TryStartCG(Action? startCallBack, Action? endCallBack)
     {
         var settings = StorageManager.Instance.GetStorage<StorageHotel>().CommonData;

@@ -53,7 +53,7 @@ public sealed class VideoPlayer : Component
             Prepared?.Invoke();
     }
 
-    /// <summary>Begins in the next frame; so does the news of a film that cannot be shown.</summary>
+    /// <summary>Starts in the next frame. If the film cannot be shown, its end is also reported then.</summary>
     public void Play()
     {
         Stop();

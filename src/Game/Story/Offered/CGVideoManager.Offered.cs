@@ -6,10 +6,10 @@ namespace Game.Story;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CGVideoManager
 {
-    /// <summary>Lets a picture cover the window; what stands over is cut off.</summary>
+    /// <summary>Lets a picture fill the window; the rest is cut off.</summary>
     public static void SetVideoAspect(GameObject rawImage) => rawImage.GetOrAdd<Backdrop>().Least = 0;
 
-    /// <summary>Takes the film away without a word to whoever waits for it.</summary>
+    /// <summary>Removes the film without calling back.</summary>
     public void DestoryVideo()
     {
         Hide();

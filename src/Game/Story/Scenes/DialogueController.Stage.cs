@@ -8,7 +8,7 @@ using Sdk.Plugins;
 
 namespace Game.Story;
 
-// Backgrounds, bars, and the ways in and out.
+// Backgrounds, bars, and how a scene begins and ends.
 public sealed partial class DialogueController
 {
     private const string BackgroundFolder = "Textures/DialoguesMapsBG/";
@@ -21,13 +21,13 @@ public sealed partial class DialogueController
     private GameObject lowerBar = null!;
     private Image colour = null!;
 
-    // What plays between two lines; a tap brings it to its end.
+    // The animation between two lines; a tap ends it.
     private Tween? transition;
     private bool isStageUp;
 
     private GameObject[] FitsNotch => [left.Portrait, right.Portrait, GetItem("Root/Dialog")];
 
-    /// <summary>A name without a folder stands in the given one.</summary>
+    /// <summary>A name without a folder is looked up in the given one.</summary>
     internal static string PathIn(string folder, string name) => name.AsSpan().ContainsAny('/', '\\') ? name : folder + name;
 
     internal static string BackgroundPath(string name) => PathIn(BackgroundFolder, name);

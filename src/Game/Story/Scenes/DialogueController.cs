@@ -23,7 +23,7 @@ public sealed partial class DialogueController : UIWindow
 {
     private const float RevealSeconds = 1;
 
-    // The first scenes, of whose taps analytics hears.
+    // The first scenes, whose taps are reported to the statistics.
     private static readonly Dictionary<int, string> TapEvents = new()
     {
         [1] = "GameEventFteGuide1",
@@ -48,10 +48,10 @@ public sealed partial class DialogueController : UIWindow
     private bool autoClose;
     private bool isInClose;
 
-    /// <summary>The line of this index has come.</summary>
+    /// <summary>Raised when the line with this index is shown.</summary>
     public event Action<int>? LineShown;
 
-    /// <summary>The player has read or skipped the scene, or something else takes the screen.</summary>
+    /// <summary>Raised when the player has read or skipped the scene, or when another window takes the screen.</summary>
     public event Action? Ending;
 
     /// <summary>What a text says in the player's language, with her name in it if she has one.</summary>
@@ -102,7 +102,7 @@ public sealed partial class DialogueController : UIWindow
         FitProfiledScreen();
         if (!Read(objs, out int id, out List<Dialogue> lines))
             return;
-        // Whoever waits for the scene before this one waits until both are over.
+        // The callback of an earlier scene waits until both are over.
         onDialogueEnd += Optional<Action>(objs, 2);
         chapterId = id;
         rows = lines;
@@ -119,7 +119,7 @@ public sealed partial class DialogueController : UIWindow
     {
         EndScene();
         EventDispatcher.Queue(EventEnum.OnDialogueExit);
-        // Whoever else closes the window is not done with the screen yet.
+        // Called later, because whatever closes the window may still use the screen.
         Tweens.Delay(0, () => Once.Run(ref onDialogueEnd)).SetReal();
     }
 
@@ -207,7 +207,7 @@ public sealed partial class DialogueController : UIWindow
         void Enter(string clip, bool waits)
         {
             animator.Play(clip);
-            // A keepsake's caption is a last word: it must not give the scene's joke away.
+            // The caption comes with the last line only, because it would give the joke away.
             keepsakes.Show(line.Keepsakes, withCaption: nextIndex == rows.Count);
             if (line.Audio.Length > 0)
                 AudioManager.Instance.PlaySound(line.Audio);

@@ -1,6 +1,6 @@
 namespace Game.Story;
 
-/// <summary>How a line comes; <see cref="BlackOut"/> is how it goes.</summary>
+/// <summary>The effect with which a line appears; <see cref="BlackOut"/> is played at its end.</summary>
 public enum DialogueEffect
 {
     Normal = 0,

@@ -11,8 +11,7 @@ namespace Game.Story;
 /// <summary>Knows which scene belongs to which moment, and plays each once in a saved game.</summary>
 public sealed partial class DialogueModel : Manager<DialogueModel>
 {
-    // Where the scene on screen has got to: a game that ends in the middle of it goes on there. It is part of the save, and
-    // leaves with it.
+    // The scene and line that are on screen. Saved, so that a game that was closed in the middle continues there.
     private const string OpenSceneKey = StorageCommon.ProgressNote + "OpenScene";
 
     private ILookup<string, int> triggerDialogueMap = Array.Empty<int>().ToLookup(static _ => "");
@@ -46,7 +45,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
         return false;
     }
 
-    /// <summary>Goes on with the scene in which the game was closed, at its line.</summary>
+    /// <summary>Continues the scene in which the game was closed, at its line.</summary>
     public bool TryResumeDialogue(Action? onDialogueEnd) =>
         Notes.TryGetValue(OpenSceneKey, out var note)
         && note.Split('|') is [var scene, var at]
@@ -74,7 +73,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
 
     public void DEBUG_Clear(int id) => Triggered.Remove(id);
 
-    /// <summary>Plays a scene without a trace in the save.</summary>
+    /// <summary>Plays a scene without changing the save.</summary>
     public void DebugShowDialogue(int chapteId)
     {
         if (GetChapterDialogueList(chapteId) is { } rows)
@@ -90,7 +89,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
     )
     {
         Window?.CloseDialogue(withEffect: false);
-        // Once the home bar has left, only the window's end calls it back.
+        // Checked first: once the home bar is hidden, only the end of this window shows it again.
         if (UIRoot.LoadPrefab(UINameConst.DialogueUI) is null)
             return null;
         EventDispatcher.Queue(EventEnum.OnDialogueEnter);

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Story;
 
-/// <summary>One side of a scene: who stands there, in which mood, and whether in the light.</summary>
+/// <summary>One side of a scene: the figure, its mood, and whether it is lit.</summary>
 internal sealed class DialogueSide(GameObject root, string letter)
 {
     private const string StillFolder = "DialogueCharacterStatic/";
@@ -17,14 +17,15 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private const float LettersASecond = 30;
     private const float LongestSpeech = 2.6f;
 
-    // For figures that are drawn looking to the left, or stand so that the speech would cut a hand or the screen a wing.
+    // Figures that are drawn looking to the left, or that need another size or place, because the speech bubble would cover a
+    // hand, or the edge would cut a wing.
     private static readonly Dictionary<string, (bool LooksLeft, float Scale, Vector2 At)> Stances = new()
     {
         ["Porter"] = (true, 1, new Vector2(-34, 0)),
         ["Pelican"] = (false, 0.8f, new Vector2(42, 84)),
     };
 
-    // These are done once; the other moods go on.
+    // Clips that play once; the others loop.
     private static readonly string[] Gestures = ["wave", "point"];
 
     private readonly Image still = root.Find<Image>("Image/StaticCharImg")!;
@@ -35,7 +36,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private string mood = "";
     private int slot;
 
-    /// <summary>The light on whoever listens.</summary>
+    /// <summary>The colour of the figure that is listening.</summary>
     public static Color Shadow { get; } = Color.Parse("#ECE6F0");
 
     public GameObject Portrait { get; } = root.Find("Image")!;
@@ -44,7 +45,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
 
     public static string StillPath(string name) => DialogueController.PathIn(StillFolder, name);
 
-    /// <summary>The look is a clip of the figure, or else a still picture in its place; without one it stays as it was.</summary>
+    /// <summary>The look is a clip of the figure, or a still picture in its place. An unknown one changes nothing.</summary>
     public void Show(string who, string look, bool speaks)
     {
         var isNew = who != name;
@@ -89,7 +90,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
         hush = Tweens.Delay(Math.Clamp(words.Length / LettersASecond, 0.8f, LongestSpeech), Hush, root);
     }
 
-    // A smile between two words does not go with every mood.
+    // The clip for speaking in this mood.
     private static string Speech(string mood) =>
         mood switch
         {

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Story;
 
-/// <summary>What Gran left behind, held up between the speakers: one thing with its name, or several in a ring.</summary>
+/// <summary>Shows things that Gran has left behind, between the speakers: one with its name, or several in a ring.</summary>
 public sealed class KeepsakeShow : Component
 {
     private const float RingRadius = 125;

@@ -15,17 +15,19 @@ public sealed class AssetBundle
 {
     public const string Ending = ".ab";
 
-    /// <summary>Far more than any folder has; a small archive must not fill the disk that the saved game needs.</summary>
+    /// <summary>
+    /// Far more than any folder has. A small archive must not unpack to so much that the disk has no room for the saved game.
+    /// </summary>
     internal const int MostBytes = 256 << 20;
     private const int MostFiles = 10_000;
 
-    // At the top of an unpacked folder, where no entry may lie.
+    // The file that lists what was unpacked, at the top of the folder, where no entry may lie.
     private const string TallyFile = "tally";
 
-    // The settings, the texts of the loading screen, and what the program came with, are not the server's to change.
+    // The server may not replace the settings, the texts of the loading screen, and what came with the program.
     private static readonly string[] OwnFolders = ["Settings/", "Export/", "versionfile/", "assetpack/"];
 
-    // More would only take the cores from the frame.
+    // Unpacking more at a time would slow the frames down.
     private static readonly SemaphoreSlim Unpackers = new(2);
 
     private AssetBundle(string name, string md5, string folder)
@@ -39,7 +41,7 @@ public sealed class AssetBundle
             .ToDictionary();
     }
 
-    /// <summary>Beside the download folder, where no key leads.</summary>
+    /// <summary>Lies beside the download folder, so that no bundle's key can lead into it.</summary>
     public static string UnpackedPath => FilePathTools.downLoadPath + "Unpacked";
 
     public string Name { get; }
@@ -52,7 +54,8 @@ public sealed class AssetBundle
     public static string KeyOf(string folder) => folder.ToLowerInvariant() + Ending;
 
     /// <summary>
-    /// Whether a bundle may hold a resource of that path. The folder "sprites" itself has the list of all shipped pictures.
+    /// Whether a bundle may hold a resource with this path. Files directly in "sprites" are refused: the list of all pictures is
+    /// there.
     /// </summary>
     public static bool MayHold(string path) =>
         FilePathTools.StaysInside(path)
@@ -60,7 +63,7 @@ public sealed class AssetBundle
         && !OwnFolders.Any(own => path.StartsWith(own, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>
-    /// The bundle with that checksum, or without one whatever lies at the key. Null when it is missing or damaged.
+    /// The bundle with this checksum, or, without a checksum, the file that is there. Null when it is missing or damaged.
     /// </summary>
     public static AssetBundle? LoadFromFile(string key, string? md5)
     {
@@ -85,7 +88,7 @@ public sealed class AssetBundle
         catch (Exception error) when (error is InvalidDataException || DiskErrors.IsOfDisk(error))
         {
             Log.Warning($"The bundle {key} cannot be opened: {error.Message}");
-            // What is missing is fetched again.
+            // A damaged file is deleted, so that it is downloaded again.
             if (error is InvalidDataException)
                 FilePathTools.DeleteFile(file);
             return null;
@@ -128,7 +131,7 @@ public sealed class AssetBundle
             ) as T;
     }
 
-    /// <summary>The folder appears whole or not at all.</summary>
+    /// <summary>The folder is unpacked elsewhere and renamed, so that it is never half there.</summary>
     /// <exception cref="InvalidDataException">The file is no archive or too large, or an entry is broken or leads
     /// elsewhere.</exception>
     internal static void Unpack(string file, string folder)
@@ -165,7 +168,7 @@ public sealed class AssetBundle
         }
         catch (IOException) when (IsWhole(folder))
         {
-            // Somebody else was quicker.
+            // Another loader has unpacked the same bundle first.
         }
         finally
         {
@@ -187,7 +190,7 @@ public sealed class AssetBundle
         return $"{sizes.Count} files, {sizes.Sum()} bytes";
     }
 
-    // Only the bytes: the rights that an archive names could make a file a program, or unreadable.
+    // Writes only the bytes, without the archive's file rights, which could make a file executable or unreadable.
     private static void Extract(ZipArchiveEntry entry, string file)
     {
         FilePathTools.CreateFolderByFilePath(file);

@@ -10,7 +10,7 @@ public enum LoadState
     State_Complete = 3,
 }
 
-/// <summary>Opens one bundle beside the frame, after those that it depends on.</summary>
+/// <summary>Opens one bundle in the background, after the bundles that it depends on.</summary>
 public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager)
 {
     private int currentLoadingDepCount;
@@ -59,12 +59,12 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
         var open = manager.AssetBundleCache;
         var all = assetBundleInfo.DependenciesBundleNames ?? [];
         var missing = open.GetNoOnMemoryNames(all);
-        // Those that are open stay so.
+        // Bundles that are open already only get one more reference.
         foreach (var held in all.Except(missing))
             open.GetAssetBundle(held);
         foreach (var needed in missing)
         {
-            // In a circle each would wait for the other.
+            // Two bundles that depend on each other would wait for ever.
             if (manager.CreateLoader(needed) is not { isAskingDependencies: false } loader)
                 continue;
             currentLoadingDepCount++;

@@ -12,7 +12,10 @@ public static class BundleCipher
 
     private static string Password => AssetConfigController.Instance.EnhancedEncryptionSecret;
 
-    /// <summary>The vector stands in front and follows from the content: the same archive always makes the same file.</summary>
+    /// <summary>
+    /// The initialisation vector is written first. It is computed from the content, so the same archive always gives the same
+    /// file.
+    /// </summary>
     public static void Seal(string file)
     {
         if (Password.Length == 0)

@@ -4,9 +4,7 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>
-/// Lays the bundles of the download folder over the shipped resources, so that all who load by path get the newer files.
-/// </summary>
+/// <summary>Replaces shipped resources by those of the downloaded bundles, for everything that is loaded by path.</summary>
 public sealed class MountedBundles : Singletion<MountedBundles>
 {
     private readonly Dictionary<string, AssetBundle> mounted = [];
@@ -18,7 +16,9 @@ public sealed class MountedBundles : Singletion<MountedBundles>
 
     public IReadOnlyCollection<string> Names => mounted.Keys;
 
-    /// <summary>All that the local version file lists and the disk has. For the rest the shipped files hold.</summary>
+    /// <summary>
+    /// Mounts all bundles that the local version file lists and the disk has. Other resources come from the shipped files.
+    /// </summary>
     public IEnumerator Mount()
     {
         var loading = ResourcesManager.Instance;
@@ -45,7 +45,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         Lay(opened);
     }
 
-    /// <summary>Bundles that no version file lists: those of events.</summary>
+    /// <summary>Mounts bundles that no version file lists: those of events.</summary>
     public IEnumerator Mount(IEnumerable<string> keys)
     {
         var opening = Task.WhenAll(
@@ -66,7 +66,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
                 || versions.GetFilesInGroup(group).FindAll(key => !offered.AssetBundles.ContainsKey(key)) is not [_, ..] dropped
             )
                 continue;
-            // The records of the others stay: the server may have packed the same content into a file with another checksum.
+            // The other records stay: the server may have packed the same content into a file with another checksum.
             dropped.ForEach(key => versions.GetGroupVersion(group)!.AssetBundles.Remove(key));
             versions.SaveVersionFile();
             dropped.ForEach(static key => FilePathTools.DeleteFile(FilePathTools.GetBundleLoadPath(key)));
@@ -75,7 +75,9 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         }
     }
 
-    /// <summary>Deletes what was unpacked for earlier versions, or was cut short. Only while nothing is on its way.</summary>
+    /// <summary>
+    /// Deletes folders that were unpacked for earlier versions or only in part. Called only while nothing is downloading.
+    /// </summary>
     public Task Sweep()
     {
         var kept = used.ToHashSet();
@@ -89,7 +91,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         );
     }
 
-    /// <summary>For the rest of this run the shipped files hold in place of all that is mounted now.</summary>
+    /// <summary>Uses the shipped files in place of all mounted bundles for the rest of this run.</summary>
     public void SetAside()
     {
         setAside.UnionWith(mounted.Keys);
@@ -98,7 +100,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         ResourcesManager.Instance.ForgetObjects();
     }
 
-    /// <summary>After the resource folders were read anew.</summary>
+    /// <summary>Called after the resource folders were read anew.</summary>
     public void LayAgain() => Resources.Cover([.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
 
     private void Lay(List<AssetBundle> opened)

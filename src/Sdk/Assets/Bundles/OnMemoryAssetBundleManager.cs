@@ -1,14 +1,14 @@
 namespace Sdk.Assets;
 
-/// <summary>The open bundles, and how many use each. What was loaded from a bundle outlives it.</summary>
+/// <summary>The open bundles, and how many users each has. Loaded resources stay usable after their bundle is closed.</summary>
 public sealed class OnMemoryAssetBundleManager
 {
     private readonly Dictionary<string, OnMemoryAssetBundle> onMemoryAssetbundleDictionary = [];
 
-    /// <summary>Hears the name of each bundle that is closed.</summary>
+    /// <summary>Raised with the name of each bundle that is closed.</summary>
     public event Action<string>? Closed;
 
-    /// <summary>One that is open already stays.</summary>
+    /// <summary>A bundle that is open already is kept.</summary>
     public void AddAssetBundle(AssetBundle? assetBundle)
     {
         if (assetBundle is not null)

@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Reads each table and tree once before it is published, and again before it covers a shipped one.</summary>
+/// <summary>Checks each table and tree before it is published, and again before it replaces a shipped one.</summary>
 public static class Proofreader
 {
     // Trees are built by recursion, and an overflow of the stack cannot be caught.

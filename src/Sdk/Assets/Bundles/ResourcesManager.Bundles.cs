@@ -5,7 +5,7 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-// The one loader of bundles: at once, or through a queue beside the frame.
+// The only loader of bundles: at once, or through a queue in the background.
 public sealed partial class ResourcesManager
 {
     public const int MAX_DEPENDENCY_DEEP = 6;
@@ -15,7 +15,7 @@ public sealed partial class ResourcesManager
     private readonly List<AssetBundleAsyncLoader> nonCompleteLoaderSet = [];
     private readonly Queue<AssetBundleAsyncLoader> requestQueue = new();
 
-    // A tree and its picture may have one name.
+    // The endings for each type, because a tree and its picture may have the same name.
     private readonly Dictionary<Type, string[]> typeSuffixArray = new()
     {
         [typeof(Sprite)] = [".webp", ".png", ".jpg"],
@@ -37,8 +37,8 @@ public sealed partial class ResourcesManager
         names.AddRange(typeSuffixArray.GetValueOrDefault(type, []).Select(suffix => name + suffix));
 
     /// <summary>
-    /// A bundle, with what it depends on. The list names those that this call has opened, for the caller to give back; what was
-    /// open already gets one more reference instead.
+    /// Opens a bundle and those that it depends on. The list gets the names that this call has opened, which the caller must give
+    /// back; bundles that were open already get one more reference instead.
     /// </summary>
     public AssetBundle? LoadBundle(string path, List<string> bundles, int stackSizeForCheck = 0)
     {
@@ -64,7 +64,7 @@ public sealed partial class ResourcesManager
         return bundle;
     }
 
-    /// <summary>Loads from the bundle that the path's folder names, or the part before the deep path.</summary>
+    /// <summary>Loads from the bundle of the path's folder, or of the part before the deep path.</summary>
     public T? SubLoadResource<T>(string path, string? assetDeepPath = null)
         where T : class
     {

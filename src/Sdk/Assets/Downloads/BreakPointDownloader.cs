@@ -5,14 +5,14 @@ using Protocol;
 namespace Sdk.Assets;
 
 /// <summary>
-/// One try at a file, beside the frame: asks for its size, then for the bytes that the temporary file still lacks. The file takes
-/// its place only when its checksum is right and, if it is a bundle, it is unpacked.
+/// One attempt to download a file, in the background: asks for its size, then for the bytes that the temporary file still lacks.
+/// The file is put in place only when its checksum is right and, if it is a bundle, it is unpacked.
 /// </summary>
 internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer server) : IDisposable
 {
     private const int Piece = 64 << 10;
 
-    // What the saved game always finds free.
+    // Bytes on the disk that are left free for the saved game.
     private const int Reserve = 32 << 20;
 
     private readonly CancellationTokenSource cancel = CancellationTokenSource.CreateLinkedTokenSource(server.Ended);
@@ -26,7 +26,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     /// <summary>Bytes in the temporary file.</summary>
     public int Received => received;
 
-    /// <summary>The size is known, and the bytes are on their way.</summary>
+    /// <summary>Whether the size is known and the bytes are being received.</summary>
     public bool IsFetching { get; set; }
 
     public bool IsCancelled { get; private set; }
@@ -39,7 +39,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
 
     public void Dispose() => cancel.Dispose();
 
-    /// <summary>The size of the file on the server, unless somebody else has fetched it already.</summary>
+    /// <summary>Asks for the size of the file on the server, unless another download has fetched it already.</summary>
     public async Task<(int Size, Outcome? End)> Head()
     {
         if (AssetUtils.BuildFileMd5(savePath) == info.fileMd5)
@@ -91,7 +91,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                     return failure;
             var outcome =
                 AssetUtils.BuildFileMd5(tempPath) == info.fileMd5 ? Keep(tempPath) : new(DownloadResult.Md5Error, "md5 error");
-            // A full disk is no fault of the bytes.
+            // When the disk is full, the received bytes are still right and are kept.
             if (outcome.Result == DownloadResult.Success)
                 File.Move(tempPath, savePath, overwrite: true);
             else if (outcome.Stage is null)
@@ -114,7 +114,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 Headers = { Range = new(received, info.downloadSize) },
             };
             using var answer = await server.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
-            // Neither a refused range nor the whole file continues what is here.
+            // The answer is not the rest of the file, so it cannot be added to the temporary one.
             if (received > 0 && answer.StatusCode is HttpStatusCode.RequestedRangeNotSatisfiable or HttpStatusCode.OK)
             {
                 await file.DisposeAsync();
@@ -127,7 +127,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
             using var silence = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
             for (var (piece, due) = (new byte[Piece], 0L); received < info.downloadSize; isWriting = false)
             {
-                // Only a whole piece buys more time: a server that drips bytes is as good as a silent one.
+                // Only a whole piece extends the time limit, so that a server that sends single bytes runs into it as well.
                 if (received >= due)
                 {
                     due = (long)received + Piece;
@@ -137,7 +137,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 if (count == 0)
                     return Outcome.Silence;
                 isWriting = true;
-                // A bundle takes its size once more packed, and more unpacked.
+                // A bundle needs room for the packed file and for the unpacked one.
                 if (FilePathTools.FreeBytes(tempPath) < 3L * info.downloadSize - received + Reserve)
                     return Outcome.Full;
                 file.Write(piece, 0, count);
@@ -175,7 +175,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         received = 0;
     }
 
-    /// <param name="Stage">What the game is told of a fault of the disk.</param>
+    /// <param name="Stage">Names the disk fault to the game.</param>
     internal sealed record Outcome(
         DownloadResult Result,
         string Reason,

@@ -3,8 +3,7 @@ using System.Collections;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Some bundles on their way: fetched, recorded in the local version file and laid over the resources. It goes on when nobody
-/// looks.
+/// Downloads some bundles, records them in the local version file and mounts them. It goes on without its window.
 /// </summary>
 public sealed class BundleUpdate
 {
@@ -30,14 +29,14 @@ public sealed class BundleUpdate
         DownloadManager.Instance.StartRoutine(Watch(asOne));
     }
 
-    /// <summary>All is in use, or one file has failed.</summary>
+    /// <summary>Whether all bundles are in use or one file has failed.</summary>
     public bool IsOver
     {
         get => field || Failure is not null;
         private set;
     }
 
-    /// <summary>The first file that did not arrive.</summary>
+    /// <summary>The first file that could not be downloaded.</summary>
     public DownloadInfo? Failure { get; private set; }
 
     /// <summary>The mean share of the files, 0 to 1.</summary>
@@ -46,8 +45,8 @@ public sealed class BundleUpdate
     private bool IsQueueDone => allTask.TrueForAll(static task => task.isFinished);
 
     /// <summary>
-    /// A server that is silent is so for all: after as many tries as one file has, in whatever order. Else the player would hear of
-    /// it only after as many time-outs for each file.
+    /// Set when the server does not answer any file: after as many attempts in all as a single file has. Otherwise the player
+    /// would be told only after that many time-outs for each file.
     /// </summary>
     private DownloadInfo? Silence
     {
@@ -62,11 +61,11 @@ public sealed class BundleUpdate
     {
         while ((Failure ??= Silence) is null && !IsQueueDone)
             yield return null;
-        // Of those that were dropped with all others nobody is told.
+        // Files that were dropped together with all others are not reported.
         Failure ??= allTask.Find(static task => task.result != DownloadResult.Success);
         if (asOne && Failure is not null)
             yield break;
-        // The others still arrive and are recorded, so nobody would fetch them again: they come into use all the same.
+        // The other files still arrive and are recorded, so no later update would fetch them: they are mounted all the same.
         while (!IsQueueDone)
             yield return null;
         if (asOne && allTask.Count > 0)

@@ -33,7 +33,7 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
 
     public string savePath => FilePathTools.GetBundleLoadPath(fileName);
 
-    /// <summary>Collects the bytes, from try to try and from run to run.</summary>
+    /// <summary>Collects the bytes over several attempts and runs.</summary>
     public string tempPath => savePath + ".temp";
 
     /// <summary>Seconds that the server may take for each 64 KB of the file.</summary>
@@ -45,7 +45,7 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
 
     public Action<DownloadInfo>? onComplete { get; } = whenOver;
 
-    /// <summary>Hears the bytes that are there and those of the whole, at most once a frame.</summary>
+    /// <summary>Called with the received bytes and the file's size, at most once a frame.</summary>
     public Action<int, int>? onProgressChange { get; init; }
 
     public int retry { get; internal set; } = Retries;
@@ -59,7 +59,7 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
 
     public DownloadResult result { get; internal set; } = DownloadResult.Unknown;
 
-    /// <summary>Why the last try failed.</summary>
+    /// <summary>Whether the last attempt failed because the disk is full.</summary>
     public bool isDiskFull { get; internal set; }
 
     public void OnProgressChange() => onProgressChange?.Invoke(downloadedSize, downloadSize);

@@ -4,12 +4,14 @@ using Engine.Data;
 
 namespace Sdk.Assets;
 
-// The bundles that came with the program go into the download folder like any others.
+// Copies the bundles that came with the program into the download folder.
 public sealed partial class DownloadManager
 {
     private const int CopiesAtOnce = 4;
 
-    /// <summary>Ends also when copies fail, each of which is told first, and at once when there is none.</summary>
+    /// <summary>
+    /// Calls back at the end even when copies fail (each failure is reported first), and at once when there is nothing to copy.
+    /// </summary>
     /// <param name="fileNames">Without ".ab".</param>
     public void CopyBundleToDownloadFolder(
         string sourceFolderName,
@@ -42,7 +44,7 @@ public sealed partial class DownloadManager
         }
     }
 
-    // Aside and renamed: a program that ends meanwhile leaves no half bundle under a bundle's name.
+    // Copies to another name first and renames, so that a program that ends meanwhile leaves no half bundle.
     private static Exception? SubCopy(string key, string from, string to)
     {
         var part = SafeFile.Fresh($"{to}/{key}");

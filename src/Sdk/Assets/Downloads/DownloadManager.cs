@@ -7,8 +7,8 @@ using Outcome = Sdk.Assets.BreakPointDownloader.Outcome;
 namespace Sdk.Assets;
 
 /// <summary>
-/// The one queue of files from the resource server. A file is tried four times, each going on where the last stopped, and its
-/// caller hears exactly one end, unless all downloads are aborted before it begins. Main thread only.
+/// The only queue of downloads from the resource server. A file is tried four times, each time going on where the last attempt
+/// stopped. The caller is called back exactly once, unless all downloads are aborted before this one begins. Main thread only.
 /// </summary>
 public sealed partial class DownloadManager : Manager<DownloadManager>
 {
@@ -21,11 +21,11 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     public void SetMaxDownloadsCount(int count) => maxDownloads = count;
 
-    /// <summary>A bundle of the server's version file.</summary>
+    /// <summary>Downloads a bundle of the server's version file.</summary>
     public DownloadInfo DownloadInSeconds(string filename, string md5, Action<DownloadInfo>? onComplete) =>
         Queue(new(filename, md5, VersionManager.Instance.GetRemoteAssetBundleUrl(filename.Replace('\\', '/')), onComplete));
 
-    /// <summary>A file in a folder of the server.</summary>
+    /// <summary>Downloads a file from a folder of the server.</summary>
     public DownloadInfo DownloadInSeconds(
         string directoryName,
         string filename,
@@ -70,15 +70,13 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         );
     }
 
-    /// <summary>Those of the files that are missing or have another checksum. It reads them all.</summary>
+    /// <summary>The files that are missing or have another checksum. It reads all of them.</summary>
     public static Dictionary<string, string> FiterUpdateFiles(Dictionary<string, string> srcDict) =>
         srcDict
             .Where(static file => AssetUtils.BuildFileMd5(FilePathTools.GetBundleLoadPath(file.Key)) != file.Value.Trim())
             .ToDictionary();
 
-    /// <summary>
-    /// The same for all. Those that have not begun to fetch their file are dropped: they are finished, and nobody is called.
-    /// </summary>
+    /// <summary>Aborts all downloads. Those that have not begun to fetch their file are dropped without calling back.</summary>
     public void AbortAllDownloadTask()
     {
         pendingDownloads.ForEach(Drop);
@@ -95,7 +93,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     {
         for (var i = 0; i < downloadingTasks.Count; i++)
             ShowProgress(downloadingTasks[i]);
-        // A second request for a running file waits its turn, and then finds the file there.
+        // A second request for a running file waits for the first, and then finds the file there.
         for (
             var left = pendingDownloads.Count;
             left > 0 && downloadThreads < maxDownloads && pendingDownloads.Find(IsIdle) is { } next;
@@ -170,14 +168,14 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         info.isDiskFull = end.Stage == Outcome.DiskFull;
         if (end.Result == DownloadResult.Success)
         {
-            // Whoever hears of the new file must not get the old one, which may be open.
+            // Closes the old file first, so that callers load the new one.
             ResourcesManager.Instance.AssetBundleCache.Unload(info.fileName, force: true);
             FinishDownloadTask(info, end.Result);
             Tell(info, "finish");
             Report(CommonGameEventType.DownloadFileSuccess, info, info.downloadedSize);
             return;
         }
-        // At every try: a player can make room before the last.
+        // Reported at every attempt, because the player can make room before the last one.
         if (end.Stage is { } fault)
             Tell(info, fault);
         if (end.Result != DownloadResult.ForceAbort && info.retry-- > 0)

@@ -4,10 +4,12 @@ using Sdk.Network;
 
 namespace Sdk.Assets;
 
-/// <summary>The way to the server of bundles. Without an address nothing is downloaded, and the resources folder holds.</summary>
+/// <summary>
+/// Requests to the server of bundles. Without an address nothing is downloaded, and the resources folder is used.
+/// </summary>
 public sealed class ResourceServer : Singletion<ResourceServer>
 {
-    // What is read whole into memory: version files, checksums, pictures.
+    // The most bytes read into memory at once: version files, checksums, pictures.
     private const int LargestAnswer = 32 << 20;
 
     private static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(5);
@@ -27,25 +29,25 @@ public sealed class ResourceServer : Singletion<ResourceServer>
 
     public bool IsSet => link is not null;
 
-    /// <summary>With a "/" at its end; empty for none.</summary>
+    /// <summary>The address with a "/" at its end; empty when there is none.</summary>
     public string Url => link is null ? "" : link.Url.TrimEnd('/') + "/";
 
     internal HttpClient Client => client.Value;
 
-    /// <summary>The game has ended, and another may begin in the same process.</summary>
+    /// <summary>Cancelled when the game ends; another game may begin in the same process.</summary>
     internal CancellationToken Ended => ended.Token;
 
-    /// <param name="inStep">The frames run faster than a clock, and wait for each transfer.</param>
+    /// <param name="inStep">In tests the frames run faster than the clock, so they wait for each transfer.</param>
     public static ServerLink LinkTo(string url, bool inStep = false) => new(url, Handler) { InStep = inStep };
 
-    /// <summary>Before the first request. Without a link, the address of the settings holds, if they have one.</summary>
+    /// <summary>Called before the first request. Without a link, the address in the settings is used, if there is one.</summary>
     public void Connect(ServerLink? to)
     {
         link = to ?? (ConfigurationController.Instance.ResServerURL is { Length: > 0 } url ? LinkTo(url) : null);
         AssetConfigController.Instance.UseAssetBundle = IsSet;
     }
 
-    /// <summary>A small file, whole; null and one log line when it does not come.</summary>
+    /// <summary>Downloads a small file as a whole. Null, with one log line, when that fails.</summary>
     public Task<Reply?> Get(string url) =>
         Aside(async () =>
         {
@@ -63,7 +65,7 @@ public sealed class ResourceServer : Singletion<ResourceServer>
             return null;
         });
 
-    /// <summary>Does work on files or the network beside the frame.</summary>
+    /// <summary>Does work on files or the network in the background.</summary>
     public Task<T> Aside<T>(Func<T> work) => Aside(() => Task.FromResult(work()));
 
     /// <inheritdoc cref="Aside{T}(Func{T})"/>
@@ -75,7 +77,7 @@ public sealed class ResourceServer : Singletion<ResourceServer>
         return task;
     }
 
-    /// <summary>No answer came, or the address is none.</summary>
+    /// <summary>Whether no answer came, or the address is invalid.</summary>
     internal static bool IsOfLine(Exception error) =>
         error
             is HttpRequestException

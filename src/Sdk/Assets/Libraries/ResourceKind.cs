@@ -28,20 +28,20 @@ public abstract partial class BaseResFakeInfo
 
     public List<string> DependenciesBundleNames { get; init; } = [];
 
-    /// <summary>The kind's address for this build, and its beta address.</summary>
+    /// <summary>The addresses of this kind's resources: for this build, and for beta builds.</summary>
     private protected abstract (string Own, string Beta) Servers { get; }
 
     private string At(string server) => $"{server}{FilePathTools.targetName}/{DownloadABPath.ToLowerInvariant()}";
 }
 
-/// <summary>Resources that are kept in a folder of their own on a server: where that is, and which bundles it has.</summary>
+/// <summary>Resources that are kept in a folder of their own on a server: its address and its bundles.</summary>
 public abstract partial class ResourceKind<T, TInfo>(string versionFile, string folder) : SettingsFile<T>
     where T : ResourceKind<T, TInfo>, new()
     where TInfo : BaseResFakeInfo
 {
     public string VersionFileName { get; init; } = versionFile;
 
-    /// <summary>Unless the settings name another, the kind's folder on the game's resource server.</summary>
+    /// <summary>By default, the kind's folder on the game's resource server.</summary>
     public string Res_Server_URL_Release
     {
         get => field ?? ResourceServer.Instance.Url + folder;

@@ -12,7 +12,7 @@ public abstract class SettingsFile<T>
 
     public static string AssetConfigPath => "Settings/" + typeof(T).Name;
 
-    /// <summary>The settings of this run; a test puts its own.</summary>
+    /// <summary>The settings of this run; tests set their own.</summary>
     public static T Instance
     {
         get =>

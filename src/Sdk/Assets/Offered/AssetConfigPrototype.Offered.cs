@@ -13,7 +13,7 @@ public sealed partial class AssetConfigPrototype
             var states = new SortedDictionary<string, BundleState>(StringComparer.InvariantCulture);
             foreach (var kept in includeOutside ? [] : groups[place].GetOutsideBundles())
                 states[kept.Path] = kept;
-            // Of two patterns for one folder, that which ships it holds.
+            // Of two patterns for one folder, the one that ships it with the program is used.
             foreach (
                 var pattern in group
                     .Paths.Where(each => includeOutside || !each.FromOutside)

@@ -1,4 +1,4 @@
-// For partners who read bundles with a client of their own, by address.
+// File addresses for partners who read bundles with their own client.
 namespace Sdk.Assets;
 
 public static partial class FilePathTools

@@ -5,7 +5,7 @@ namespace Sdk.Assets;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class NewDecoAssetManager
 {
-    /// <summary>The same for a picture file.</summary>
+    /// <summary>Loads a picture file in the same way.</summary>
     public ResObject? LoadJpeg(string key, Action<object?> callback) =>
         Load(key, callback, static path =>
             path.EndsWith(AssetBundle.Ending, StringComparison.Ordinal)

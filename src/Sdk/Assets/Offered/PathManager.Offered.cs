@@ -1,4 +1,4 @@
-// For trees that partners bring along: the game's own lists have theirs elsewhere.
+// Paths of trees that only partners use.
 namespace Sdk.Assets;
 
 public static partial class PathManager

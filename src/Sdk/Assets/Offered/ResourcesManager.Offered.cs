@@ -8,7 +8,7 @@ public sealed partial class ResourcesManager
     /// <summary>One more folder below <c>resources/sprites</c> to look into.</summary>
     public void AddAtlasPrefix(string prefix) => atlasPrefixList.Add(FilePathTools.NormalizeDirectory(prefix).ToLowerInvariant());
 
-    /// <summary>The same, when it is there.</summary>
+    /// <summary>Loads an atlas, and calls back when it is there.</summary>
     public void LoadSpriteAtlasAsync(string name, Action<SpriteAtlas?> onFinished) =>
         MainThread.Post(() => onFinished(LoadSpriteAtlas(name)));
 
@@ -33,7 +33,7 @@ public sealed partial class ResourcesManager
     /// <summary>Names of the loaded atlases.</summary>
     public List<string> GetAllCachedAtlasName() => [.. loadedAtlasDict.Keys.Select(FilePathTools.GetFileName)];
 
-    /// <summary>The same for the next frame; what is at hand comes at once.</summary>
+    /// <summary>Loads a resource in the next frame. One that is loaded already is handed over at once.</summary>
     public void LoadResourceAsync<T>(string name, Action<T?> onFinished, bool isAddCache = true)
         where T : class
     {
@@ -50,6 +50,6 @@ public sealed partial class ResourcesManager
 
     public void SetBundleCacheDuration(int seconds) => bundleCacheDuration = seconds;
 
-    /// <summary>Names the endings of a type's files in bundles, unless it has some.</summary>
+    /// <summary>Sets the endings that a type's files have in bundles, unless some are set already.</summary>
     public void RegisterTypeSuffix(Type t, params string[] suffix) => typeSuffixArray.TryAdd(t, suffix);
 }

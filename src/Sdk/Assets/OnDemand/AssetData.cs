@@ -1,9 +1,11 @@
 namespace Sdk.Assets;
 
-/// <summary>Something loaded, and how many handles hold it.</summary>
+/// <summary>A loaded asset, and how many handles hold it.</summary>
 public sealed class AssetData(string key, object? loaded)
 {
-    /// <summary>Longest unused first. No two are equal, so an ordered set keeps them all.</summary>
+    /// <summary>
+    /// The asset unused for the longest time comes first. No two compare as equal, so an ordered set keeps them all.
+    /// </summary>
     public static readonly Comparer<AssetData> ByLastUsingTime = Comparer<AssetData>.Create(
         static (x, y) => x.lastUsingTime > y.lastUsingTime ? 1 : -1
     );
@@ -14,6 +16,6 @@ public sealed class AssetData(string key, object? loaded)
 
     public int refCount { get; internal set; }
 
-    /// <summary>When the last handle let go.</summary>
+    /// <summary>When the last handle was disposed.</summary>
     public double lastUsingTime { get; internal set; }
 }

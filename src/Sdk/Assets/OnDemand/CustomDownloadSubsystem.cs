@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Small files that are read whole: four at a time, and one begun a frame.</summary>
+/// <summary>Downloads small files as a whole: at most four at a time, and one begun in a frame.</summary>
 public sealed partial class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
 {
     public const int MaxDownloadCount = 4;

@@ -8,8 +8,8 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Decorations that are fetched one by one from the server's folder "DynRes", where a text file beside each holds its checksum.
-/// They are kept while a handle holds them, and three more.
+/// Decorations that are downloaded one by one from the server's folder "DynRes", where a text file beside each holds its
+/// checksum. They stay loaded while a handle holds them; so do the last three that were let go.
 /// </summary>
 public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
 {
@@ -23,12 +23,12 @@ public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
     public IReadOnlyCollection<string> Kept => allRes.Keys;
 
     /// <summary>
-    /// From the bundle that the key leads to. The callback hears once, null after a failure, unless the handle is disposed first.
+    /// Loads the asset of a key. The callback is called once, with null after a failure, unless the handle is disposed first.
     /// </summary>
     public ResObject? Load<T>(string key, Action<object?> callback)
         where T : class => Load(key, callback, FromBundle<T>);
 
-    /// <summary>Fetches the key's file without loading it.</summary>
+    /// <summary>Downloads the key's file without loading it.</summary>
     public void Download(string key, Action<bool> callback)
     {
         if (PathOf(key) is not { } path)
@@ -102,7 +102,7 @@ public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
         return null;
     }
 
-    // A file that is here with that checksum is not fetched again.
+    // A file that is here with the right checksum is not downloaded again.
     private static void DownResources(string path, Action<bool> callback) =>
         CustomDownloadSubsystem.Instance.Download(
             $"{FilePathTools.AssetBundleDownloadPath}/{PathManager.dynSubPath}/{Path.ChangeExtension(path, ".txt")}",

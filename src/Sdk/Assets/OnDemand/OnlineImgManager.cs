@@ -5,7 +5,7 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Pictures by their address, each fetched once a run.</summary>
+/// <summary>Pictures by their address, each downloaded once a run.</summary>
 public sealed partial class OnlineImgManager : Singletion<OnlineImgManager>
 {
     private readonly Dictionary<string, string> onlineImgs = [];
@@ -13,7 +13,7 @@ public sealed partial class OnlineImgManager : Singletion<OnlineImgManager>
     public void DownloadImage(string url, Action<bool> callback) =>
         CustomDownloadSubsystem.Instance.Download(url, (_, reply) => callback(reply is not null && Keep(url, reply.Data)));
 
-    // Named by the whole address: two may end alike.
+    // The file is named by the whole address, because two addresses may have the same ending.
     private bool Keep(string url, byte[] bytes)
     {
         var file = FilePathTools.GetBundleLoadPath(

@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>
-/// One user's hold on an asset. A sprite is shared; of a tree each gets its own copy, which goes with the handle.
+/// One user's handle of an asset. A sprite is shared; of a tree each user gets her own copy, which is destroyed with the handle.
 /// </summary>
 public sealed class ResObject(Action<object?>? onReady) : IDisposable
 {

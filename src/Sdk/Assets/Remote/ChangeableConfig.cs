@@ -11,7 +11,8 @@ using Sdk.Storage;
 namespace Sdk.Assets;
 
 /// <summary>
-/// What the server changes without a download: whole tables by their key, the player's test group, the marks of earnings.
+/// Settings that the server changes without a download: whole tables by their key, the player's test group, the marks of
+/// earnings.
 /// </summary>
 public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
 {
@@ -37,7 +38,9 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
 
     public bool HasNewRemoteData { get; set; }
 
-    /// <summary>The text to read for a table: the server's whole, else the shipped one. From any thread.</summary>
+    /// <summary>
+    /// The text to read for a table: the server's, if it has one, else the shipped one. May be called from any thread.
+    /// </summary>
     public string? AddChangeableConfig(string key, string? value)
     {
         if (key.Length == 0 || string.IsNullOrEmpty(value))
@@ -52,7 +55,7 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
     /// <summary>Whether the server has set this switch.</summary>
     public bool IsOn(string key) => bool.TryParse(remote[key], out var isOn) && isOn;
 
-    /// <summary>The group of this run; empty for none.</summary>
+    /// <summary>The player's test group in this run; empty when she has none.</summary>
     public string GetGroups() => m_groupId.Length > 0 ? m_groupId : remote[KEY_GROUP];
 
     /// <summary>Whether the player is in a group, now or since an earlier run.</summary>
@@ -75,7 +78,7 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
             SDK.GetInstance().adjustPlugin?.SetPartnerParameter("abtests", groupId);
     }
 
-    /// <summary>Every group that she has been in, parted by commas.</summary>
+    /// <summary>Every group that the player has been in, separated by commas.</summary>
     public static string GetGroupsAll() => Preferences.GetString(KEY_GROUPAll);
 
     public static void UpdateGroupsAll(string groupId)
@@ -87,7 +90,7 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
             );
     }
 
-    /// <summary>Asks the game server, at most twice a day unless it is urgent. Null when there is nobody to ask.</summary>
+    /// <summary>Asks the game server, at most twice a day unless it is urgent. Null when there is no server to ask.</summary>
     public Task? FetchDataAsync(bool fetchImmediately)
     {
         if (FirebaseState.Instance.Initialized)

@@ -4,7 +4,7 @@ using Sdk.Plugins;
 
 namespace Sdk.Assets;
 
-/// <summary>Takes patches for the modules of the program.</summary>
+/// <summary>Loads patches for the modules of the program.</summary>
 public interface IHotFixRuntime
 {
     void Load(string name, Stream patch);
@@ -12,7 +12,7 @@ public interface IHotFixRuntime
     void Unload(string module);
 }
 
-/// <summary>Hands the patches that "Patches/patchlist" names to the runtime, in its order and each once.</summary>
+/// <summary>Loads the patches that "Patches/patchlist" names, in its order and each once.</summary>
 public sealed class HotFixManager : Singletion<HotFixManager>
 {
     public const string ASSET_PATH = "Patches";
@@ -22,7 +22,8 @@ public sealed class HotFixManager : Singletion<HotFixManager>
     private bool isLoaded;
 
     /// <summary>
-    /// The game's own only takes notes: a checksum from the same server is no reason to run what was downloaded.
+    /// The game's own runtime only notes the patches and runs none: a checksum from the same server does not make a download
+    /// safe.
     /// </summary>
     public IHotFixRuntime Runtime { get; set; } = new Recorder();
 

@@ -34,14 +34,14 @@ internal sealed class RemoteConfig
         }
     }
 
-    /// <summary>The server inside the game has nothing to say that the shipped tables do not.</summary>
+    /// <summary>The server inside the game has no other texts than the shipped tables, so it is not asked.</summary>
     public static bool IsAvailable => APIManager.Instance is { HasNetwork: true, Link.IsInside: false };
 
-    /// <summary>Empty for none.</summary>
+    /// <summary>The text of a key; empty when there is none.</summary>
     public string this[string key] => values.GetValueOrDefault(key, "");
 
     /// <summary>
-    /// Asks the server, unless the last answer is younger than that. Calls back on the main thread, before the task ends.
+    /// Asks the server, unless the last answer is younger than the expiry. Calls back on the main thread, before the task ends.
     /// </summary>
     public Task<bool> Fetch(TimeSpan expiry, Action fetched)
     {
@@ -82,7 +82,7 @@ internal sealed class RemoteConfig
         }
     }
 
-    // A value is a text, or JSON that stands for its own text.
+    // A value is a text, or JSON, which is kept as its text.
     private static Dictionary<string, string>? Parse(string json)
     {
         try

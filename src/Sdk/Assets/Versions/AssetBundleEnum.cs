@@ -3,18 +3,18 @@ namespace Sdk.Assets;
 /// <summary>The names of the groups of bundles in a version file.</summary>
 public static class AssetBundleEnum
 {
-    /// <summary>Brought up to date as a whole at each start.</summary>
+    /// <summary>Groups that are updated as a whole at each start.</summary>
     public const string Common = "CommonRes";
     public const string Config = "ConfigRes";
     public const string CardPass = "CardPass";
 
-    /// <summary>Fetched bundle by bundle, when the player gets there.</summary>
+    /// <summary>Groups whose bundles are downloaded one by one, when the player gets there.</summary>
     public const string Map = "MapRes";
     public const string World = "WorldRes";
     public const string HomeRoom = "HomeRes";
     public const string CardSkinRes = "CardSkinRes";
 
-    /// <summary>Names that a version file may hold, and in which this game packs nothing.</summary>
+    /// <summary>Groups that a version file may hold but that are empty in this game.</summary>
     public const string LocalSpriteAtlas = "LocalSpriteAtlas";
     public const string RemoteSpriteAtlas = "RemoteSpriteAtlas";
     public const string HomeUI = "UI";

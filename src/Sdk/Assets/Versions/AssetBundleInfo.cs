@@ -14,17 +14,17 @@ public readonly record struct AssetBundleInfo
 
     public string[]? DependenciesBundleNames { get; init; }
 
-    /// <summary>Names the content, and so decides whether a copy is out of date.</summary>
+    /// <summary>Changes with the content, and so tells whether a copy is out of date.</summary>
     public string? HashString { get; init; }
 
-    /// <summary>Of the file, which is accepted with no other.</summary>
+    /// <summary>The checksum of the file. A file with another one is refused.</summary>
     public string? Md5 { get; init; }
 
     public uint Crc { get; init; }
 
     public AssetState State { get; init; }
 
-    /// <summary>A shared library serves it, under the following names.</summary>
+    /// <summary>Whether a shared library serves the bundle, under the following names.</summary>
     public bool FromOutside { get; init; }
 
     public string? AssetBundleNameOutside { get; init; }

@@ -7,10 +7,10 @@ namespace Sdk.Assets;
 /// <summary>A version file: the bundles of one build of the resources, in groups.</summary>
 public sealed partial class VersionInfo
 {
-    /// <summary>The version of the engine's bundle format. Downloads of another first number are thrown away.</summary>
+    /// <summary>The version of the engine's bundle format. Downloads with another first number are deleted.</summary>
     public const string EngineVersion = "1.0.0f1";
 
-    /// <summary>Also the folder of its bundles on the server.</summary>
+    /// <summary>The version of the resources, which is also the folder of their bundles on the server.</summary>
     public string? Version { get; set; }
 
     public Dictionary<string, VersionItemInfo> ResGroups { get; set; } = [];
@@ -22,7 +22,7 @@ public sealed partial class VersionInfo
     public List<ResPublicLibraryCommit> ResPublicLibraryCommits { get; set; } = [];
 
     /// <summary>
-    /// Null for a text that is no version file, or that names a bundle outside the download folder. What it lacks is empty.
+    /// Null for a text that is no version file, or that names a bundle outside the download folder. Missing fields are empty.
     /// </summary>
     public static VersionInfo? Parse(string? json)
     {
@@ -51,7 +51,7 @@ public sealed partial class VersionInfo
     public IEnumerable<KeyValuePair<string, AssetBundleInfo>> Bundles() =>
         ResGroups.Values.SelectMany(static group => group.AssetBundles);
 
-    /// <summary>The record in the first group that has it; else an empty one.</summary>
+    /// <summary>The record in the first group that has the bundle; else an empty one.</summary>
     public AssetBundleInfo Find(string name) =>
         ResGroups.Values.FirstOrDefault(group => group.AssetBundles.ContainsKey(name))?.AssetBundles[name] ?? default;
 
@@ -98,7 +98,7 @@ public sealed partial class VersionInfo
         return Find(name).AssetBundleNameOutside ?? "";
     }
 
-    // Keys and checksums both become paths.
+    // Keys and checksums are both used in paths, so they must not lead out of the folder.
     private static bool IsSound(string key, AssetBundleInfo info) =>
         IsKey(key)
         && (info.AssetBundleName is null || info.AssetBundleName == key)

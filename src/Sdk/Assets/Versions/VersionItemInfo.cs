@@ -9,7 +9,7 @@ public sealed class VersionItemInfo
 
     public string? Version { get; set; }
 
-    /// <summary>All that changed is fetched at once; else each bundle when it is asked for.</summary>
+    /// <summary>Whether all changed bundles are downloaded at once, and not each when it is needed.</summary>
     public bool UpdateWholeGroup { get; set; }
 
     public void Add(string key, AssetBundleInfo info)

@@ -10,7 +10,7 @@ using Sdk.Network;
 
 namespace Sdk.Assets;
 
-// Whether the program itself is too old for its server.
+// Asks the server whether the program itself is too old.
 public sealed partial class VersionManager
 {
     private const string WaitKey = "CheckAppVersionWaitTime";
@@ -21,7 +21,7 @@ public sealed partial class VersionManager
     public AppUpdateResult versionStatus { get; private set; }
 
     /// <summary>
-    /// Calls back once. Only after an answer that demanded an update is the next one waited for, and at most so many seconds.
+    /// Calls back once. It waits for the answer only if the last one demanded an update, and at most for so many seconds.
     /// </summary>
     public void CheckAppVersion(Action<AppUpdateResult> callback, float nextWaitTimeWhenForce)
     {
@@ -69,7 +69,7 @@ public sealed partial class VersionManager
         );
     }
 
-    // "force" may be an object or the text of one. What cannot be read locks nobody out.
+    // "force" may be an object or its JSON text. An answer that cannot be read does not stop the player.
     private static AppUpdateResult Judge(string? json, int own)
     {
         try

@@ -2,12 +2,12 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-// What has to be fetched, from where, and the record of what has arrived.
+// Lists the bundles to download and their addresses, and records those that have arrived.
 public sealed partial class VersionManager
 {
     /// <summary>
-    /// Keys and checksums of what is missing or changed: of the whole group when that is updated as one, else of the named
-    /// bundle.
+    /// Keys and checksums of the missing or changed bundles: of the whole group when it is updated as a whole, else only the
+    /// named one.
     /// </summary>
     public Dictionary<string, string> GetUpdateFilesDict(string groupName, string? assetbundleName = null)
     {
@@ -33,7 +33,7 @@ public sealed partial class VersionManager
 
     public AssetBundleInfo GetAssetBundleInfo(string assetBundleName) => localVersionFile.Find(assetBundleName);
 
-    /// <summary>Records that these files are now the server's.</summary>
+    /// <summary>Records that these files now equal the server's.</summary>
     public void RefreshRemoteToLocal(IReadOnlyCollection<string> files)
     {
         if (remoteVersionFile is null)
@@ -53,7 +53,8 @@ public sealed partial class VersionManager
     }
 
     /// <summary>
-    /// The same for one bundle; a group that is updated as one becomes the server's whole, and loses what the server has dropped.
+    /// Records one bundle as equal to the server's. A group that is updated as a whole is replaced by the server's, without the
+    /// bundles that the server has dropped.
     /// </summary>
     public void RefreshRemoteToLocal(string groupName, string? assetbundleName)
     {
@@ -68,7 +69,7 @@ public sealed partial class VersionManager
         SaveVersionFile();
     }
 
-    /// <summary>Null for a bundle, or a library, that the server does not list.</summary>
+    /// <summary>The address of a bundle; null when the server does not list the bundle or its library.</summary>
     public string? GetRemoteAssetBundleUrl(string abName) =>
         remoteVersionFile?.Find(abName) switch
         {

@@ -6,19 +6,19 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-// Puts the download folder in order for a new program, and fills it with the bundles that came with it.
+// Prepares the download folder for a new program version, and copies the bundles that came with it there.
 public sealed partial class VersionManager
 {
     private const string ExportedKey = "InInitialPacketExported";
     private const string Patch = nameof(PatchVersionAfterOverLayInstall);
 
-    // Bundles of the engines before this one cannot be read by it.
+    // The first engine version whose bundles this one can read.
     private static readonly Version FormatChange = new(2020, 3, 34);
 
-    /// <summary>The local file is missing, broken, or that of another build.</summary>
+    /// <summary>Whether the local version file is missing, broken, or from another build.</summary>
     public static bool IsNeedPatchVersionAfterOverLayInstall() => LoadVersionFileInDownloadPath()?.UniqueID != BuiltIn().UniqueID;
 
-    /// <summary>"2020.3.34f1" as its first three numbers.</summary>
+    /// <summary>The first three numbers of a version like "2020.3.34f1".</summary>
     public static Version GetZephraVersion(string? version)
     {
         var parts = (version ?? "").Split('.', 'f');
@@ -34,7 +34,7 @@ public sealed partial class VersionManager
     {
         var builtIn = BuiltIn();
         var folder = FilePathTools.persistentDataPath_Platform;
-        // Before the version file changes: a start that is cut short after it must still export.
+        // Deleted before the version file changes, so that a start that is interrupted later still copies the bundles.
         Preferences.DeleteKey(ExportedKey);
         yield return ResourceServer.Instance.Aside(() =>
         {
@@ -51,7 +51,7 @@ public sealed partial class VersionManager
     }
 
     /// <summary>
-    /// Always ends. The build counts as exported only when every copy is there, so the next start makes up for the rest.
+    /// Always ends. The copying counts as done only when every file is there, so the next start copies the missing ones.
     /// </summary>
     public IEnumerator CheckInInitialPacketExport(bool forceExport)
     {
@@ -61,7 +61,7 @@ public sealed partial class VersionManager
         var complete = false;
         var hasFailed = false;
         var diskFullError = false;
-        // What was downloaded since an export failed is newer than the program's own.
+        // Files downloaded since a copy failed are newer than the program's own.
         var names = AssetConfigController
             .Instance.InitialPacket()
             .Where(name => forceExport || !FilePathTools.IsFileExists(name + AssetBundle.Ending))
@@ -85,7 +85,7 @@ public sealed partial class VersionManager
             EventManager.Instance.Trigger(new ConfirmWindowEvent { DescString = "UI_download_disk_full" });
     }
 
-    // Keeps the downloads that equal the new program's bundles, and marks them in its file.
+    // Keeps the downloads that equal the new program's bundles, and records them in its version file.
     private static void Sift(VersionInfo held, VersionInfo builtIn, List<string> report)
     {
         var was = GetZephraVersion(held.ZephraVersion);

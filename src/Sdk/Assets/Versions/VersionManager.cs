@@ -9,8 +9,8 @@ using Sdk.Storage;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Keeps the version files: the built-in one says what came with the program, the local one what the download folder holds,
-/// the remote one what the server offers. Main thread only.
+/// Keeps the version files: the built-in one lists the bundles that came with the program, the local one those in the download
+/// folder, the remote one those on the server. Main thread only.
 /// </summary>
 public sealed partial class VersionManager : Manager<VersionManager>
 {
@@ -34,13 +34,13 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public double lastDownloadRemoteVersionTime { get; private set; } = -1;
 
-    /// <summary>When the server's file was last checked behind the scenes, in seconds since 1970.</summary>
+    /// <summary>When the server's version file was last checked in the background, in seconds since 1970.</summary>
     public long requestTime { get; set; }
 
-    /// <summary>Nothing is asked of the resource server.</summary>
+    /// <summary>While true, the resource server is not asked.</summary>
     public bool OfflineMode { get; private set; }
 
-    /// <summary>The built-in file stands in for both others.</summary>
+    /// <summary>While true, the built-in version file is used in place of the local and the remote one.</summary>
     public bool ProtectMode { get; private set; }
 
     public static string RemoteVersionFileName => $"Version.{AssetConfigController.Instance.VersionCode}.txt";
@@ -77,7 +77,9 @@ public sealed partial class VersionManager : Manager<VersionManager>
     public bool IsVersionInfoValid() =>
         remoteVersionFile is not null && IsFresh(lastDownloadRemoteVersionTime, downloadRemoteVersionCD);
 
-    /// <summary>Calls back once, with whether the server's file is at hand; at once when that is less than a day old.</summary>
+    /// <summary>
+    /// Calls back once, with whether the server's file is there; at once when that file is less than a day old.
+    /// </summary>
     public void LoadVersionFile(Action<bool> onComplete)
     {
         if (IsVersionInfoValid())
@@ -92,7 +94,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
         var file = LocalFile;
         var reading = ResourceServer.Instance.Aside(() => Read(file));
         yield return reading;
-        // What was recorded meanwhile is newer than what was read.
+        // A version file that was recorded meanwhile is newer than the one read.
         if (saves == before)
             localVersionFile = reading.Result ?? BuiltIn();
         onComplete?.Invoke();
@@ -111,7 +113,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
         onComplete(fetched is not null || !isAsked);
     }
 
-    /// <summary>Asks the server for its version file, and keeps nothing.</summary>
+    /// <summary>Downloads the server's version file without keeping it.</summary>
     public static IEnumerator Fetch(Action<VersionInfo?> take)
     {
         var asking = ResourceServer.Instance.Get(RemoteVersionUrl);
@@ -127,7 +129,9 @@ public sealed partial class VersionManager : Manager<VersionManager>
         return CreateFile(FilePathTools.persistentDataPath_Platform, versionFileName, localVersionFile.ToJson());
     }
 
-    /// <summary>Writes aside and renames, so that the file is always whole. False when the disk refuses.</summary>
+    /// <summary>
+    /// Writes to another file first and renames it, so that the version file is always whole. False when the disk refuses.
+    /// </summary>
     public static bool CreateFile(string path, string filename, string info)
     {
         var file = $"{path}/{filename}";
@@ -148,10 +152,10 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public static VersionInfo? LoadVersionFileInDownloadPath() => Read(LocalFile);
 
-    /// <summary>Lasts ten seconds, and then until there is a network.</summary>
+    /// <summary>Lasts at least ten seconds, and until there is a network.</summary>
     public void StartOfflineMode()
     {
-        // What the server offered is not pressed on a player who went on without it.
+        // Forgets the server's version file: the player went on without the update.
         OfflineMode = true;
         lastDownloadRemoteVersionTime = -1;
         offline?.Stop();
@@ -160,7 +164,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public void StartProtect() => StartProtectAndMergeDownloadedVersions(new VersionInfo());
 
-    /// <summary>Goes back to the built-in file, keeping the bundles of the given one that it does not know.</summary>
+    /// <summary>Uses the built-in version file, and adds the bundles of the given one that it lacks.</summary>
     public void StartProtectAndMergeDownloadedVersions(VersionInfo downloadedVersionFile)
     {
         lastCheckAppVersionTime = lastDownloadRemoteVersionTime = ProtectTime;

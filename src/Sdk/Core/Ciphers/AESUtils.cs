@@ -4,7 +4,8 @@ using System.Text;
 namespace Sdk.Core;
 
 /// <summary>
-/// Encrypts single messages with AES in CFB mode. Every game of one build reads them; each carries its own fresh vector.
+/// Encrypts single messages with AES in CFB mode. All games of one build have the same key; each message has its own
+/// initialisation vector.
 /// </summary>
 public static partial class AESUtils
 {
@@ -16,7 +17,8 @@ public static partial class AESUtils
     public static byte[]? AESEncrypt(byte[] byteArray) =>
         Try(aes =>
         {
-            // The vector is encrypted in front of the text: its cipher block serves the reader as the vector of the rest.
+            // The initialisation vector is encrypted in front of the text: its cipher block serves as the vector for reading the
+            // rest.
             var vector = RandomNumberGenerator.GetBytes(Block);
             byte[] text = [.. vector, .. byteArray];
             return aes.EncryptCfb(text, vector, PaddingMode.PKCS7, Block * 8);

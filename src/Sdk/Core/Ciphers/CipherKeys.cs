@@ -8,7 +8,7 @@ namespace Sdk.Core;
 /// <summary>The keys that the save and other kept texts are encrypted with. Each new game gets its own.</summary>
 public sealed class CipherKeys
 {
-    // Where the keys still have to be written; stays set while the disk is full.
+    // The file that the keys still have to be written to; stays set while the disk is full.
     private static string? unsaved;
 
     /// <summary>The keys of this run.</summary>
@@ -20,7 +20,7 @@ public sealed class CipherKeys
     /// <summary>The vector that goes with it, 16 bytes.</summary>
     public byte[] PreferencesIV { get; init; } = RandomNumberGenerator.GetBytes(16);
 
-    /// <summary>The keys that a file holds, also one whose seal is broken; null when it holds something else.</summary>
+    /// <summary>The keys that a file holds, even when its checksum is wrong; null when it holds something else.</summary>
     internal static CipherKeys? TryParse(byte[] content)
     {
         try
@@ -42,7 +42,8 @@ public sealed class CipherKeys
     }
 
     /// <summary>
-    /// Takes these keys from now on. With a path they are written there; without, they are on disk already or last for this run.
+    /// Uses these keys from now on. With a path they are written there; without one they are on the disk already, or needed for
+    /// this run only.
     /// </summary>
     internal static void Use(CipherKeys keys, string? writeTo)
     {
@@ -51,13 +52,13 @@ public sealed class CipherKeys
         Keep();
     }
 
-    /// <summary>Whether both open the same things.</summary>
+    /// <summary>Whether both have the same keys.</summary>
     internal bool IsSame(CipherKeys? other) =>
         other != null
         && PreferencesKey.AsSpan().SequenceEqual(other.PreferencesKey)
         && PreferencesIV.AsSpan().SequenceEqual(other.PreferencesIV);
 
-    /// <summary>Writes new keys to the disk, before anything that only they can read.</summary>
+    /// <summary>Writes new keys to the disk, before anything that is encrypted with them.</summary>
     internal static void Keep()
     {
         if (unsaved is not { } path)

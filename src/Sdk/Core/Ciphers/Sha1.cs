@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Sdk.Core;
 
-/// <summary>SHA-1 digests as the server expects them: names for content, no protection.</summary>
+/// <summary>SHA-1 digests as the server expects them. They do not protect against forgery.</summary>
 public static class Sha1
 {
     /// <summary>The digest in base64, 28 characters.</summary>

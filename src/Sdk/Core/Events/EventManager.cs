@@ -1,6 +1,6 @@
 namespace Sdk.Core;
 
-/// <summary>Carries what the services report (sign-in, profile, downloads, purchases) to the game.</summary>
+/// <summary>Brings the services' events (sign-in, profile, downloads, purchases) to the game.</summary>
 public sealed class EventManager : SubjectAggregation
 {
     public static EventManager Instance => Holder.Instance.Hub;

@@ -3,7 +3,7 @@ using Protocol;
 
 namespace Sdk.Core;
 
-// What the services tell the game through the EventManager. What an event carries stands in its properties.
+// Events that the services send to the game through the EventManager. Their data is in their properties.
 
 /// <summary>The player signed in.</summary>
 public sealed record LoginEvent;
@@ -11,19 +11,19 @@ public sealed record LoginEvent;
 /// <summary>The player signed in on another device, and is signed out here.</summary>
 public sealed record AccountLoginOtherDeviceEvent;
 
-/// <summary>The friends service must be asked again who the player is.</summary>
+/// <summary>The player has to sign in to the friends service again.</summary>
 public sealed record ReauthFacebookAccessTokenComfirmEvent;
 
-/// <summary>Signing in needs the friends service to be asked again.</summary>
+/// <summary>A sign-in needs the player to sign in to the friends service again.</summary>
 public sealed record ReauthFacebookAccessTokenPopEvent;
 
-/// <summary>The friends service knows the player again.</summary>
+/// <summary>The player has signed in to the friends service again.</summary>
 public sealed record ReauthFacebookAccessTokenSuccessEvent;
 
 /// <summary>The friends service did not answer, or the player refused.</summary>
 public sealed record ReauthFacebookAccessTokenFailureEvent;
 
-/// <summary>The player's leave to read the list of friends has run out.</summary>
+/// <summary>The permission to read the player's list of friends has run out.</summary>
 public sealed record ReauthFacebookDataAccessPopEvent;
 
 /// <summary>The list of friends may be read again.</summary>
@@ -38,25 +38,25 @@ public sealed record ProfileCreatedEvent;
 /// <summary>The server's profile has arrived.</summary>
 public sealed record ProfileFetchedEvent;
 
-/// <summary>The server's profile and the save have both moved on: somebody has to choose.</summary>
+/// <summary>The server's profile and the save have both changed, so the player has to choose.</summary>
 public sealed record ProfileConflictEvent(Profile ServerProfile);
 
-/// <summary>The server's profile took the place of the local one; Clear when it belongs to nobody yet.</summary>
+/// <summary>The server's profile has replaced the local one; Clear when it belongs to no player yet.</summary>
 public sealed record ProfileReplacedEvent(bool Clear);
 
-/// <summary>Local and server's profile agree again; Server when the server's was taken.</summary>
+/// <summary>The local and the server's profile are the same again; Server when the server's was taken.</summary>
 public sealed record ProfileResolvedEvent(bool Server);
 
-/// <summary>The lasting connection to the server stands.</summary>
+/// <summary>The socket to the server is connected.</summary>
 public sealed record SocketIOConnected;
 
-/// <summary>The lasting connection to the server broke off; another is being made.</summary>
+/// <summary>The socket to the server was disconnected; it connects again by itself.</summary>
 public sealed record SocketIODisconnected;
 
-/// <summary>The lasting connection to the server failed.</summary>
+/// <summary>The socket to the server has failed.</summary>
 public sealed record SocketIOError;
 
-/// <summary>The store can sell.</summary>
+/// <summary>The store is ready to sell.</summary>
 public sealed record IAPInitialized;
 
 /// <summary>A purchase is paid for and waits to be verified and granted.</summary>
@@ -68,10 +68,10 @@ public sealed record NativeVersionChanged(string OldVersion, string NewVersion);
 /// <summary>The server's settings were taken over.</summary>
 public sealed record ConfigHubUpdatedEvent;
 
-/// <summary>The server has answered the question for A/B tests, or failed to.</summary>
+/// <summary>The server has answered the request for A/B tests, or the request has failed.</summary>
 public sealed record ABTestRequestFinishEvent(bool Success);
 
-/// <summary>Attribution has given this installation its name.</summary>
+/// <summary>The attribution service has given this installation its id.</summary>
 public sealed record AdjustIdUpdatedEvent;
 
 /// <summary>A video was closed.</summary>
@@ -80,13 +80,13 @@ public sealed record AdsCloseEvent;
 /// <summary>A video could not be loaded.</summary>
 public sealed record AdsLoadFailEvent;
 
-/// <summary>A currency of the video service was spent; never less than nothing.</summary>
+/// <summary>A currency of the video service was spent; the amount is never negative.</summary>
 public sealed record AdsOnCurrencySpend(string Name, int Cut)
 {
     public int Cut { get; } = Math.Max(Cut, 0);
 }
 
-/// <summary>The question whether there is a newer program was put, answered, or failed with an error.</summary>
+/// <summary>The check for a newer program was started, answered, or failed with an error.</summary>
 public sealed record CheckUpdateEvent(
     CheckUpdateEvent.CheckUpdateEventType Type,
     AppUpdateResult UpdateResult = default,
@@ -115,19 +115,19 @@ public sealed record ConnectResServerSuccessEvent;
 /// <summary>The server of resources cannot be reached.</summary>
 public sealed record ConnectResServerFailEvent(string Error);
 
-/// <summary>Loaded resources are about to be dropped.</summary>
+/// <summary>Unused resources are about to be dropped.</summary>
 public sealed record AssetCheckClearEvent;
 
-/// <summary>A download went on: "finish", or the error that stopped it.</summary>
+/// <summary>A download has made progress: "finish", or the error that stopped it.</summary>
 public sealed record DownloadFileEvent(string Name, string Stage, int BytesDownloaded, string Data);
 
 /// <summary>The disk is full.</summary>
 public sealed record DiskFullEvent;
 
-/// <summary>This installation's name for messages from the server.</summary>
+/// <summary>The id under which the server can send messages to this installation.</summary>
 public sealed record FirebaseInstanceIdReceived(string FirebaseInstanceId);
 
-/// <summary>The game was opened through an address; the names of its parts are written in small letters.</summary>
+/// <summary>The game was opened through a link; the names of its parameters are in small letters.</summary>
 public sealed record DeepLinkEvent(NameValueCollection? RawData)
 {
     public string? Route => Find("route");
@@ -139,7 +139,7 @@ public sealed record DeepLinkEvent(NameValueCollection? RawData)
     private string? Find(string name) => RawData?.AllKeys.Contains(name, StringComparer.Ordinal) == true ? RawData[name] : null;
 }
 
-/// <summary>A service asks the player something, without knowing the game's windows.</summary>
+/// <summary>A service asks the player a question. The game shows the window for it.</summary>
 public sealed record ConfirmWindowEvent
 {
     public string DescString { get; init; } = "";

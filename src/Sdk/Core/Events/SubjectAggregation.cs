@@ -2,14 +2,14 @@ using Engine;
 
 namespace Sdk.Core;
 
-/// <summary>Carries events to those who subscribed. An event is a small record; its type is its name.</summary>
+/// <summary>Sends events to their subscribers. An event is a small record, and is subscribed to by its type.</summary>
 public class SubjectAggregation
 {
     private readonly Lock gate = new();
     private readonly Dictionary<Type, Delegate> handlers = [];
 
     /// <summary>
-    /// Hears all events of a type from now on; subscribed twice, each event arrives once and in the first one's turn.
+    /// Calls the handler for all events of a type. A handler that subscribes twice is still called once, in its first place.
     /// </summary>
     public void Subscribe<T>(Action<T> handler)
         where T : class
@@ -34,7 +34,7 @@ public class SubjectAggregation
         }
     }
 
-    /// <summary>Tells everybody now, on this thread.</summary>
+    /// <summary>Calls all subscribers now, on this thread.</summary>
     public void Trigger<T>(T message)
         where T : class
     {
@@ -44,7 +44,7 @@ public class SubjectAggregation
         ((Action<T>?)all).Run(message);
     }
 
-    /// <summary>Tells everybody in the next frame: for services that work on other threads.</summary>
+    /// <summary>Calls all subscribers in the next frame: for services that work on other threads.</summary>
     public void TriggerInMainThread<T>(T message)
         where T : class => MainThread.Post(() => Trigger(message));
 }

@@ -19,13 +19,13 @@ public static class PlayerFolder
                 Tell(DiskErrors.IsFull(error) ? SaveNews.DiskFull : SaveNews.CannotWrite);
         };
 
-    /// <summary>The folder in use; null when nothing outlives the run.</summary>
+    /// <summary>The folder in use; null when nothing is kept after the run.</summary>
     public static string? Location { get; private set; }
 
     /// <summary>Whether the player has to be told something.</summary>
     public static bool HasNews => !News.IsEmpty;
 
-    /// <summary>Uses a user folder from now on; without one nothing touches the disk.</summary>
+    /// <summary>Uses a player's folder from now on. Without one nothing is written to the disk.</summary>
     /// <exception cref="UnreadableFileException">The save cannot be read just now. The game must not start.</exception>
     public static void Open(string? folder)
     {
@@ -42,7 +42,7 @@ public static class PlayerFolder
                 Tell(news);
             isSaveMissing = !Preferences.HasKey(StorageManager.DataKey);
         }
-        // Also where a file cannot be moved out of the way: going on would write over it.
+        // A file that cannot be moved out of the way also stops the start, because the game would overwrite it.
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
             Log.Error((error.InnerException ?? error).Message);
@@ -54,7 +54,7 @@ public static class PlayerFolder
     public static bool TryTakeNews(out SaveNews news) => News.TryDequeue(out news);
 
     /// <summary>
-    /// The copy that the game's own server keeps was taken. If the folder had no save, no new game begins after all.
+    /// Called when the copy on the game's own server was used. If the folder had no save, the player is not told of a new game.
     /// </summary>
     internal static void TookServersCopy()
     {

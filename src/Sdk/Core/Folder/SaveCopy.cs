@@ -5,7 +5,7 @@ using Sdk.Storage;
 
 namespace Sdk.Core;
 
-/// <summary>A file of the player's folder, judged by what it holds and not by its name.</summary>
+/// <summary>A file of the player's folder, recognised by its content and not by its name.</summary>
 internal sealed class SaveCopy
 {
     public SaveCopy(FileCopy file)
@@ -17,13 +17,13 @@ internal sealed class SaveCopy
 
     public FileCopy File { get; }
 
-    /// <summary>Set when it holds keys.</summary>
+    /// <summary>The keys in the file; null when it holds none.</summary>
     public CipherKeys? Keys { get; }
 
-    /// <summary>Set when it holds preferences.</summary>
+    /// <summary>The preferences in the file; null when it holds none.</summary>
     public PreferenceStore? Values { get; }
 
-    /// <summary>Preferences from before the first save.</summary>
+    /// <summary>Whether the preferences are from before the first save.</summary>
     public bool IsBlank => Values?.HasKey(StorageManager.DataKey) == false;
 
     /// <summary>The keys that open its save. Each new game gets new keys, so they also tell which game it belongs to.</summary>

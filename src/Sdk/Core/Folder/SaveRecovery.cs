@@ -11,7 +11,8 @@ internal sealed class SaveRecovery
 {
     private const string KeysName = "keys.json";
 
-    // Behind the names of files set aside: not whole; whole, but of no use so far; a game that lost against a further one.
+    // Endings for files that were set aside: "damaged" for incomplete ones, "unused" for ones without use so far, and one for a
+    // game that lost against a further one.
     private const string Damaged = "damaged";
     private const string Unused = "unused";
     private const string Replaced = "replaced";
@@ -33,14 +34,14 @@ internal sealed class SaveRecovery
             .Concat(Directory.GetFiles(folder, KeysName + ".*"))
             .Order(StringComparer.Ordinal);
         copies = [.. inUse.Union(others).Select(SafeFile.Look).OfType<FileCopy>().Select(file => new SaveCopy(file))];
-        // Half a write that a kill cut short holds nothing.
+        // Drops files that were only half written when the program was ended.
         copies.RemoveAll(copy => !copy.File.IsWhole && IsFresh(copy));
         var keys = copies.OrderByDescending(copy => copy.File.IsWhole).Select(copy => copy.Keys).OfType<CipherKeys>().ToList();
         foreach (var copy in copies)
             copy.Open(keys);
     }
 
-    /// <summary>Puts the best save and its keys into use and into their places. Answers what the player must be told.</summary>
+    /// <summary>Uses the best save and its keys, and writes them to their places. Returns what the player must be told.</summary>
     public SaveNews? Run()
     {
         var best = Best();
@@ -61,7 +62,7 @@ internal sealed class SaveRecovery
         var source = best ?? blank;
         var store = new PreferenceStore(savePath, source?.Values);
         Preferences.Use(store);
-        // The preferences come first: keys without them then always mean that a save was lost.
+        // The preferences are written first. Keys without preferences then always mean that a save was lost.
         if (source == null || source != newest && !interrupted)
             store.Rewrite();
         CipherKeys.Use(keys, Holds(At(keysPath), keys) && Holds(At(SafeFile.Previous(keysPath)), keys) ? null : keysPath);
@@ -74,7 +75,7 @@ internal sealed class SaveRecovery
         return SaveNews.Restored;
     }
 
-    /// <summary>Of each game its last copy, and of several games the one that got furthest.</summary>
+    /// <summary>Takes the last copy of each game, and of several games the one with the highest level.</summary>
     private SaveCopy? Best() =>
         copies
             .Where(copy => copy.OpenedBy != null)

@@ -3,10 +3,10 @@ using Engine.Input;
 
 namespace Sdk.Core;
 
-/// <summary>The back key for what is no window; a window overrides its own OnBackKey instead.</summary>
+/// <summary>Calls actions for the back key outside windows; a window overrides its own OnBackKey instead.</summary>
 public sealed partial class Device : Manager<Device>
 {
-    /// <summary>All that hear the back key, in the order in which they were added.</summary>
+    /// <summary>All actions for the back key, in the order in which they were added.</summary>
     public Action? BackButtonCallbacks { get; set; }
 
     /// <summary>Calls the action each time the back key goes down, after those added before.</summary>

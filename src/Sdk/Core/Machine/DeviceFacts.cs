@@ -5,9 +5,7 @@ using Engine.Data;
 
 namespace Sdk.Core;
 
-/// <summary>
-/// What the game knows about the machine it runs on. A test puts its own into <see cref="DeviceHelper.Facts"/>.
-/// </summary>
+/// <summary>Facts about the computer that the game runs on. Tests set their own in <see cref="DeviceHelper.Facts"/>.</summary>
 public class DeviceFacts
 {
     private const string IdKey = "DeviceIdentifier";
@@ -29,10 +27,10 @@ public class DeviceFacts
     /// <summary>Only phones and tablets are ever too weak for full quality.</summary>
     public virtual bool IsMobile => false;
 
-    /// <summary>0 when unknown.</summary>
+    /// <summary>The processor's speed; 0 when it is unknown.</summary>
     public virtual int ProcessorMegahertz => 0;
 
-    /// <summary>A desktop cannot; a developer may pretend.</summary>
+    /// <summary>False on a desktop; the developer menu can set it.</summary>
     public bool CanVibrate { get; set; }
 
     /// <summary>A desktop has no advertising id.</summary>

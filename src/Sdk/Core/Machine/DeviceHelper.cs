@@ -6,17 +6,17 @@ using Sdk.Storage;
 
 namespace Sdk.Core;
 
-/// <summary>Device facts in the form in which requests, messages and the save carry them.</summary>
+/// <summary>Device facts in the form that requests, messages and the save need.</summary>
 public static partial class DeviceHelper
 {
     private const string ProductName = "Pelican Peaks";
     private const string PlatformName = "Google";
     private const int PlatformNumber = 3;
 
-    /// <summary>Where the facts come from.</summary>
+    /// <summary>The source of the facts.</summary>
     public static DeviceFacts Facts { get; set; } = new();
 
-    /// <summary>The device id of the save. The first one seen stays, whatever the machine says later.</summary>
+    /// <summary>The device id of the save. The first one is kept, even when the device reports another later.</summary>
     public static string GetDeviceId()
     {
         if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { } common)
@@ -58,7 +58,7 @@ public static partial class DeviceHelper
 
     public static ulong CurrentTimeMillis() => (ulong)Utils.GetTimeStamp();
 
-    /// <summary>The game needs no local address, and tells nobody one.</summary>
+    /// <summary>Always this address: the game does not need the local one and tells it to no server.</summary>
     public static string GetLocalIp() => "0.0.0.0";
 
     /// <summary>Whether a notch has to be kept free; a desktop window has none.</summary>
@@ -70,7 +70,7 @@ public static partial class DeviceHelper
     /// <summary>Whether the screen is closer to a square than a phone's.</summary>
     public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
 
-    /// <summary>A phone would show it so many seconds from now; a desktop notes it in the recorder.</summary>
+    /// <summary>A phone would show the message after so many seconds; a desktop only records it.</summary>
     public static void ScheduleLocalNotification(int id, string title, string message, int seconds, bool sound) =>
         PlatformRecorder.Instance.Record(
             KorvelNativeBridge.Service,

@@ -1,6 +1,6 @@
 namespace Sdk.Core;
 
-/// <summary>Hears that the player agreed to the terms in a dialog of the system's own.</summary>
+/// <summary>Is told when the player has agreed to the terms in a dialog of the system.</summary>
 public interface IPrivacyResponsor
 {
     void OnPrivacyAccepted(string message);

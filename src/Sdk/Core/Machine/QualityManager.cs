@@ -2,13 +2,13 @@ using Engine;
 
 namespace Sdk.Core;
 
-/// <summary>Knows whether the device is a weak one. A desktop never is.</summary>
+/// <summary>Tells whether the device is a weak one. A desktop never is.</summary>
 public static class QualityManager
 {
     private const int LeastMegahertz = 1250;
     private const int LeastMegabytes = 1200;
 
-    /// <summary>What is not known about a device does not count against it.</summary>
+    /// <summary>Unknown facts do not count against a device.</summary>
     public static bool IsLowPowerDevice() =>
         DeviceHelper.Facts
             is { IsMobile: true }

@@ -5,7 +5,7 @@ public sealed partial record ConfigurationController
 {
     public string _RC4Key { get; init; } = "";
 
-    /// <summary>Whether packages are signed with the key store below. Its passwords never stand in the file that ships.</summary>
+    /// <summary>Whether packages are signed with the key store below. Its passwords are never in the file that ships.</summary>
     public bool AndroidKeyStoreUseConfiguration { get; init; }
     public string AndroidKeyStorePath { get; init; } = "";
     public string AndroidKeyStorePass { get; init; } = "";

@@ -21,7 +21,7 @@ public static partial class DebugUtil
     /// <summary>Logs the text as an error; throws nothing.</summary>
     public static void ThrowException(string str, params ReadOnlySpan<object?> args) => LogError(str, args);
 
-    /// <summary>The text behind the time of day.</summary>
+    /// <summary>The text with the time of day in front.</summary>
     public static string GetLogString(string str, params ReadOnlySpan<object?> args) =>
         Utils.LocalNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + Format(str, args);
 }

@@ -12,7 +12,7 @@ public static partial class DeviceHelper
     /// <inheritdoc cref="IsFullScreenIOS"/>
     public static bool IsFullScreenIOS_Portrait => false;
 
-    /// <summary>What followed the address that opened the program; deep links arrive as events instead.</summary>
+    /// <summary>The parameters of the link that opened the program; here links arrive as events instead.</summary>
     public static string GetSchemeParams() => "";
 
     /// <summary>First number of the system's version; 0 when unknown.</summary>

@@ -3,7 +3,7 @@ namespace Sdk.Core;
 
 public sealed partial class TableManager
 {
-    /// <summary>Whether there is a folder of tables to try.</summary>
+    /// <summary>Whether the folder of test tables exists.</summary>
     public bool CheckDebugConfigDirExists() => Directory.Exists(TestFolder);
 
     /// <summary>The text of a record class's table; null when it is missing.</summary>

@@ -48,7 +48,7 @@ public static partial class Utils
             animator.Play(stateName, from: normalizedTime * animator.Length(stateName));
     }
 
-    /// <summary>The text of a file or at a web address. It holds up its thread until the text is there, or throws.</summary>
+    /// <summary>The text of a file or of a web address. It blocks its thread until the text is there, or throws.</summary>
     public static string WWWLoadText(string fileName)
     {
         if (!Uri.TryCreate(fileName, UriKind.Absolute, out var address))
@@ -59,10 +59,10 @@ public static partial class Utils
         return web.GetStringAsync(address).GetAwaiter().GetResult();
     }
 
-    /// <summary>1,234,567.</summary>
+    /// <summary>As 1,234,567.</summary>
     public static string FormatNumber(long num) => num.ToString("N0", CultureInfo.CurrentCulture);
 
-    /// <summary>1,234,567.</summary>
+    /// <summary>As 1,234,567.</summary>
     public static string FormatNumber(float num) => num.ToString("N0", CultureInfo.CurrentCulture);
 
     /// <summary>In the money of the current culture, or in dollars where that names none: $1,234.50.</summary>
@@ -102,10 +102,10 @@ public static partial class Utils
             )
         );
 
-    /// <summary>The MD5 digest in upper-case hexadecimal: a name for content, no protection.</summary>
+    /// <summary>The MD5 digest in upper-case hexadecimal. It does not protect against forgery.</summary>
     public static string GetMD5Hash(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));
 
-    /// <summary>JSON, indented for reading.</summary>
+    /// <summary>The JSON text with indentation.</summary>
     public static string ConvertJsonString(string str)
     {
         if (string.IsNullOrWhiteSpace(str))
@@ -118,7 +118,7 @@ public static partial class Utils
 
     public static DateTime ParseTimeMilliSecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
-    /// <summary>The time in so many seconds.</summary>
+    /// <summary>The time after so many seconds from now.</summary>
     public static DateTime ParseTimeFromNow(long countdown) => Now.AddSeconds(countdown);
 
     /// <summary>Seconds since a time in UTC.</summary>

@@ -17,10 +17,10 @@ public static class RowReader
         AllowTrailingCommas = true,
     };
 
-    /// <summary>Hears of columns that a class lacks, for tests and tools that look for misspelled ones.</summary>
+    /// <summary>Called with columns that a class lacks, for tests and tools that look for misspelled ones.</summary>
     public static Action<string>? UnknownColumn { get; set; }
 
-    /// <summary>Parses a text in which comments and trailing commas are welcome.</summary>
+    /// <summary>Parses JSON that may have comments and trailing commas.</summary>
     public static JsonDocument Parse(string text) => JsonDocument.Parse(text, Lenient);
 
     /// <summary>
@@ -72,7 +72,7 @@ public static class RowReader
         return list;
     }
 
-    /// <summary>The same rows once more, with lists of their own, for a reader that whoever changes these must not reach.</summary>
+    /// <summary>Copies the rows with their lists, for a reader whose rows must not change with the original ones.</summary>
     public static List<T> Copy<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(List<T> rows)
         where T : class, new()
     {
@@ -103,7 +103,7 @@ public static class RowReader
             JsonValueKind.Number when type == typeof(float) => value.TryGetSingle(out var number) ? number : null,
             JsonValueKind.Number when type == typeof(long) => value.TryGetInt64(out var number) ? number : null,
             JsonValueKind.String when type == typeof(string) => value.GetString(),
-            // An id is a number to one reader of a file and a text to another.
+            // Some classes read an id as a number, others read the same id as a text.
             JsonValueKind.String when type == typeof(int) => int.TryParse(
                 value.GetString(),
                 NumberStyles.None,

@@ -5,8 +5,8 @@ using Sdk.Assets;
 namespace Sdk.Core;
 
 /// <summary>
-/// Reads a table by its record class: TableRoom_Level stands in room_level.json. Nothing is kept; callers keep the rows
-/// they need. A folder "TestConfig" beside the player's data replaces single tables while developing.
+/// Reads a table by its record class: TableRoom_Level is in room_level.json. Nothing is kept; callers keep the rows they need. A
+/// folder "TestConfig" beside the player's data replaces single tables during development.
 /// </summary>
 public sealed partial class TableManager
 {
@@ -14,7 +14,7 @@ public sealed partial class TableManager
 
     public static TableManager Instance { get; } = new();
 
-    /// <summary>Folder of tables to try; null reads only what ships.</summary>
+    /// <summary>Folder of test tables; null reads only the shipped ones.</summary>
     public string? TestFolder { get; set; }
 
     /// <summary>Sets the folder of the shipped tables.</summary>
@@ -51,7 +51,7 @@ public sealed partial class TableManager
         }
     }
 
-    /// <summary>Reads an array of rows, bare or under the key "v".</summary>
+    /// <summary>Reads an array of rows, either alone or under the key "v".</summary>
     public static List<T> DeSerialize<T>(string json)
         where T : class, new()
     {
@@ -67,9 +67,7 @@ public sealed partial class TableManager
         where T : class, new() =>
         UsableText(path, static text => DeSerialize<T>(text).Count > 0) is { } usable ? DeSerialize<T>(usable) : [];
 
-    /// <summary>
-    /// The text at a path. A downloaded one that cannot be read, or is of no use, gives way to the shipped one.
-    /// </summary>
+    /// <summary>The text at a path. When a downloaded one cannot be read or used, the shipped one is taken.</summary>
     public static string? UsableText(string path, Func<string, bool> isUsable)
     {
         var text = Resources.Load<string>(path);

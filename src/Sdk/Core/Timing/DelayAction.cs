@@ -5,8 +5,8 @@ using Engine;
 namespace Sdk.Core;
 
 /// <summary>
-/// Folds bursts of calls with one key into a single one, by the clock and not by frames. A debounced action runs on a timer's
-/// thread; for one that belongs into the frame there is <see cref="DelayActionManager"/>.
+/// Joins many calls with one key into a single one, by the clock and not by frames. A debounced action runs on a timer's thread;
+/// for actions that belong into the frame there is <see cref="DelayActionManager"/>.
 /// </summary>
 public sealed class DelayAction
 {
@@ -21,7 +21,7 @@ public sealed class DelayAction
 
     private static double Now => Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
-    /// <summary>Runs the first call once no further one came for its time: the later ones only put it off.</summary>
+    /// <summary>Runs the first call's action when no further call has come for the given time.</summary>
     public static void Debounce(string key, int timeMs, Action action)
     {
         lock (Gate)
@@ -37,7 +37,7 @@ public sealed class DelayAction
         own?.Throttle(key, timeMs, null, action);
     }
 
-    /// <summary>The same for the calls on this object; an invoker carries the action to its own thread.</summary>
+    /// <summary>Debounces the calls on this object. An invoker runs the action on its own thread.</summary>
     public void Debounce(string key, int timeMs, ISynchronizeInvoke? invoker, Action action)
     {
         lock (Gate)
@@ -52,7 +52,7 @@ public sealed class DelayAction
         }
     }
 
-    /// <summary>The same for the calls on this object; an invoker carries the action to its own thread.</summary>
+    /// <summary>Throttles the calls on this object. An invoker runs the action on its own thread.</summary>
     public void Throttle(string key, int timeMs, ISynchronizeInvoke? invoker, Action action)
     {
         lock (Gate)
@@ -88,7 +88,7 @@ public sealed class DelayAction
         {
             if (waiting is null)
                 return;
-            // A call has put it off while the timer was already on its way here.
+            // A further call has put the action off after the timer had already fired.
             if (due - Now is var left and >= 1)
             {
                 waiting.Change((int)Math.Ceiling(left), Timeout.Infinite);
@@ -103,7 +103,7 @@ public sealed class DelayAction
         }
         catch (Exception error)
         {
-            // On a timer's thread it would end the program.
+            // An exception on a timer's thread would end the program.
             Log.Error(key, error);
         }
     }

@@ -4,7 +4,7 @@ using Engine;
 namespace Sdk.Core;
 
 /// <summary>
-/// Folds a burst of calls with one key into the last of them. Any thread may call; the action runs in the frame.
+/// Of many calls with one key only the last one's action is run. Any thread may call; the action runs in the frame.
 /// </summary>
 public sealed class DelayActionManager : Singletion<DelayActionManager>
 {
@@ -12,7 +12,7 @@ public sealed class DelayActionManager : Singletion<DelayActionManager>
 
     public DelayActionManager() => TimerManager.Instance.AddDelegate(_ => RunDue());
 
-    /// <summary>Runs the action once no further call with the key came for that time; without a time, at once.</summary>
+    /// <summary>Runs the action when no further call with the key has come for the given time; without a time, at once.</summary>
     public void DebounceInMainThread(string key, int timeMs, Action? action)
     {
         if (string.IsNullOrEmpty(key) || action is null)
@@ -23,7 +23,7 @@ public sealed class DelayActionManager : Singletion<DelayActionManager>
             waiting[key] = (Now + timeMs, action);
     }
 
-    // Frames counted in real time: neither a slow game nor a changed clock moves the moment.
+    // Real time: a slow game or a changed clock does not change the delay.
     private static long Now => (long)(Time.RealNow * 1000);
 
     private void RunDue()
@@ -32,7 +32,8 @@ public sealed class DelayActionManager : Singletion<DelayActionManager>
             return;
         foreach (var (key, task) in waiting)
         {
-            // Taken out first: an action that fails is not called again, one that calls anew is kept.
+            // Removed before it runs, so that an action that fails is not called again, and one that calls this method anew is
+            // kept.
             if (task.Due > Now || !waiting.TryRemove(new(key, task)))
                 continue;
             try

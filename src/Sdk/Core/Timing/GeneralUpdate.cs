@@ -3,7 +3,7 @@ using Engine;
 namespace Sdk.Core;
 
 /// <summary>
-/// Calls everybody who registered, every frame, to the end of the run. <see cref="TimerManager"/> also tells the frame's time.
+/// Calls all registered actions every frame, to the end of the run. <see cref="TimerManager"/> also passes the frame's time.
 /// </summary>
 public sealed class GeneralUpdate : Manager<GeneralUpdate>
 {

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sdk.Core;
 
-/// <summary>Runs the first of a burst of calls with one key and drops the rest. Any thread may call.</summary>
+/// <summary>Runs the first of many calls with one key and drops the rest. Any thread may call.</summary>
 public sealed class SingleActionManager : Singletion<SingleActionManager>
 {
     private readonly ConcurrentDictionary<string, double> frozenUntil = new();
@@ -14,7 +14,7 @@ public sealed class SingleActionManager : Singletion<SingleActionManager>
         var now = Time.RealNow;
         if (string.IsNullOrEmpty(key) || action is null || frozenUntil.TryGetValue(key, out var end) && now < end)
             return;
-        // Frozen before the call: what the action sets off itself is part of the burst.
+        // Frozen before the call, so that calls from within the action are dropped too.
         if (freezeTime > 0)
             frozenUntil[key] = now + freezeTime / 1000.0;
         else

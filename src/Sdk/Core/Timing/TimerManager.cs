@@ -2,7 +2,7 @@ using Engine;
 
 namespace Sdk.Core;
 
-/// <summary>Calls everybody who registered, every frame, with the frame's time.</summary>
+/// <summary>Calls all registered actions every frame, with the frame's time.</summary>
 public sealed class TimerManager : Manager<TimerManager>
 {
     private readonly List<Action<float>> timerDelegates = [];

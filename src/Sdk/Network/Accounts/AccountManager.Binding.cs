@@ -89,7 +89,7 @@ public sealed partial class AccountManager
         && (house.Service == StandInAccount.Social ? Common.FacebookId : Common.AppleAccountId) is var bound
         && (bound is not { Length: > 0 } || bound == house.Id);
 
-    // On a server of her own she is asked for a name and a password, with which another computer finds her too.
+    // On a server of her own the player is asked for a name and a password, with which she can also sign in on another computer.
     private static void LeaveTheHouse()
     {
         if (APIManager.Instance.Link is not { IsInside: false })
@@ -101,7 +101,8 @@ public sealed partial class AccountManager
     }
 
     /// <summary>
-    /// The account to sign in with. Of two, the one that this computer already knows spares the player a question.
+    /// The account to sign in with. Of two, one that is signed in on this computer is preferred, because it asks the player
+    /// nothing.
     /// </summary>
     private Service? BoundService =>
         HasBindFacebook() && (Social.Manager.IsLoggedIn() || !HasBindApple() || !Second.Manager.IsLoggedIn()) ? Social
@@ -127,7 +128,7 @@ public sealed partial class AccountManager
 
         void WithServer(UserInfo user)
         {
-            // While a token is being renewed the request waits for it.
+            // The request waits while a token is being renewed.
             if (loginStatus == LoginStatus.LOGOUT)
             {
                 Switch(user);
@@ -166,10 +167,10 @@ public sealed partial class AccountManager
 
         void Done(bool success)
         {
-            // Else every later try would use what she typed this time, unasked.
+            // Otherwise every later attempt would use the account that the player typed this time, without asking.
             if (!success && !isBound())
                 service.Manager.LogOut(null);
-            // Another computer that comes with this account should find what the player has now.
+            // Uploads the save, so that another computer with this account finds the newest progress.
             StorageManager.Instance.SyncForceRemote |= success;
             callback?.Invoke(success);
         }
@@ -252,8 +253,8 @@ public sealed partial class AccountManager
         );
     }
 
-    /// <summary>All that the two accounts differ in.</summary>
-    /// <param name="Taken">What the server says when the account belongs to another player.</param>
+    /// <summary>The differences between the two accounts.</summary>
+    /// <param name="Taken">The server's error when the account belongs to another player.</param>
     private sealed record Service(
         string Name,
         string EmptyToken,

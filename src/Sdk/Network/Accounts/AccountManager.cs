@@ -9,13 +9,14 @@ using Sdk.Storage;
 namespace Sdk.Network;
 
 /// <summary>
-/// The player's sign-in with the game server. It keeps the tokens over runs, renews them, and tries again while signed out.
+/// The player's sign-in with the game server. It keeps the tokens from run to run, renews them, and tries to sign in again by
+/// itself.
 /// </summary>
 public sealed partial class AccountManager : Manager<AccountManager>
 {
     public const float AUTO_LOGIN_INTERVAL = 30;
 
-    /// <summary>The preference that is 1 while the friends service has to be asked again who the player is.</summary>
+    /// <summary>The preference that is 1 while the player has to sign in to the friends service again.</summary>
     public const string ReauthKey = "FBAccessTokenReauth";
 
     private const string TokenKey = "token";
@@ -26,8 +27,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     private ulong tokenExpire = ulong.MaxValue;
 
-    // The server began to count before its answer left: a token is given up a little early, or a request in its last moments
-    // would be refused. Milliseconds; of an earlier run's token nobody knows the whole life.
+    // Milliseconds by which a token is given up early: the server began to count before its answer left, and would refuse a
+    // request in the last moments. For a token of an earlier run the whole lifetime is unknown.
     private ulong tokenMargin = 10_000;
     private bool loginCalled;
     private float autoLoginTimer;
@@ -49,12 +50,12 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>Why the last sign-in or binding with an account failed.</summary>
     public string LastErrorMessage { get; private set; } = "";
 
-    /// <summary>No sign-in happens by itself until the game asks for one again.</summary>
+    /// <summary>While true, no sign-in happens by itself.</summary>
     public bool HoldsAutoLogin { get; set; }
 
     private static StorageCommon Common => StorageManager.Instance.GetStorage<StorageCommon>();
 
-    /// <summary>Takes up the sign-in of the run before, once.</summary>
+    /// <summary>Restores the sign-in of the last run, once.</summary>
     public void Init()
     {
         if (Inited)
@@ -70,8 +71,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
     }
 
     /// <summary>
-    /// Signs in with the account that is bound, or else as this device. The answer waits until the save and the server's profile
-    /// agree.
+    /// Signs in with the account that is bound, or else as this device. Calls back when the save and the server's profile agree.
     /// </summary>
     public void Login(Action<bool>? callback, Action? cancelCallback = null)
     {
@@ -96,7 +96,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
                             Report(success);
                             return;
                         }
-                        // Mistyped, or on this server the name is somebody else's. She must not stay locked out.
+                        // The name was mistyped, or belongs to another player on this server. The player must not stay locked
+                        // out.
                         service.Manager.LogOut(null);
                         service.Forget();
                         LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
@@ -155,7 +156,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         ForgetRefreshToken();
     }
 
-    /// <summary>Counts today (in universal time) as a day on which the player came.</summary>
+    /// <summary>Counts today (in universal time) as a day on which the player has played.</summary>
     public void RefreshActiveDays()
     {
         if (StorageManager.Instance.TryGetStorage<StorageCommon>()?.ActiveData is not { } active)
@@ -170,7 +171,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         active.ContinuousActiveDays = today == last + 1 ? active.ContinuousActiveDays + 1 : 1;
     }
 
-    /// <summary>Spares a request the refusal of a token whose time is known to be over.</summary>
+    /// <summary>Drops a token that has expired, because the server would refuse the request.</summary>
     internal void DropExpiredToken()
     {
         if (HasLogin && DeviceHelper.CurrentTimeMillis() >= tokenExpire - tokenMargin)
@@ -207,7 +208,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         if (autoLoginTimer <= AUTO_LOGIN_INTERVAL || !APIManager.Instance.HasNetwork)
             return;
         autoLoginTimer = 0;
-        // Nobody is asked for a password in the middle of a level, every half minute.
+        // The player is not asked for a password in the middle of a level, or every half minute.
         if (BoundService is not { } service || service.Manager.IsLoggedIn())
             Login(static result => DebugUtil.Log("AutoLogin result = {0}", result));
     }
@@ -254,8 +255,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
             BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginFailure, code.ToString(), text);
             loginStatus = LoginStatus.LOGOUT;
             WasPasswordWrong = code == ErrorCode.GmPasswordMismatchError;
-            // A server that has forgotten the tokens is up and takes a new sign-in at once. After another device's, two would
-            // chase each other.
+            // A server that has forgotten the tokens accepts a new sign-in at once. After a sign-in on another device we wait, or
+            // the two devices would sign each other out in turn.
             var isForgotten =
                 code == ErrorCode.TokenExpireError
                 || code == ErrorCode.RefreshTokenExpireError && APIManager.Instance.Link is { IsInside: true };
@@ -304,7 +305,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
                     .ToList()
             )
                 common.Extensions.Remove(key);
-            // What was bound to the player before would lead the next sign-in back there, and her versions mean nothing here.
+            // With the old player's accounts the next sign-in would lead back to her, and the versions on the server belong to
+            // her profile.
             common.FacebookId = "";
             common.AppleAccountId = "";
             StorageManager.Instance.ForgetServerVersions();

@@ -2,7 +2,7 @@ using Sdk.Plugins;
 
 namespace Sdk.Network;
 
-/// <summary>The second sign-in, without friends. The player knows it as the Hotel Key.</summary>
+/// <summary>The second sign-in, without friends. The game calls it the Hotel Key.</summary>
 public sealed class AppleLoginManager : LoginManager<AppleLoginManager>
 {
     public bool IsCurrentPlatformSupported() => SDK.GetInstance().AppleLoginService is not null;

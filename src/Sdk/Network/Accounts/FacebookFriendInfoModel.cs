@@ -1,6 +1,6 @@
 namespace Sdk.Network;
 
-/// <summary>A friend with her portrait; a silhouette stands in for one that she has not chosen.</summary>
+/// <summary>A friend with her portrait, or with a silhouette when she has chosen none.</summary>
 public sealed record FacebookFriendInfoModel(
     string Id,
     string Name,

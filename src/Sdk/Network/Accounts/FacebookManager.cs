@@ -8,11 +8,13 @@ using Friends = System.Collections.Generic.List<Sdk.Network.FacebookFriendInfoMo
 namespace Sdk.Network;
 
 /// <summary>
-/// The account with friends: sign-in, lists of friends, requests and sharing. The player knows it as the Beach Club.
+/// The account with friends: sign-in, lists of friends, requests and sharing. The game calls it the Beach Club.
 /// </summary>
 public sealed partial class FacebookManager : LoginManager<FacebookManager>
 {
-    /// <summary>Only a changed password asks the player to sign in again; without it every refusal of the token does.</summary>
+    /// <summary>
+    /// When true, the player has to sign in again only after a changed password; when false, whenever the token is refused.
+    /// </summary>
     public bool ReauthFacebookAccessTokenCareCode { get; set; } = true;
 
     protected override IUserLogin Service => SDK.GetInstance().loginService ?? new NoLogin(SDK.GetInstance().loginDispatcher);
@@ -41,7 +43,7 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         Service.ReauthToken(Permissions);
     }
 
-    /// <summary>The friends who play the game. There is no answer when the player has to sign in again first.</summary>
+    /// <summary>The friends who play the game. The action is not called when the player has to sign in again first.</summary>
     public void GetFBFriendInGame(Action<Friends> action)
     {
         if (!AccountManager.Instance.HasBindFacebook())
@@ -90,7 +92,7 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         return true;
     }
 
-    /// <summary>Reports a failed call, and asks the player to sign in again when that is the cure.</summary>
+    /// <summary>Reports a failed call, and asks the player to sign in again when that would help.</summary>
     public void CheckGraphAPIError(SocialAnswer result)
     {
         BIManager.Instance.SendErrorEvent("FacebookGraphAPIError", $"error : {result.Error} result : {result.RawResult}");
@@ -104,7 +106,10 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
             EventManager.Instance.Trigger(new ReauthFacebookAccessTokenComfirmEvent());
     }
 
-    /// <summary>The game server doubts the service's token. The next list of friends finds that out as well, and asks.</summary>
+    /// <summary>
+    /// Called when the game server refuses the service's token. Nothing to do: the next list of friends fails too, and asks the
+    /// player then.
+    /// </summary>
     public void OnFacebookAuthExpire() { }
 
     protected override void Awake() => Listen(SDK.GetInstance().loginDispatcher);

@@ -2,15 +2,17 @@ using Sdk.Plugins;
 
 namespace Sdk.Network;
 
-/// <summary>What the account manager needs of either sign-in service.</summary>
+/// <summary>The calls that the account manager needs of both sign-in services.</summary>
 public interface ILoginManager
 {
     bool IsLoggedIn();
 
-    /// <summary>Who is signed in. When nobody is, a sign-in begins.</summary>
+    /// <summary>The signed-in user. When there is none, a sign-in begins.</summary>
     UserInfo? GetUserInfo();
 
-    /// <summary>Who is signed in already, without a call back; else null, and the callback hears how the sign-in ended.</summary>
+    /// <summary>
+    /// The signed-in user, without a call back. When there is none, null, and the callback gets the result of the sign-in.
+    /// </summary>
     UserInfo? Login(UserLoginCallback? callback);
 
     void LogOut(UserLoginCallback? callback);

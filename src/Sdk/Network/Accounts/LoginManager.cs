@@ -3,7 +3,7 @@ using Sdk.Plugins;
 
 namespace Sdk.Network;
 
-/// <summary>Puts one question at a time to a sign-in service, and hands the answer to whoever asked last.</summary>
+/// <summary>Sends one request at a time to a sign-in service, and gives the answer to the last caller.</summary>
 public abstract class LoginManager<T> : Manager<T>, ILoginManager
     where T : LoginManager<T>, new()
 {

@@ -4,15 +4,13 @@ using Sdk.Storage;
 
 namespace Sdk.Network;
 
-/// <summary>
-/// Where one game tells its events. Each goes out with the player's state, so it has to wait until the save is read.
-/// </summary>
+/// <summary>Takes the events of one game. Each is sent with the player's state, so it waits until the save is read.</summary>
 public abstract class AnalyticsFacade<T> : Manager<T>
     where T : AnalyticsFacade<T>, new()
 {
     private readonly Queue<IMessage> messages = new();
 
-    /// <summary>Whether a new event stands in line behind those that still wait.</summary>
+    /// <summary>Whether a new event waits behind the earlier ones.</summary>
     protected virtual bool KeepsOrder => false;
 
     public void SendEvent(IMessage message)
@@ -29,7 +27,7 @@ public abstract class AnalyticsFacade<T> : Manager<T>
             BIManager.Instance.SendEvent(envelope);
     }
 
-    /// <summary>The game's envelope around the payload; null when it has no place for it.</summary>
+    /// <summary>The game's message with the payload inside; null when it has no field for it.</summary>
     protected abstract IMessage? Wrap(IMessage payload);
 
     protected override void Update(float dt)

@@ -10,7 +10,7 @@ namespace Sdk.Network;
 /// <summary>Adds entries to the extras of the block that every event carries.</summary>
 public delegate void ProtoMapFieldFillerFunc(IDictionary<string, string> extras);
 
-// Who sends: the block about player and device.
+// The block about player and device that every event has.
 public sealed partial class BIManager
 {
     private ulong sequence;

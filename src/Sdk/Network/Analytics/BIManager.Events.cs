@@ -87,7 +87,7 @@ public sealed partial class BIManager
         SendCommonEvent(errorEvent);
     }
 
-    /// <summary>The same, with a line in the log.</summary>
+    /// <summary>Reports an error, and logs it.</summary>
     public void SendErrorEvent(string errno, string message)
     {
         DebugUtil.LogWarning("{0}: {1}", errno, message);
@@ -97,7 +97,7 @@ public sealed partial class BIManager
     /// <summary>Reports an exception and its causes, with the name of the request or push that it belongs to.</summary>
     public void SendException(Exception e, int depth = 0, string protocol = "")
     {
-        // A report about failed reports would never end.
+        // An error while sending reports is not reported, because that would never end.
         if (protocol == nameof(CSendEvents))
             return;
         var report = new ErrorEvent
@@ -109,7 +109,7 @@ public sealed partial class BIManager
             Protocol = protocol,
         };
         var line = $"Error Type: {report.Errno} , Msg : {report.Errmsg}\n Stack : {report.Stack}";
-        // A reply that cannot be read is the line's fault, not the game's.
+        // A reply that cannot be read is a fault of the connection, not of the game.
         if (e is InvalidProtocolBufferException or InvalidDataException)
             DebugUtil.LogWarning(line);
         else

@@ -6,14 +6,14 @@ using Sdk.Plugins;
 
 namespace Sdk.Network;
 
-// The few events that attribution and vendor statistics hear of too.
+// The few events that are also sent to attribution and vendor statistics.
 public sealed partial class BIManager
 {
     private const ulong MillisecondsADay = 86_400_000;
 
     private readonly ConcurrentDictionary<string, ThirdPartyTrackingConfig> thirdPartyTrackingConfigs = new();
 
-    /// <summary>False when the name has a row already: the first stays.</summary>
+    /// <summary>False when the name has a row already, which is kept.</summary>
     public bool AddThirdPartyTrackingConfig(string gameEvent, ThirdPartyTrackingConfig config) =>
         thirdPartyTrackingConfigs.TryAdd(ThirdPartyTrackingConfig.Key(gameEvent), config);
 
@@ -22,7 +22,7 @@ public sealed partial class BIManager
 
     public void onThirdPartyTracking(string gameEventType) => ThirdPartyTrack(gameEventType);
 
-    /// <summary>Tells the services that the event's row names; without a row, nobody.</summary>
+    /// <summary>Sends the event to the services that its row names; without a row, to none.</summary>
     public void ThirdPartyTrack(string eventName, Dictionary<string, object>? parameters = null)
     {
         if (GetThirdPartyTrackingConfig(eventName) is not { } config)

@@ -9,7 +9,7 @@ using Sdk.Storage;
 namespace Sdk.Network;
 
 /// <summary>
-/// The queue of all statistics. Events may come from any thread; they go to the game server in batches, and nowhere else.
+/// The queue of all statistics. Events may come from any thread; they are sent in batches, only to the game server.
 /// </summary>
 public sealed partial class BIManager : Singletion<BIManager>
 {
@@ -25,7 +25,7 @@ public sealed partial class BIManager : Singletion<BIManager>
     private readonly Lock queueLock = new();
     private readonly SessionState sessionState = new();
 
-    // The first events of the queue as they were last backed up: while none has left, only new ones are put behind them.
+    // The encoded first events of the queue, from the last backup. Until one of them is sent, only new events have to be encoded.
     private (int Count, Lazy<byte[]>? Bytes) kept;
     private volatile bool eventQueueDirty;
     private bool isStarted;
@@ -41,10 +41,10 @@ public sealed partial class BIManager : Singletion<BIManager>
         MainThread.Post(Start);
     }
 
-    /// <summary>Hears each message as it is queued, on the sender's thread.</summary>
+    /// <summary>Raised with each message as it is queued, on the sender's thread.</summary>
     public event Action<IMessage>? Queued;
 
-    /// <summary>Batches wait while this is false: until the player has agreed.</summary>
+    /// <summary>Batches wait while this is false: until the player has agreed to the terms.</summary>
     public Func<bool> MaySend { get; set; } = static () => true;
 
     public int QueueLength
@@ -84,12 +84,12 @@ public sealed partial class BIManager : Singletion<BIManager>
             DebugUtil.LogWarning("local bi queue full, removing old events");
     }
 
-    /// <summary>Has the queue written to disk, with the game's own save when that is due.</summary>
+    /// <summary>Has the queue written to disk, together with the game's own save when that is due.</summary>
     public void LocalBackupImmediately()
     {
         eventQueueDirty = false;
         localBackupTimer = 0;
-        // A game without a server would carry its events through every save for nobody.
+        // Without a server the events would be kept in every save and never sent.
         if (!isStarted || APIManager.Instance.Link is null)
             return;
         int count;
@@ -98,8 +98,8 @@ public sealed partial class BIManager : Singletion<BIManager>
         {
             var before = kept.Bytes;
             var added = eventQueue.Skip(kept.Count).ToArray();
-            // The thread that writes the file encodes them, so a queued event is never changed. Two lists, one behind the other,
-            // are read as one.
+            // The events are encoded by the thread that writes the file, so a queued event is never changed. Two encoded lists,
+            // one after the other, are read as one.
             backup = new(() => [.. before?.Value ?? [], .. new CSendEvents { BiEvents = { added } }.ToByteArray()]);
             kept = (count = eventQueue.Count, backup);
         }
@@ -183,7 +183,7 @@ public sealed partial class BIManager : Singletion<BIManager>
                 yield return Wait.RealSeconds(1 << retryCount);
             while (!APIManager.Instance.HasNetwork)
                 yield return Wait.RealSeconds(1 << Math.Max(retryCount, 1));
-            // A request that timed out may still be read by another thread.
+            // Another thread may still be reading a request that has timed out, so each attempt makes a new one.
             var request = new CSendEvents { BiEvents = { batch.BiEvents }, SentAt = DeviceHelper.CurrentTimeMillis() };
             APIManager.Instance.Send<CSendEvents, SSendEvents>(
                 request,
@@ -206,7 +206,7 @@ public sealed partial class BIManager : Singletion<BIManager>
             var last = CSendEvents.Parser.ParseFrom(Convert.FromBase64String(Preferences.GetString(LOCAL_BI_LOG_KEY))).BiEvents;
             lock (queueLock)
             {
-                // The last run's events are older than those of this start.
+                // Puts the last run's events before those of this start.
                 last.AddRange(eventQueue);
                 eventQueue.Clear();
                 foreach (var each in last)

@@ -12,7 +12,7 @@ using static Sdk.Network.PlayerPurchaseType;
 
 namespace Sdk.Network;
 
-/// <summary>What the server knows of the player, and how likely she is to buy.</summary>
+/// <summary>The player's properties on the server, and how likely she is to buy.</summary>
 public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
 {
     public const float SYNC_INTERVAL = 120;
@@ -33,14 +33,14 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
 
     public PlayerPurchaseType PlayerPurchaseType { get; private set; }
 
-    /// <summary>A download has succeeded.</summary>
+    /// <summary>Whether a download has succeeded.</summary>
     public bool IsInitialized { get; private set; }
 
     public Personas PlayerProperties { get; private set; } = new();
 
     private static StorageCommon? Common => StorageManager.Instance.TryGetStorage<StorageCommon>();
 
-    /// <summary>After a sign-in. The callback hears how the download went.</summary>
+    /// <summary>Called after a sign-in. The callback gets whether the download succeeded.</summary>
     public void Init(Action<bool>? cb = null)
     {
         isRunning = true;
@@ -168,7 +168,7 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
         );
     }
 
-    /// <summary>The campaign that brought the player can fix her type.</summary>
+    /// <summary>The server can set the player's type by the campaign that brought her.</summary>
     private void FetchMarketingOverrides()
     {
         if (Common?.Marketing.Campaign is not { Length: > 0 } campaign)

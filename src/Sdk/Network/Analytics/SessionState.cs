@@ -5,7 +5,9 @@ using static Protocol.BiEventCommon.Types;
 
 namespace Sdk.Network;
 
-/// <summary>The running session of play. It outlives a restart within half an hour. Times are milliseconds since 1970.</summary>
+/// <summary>
+/// The running session of play. It goes on after a restart within half an hour. Times are milliseconds since 1970.
+/// </summary>
 internal sealed class SessionState
 {
     public const string SESSION_STATE_KEY = "session_state";
@@ -36,7 +38,8 @@ internal sealed class SessionState
     }
 
     /// <summary>
-    /// The player is still there. Answers the session that a long gap, its length or a clock set back has ended.
+    /// Called while the player is there. Returns the old session when it has ended: by a long gap, by its length, or because the
+    /// clock was set back.
     /// </summary>
     public SessionEvent? Tick(ulong now)
     {

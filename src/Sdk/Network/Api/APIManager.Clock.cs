@@ -4,12 +4,12 @@ using Sdk.Plugins;
 
 namespace Sdk.Network;
 
-// The server's time, and the heart beat that keeps it true.
+// The server's time, and the regular request that keeps it right.
 public sealed partial class APIManager
 {
     public const float HEART_BEAT_INTERVAL = 60;
 
-    // For so long after the last word from the server the device's clock is believed.
+    // For so long after the last answer from the server the device's clock is trusted.
     private const ulong TrustedMilliseconds = 2 * 60 * 60 * 1000;
 
     private const ulong BetweenQuestions = 30_000;
@@ -22,7 +22,8 @@ public sealed partial class APIManager
     private bool isClockDoubted;
 
     /// <summary>
-    /// The server's time in milliseconds since 1970. When the device's clock jumps, it stands until the server speaks again.
+    /// The server's time in milliseconds since 1970. When the device's clock jumps, the time stands still until the server's next
+    /// answer.
     /// </summary>
     public ulong GetServerTime()
     {
@@ -33,7 +34,7 @@ public sealed partial class APIManager
             return (ulong)((long)now + serverTimeOffset);
         if (!isClockDoubted)
         {
-            // Mostly the computer has slept: the next frame asks what time it is.
+            // Usually the computer was asleep. The next frame asks the server for the time.
             isClockDoubted = true;
             heartBeatTimer = HEART_BEAT_INTERVAL;
             DebugUtil.LogWarning("The clock has moved from {0} to {1} without a word from the server", lastSyncLocalTime, now);
@@ -56,7 +57,7 @@ public sealed partial class APIManager
         SDK.GetInstance().TrackEvent("heart_beat");
     }
 
-    /// <summary>The same for who may ask in every frame: at most twice a minute.</summary>
+    /// <summary>Asks for the time at most twice a minute, so it may be called in every frame.</summary>
     public void AskForTime()
     {
         var now = DeviceHelper.CurrentTimeMillis();
@@ -77,7 +78,7 @@ public sealed partial class APIManager
 
     private void SaveServerTime(ulong serverTime)
     {
-        // A reply that was cut short says 0; what no calendar holds would break everybody who makes a date of it.
+        // A reply that was cut short has the time 0, and one that is too large for a date would cause errors everywhere.
         if (serverTime == 0 || serverTime > (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds() / 2)
             return;
         var now = DeviceHelper.CurrentTimeMillis();

@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Sdk.Network;
 
-// The lasting connection: pushes from the server, and requests whose endpoint asks for it. Off unless the settings say so.
+// The socket: messages from the server, and requests whose endpoint asks for it. Off unless the settings switch it on.
 public sealed partial class APIManager
 {
     private const float ReconnectSeconds = 10;
@@ -18,7 +18,7 @@ public sealed partial class APIManager
     private bool WantsWebsocket =>
         Link is { IsInside: false } && ConfigurationController.Instance.SocketIOEnabled && !WebsocketConnted;
 
-    /// <summary>Opens the connection, if it is wanted and the player is signed in.</summary>
+    /// <summary>Opens the socket, if it is switched on and the player is signed in.</summary>
     public void InitWebsocket()
     {
         if (!WantsWebsocket || !HasLogin)
@@ -48,7 +48,7 @@ public sealed partial class APIManager
         socketManager.Open();
     }
 
-    /// <summary>Ends the connection; a new one follows with the token of that moment.</summary>
+    /// <summary>Closes the socket; it is opened again with the token of that moment.</summary>
     public void CloseWebsocket()
     {
         if (WebsocketConnted)

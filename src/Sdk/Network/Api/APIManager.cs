@@ -8,8 +8,8 @@ using Sdk.Storage;
 namespace Sdk.Network;
 
 /// <summary>
-/// The one way to the game server. Each request ends in exactly one of its two callbacks, on the main thread: one push, one
-/// reply and one error a frame. Nothing is sent twice.
+/// Sends all requests to the game server. Each ends in exactly one of its two callbacks, on the main thread; at most one server
+/// message, one reply and one error are handled in a frame. Nothing is sent twice.
 /// </summary>
 public sealed partial class APIManager : Manager<APIManager>
 {
@@ -21,7 +21,7 @@ public sealed partial class APIManager : Manager<APIManager>
     private HttpChannel? http;
     private float networkTimer;
 
-    /// <summary>Where the server is; null while the game plays without one.</summary>
+    /// <summary>The address of the server; null while the game plays without one.</summary>
     public ServerLink? Link { get; private set; }
 
     public bool Inited { get; private set; }
@@ -49,16 +49,16 @@ public sealed partial class APIManager : Manager<APIManager>
         http = link is null ? null : new HttpChannel(link, codec);
         ReadNetwork();
         DebugUtil.Log("api server host = {0}", link?.Url ?? "none");
-        // The first request loads and compiles much. This one does so while the loading screen fills, and never leaves the
-        // process.
+        // The first request is slow, because it loads and compiles much code. This one does so during the loading screen, and
+        // never leaves the process.
         if (link is { IsInside: true, InStep: false })
             Task.Run(() => http!.Start(new CGetConfig(), APIConfig.APIEntries[nameof(CGetConfig)], [], CancellationToken.None));
     }
 
     /// <summary>
-    /// Sends a request, which the caller must leave unchanged from then on. An error has a reply only when the server sent it.
+    /// Sends a request, which the caller must not change afterwards. An error has a reply only when the server sent it.
     /// </summary>
-    /// <param name="fill">Completes a large request just before it leaves, on the thread that carries it.</param>
+    /// <param name="fill">Completes a large request just before it is sent, on the sending thread.</param>
     public void Send<TReq, TResp>(
         TReq imessage,
         Action<TResp>? onResponse,
@@ -90,7 +90,7 @@ public sealed partial class APIManager : Manager<APIManager>
             SendHttp(call);
     }
 
-    /// <summary>The older form, without types and without checks before it returns.</summary>
+    /// <summary>= The deprecated form of Send, without types.</summary>
     public void Send(IMessage imessage, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
     {
         DebugUtil.LogError("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
@@ -109,7 +109,7 @@ public sealed partial class APIManager : Manager<APIManager>
 
     protected override void Update(float dt)
     {
-        // The network knows nothing of a game that is paused or sped up.
+        // Network times are real times, also in a paused or faster game.
         dt = Time.RealDelta;
         networkTimer += dt;
         if (networkTimer >= 1)
@@ -162,7 +162,7 @@ public sealed partial class APIManager : Manager<APIManager>
         call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token, call.Fill);
     }
 
-    /// <summary>How the call ended; null while it goes on.</summary>
+    /// <summary>The outcome of the call; null while it is running.</summary>
     private Outcome? Advance(Call call)
     {
         if (call.Flight is { IsCompleted: true })
@@ -188,7 +188,7 @@ public sealed partial class APIManager : Manager<APIManager>
             respCallbakQueue.Enqueue((call.Name, () => call.OnResponse?.Invoke(outcome.Reply!)));
             return;
         }
-        // A late complaint about the token before says nothing about the one that has replaced it.
+        // An error about an old token does not concern the one that has replaced it.
         if (outcome.Reply is not null && (call.Token == AccountManager.Instance.Token || AccountManager.Instance.Token is null))
         {
             if (outcome.Code == ErrorCode.RefreshTokenExpireError)
@@ -215,7 +215,7 @@ public sealed partial class APIManager : Manager<APIManager>
         }
     }
 
-    /// <summary>Who asks: the headers of a request and the query of the lasting connection.</summary>
+    /// <summary>The player and device, for the headers of a request and the query of the socket.</summary>
     private static List<(string Name, string Value)> Headers()
     {
         List<(string, string)> headers =
@@ -235,7 +235,7 @@ public sealed partial class APIManager : Manager<APIManager>
         return headers;
     }
 
-    /// <summary>A request from the call of Send to its outcome. Without a flight it still waits for the sign-in.</summary>
+    /// <summary>A request from Send to its outcome. Without a flight it is still waiting for the sign-in.</summary>
     private sealed class Call(IMessage request, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
     {
         public IMessage Request => request;

@@ -6,7 +6,7 @@ using Protocol;
 
 namespace Sdk.Network;
 
-/// <summary>Carries one request to the server and its reply back. It can run on any thread.</summary>
+/// <summary>Sends one request to the server and returns its reply. It can run on any thread.</summary>
 internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
 {
     private readonly Lazy<HttpClient> client = new(() =>
@@ -41,7 +41,8 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
     {
         try
         {
-            // Were the game killed now, its next start would not know a change that the server has made in its name.
+            // Waits for the save: if the game were killed now, its next start would not know of the change that this request
+            // makes on the server.
             if (entry.method != "GET")
                 Preferences.WaitForSave();
             using var post = new HttpRequestMessage(HttpMethod.Post, link.Url + entry.uri);

@@ -3,10 +3,10 @@ using Protocol;
 
 namespace Sdk.Network;
 
-/// <summary>How a request ended. Only what the server itself answered has a reply.</summary>
+/// <summary>The outcome of a request. It has a reply only when the server itself has answered.</summary>
 internal sealed record Outcome(ErrorCode Code, string Text, IMessage? Reply = null)
 {
-    /// <summary>The server's clock when it answered; 0 when it did not say.</summary>
+    /// <summary>The server's time in its answer; 0 when it gave none.</summary>
     public ulong ServerTime { get; init; }
 
     /// <summary>Why the answer could not be read.</summary>

@@ -1,16 +1,18 @@
 namespace Sdk.Network;
 
-/// <summary>The way to the game server. Whoever starts the game knows where that runs; the game does not.</summary>
-/// <param name="Url">What stands before the path of every endpoint, scheme included.</param>
-/// <param name="Connect">Makes the handler that carries the requests; called once, and in a real run beside the frames.</param>
+/// <summary>How to reach the game server. The program that starts the game sets it.</summary>
+/// <param name="Url">The address before the path of every endpoint, with its scheme.</param>
+/// <param name="Connect">Makes the handler that carries the requests. Called once, in a real run in the background.</param>
 public sealed record ServerLink(string Url, Func<HttpMessageHandler> Connect)
 {
-    /// <summary>The server runs in this process: it shares the game's clock, and no other device can reach it.</summary>
+    /// <summary>
+    /// Whether the server runs in this process: then it has the game's clock, and no other device can reach it.
+    /// </summary>
     public bool IsInside { get; init; }
 
     /// <summary>
-    /// For runs whose frames are no measure of time. Requests are worked off inside the call, so that what a handler answers
-    /// at once arrives in the very next frame, on every machine.
+    /// For tests, whose frames are faster than the clock. Requests are handled inside the call, so that their answers arrive in
+    /// the next frame on every machine.
     /// </summary>
     public bool InStep { get; init; }
 
@@ -18,10 +20,10 @@ public sealed record ServerLink(string Url, Func<HttpMessageHandler> Connect)
     public static ServerLink To(string url, bool inStep = false) =>
         new(url.TrimEnd('/'), () => inStep ? new Blocking { InnerHandler = Sockets() } : Sockets()) { InStep = inStep };
 
-    // A redirect would carry the token to a host that nobody named.
+    // Redirects are refused, because they would send the token to another host.
     private static SocketsHttpHandler Sockets() => new() { AllowAutoRedirect = false, UseCookies = false };
 
-    /// <summary>Holds the frame until the whole reply is there.</summary>
+    /// <summary>Blocks the frame until the whole reply is there.</summary>
     private sealed class Blocking : DelegatingHandler
     {
         private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);

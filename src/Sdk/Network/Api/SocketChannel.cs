@@ -10,7 +10,7 @@ using SocketIOClient.Common;
 
 namespace Sdk.Network;
 
-/// <summary>One Socket.IO connection. It reports on the main thread, and nothing more once it is disposed.</summary>
+/// <summary>One Socket.IO connection. It calls back on the main thread, and no more after it was disposed.</summary>
 internal sealed class SocketChannel(string url, List<(string Name, string Value)> query, BodyCodec codec) : IDisposable
 {
     private Task<SocketIO> socket = null!;
@@ -22,7 +22,7 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
 
     public required Action Failed { get; init; }
 
-    /// <summary>Gets the message's class name and its body.</summary>
+    /// <summary>Called with the message's class name and its body.</summary>
     public required Action<string, byte[]> Pushed { get; init; }
 
     public bool IsOpen { get; private set; }
@@ -93,7 +93,7 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
         On("/error", static packet => DebugUtil.LogError("websocket error: {0}", packet.RawText));
         On("/push", packet =>
         {
-            // The event's own name stands first in the packet.
+            // The event's own name is the first argument in the packet.
             var arguments = Arguments(packet.RawText)[1..];
             if (arguments.Length > 0)
                 Pushed(arguments[0].ToString(), Attachment(arguments, packet.GetValue<byte[]>));
@@ -108,7 +108,7 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
     }
 
     /// <summary>
-    /// An acknowledgement: error number, error text, a third that is not read, whether the attached body is packed.
+    /// Reads an acknowledgement: error number, error text, an unused value, and whether the attached body is compressed.
     /// </summary>
     private Outcome Read(string name, string packet, Func<int, byte[]?> bytesAt)
     {

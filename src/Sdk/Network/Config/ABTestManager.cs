@@ -2,14 +2,12 @@ using Sdk.Core;
 
 namespace Sdk.Network;
 
-/// <summary>Reads the settings of A/B tests, which lie encrypted in the preferences.</summary>
+/// <summary>Reads the settings of A/B tests, which are kept encrypted in the preferences.</summary>
 public sealed class ABTestManager : Manager<ABTestManager>
 {
     public const string ABTEST_CONFIG_PREFIX = "ABTEST_";
 
-    /// <summary>
-    /// Called after each sign-in. The settings are read when they are asked for, so nothing has to be prepared.
-    /// </summary>
+    /// <summary>Called after each sign-in. It has nothing to do, because the settings are read when they are needed.</summary>
     public void Init() { }
 
     /// <summary>The setting of a test; empty when there is none.</summary>

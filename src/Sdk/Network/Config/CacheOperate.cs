@@ -1,6 +1,6 @@
 namespace Sdk.Network;
 
-/// <summary>What reading a module's rows does to the group that is pinned for the player.</summary>
+/// <summary>How reading a module's rows changes the group that is pinned for the player.</summary>
 public enum CacheOperate
 {
     None = 0,

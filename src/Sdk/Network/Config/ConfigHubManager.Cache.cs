@@ -13,7 +13,8 @@ public sealed partial class ConfigHubManager
     public bool CacheExist(string guid, int groupId) => Cached(guid)?.Groups.ContainsKey(groupId) == true;
 
     /// <summary>
-    /// A module's group, below 0 the one that the server named. One that is too old for this program takes the others with it.
+    /// The group with this id, or, below 0, the one that the server named. When it is too old for this program, all groups of the
+    /// module are dropped.
     /// </summary>
     private CacheGroup? Group(ConfigManagerBase module, int groupId)
     {

@@ -2,7 +2,7 @@ using static Sdk.Network.ConfigHubUtil;
 
 namespace Sdk.Network;
 
-// Texts for a developer's console. An index is a module's place in the order of registering; one that names none means all.
+// Texts for a developer's console. An index is a module's place in the order of registering; any other number means all modules.
 public sealed partial class ConfigHubManager
 {
     public string DebugCacheGetRemote()

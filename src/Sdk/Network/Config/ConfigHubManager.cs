@@ -5,14 +5,14 @@ using static Sdk.Network.ConfigHubUtil;
 namespace Sdk.Network;
 
 /// <summary>
-/// Serves modules whose configuration comes from the server and differs by group of players. Every group that was sent stays
-/// in the preferences (the first cache); the group that a module has pinned for the player stands in the save (the second).
+/// Serves modules whose configuration comes from the server and differs by group of players. Every group that was sent is kept in
+/// the preferences (the first cache); the group that a module has pinned for the player is kept in the save (the second).
 /// </summary>
 public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
 {
     private readonly OrderedDictionary<string, ConfigManagerBase> modules = [];
 
-    /// <summary>Each sign-in asks for all modules anew.</summary>
+    /// <summary>Whether each sign-in asks for all modules again.</summary>
     public bool AutoSync { get; set; }
 
     public void Register(ConfigManagerBase module)
@@ -43,7 +43,7 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
             Load(module, log: false);
     }
 
-    /// <summary>Asks for the pinned groups that this device does not hold.</summary>
+    /// <summary>Asks for the pinned groups that this device lacks.</summary>
     public void CheckRemoteConfig() =>
         UserGroupConfigManager.Request(
             modules

@@ -2,7 +2,7 @@ using Sdk.Core;
 
 namespace Sdk.Network;
 
-/// <summary>What the configuration hub and its modules share.</summary>
+/// <summary>Helpers for the configuration hub and its modules.</summary>
 public static class ConfigHubUtil
 {
     public const int DefaultGroupId = 0;

@@ -11,7 +11,7 @@ namespace Sdk.Network;
 /// </summary>
 public abstract class ConfigManagerBase
 {
-    /// <summary>The module's name in both caches and before the server.</summary>
+    /// <summary>The module's name in both caches and on the server.</summary>
     public abstract string Guid { get; }
 
     public abstract int VersionMinIOS { get; }
@@ -21,7 +21,7 @@ public abstract class ConfigManagerBase
 
     public abstract List<string> SubModules { get; }
 
-    /// <summary>Of the configuration in use.</summary>
+    /// <summary>Version and group of the configuration in use.</summary>
     public MetaData? MetaData { get; protected set; }
 
     public bool IsRemote { get; protected set; }
@@ -40,17 +40,17 @@ public abstract class ConfigManagerBase
     /// <summary>Whether the module can serve a group that the server has not sent.</summary>
     public abstract bool HasGroup(int groupId);
 
-    /// <summary>The module's rows; it hands both arguments to <see cref="processCache"/>.</summary>
+    /// <summary>The module's rows. Both arguments are passed on to <see cref="processCache"/>.</summary>
     public abstract List<T> GetConfig<T>(CacheOperate cacheOp = CacheOperate.None, long cacheDuration = 0);
 
     /// <summary>
-    /// Takes a group's configuration into use, or with two nulls the module's own, and sets <see cref="MetaData"/>.
+    /// Uses a group's configuration from now on, or with two nulls the module's own, and sets <see cref="MetaData"/>.
     /// </summary>
     public abstract void InitConfig(MetaData? metaData, string? jsonData);
 
     public virtual MetaData GetMetaDataDefault() => new(VersionMinIOS, VersionMinAndroid, DefaultGroupId);
 
-    /// <summary>Joins the hub, and lets go of a pinned group that nobody can serve.</summary>
+    /// <summary>Registers with the hub, and forgets a pinned group that is no longer available.</summary>
     public void Init()
     {
         if (!Hub.IsRegistered(this))

@@ -10,14 +10,16 @@ namespace Sdk.Network;
 /// </summary>
 public sealed class UserGroupConfigManager : Manager<UserGroupConfigManager>
 {
-    /// <summary>Asks for the configurations of whatever groups the server puts the player into.</summary>
+    /// <summary>Asks for the configurations of the groups that the server puts the player into.</summary>
     public void Request(
         IEnumerable<string>? configNames,
         Action<bool, SGetSegmentationConfig?>? callback,
         bool onlyGroupConfig = false
     ) => Send(new() { ConfigKey = { configNames ?? [] }, OnlyGroupConfig = onlyGroupConfig }, callback, keepsCampaign: true);
 
-    /// <summary>Asks for the configurations of certain groups. Without any, nothing is sent and nobody called.</summary>
+    /// <summary>
+    /// Asks for the configurations of certain groups. Without any, nothing is sent and the callback is not called.
+    /// </summary>
     public static void Request(
         IReadOnlyDictionary<string, uint>? configs,
         Action<bool, SGetSegmentationConfig?>? callback,

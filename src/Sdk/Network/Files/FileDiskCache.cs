@@ -3,7 +3,7 @@ using Engine;
 namespace Sdk.Network;
 
 /// <summary>
-/// Downloaded files from run to run, in a folder. It is only a cache: whatever goes wrong, the file is downloaded again.
+/// Keeps downloaded files in a folder from run to run. It is only a cache: after any error the file is downloaded again.
 /// </summary>
 internal sealed class FileDiskCache(string folder)
 {
@@ -27,7 +27,7 @@ internal sealed class FileDiskCache(string folder)
             File.Move(fresh, Path.Combine(folder, key), true);
         });
 
-    /// <summary>Deletes what is too old, and the oldest of what is too much.</summary>
+    /// <summary>Deletes files that are too old, and the oldest ones while the cache is too large.</summary>
     public void Trim() =>
         Try(() =>
         {

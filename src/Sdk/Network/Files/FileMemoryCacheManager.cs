@@ -3,7 +3,8 @@ using Sdk.Core;
 namespace Sdk.Network;
 
 /// <summary>
-/// Keeps downloaded files in memory; what was used longest ago makes room. Usable from any thread, and nobody changes the bytes.
+/// Keeps downloaded files in memory and drops those unused for the longest time. Any thread may use it, and the bytes are never
+/// changed.
 /// </summary>
 public sealed partial class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
 {

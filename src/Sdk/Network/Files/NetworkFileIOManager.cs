@@ -8,11 +8,11 @@ using Sdk.Core;
 namespace Sdk.Network;
 
 /// <summary>
-/// Fetches small files, mostly pictures. Many who ask for one address share one download; all is called on the main thread.
+/// Downloads small files, mostly pictures. Several callers with the same address share one download. Called on the main thread.
 /// </summary>
 public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
 {
-    /// <param name="statusCode">0 when the bytes come from memory, or nothing came.</param>
+    /// <param name="statusCode">0 when the bytes come from memory, or when there was no answer.</param>
     public delegate void Callback(bool success, byte[] bytes, int statusCode);
 
     private const int LargestFile = 32 << 20;
@@ -24,7 +24,9 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
     private FileDiskCache? disk;
     private Task trimmed = Task.CompletedTask;
 
-    /// <summary>The bytes when they are in memory, and then the callback has run; else null, and it runs later.</summary>
+    /// <summary>
+    /// The bytes when they are in memory; the callback has then been called already. Else null, and the callback is called later.
+    /// </summary>
     public byte[]? GetFileBytesWithUrl(string? url, Callback? onResponse)
     {
         if (url is null or "")
@@ -45,14 +47,14 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
         return null;
     }
 
-    /// <summary>One caller waits no longer. The download goes on.</summary>
+    /// <summary>Removes one callback. The download goes on.</summary>
     public void RemoveGetFileBytesResponse(string? url, Callback onResponse)
     {
         if (downloadingActions.ContainsKey(Url2Key(url)))
             downloadingActions[Url2Key(url)] -= onResponse;
     }
 
-    /// <summary>Nobody waits for this address any longer, whoever asked.</summary>
+    /// <summary>Removes all callbacks for this address.</summary>
     public void RemoveGetFileBytesResponse(string? url)
     {
         if (downloadingActions.ContainsKey(Url2Key(url)))
@@ -73,7 +75,7 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
     private IEnumerator DownloadFile(string url, string key)
     {
         var api = APIManager.Instance;
-        // The server inside the game has no port: its files come the way its replies do.
+        // The server inside the game has no port: its files are fetched like its replies.
         var isOurs = api.Link is { } link && url.StartsWith(link.Url + "/", StringComparison.Ordinal);
         var download = Task.Run(() =>
             Fetch(

@@ -13,7 +13,7 @@ public sealed partial class APIManager
 
     public static byte[] gunzip(byte[] fi) => BodyCodec.Gunzip(fi);
 
-    /// <summary>Hears the server's pushes of one message class, in place of whoever did before.</summary>
+    /// <summary>Calls back for the server's messages of one class. An earlier callback for that class is replaced.</summary>
     public void OnPush<T>(Action<T> callback)
         where T : IMessage
     {
@@ -22,7 +22,7 @@ public sealed partial class APIManager
         pushCallbacks[typeof(T).Name] = message => callback((T)message);
     }
 
-    /// <summary>Sends a request over the lasting connection, whatever its endpoint prefers.</summary>
+    /// <summary>Sends a request over the socket, whatever its endpoint prefers.</summary>
     public void sendWebsocketMessage<TReq, TResp>(TReq req, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
         where TReq : IMessage
         where TResp : class, IMessage => SendWebsocketMessage(Call.Of(req, onResponse, onError));

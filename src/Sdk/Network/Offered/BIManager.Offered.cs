@@ -33,7 +33,8 @@ public sealed partial class BIManager
     public void SendDebugEvent(IDictionary<string, string> infos) => SendCommonEvent(new DebugEvent { Infos = { infos } });
 
     /// <summary>
-    /// Tracks a purchase of the first days once the total, in US cents, has reached the threshold: the first time with all of it.
+    /// Tracks a purchase of the first days when the total, in US cents, has reached the threshold. The first event has the whole
+    /// total.
     /// </summary>
     public void TrackIAPLTV(string eventName, ulong revenue, ulong threshold, uint day)
     {

@@ -5,7 +5,7 @@ namespace Sdk.Network;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class FacebookManager
 {
-    /// <summary>The friends who could be invited; no answer without an account.</summary>
+    /// <summary>The friends who could be invited. The action is not called without an account.</summary>
     public void GetFBFriendInvitable(Action<Friends> action)
     {
         if (AccountManager.Instance.HasBindFacebook())

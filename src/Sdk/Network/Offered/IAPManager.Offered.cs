@@ -3,7 +3,7 @@ namespace Sdk.Network;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class IAPManager
 {
-    /// <summary>Milliseconds.</summary>
+    /// <summary>In milliseconds.</summary>
     public double GetRemainingTime(string productId) =>
         GetAvailableSubscriptionInfo(productId)?.RemainingTime.TotalMilliseconds ?? 0;
 

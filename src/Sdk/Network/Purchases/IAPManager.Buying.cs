@@ -8,17 +8,17 @@ using static Sdk.Plugins.PurchaseFailureReason;
 
 namespace Sdk.Network;
 
-// From the player's wish to the store's receipt.
+// From the player's tap on a price to the store's receipt.
 public sealed partial class IAPManager
 {
     private bool isPurchaseInProgress;
 
-    // Set only while the store's answer is awaited.
+    // The product being bought; null unless the store's answer is awaited.
     private string? purchasingProductId;
     private PurchaseCallback? callback;
     private string attribution = "";
 
-    /// <summary>Somebody waits to hear how a purchase ends.</summary>
+    /// <summary>Whether a caller is waiting for the end of a purchase.</summary>
     public bool IsBuying => callback is not null;
 
     /// <summary>Runs one purchase. The user's data stays with the payment: see <see cref="GetUserData"/>.</summary>
@@ -55,7 +55,7 @@ public sealed partial class IAPManager
         var id = purchased.definition.id;
         var transaction = purchased.transactionID;
         DebugUtil.Log("IAPManager: Purchase OK: " + id);
-        // Whoever holds a receipt can cash it, so the statistics get only its fingerprint.
+        // A receipt could be used by anybody who has it, so the statistics get only its checksum.
         Step(IapStep.Callback, Sha1.HashEx(purchased.receipt), id, "", transaction);
         var isAwaited = purchasingProductId == id;
         if (isAwaited)
@@ -63,7 +63,7 @@ public sealed partial class IAPManager
 
         if (unfulfilledPayments.GetValueOrDefault(id) is not { IsSettled: false } payment)
         {
-            // Told that this is complete, the store closes it by itself.
+            // The result "complete" lets the store close the purchase by itself.
             if (unfulfilledPayments.TryGetValue(id, out var settled) && settled.TransactionId == transaction)
                 settled.IsClosedInStore = true;
             var why = isPurchaseInProgress
@@ -119,7 +119,7 @@ public sealed partial class IAPManager
         BIManager.Instance.SendException(new NotSupportedException("Deferred purchases are not handled yet"));
     }
 
-    // A new payment takes the place of the product's old one, which must be neither running nor paid.
+    // A new payment replaces the product's old one, which must be neither running nor paid.
     private PurchaseFailureReason? Obstacle(string productId) =>
         isPurchaseInProgress ? DuplicateTransaction
         : IsProductAlreadyOwned(productId) ? ExistingPurchasePending
@@ -161,7 +161,7 @@ public sealed partial class IAPManager
             DebugUtil.Log("prepare purchase with productId = {0} paymentId = {1}", id, payment.PaymentId);
             unfulfilledPayments[id] = payment;
             KeepUnfulfilledPayments();
-            // Without its record on disk a purchase that is cut short would be closed without goods.
+            // Without its record on disk, an interrupted purchase would be closed without the player getting her goods.
             if (!Preferences.Flush())
             {
                 Fail(ErrorCode.UnknownError, "the payment cannot be saved");

@@ -8,22 +8,22 @@ using static Protocol.CCheckSubPayments.Types;
 
 namespace Sdk.Network;
 
-// What the player owns for good or for a time, by the store's word and by the server's.
+// The products that the player owns for good or for a time, according to the store and the server.
 public sealed partial class IAPManager
 {
     private List<string> checkProductIds = [];
     private bool isCheckRequestLocked;
 
-    /// <summary>The server has answered the last check.</summary>
+    /// <summary>Whether the server has answered the last check.</summary>
     public bool DidCheckSubscribeState { get; private set; }
 
-    /// <summary>What the store holds a receipt for; null until it has answered.</summary>
+    /// <summary>The products that the store has a receipt for; null until it has answered.</summary>
     public Dictionary<string, EProductType>? GetOwnedProducts() =>
         store
             ?.Products.Where(static product => product.hasReceipt)
             .ToDictionary(static product => product.definition.id, static product => product.definition.type);
 
-    /// <summary>A receipt does not count while the server has yet to judge it, or has refused it.</summary>
+    /// <summary>A receipt does not count until the server has accepted it.</summary>
     public bool HasOwnedProduct(string productId) =>
         Find(productId) is { hasReceipt: true } product
         && purchasingProductId != productId
@@ -36,13 +36,13 @@ public sealed partial class IAPManager
     public string GetOwnedProductsFormatString() =>
         string.Concat(GetOwnedProducts()?.Select(static owned => $"{owned.Key} : {owned.Value}\n") ?? []);
 
-    /// <summary>Answers, in a later frame, the lasting products that the server confirms.</summary>
+    /// <summary>Calls back, in a later frame, with the lasting products that the server confirms.</summary>
     public void RestorePurchases(Action<List<string>>? restoreCompleted) =>
         MainThread.Post(() => CheckSubscriptionAndNonConsumableState(false, restoreCompleted));
 
     /// <summary>
     /// Asks the server which lasting products are valid: of the store's receipts, or of all that it knows. Without an answer the
-    /// last list holds.
+    /// last list is kept.
     /// </summary>
     public void CheckSubscriptionAndNonConsumableState(bool ignoreReceipt, Action<List<string>>? checkCompleted)
     {
@@ -91,7 +91,7 @@ public sealed partial class IAPManager
             );
         }
 
-        // A list with a gap would take a product from the player.
+        // An incomplete list would take a product away from the player.
         void Count(bool answered)
         {
             isWhole &= answered;

@@ -6,14 +6,14 @@ using static Sdk.Plugins.PurchaseFailureReason;
 
 namespace Sdk.Network;
 
-// Payments that a kill or a silent server has left open: one record for each product.
+// Payments that were left open because the program ended or the server did not answer: one record for each product.
 public sealed partial class IAPManager
 {
     public const string UNFULFILLED_PAYMENTS_KEY = "unfulfilled_payments";
 
     private readonly Dictionary<string, UnfulfilledPayment> unfulfilledPayments = [];
 
-    /// <summary>Whether the game knows what a payment is for. One that it does not know stays open for a later version.</summary>
+    /// <summary>Whether the game knows the goods of a payment. Unknown ones stay open for a later version.</summary>
     public Predicate<UnfulfilledPayment> CanGrant { get; set; } = static _ => true;
 
     public bool OwesAnything => Owed.Any();
@@ -23,7 +23,7 @@ public sealed partial class IAPManager
 
     public string GetUserData(string productId) => unfulfilledPayments.GetValueOrDefault(productId)?.UserData ?? "";
 
-    /// <summary>Takes the server's word for a payment's id, as long as the server has not judged the one we have.</summary>
+    /// <summary>Takes the payment's id from the server, unless the server has already checked the one we have.</summary>
     public void SetUnfulfilledPaymentId(string productId, string paymentId)
     {
         if (productId.Length == 0 || paymentId.Length == 0)
@@ -41,7 +41,7 @@ public sealed partial class IAPManager
         }
     }
 
-    /// <summary>The first payment that waits for somebody to verify and grant it; the game is told of it.</summary>
+    /// <summary>The first payment that still has to be verified and granted. The game gets an event for it.</summary>
     public UnfulfilledPayment? CheckPendingPurchase()
     {
         if (isPurchaseInProgress || Owed.FirstOrDefault(static payment => payment.pending) is not { } waiting)
@@ -50,7 +50,7 @@ public sealed partial class IAPManager
         return waiting;
     }
 
-    /// <summary>Brings the paid purchase of that product to its end; without a product, the first there is.</summary>
+    /// <summary>Finishes the paid purchase of that product, or, without a product, the first one.</summary>
     public void VerifyUnfulfilledPayment(PurchaseCallback? cb, string productId = "")
     {
         if (store is not { Products.Count: > 0 } || unfulfilledPayments.Count == 0)
@@ -69,7 +69,7 @@ public sealed partial class IAPManager
         }
     }
 
-    /// <summary>The same, after asking the server which payments it holds open.</summary>
+    /// <summary>Asks the server for its open payments, then finishes a paid purchase.</summary>
     public void RequestUnfulfilledPaymentsAndTryVerify(PurchaseCallback? cb, string checkProductId = "") =>
         APIManager.Instance.Send<CListUnfulfilledPayments, SListUnfulfilledPayments>(
             new(),
@@ -87,13 +87,13 @@ public sealed partial class IAPManager
             }
         );
 
-    // A product that the store no longer lists must not stand in the way of the others.
+    // A product that the store no longer lists is skipped, so that it does not block the others.
     private IEnumerable<UnfulfilledPayment> Owed =>
         unfulfilledPayments.Values.Where(payment => payment.IsOwed && Find(payment.ProductId) is not null && CanGrant(payment));
 
     private void CloseSettledPayment()
     {
-        // Goods first: closing can take a silent server's whole time-out.
+        // Goods are granted before payments are closed, because closing can take until a server's time-out.
         if (
             !isPurchaseInProgress
             && APIManager.Instance.HasNetwork
@@ -130,7 +130,7 @@ public sealed partial class IAPManager
     private void KeepUnfulfilledPayments() =>
         Utils.SaveToLocal(UNFULFILLED_PAYMENTS_KEY, JsonSerializer.Serialize(unfulfilledPayments));
 
-    // In the background: the next request waits for it.
+    // Saves in the background: the next request waits for it.
     private void SaveUnfulfilledPayments()
     {
         KeepUnfulfilledPayments();

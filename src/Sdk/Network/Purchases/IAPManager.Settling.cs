@@ -23,7 +23,7 @@ public sealed partial class IAPManager
             MainThread.Post(() => DoConfirmPendingPurchaseByID(product, payment));
             return;
         }
-        // Pending from here on: if no answer comes, the check of every minute takes it up.
+        // The payment is pending from here on: if no answer comes, the check that runs every minute takes it up.
         payment.Status = PaymentStatus.BEFORE_VERIFIED;
         payment.pending = true;
         SaveUnfulfilledPayments();
@@ -122,7 +122,7 @@ public sealed partial class IAPManager
         TellOddities(product);
         try
         {
-            // With nobody to grant them, the goods stay owed.
+            // Without a callback that grants the goods, they stay owed.
             if (TakeCallback() is not { } grant)
                 return;
             if (!CanGrant(payment))
@@ -160,7 +160,7 @@ public sealed partial class IAPManager
             Step(IapStep.Failure, "purchase_not_in_progress", product.definition.id);
     }
 
-    /// <summary>Ends the purchase in progress. Store and server hear of it only when its outcome is safe on disk.</summary>
+    /// <summary>Ends the purchase in progress. Store and server are told only when its outcome is on disk.</summary>
     private void FulfillPayment(UnfulfilledPayment payment)
     {
         isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
@@ -202,7 +202,7 @@ public sealed partial class IAPManager
             CheckPendingSoon();
         }
 
-        // A store may take a second confirmation for an unknown purchase.
+        // Some stores treat a second confirmation as an unknown purchase.
         void CloseInStore()
         {
             if (

@@ -7,8 +7,8 @@ using static Protocol.BiEventCommon.Types;
 namespace Sdk.Network;
 
 /// <summary>
-/// Hears how a purchase ended, once. After a success it must grant the goods before it returns: they are saved in one write
-/// with the note that they were granted.
+/// Called once, when a purchase has ended. After a success it must grant the goods before it returns: they are saved in one write
+/// with the record that they were granted.
 /// </summary>
 public delegate void PurchaseCallback(bool success, string? productId, Product? product, PurchaseFailureReason reason);
 
@@ -128,7 +128,7 @@ public sealed partial class IAPManager : IStoreListener
             Init(null, null, null);
     }
 
-    // The next check of open payments comes at once, not in a minute.
+    // Lets the next check of open payments run at once, not in a minute.
     private void CheckPendingSoon() => checkPendingPurchaseClock = checkPendingPurchaseInterval;
 
     private Product? Find(string productId) => store?.Products.FirstOrDefault(product => product.definition.id == productId);

@@ -84,7 +84,7 @@ public static class IAPUtils
 
     public static string DeviceCurrencySymbol { get; set; } = "US$";
 
-    /// <summary>Code and symbol were taken from the store.</summary>
+    /// <summary>Whether currency code and symbol were taken from the store.</summary>
     public static bool Has_Inited { get; set; }
 
     public static double GetLocalizedPrice(double priceInUSD)

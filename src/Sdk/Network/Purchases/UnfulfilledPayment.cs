@@ -5,7 +5,7 @@ namespace Sdk.Network;
 /// <summary>How far a payment has come. The numbers are stored.</summary>
 public enum PaymentStatus
 {
-    /// <summary>The server has made it.</summary>
+    /// <summary>The server has created the payment.</summary>
     PREPARED = 0,
 
     /// <summary>The receipt was sent to the server.</summary>
@@ -17,11 +17,11 @@ public enum PaymentStatus
     /// <summary>The server has refused the receipt for good.</summary>
     VERIFYFAILED = 3,
 
-    /// <summary>The goods are in the save; store and server may not know it yet.</summary>
+    /// <summary>The goods are in the save; store and server may not have been told yet.</summary>
     FULFILLED = 4,
 }
 
-/// <summary>A purchase between its start and the server's last word. The properties' names are stored.</summary>
+/// <summary>A purchase from its start to the server's last answer. The properties' names are stored.</summary>
 public sealed class UnfulfilledPayment
 {
     public string PaymentId { get; set; } = "";
@@ -34,21 +34,21 @@ public sealed class UnfulfilledPayment
 
     public string Receipt { get; set; } = "";
 
-    /// <summary>What the buyer wants to know again when the goods are granted.</summary>
+    /// <summary>Data of the caller, which it needs when the goods are granted.</summary>
     public string UserData { get; set; } = "";
 
-    /// <summary>It is paid, and no running purchase looks after it.</summary>
+    /// <summary>Whether it is paid and not part of the running purchase.</summary>
     public bool pending { get; set; }
 
-    /// <summary>This run has told the store to close it.</summary>
+    /// <summary>Whether the store was told to close it in this run.</summary>
     [JsonIgnore]
     public bool IsClosedInStore { get; set; }
 
-    /// <summary>Granted or refused: nothing is left but to close it.</summary>
+    /// <summary>Whether it was granted or refused, so that it only has to be closed.</summary>
     [JsonIgnore]
     public bool IsSettled => Status is PaymentStatus.FULFILLED or PaymentStatus.VERIFYFAILED;
 
-    /// <summary>The store has charged, and the player has nothing yet.</summary>
+    /// <summary>Whether the store has charged the player and she has not got her goods yet.</summary>
     [JsonIgnore]
     public bool IsOwed => !IsSettled && Receipt.Length > 0;
 }

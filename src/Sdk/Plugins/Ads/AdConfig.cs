@@ -7,7 +7,7 @@ using Weights = System.Collections.Generic.Dictionary<string, int>;
 
 namespace Sdk.Plugins;
 
-/// <summary>How much each advert network counts: at first what the settings say, later what the server said last.</summary>
+/// <summary>The weight of each advert network: first from the settings, later from the server's last answer.</summary>
 public sealed partial class AdConfig : Singletion<AdConfig>
 {
     public const string AdGlobalKey = "ad/global";
@@ -27,7 +27,7 @@ public sealed partial class AdConfig : Singletion<AdConfig>
 
     public AdConfig() => ReloadConfigs();
 
-    /// <summary>The weights in a JSON object; null when it is something else.</summary>
+    /// <summary>The weights in a JSON object; null for any other text.</summary>
     public static Weights? Parse(string json)
     {
         try

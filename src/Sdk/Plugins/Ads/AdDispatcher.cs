@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>Which of the loaded adverts is shown next.</summary>
+/// <summary>Chooses the loaded advert that is shown next.</summary>
 public static class AdDispatcher
 {
     public static void SortAdUnits(List<AdsUnitDefine>? sources) =>

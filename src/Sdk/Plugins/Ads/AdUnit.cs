@@ -9,7 +9,7 @@ public enum AdUnitProgress
     Watched,
 }
 
-/// <summary>For providers that follow their adverts one by one.</summary>
+/// <summary>For providers that track the progress of each advert.</summary>
 public class AdUnit
 {
     public AdUnitProgress m_Progress { get; set; }

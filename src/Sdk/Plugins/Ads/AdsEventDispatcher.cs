@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>Carries the providers' reports, on the thread on which they come.</summary>
+/// <summary>Passes on the providers' reports, on the thread on which they come.</summary>
 public sealed partial class AdsEventDispatcher
 {
     public event Action<AdsUnitDefine?, SDKError?>? onAdsLoadFinish;

@@ -5,7 +5,8 @@ using Sdk.Core;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// The front of all providers. Their reports are handled in the frame, and every play is answered exactly once.
+/// Loads and shows adverts through all providers. Their reports are handled in the frame, and every play is answered exactly
+/// once.
 /// </summary>
 public sealed class AdsManager : Singletion<AdsManager>
 {
@@ -39,7 +40,7 @@ public sealed class AdsManager : Singletion<AdsManager>
         Register(Constants.MAX, new MaxPlugin(SDK.GetInstance().AdNetwork));
     }
 
-    /// <summary>One that fails to start stays registered, and is never ready.</summary>
+    /// <summary>A provider that fails to start stays registered, and is never ready.</summary>
     public void Register(string name, IAdsProvider provider)
     {
         providers[name] = provider;
@@ -50,7 +51,7 @@ public sealed class AdsManager : Singletion<AdsManager>
         });
     }
 
-    /// <summary>Stops listening, but for clicks and views. Whoever waits is answered.</summary>
+    /// <summary>Stops listening, except for clicks and views. Waiting callers are answered.</summary>
     public void Clear()
     {
         Hub.onAdsLoadFinish -= OnAdsLoadFinish;
@@ -67,7 +68,7 @@ public sealed class AdsManager : Singletion<AdsManager>
     public bool IsOfferwallReady(string name) =>
         Host.Device.IsOnline && providers.GetValueOrDefault(name)?.IsAdsReady(null) == true;
 
-    /// <summary>The answer is whether the reward was earned; it never comes inside this call.</summary>
+    /// <summary>Calls back with whether the reward was earned, never inside this call.</summary>
     public void PlayReward(Action<bool> callback, string? placement = null)
     {
         if (!IsRewardReady() || !TryPlay(videos, callback, placement))
@@ -199,14 +200,15 @@ public sealed class AdsManager : Singletion<AdsManager>
                 videos.Answer(unit.m_Need_Reward);
         });
 
-    // What a callback adds waits for the next frame: one that asks again after every failure must not hold up the game.
+    // Reports that a callback adds wait for the next frame: a callback that asks again after every failure must not block the
+    // game.
     private void Drain()
     {
         for (var count = reports.Count; count > 0 && reports.TryDequeue(out var report); count--)
             report.Run();
     }
 
-    /// <summary>The loaded adverts of one kind, and who waits for the end of the one that plays.</summary>
+    /// <summary>The loaded adverts of one kind, and the callback for the one that is playing.</summary>
     private sealed class Shelf(AD_Type type)
     {
         public List<AdsUnitDefine> Ready { get; } = [];

@@ -2,7 +2,7 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>The least that a thousand views must earn, by advert unit.</summary>
+/// <summary>The minimum earnings from a thousand views, for each advert unit.</summary>
 public sealed class AdsPlacementEcpmMap : Singletion<AdsPlacementEcpmMap>
 {
     private readonly Dictionary<string, float> floors = [];

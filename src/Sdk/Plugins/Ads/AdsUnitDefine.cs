@@ -25,7 +25,9 @@ public enum AD_PlayingProgress
     Rewarded,
 }
 
-/// <summary>One advert as a provider reports it. No record: two with the same values are two adverts.</summary>
+/// <summary>
+/// One advert as a provider reports it. It is no record, because two adverts with the same values are still different.
+/// </summary>
 public sealed partial class AdsUnitDefine
 {
     private string? key;
@@ -35,17 +37,17 @@ public sealed partial class AdsUnitDefine
     public string m_Placement { get; init; } = "";
     public AD_Type m_Type { get; init; }
 
-    /// <summary>Once it is shown it leaves the list of those that are ready.</summary>
+    /// <summary>Whether it leaves the list of ready adverts once it is shown.</summary>
     public bool m_DestorySelf { get; init; } = true;
 
     /// <summary>The highest floor is shown first, then the highest weight.</summary>
     public float m_EcpmFloor { get; init; }
     public int m_Weight { get; init; }
 
-    /// <summary>The video was watched to its end.</summary>
+    /// <summary>Whether the video was watched to its end.</summary>
     public bool m_Need_Reward { get; init; }
 
-    /// <summary>For a wall of offers: whether it opens, and how it ended.</summary>
+    /// <summary>For a wall of offers: called with whether it opens, and with how it ended.</summary>
     public Action<bool>? show_pre_callback { get; init; }
     public Action<bool>? show_post_callback { get; init; }
     public int m_wait_request_millisecond { get; init; }

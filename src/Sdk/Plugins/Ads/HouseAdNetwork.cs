@@ -3,12 +3,12 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>Adverts without a network: the game shows a picture of its own, which earns nothing.</summary>
+/// <summary>Adverts without a network: the game shows one of its own pictures, which earns nothing.</summary>
 public sealed class HouseAdNetwork : IAdNetwork
 {
     public const string Service = "adverts";
 
-    /// <summary>Milliseconds.</summary>
+    /// <summary>In milliseconds.</summary>
     private const int LoadTime = 300;
 
     private readonly Dictionary<string, Postcard> units = [];
@@ -24,13 +24,13 @@ public sealed class HouseAdNetwork : IAdNetwork
 
     public event Action<AdRevenue>? RevenuePaid;
 
-    /// <summary>The game's screen. It answers once: whether the picture was seen for its whole time.</summary>
+    /// <summary>Shows the advert in the game, and calls back once with whether the player saw it for its whole time.</summary>
     public Action<AD_Type, Action<bool>>? Screen { get; set; }
 
-    /// <summary>The game's banner and rectangle.</summary>
+    /// <summary>Shows the game's banner and rectangle.</summary>
     public Action<AdPanel>? Panels { get; set; }
 
-    /// <summary>For developers.</summary>
+    /// <summary>The failure that a developer has chosen to try out.</summary>
     public Trouble Failure
     {
         get;

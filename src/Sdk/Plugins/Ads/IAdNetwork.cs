@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sdk.Plugins;
 
-/// <summary>What can become of an advert.</summary>
+/// <summary>The states that a network reports of an advert.</summary>
 public enum AdNotice
 {
     Loaded,
@@ -14,20 +14,18 @@ public enum AdNotice
     Hidden,
 }
 
-/// <summary>What one view has earned, in US dollars.</summary>
+/// <summary>The earnings from one view, in US dollars.</summary>
 public sealed record AdRevenue(double Revenue, string Network, string AdUnit, string Placement, string Format);
 
-/// <summary>
-/// An advert that stands over the game: the banner or the rectangle. Without a place or a width it has its usual ones.
-/// </summary>
+/// <summary>The banner or the rectangle above the game. Without a place or a width it has its usual ones.</summary>
 public sealed record AdPanel(AD_Type Type, bool IsShown = false, Vector2? At = null, float? Width = null);
 
-/// <summary>Where adverts come from. It knows them by their unit's id.</summary>
+/// <summary>A source of adverts. It finds them by their unit's id.</summary>
 public interface IAdNetwork
 {
     event Action<string, AdNotice>? Noticed;
 
-    /// <summary>From any thread.</summary>
+    /// <summary>May be raised on any thread.</summary>
     event Action<AdRevenue>? RevenuePaid;
 
     bool IsMuted { get; set; }
@@ -38,12 +36,12 @@ public interface IAdNetwork
 
     bool IsReady(string unit);
 
-    /// <summary>Ends in <see cref="AdNotice.Hidden"/> or <see cref="AdNotice.DisplayFailed"/>.</summary>
+    /// <summary>Shows an advert. Ends in <see cref="AdNotice.Hidden"/> or <see cref="AdNotice.DisplayFailed"/>.</summary>
     void Show(string unit, AD_Type type, string placement);
 
-    /// <summary>Makes the unit's panel as described.</summary>
+    /// <summary>Shows, moves or hides the unit's panel as described.</summary>
     void Place(string unit, AdPanel panel);
 
-    /// <summary>An order that has no answer.</summary>
+    /// <summary>Sends an order that has no answer.</summary>
     void Tell(string order, string details);
 }

@@ -1,7 +1,8 @@
 namespace Sdk.Plugins;
 
 /// <summary>
-/// Loads and shows adverts, and reports through the <see cref="AdsEventDispatcher"/>. A kind that it does not have does nothing.
+/// Loads and shows adverts, and reports through the <see cref="AdsEventDispatcher"/>. For kinds of adverts that it lacks, its
+/// methods do nothing.
 /// </summary>
 public abstract class IAdsProvider : IServiceProvider
 {
@@ -13,7 +14,7 @@ public abstract class IAdsProvider : IServiceProvider
 
     public abstract void Initialize();
 
-    /// <summary>After true the end is reported, however it comes; after false nothing is.</summary>
+    /// <summary>When this returns true, the end is always reported; when false, never.</summary>
     public abstract bool PlayAds(AdsUnitDefine unit, string? placement);
 
     public abstract bool IsAdsReady(AdsUnitDefine? unit);

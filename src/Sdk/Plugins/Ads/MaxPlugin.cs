@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Sdk.Plugins;
 
-/// <summary>The one provider: keeps a video and an interstitial loaded, and turns its network's notices into reports.</summary>
+/// <summary>The only provider: keeps a video and an interstitial loaded, and turns its network's notices into reports.</summary>
 public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
 {
     /// <summary>Milliseconds before a load, and between a failed one and the next.</summary>
@@ -90,7 +90,7 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
     {
         network.Noticed += OnNotice;
         network.RevenuePaid += static paid => MainThread.Post(() => Services.TrackAdRevenue(paid));
-        // At once: the home screen asks for a video as soon as it stands.
+        // The video is loaded at once, because the home screen asks for it when it opens.
         network.Load(units[AD_Type.RewardVideo]);
         RequestLoad(AD_Type.Banner);
         RequestLoad(AD_Type.Mrec);

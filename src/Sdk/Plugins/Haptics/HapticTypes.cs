@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>What a vibration says.</summary>
+/// <summary>The meaning of a vibration.</summary>
 public enum HapticTypes
 {
     Selection,

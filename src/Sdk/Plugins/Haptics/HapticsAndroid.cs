@@ -2,7 +2,9 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>Plays each kind as a waveform. Its motor is the <see cref="PlatformRecorder"/>.</summary>
+/// <summary>
+/// Plays each kind as a waveform. A desktop has no motor, so it is recorded by the <see cref="PlatformRecorder"/>.
+/// </summary>
 public sealed class HapticsAndroid : HapticsBase
 {
     public const string Service = "haptics";

@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>Makes one kind of device vibrate.</summary>
+/// <summary>Vibrations on one kind of device.</summary>
 public abstract class HapticsBase
 {
     private bool init;

@@ -2,7 +2,9 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>Short vibrations for taps and moments of the game, where the device has a motor and the player wants them.</summary>
+/// <summary>
+/// Short vibrations for taps and moments of the game, on devices with a motor, if the player has them switched on.
+/// </summary>
 public static class HapticsManager
 {
     public static bool Active
@@ -13,7 +15,7 @@ public static class HapticsManager
 
     public static HapticsBase Handler => State.Instance.Handler ??= new HapticsAndroid();
 
-    /// <summary>Whether settings should offer the switch.</summary>
+    /// <summary>Whether the settings should offer the switch.</summary>
     public static bool Avaiable => State.Instance.Handler is { Avaiable: true };
 
     public static bool IsHapticsSupported() => State.Instance.Handler is { IsHapticsSupported: true };

@@ -5,13 +5,13 @@ using Sdk.Core;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// What a phone's own code would answer. The desktop answers where it can; the rest goes to the <see cref="PlatformRecorder"/>.
+/// Stands in for a phone's own functions. The desktop answers where it can; other calls go to the <see cref="PlatformRecorder"/>.
 /// </summary>
 public static partial class KorvelNativeBridge
 {
     public const string Service = "native";
 
-    // High enough for every "is the system too old for this?".
+    // High enough that no check finds the system too old.
     private const int ApiLevel = 34;
 
     private static ISocialNetwork Social => SDK.GetInstance().SocialNetwork;
@@ -76,7 +76,7 @@ public static partial class KorvelNativeBridge
 
     public static bool isFacebookDataAccessExpired() => Social.IsDataAccessExpired;
 
-    /// <summary>Answers 1 when the access holds again, else 0.</summary>
+    /// <summary>Calls back with 1 when the access is valid again, else with 0.</summary>
     public static void ReauthorizeFacebookDataAccess(Action<int>? callback) =>
         Social.ReauthorizeDataAccess(_ => callback?.Invoke(isFacebookDataAccessExpired() ? 0 : 1));
 
@@ -100,7 +100,7 @@ public static partial class KorvelNativeBridge
 
     public static void OpenAppStoreRate(string rateUrl) => Record("openAppStoreRate", rateUrl);
 
-    /// <summary>Nobody is tracked, so nobody is asked.</summary>
+    /// <summary>The game does not track the player, so it needs no permission.</summary>
     public static bool NeedTrackingAuthorization() => false;
 
     public static int ATTStatus() => -1;
@@ -108,10 +108,10 @@ public static partial class KorvelNativeBridge
     public static void RequestTrackingAuthorization(string gameObjectName) =>
         Record("requestTrackingAuthorization", gameObjectName);
 
-    /// <summary>Only noted: the engine finds its sounds by name.</summary>
+    /// <summary>Only recorded: the engine finds its sounds by name.</summary>
     public static void InitSound(string path) => Record("initSoundPool", path);
 
-    /// <summary>Decodes it ahead of need: 1, or -1 when there is no such sound.</summary>
+    /// <summary>Decodes a sound in advance. Returns 1, or -1 when there is no such sound.</summary>
     public static int LoadSound(string soundName)
     {
         Sound.Preload(soundName);
@@ -133,7 +133,7 @@ public static partial class KorvelNativeBridge
 
     public static void RequestAndLoadInterstitialAd() => Record("requestAndLoadInterstitialAd");
 
-    /// <summary>Never: the game's own videos are all there are.</summary>
+    /// <summary>Always false: the game has only its own videos.</summary>
     public static bool IsInterstitialAdReady() => false;
 
     public static void TryShowInterstitialAd() => Record("tryShowInterstitialAd");

@@ -4,16 +4,16 @@ using Sdk.Core;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// Notifications that a phone shows while the game is away. The desktop shows none: it keeps the plan and records each call.
+/// Notifications that a phone shows while the game is closed. The desktop shows none: it keeps the plan and records each call.
 /// </summary>
 public static class LocalNotification
 {
     public const string Service = "notifications";
 
-    /// <summary>What is planned, by id.</summary>
+    /// <summary>The planned notifications, by id.</summary>
     public static IReadOnlyDictionary<int, Planned> Pending => Plan.Instance.ById;
 
-    /// <summary>Plans one, in place of an earlier one with that id.</summary>
+    /// <summary>Plans a notification, in place of an earlier one with that id.</summary>
     public static void SendNotification(
         int id,
         long delayMs,
@@ -24,7 +24,7 @@ public static class LocalNotification
         string channel = "default"
     ) => SendRepeatingNotification(id, delayMs, 0, title, message, bgColor, bigIcon, channel);
 
-    /// <summary>Plans one that comes again after each interval.</summary>
+    /// <summary>Plans a notification that is repeated after each interval.</summary>
     public static void SendRepeatingNotification(
         int id,
         long delayMs,

@@ -1,9 +1,9 @@
-// For code that is shared with other platforms: what only those have.
+// Functions of other platforms, for code that is shared with them.
 namespace Sdk.Plugins;
 
 public static partial class KorvelNativeBridge
 {
-    /// <summary>There is no key chain, so nothing is in it.</summary>
+    /// <summary>Empty: a computer has no such key chain.</summary>
     public static string GetDataFromKeyChain(string key) => "";
 
     public static bool IOSSAvailableFourteenFive() => false;

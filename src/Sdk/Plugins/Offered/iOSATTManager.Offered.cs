@@ -15,7 +15,7 @@ public sealed partial class iOSATTManager
 
     public void SetForbidAutoModeState(int state) => Preferences.SetInt(KEY_ATT_FORBID, state);
 
-    /// <summary>A failed or empty answer leaves the one before.</summary>
+    /// <summary>A failed or empty answer does not change the state.</summary>
     public IEnumerator RequestATTState()
     {
         var answer = Download(ATT_STATE_URL);

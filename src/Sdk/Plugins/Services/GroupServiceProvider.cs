@@ -7,7 +7,7 @@ public partial class GroupServiceProvider
 {
     protected List<IServiceProvider> m_AllService { get; } = [];
 
-    /// <summary>Ends them all, the last first.</summary>
+    /// <summary>Ends all of them, the last first.</summary>
     public void DisposePlugin(string pluginId)
     {
         for (var i = m_AllService.Count - 1; i >= 0; i--)
@@ -34,7 +34,7 @@ public partial class GroupServiceProvider
 
 public sealed class GroupAdsProvider : GroupServiceProvider
 {
-    /// <summary>The first that can, plays.</summary>
+    /// <summary>The first provider that can plays the advert.</summary>
     public bool PlayAds(AdsUnitDefine param) => All<IAdsProvider>().Exists(provider => provider.PlayAds(param, null));
 
     public bool IsAdsReady(AdsUnitDefine adsUnit) => All<IAdsProvider>().Exists(provider => provider.IsAdsReady(adsUnit));

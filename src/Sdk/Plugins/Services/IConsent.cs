@@ -8,7 +8,7 @@ public enum ConsentStatus
     Obtained,
 }
 
-/// <summary>Asks the player whether adverts may know her. Each step answers with its error, or with null.</summary>
+/// <summary>Asks the player whether adverts may use her data. Each step calls back with its error, or with null.</summary>
 public interface IConsent
 {
     ConsentStatus Status { get; }
@@ -25,7 +25,8 @@ public interface IConsent
 }
 
 /// <summary>
-/// Our own pictures know nothing of her, so nothing is asked. Where a developer requires the form, it is agreed to at once.
+/// The game's own adverts use no data of the player, so she is not asked. When a developer requires the form, it is agreed to at
+/// once.
 /// </summary>
 public sealed class StandInConsent : IConsent
 {

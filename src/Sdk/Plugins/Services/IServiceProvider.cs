@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>What every running plug-in is.</summary>
+/// <summary>The base of all plug-ins.</summary>
 public abstract class IServiceProvider
 {
     public PluginDefine m_PluginDefine { get; protected set; } = new();

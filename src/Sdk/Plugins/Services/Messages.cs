@@ -1,5 +1,4 @@
-// What passes between the game and a plug-in of the device. The records stand together because they are one vocabulary:
-// a member's name is its name in JSON.
+// Messages between the game and a plug-in of the device. A member's name is its name in JSON.
 
 using System.Globalization;
 
@@ -35,7 +34,7 @@ public sealed partial record ProductInfo
         $"[ProductInfo id:{productId} title:{title} price:{price} localePrice:{localePrice} type:{productType} description:{description}]";
 }
 
-/// <summary>No record: its text would carry the receipt into a log.</summary>
+/// <summary>It is no record, because a record's text would bring the receipt into a log.</summary>
 public class PaymentInfo
 {
     public string? productId { get; set; }

@@ -3,8 +3,8 @@ using Sdk.Core;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// Shows the consent form for adverts again and again, as long as the consent service requires it. An error ends that for this
-/// run.
+/// Shows the consent form for adverts again as long as the consent service requires it. After an error it is not shown again in
+/// this run.
 /// </summary>
 public sealed class UmpManager : Singletion<UmpManager>
 {

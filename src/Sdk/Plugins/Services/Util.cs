@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>Texts as they pass to and from a plug-in of the device.</summary>
+/// <summary>Encodes and decodes texts for plug-ins of the device.</summary>
 public static class Util
 {
     public static string[] DecodeZephraMessage(string? msg) =>

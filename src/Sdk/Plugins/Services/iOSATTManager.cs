@@ -3,7 +3,7 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>A phone's question whether the player may be followed. A computer never puts it.</summary>
+/// <summary>A phone's question whether the player may be tracked. A computer never asks it.</summary>
 public sealed partial class iOSATTManager : Manager<iOSATTManager>
 {
     public const string KEY_ATT_REQUEST_ALREADY = "ATTREQUESTALREADY";
@@ -19,7 +19,7 @@ public sealed partial class iOSATTManager : Manager<iOSATTManager>
 
     public static string ATT_STATE_URL => ConfigurationController.Instance.ResServerURL.TrimEnd('/') + "/att.version";
 
-    /// <summary>Fetches the text at an address; a test puts its own.</summary>
+    /// <summary>Downloads the text at an address; tests set their own.</summary>
     public Func<string, Task<string>> Download { get; set; } =
         static async url =>
         {

@@ -4,7 +4,10 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>Hides the plug-in settings from a glance. The key comes with the game, so this keeps no secret.</summary>
+/// <summary>
+/// Encrypts the plug-in settings, so that they are not readable at once. The key comes with the game, so this is no real
+/// protection.
+/// </summary>
 public static class EncryptDecrypt
 {
     public static string? Encrypt(string? input) =>
@@ -16,7 +19,7 @@ public static class EncryptDecrypt
         return input is null ? null : cipher.EncryptEcb(input, PaddingMode.PKCS7);
     }
 
-    /// <exception cref="CryptographicException">This key did not make them.</exception>
+    /// <exception cref="CryptographicException">The data were encrypted with another key.</exception>
     public static byte[]? DecryptBytes(byte[]? input)
     {
         using var cipher = Cipher();
@@ -25,7 +28,7 @@ public static class EncryptDecrypt
 
     /// <summary>Null for an empty text.</summary>
     /// <exception cref="FormatException">The text is not base64.</exception>
-    /// <exception cref="CryptographicException">This key did not make it.</exception>
+    /// <exception cref="CryptographicException">The text was encrypted with another key.</exception>
     public static string? Decrypt(string? input) =>
         string.IsNullOrEmpty(input) ? null : Encoding.UTF8.GetString(DecryptBytes(Convert.FromBase64String(input))!);
 

@@ -28,7 +28,7 @@ public sealed class PluginConfigInfo
         ];
 
     /// <summary>
-    /// A section that cannot be read is named in the log and left out; a text that cannot be read switches nothing on.
+    /// A section that cannot be read is logged and left out; a text that cannot be read switches on no plug-in.
     /// </summary>
     public static PluginConfigInfo Parse(string json)
     {

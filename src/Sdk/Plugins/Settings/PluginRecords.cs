@@ -1,5 +1,4 @@
-// The sections of the plug-in settings. They stand together because this file is the description of that one:
-// a member's name is its name there.
+// The sections of the plug-in settings. A member's name is its name in that file.
 
 namespace Sdk.Plugins;
 
@@ -11,7 +10,7 @@ public abstract class PluginsInfoBase(string name)
 }
 
 /// <summary>
-/// An advert network. In each list the key is an advert unit, and the value the least that a thousand views must earn.
+/// An advert network. In each list the key is an advert unit, and the value the minimum earnings from a thousand views.
 /// </summary>
 public abstract class AdsPluginInfoBase(string name) : PluginsInfoBase(name)
 {

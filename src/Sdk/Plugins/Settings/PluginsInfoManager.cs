@@ -11,7 +11,7 @@ public sealed partial class PluginsInfoManager : Singletion<PluginsInfoManager>
 
     public PluginConfigInfo? m_ConfigInfo { get; set; } = LoadPluginConfig(autoDecrypt: true);
 
-    /// <summary>Null without the file. It may stand in the clear, as ours does, which has nothing to hide.</summary>
+    /// <summary>Null without the file. The file may be unencrypted; ours is, because it holds no secret.</summary>
     public static PluginConfigInfo? LoadPluginConfig(bool autoDecrypt) =>
         Resources.Has<string>(Resource) && Resources.Load<string>(Resource) is { } text ? Read(text, autoDecrypt) : null;
 
@@ -25,7 +25,7 @@ public sealed partial class PluginsInfoManager : Singletion<PluginsInfoManager>
         }
         catch (Exception error) when (error is FormatException or CryptographicException)
         {
-            // The game does without plug-ins.
+            // The game runs without plug-ins.
             return PluginConfigInfo.Parse("");
         }
     }

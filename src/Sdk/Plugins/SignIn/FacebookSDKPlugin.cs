@@ -5,7 +5,7 @@ using static Sdk.Plugins.Constants;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// The sign-in with friends: turns our numbers for permissions into the service's names, and its answers into error codes.
+/// The sign-in with friends: translates our numbers for permissions into the service's names, and its answers into error codes.
 /// </summary>
 public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher dispatcher)
     : IServiceProvider,
@@ -27,7 +27,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
 
     private SocialToken? Current => service.Token is { } token && token.Expires > Host.Clock() ? token : null;
 
-    /// <summary>A sign-in of an earlier run still holds.</summary>
+    /// <summary>= Starts the service. A sign-in of an earlier run is still valid.</summary>
     public FacebookSDKPlugin Initialize()
     {
         m_PluginDefine = new("", FaceBook, "1.0");

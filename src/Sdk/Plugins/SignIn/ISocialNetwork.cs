@@ -1,14 +1,14 @@
 namespace Sdk.Plugins;
 
-/// <summary>What a call to the friends service brought: its JSON, and a sentence when it failed.</summary>
+/// <summary>The answer of the friends service: its JSON, and a message when the call failed.</summary>
 public sealed record SocialAnswer(string RawResult, string? Error = null);
 
-/// <summary>The friends service beyond its sign-in. It answers on the main thread.</summary>
+/// <summary>The functions of the friends service besides its sign-in. It calls back on the main thread.</summary>
 public interface ISocialNetwork
 {
     bool IsAccessTokenActive { get; }
 
-    /// <summary>The player's leave to read her list of friends has run out.</summary>
+    /// <summary>Whether the permission to read the player's list of friends has run out.</summary>
     bool IsDataAccessExpired { get; }
 
     void ReauthorizeDataAccess(Action<bool> granted);

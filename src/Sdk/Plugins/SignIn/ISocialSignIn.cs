@@ -4,7 +4,8 @@ using Protocol;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// What the friends service has granted, and until when (UTC). No record: its text would carry the token into a log.
+/// The permissions of the friends service, and when they end (UTC). It is no record, because a record's text would bring the
+/// token into a log.
 /// </summary>
 public sealed class SocialToken(string text, string userId, string[] permissions, DateTime expires)
 {
@@ -19,7 +20,7 @@ public sealed class SocialToken(string text, string userId, string[] permissions
     public DateTime Expires => expires;
 }
 
-/// <summary>How a question to the friends service ended.</summary>
+/// <summary>The result of a request to the friends service.</summary>
 public sealed record SocialResult(bool Cancelled = false, string Error = "", Dictionary<string, object?>? Values = null);
 
 /// <summary>The friends service's own sign-in.</summary>
@@ -32,7 +33,8 @@ public interface ISocialSignIn
     SocialToken? Token { get; }
 
     /// <summary>
-    /// Starts it if need be, and tells it that the game is in use. It says when its own page covers the game, and when no longer.
+    /// Starts the service if necessary, and tells it that the game is in use. Calls back when the service's page begins or ends
+    /// to cover the game.
     /// </summary>
     void Activate(Action<bool> gameHidden);
 
@@ -43,7 +45,7 @@ public interface ISocialSignIn
     void Get(string path, Action<SocialResult> done);
 }
 
-/// <summary>The Beach Club: it grants everything, for good.</summary>
+/// <summary>The Beach Club: it grants all permissions, and they never end.</summary>
 public sealed class StandInSocialSignIn : ISocialSignIn
 {
     private static readonly string[] Everything = ["public_profile", "email", "publish_actions", "user_friends"];

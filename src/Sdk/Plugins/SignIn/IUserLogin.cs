@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>A sign-in service. It says through its <see cref="UserLoginDispatcher"/> how each operation ended.</summary>
+/// <summary>A sign-in service. It reports the end of each operation through its <see cref="UserLoginDispatcher"/>.</summary>
 public interface IUserLogin
 {
     UserInfo? GetUserInfo();
@@ -9,7 +9,7 @@ public interface IUserLogin
 
     void Login(int[] allPermission);
 
-    /// <summary>Asks the player again, though she is signed in.</summary>
+    /// <summary>Asks the player to sign in again, even when she is signed in.</summary>
     void ReauthToken(int[] allPermission);
 
     void RefreshUserInfo();
@@ -20,7 +20,7 @@ public interface IUserLogin
 
     int GetUserLoginStatus() => GetUserInfo()?.status ?? Constants.kLoginStatusUnknown;
 
-    /// <summary>For a service that keeps statistics of its own.</summary>
+    /// <summary>For a service that has its own statistics.</summary>
     void LogAppEvent(string name, string details = "") { }
 
     /// <inheritdoc cref="LogAppEvent"/>

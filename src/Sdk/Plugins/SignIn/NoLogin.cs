@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>In the place of a sign-in that is switched off: whoever asks is told so.</summary>
+/// <summary>Takes the place of a sign-in that is switched off: every call fails with that error.</summary>
 internal sealed class NoLogin(UserLoginDispatcher dispatcher) : IUserLogin
 {
     private static readonly SDKError Missing = new(SDKError.NotSupported, 0, "not supported");

@@ -6,8 +6,8 @@ using Sdk.Network;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// An account that is nothing but a name and a password. It keeps the token made of them, never the password. With the server
-/// inside the game there is nothing to type.
+/// An account of a name and a password. Only the token made from them is kept, never the password. With the server inside the
+/// game the player has nothing to type.
 /// </summary>
 internal sealed class StandInLogin(string service)
 {
@@ -23,7 +23,7 @@ internal sealed class StandInLogin(string service)
 
     public void Forget() => Preferences.DeleteKey(Key);
 
-    /// <summary>Answers in a later frame.</summary>
+    /// <summary>Calls back in a later frame.</summary>
     public void Ask(Action<SDKError> ended)
     {
         if (AccountManager.Instance.IsAtHome(house))

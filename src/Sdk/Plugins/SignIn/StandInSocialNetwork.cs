@@ -5,8 +5,7 @@ using Sdk.Network;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// The friends service without a service: friends are the guests that the game server lists, and what is shared goes to the
-/// clipboard.
+/// Replaces the friends service: friends are the guests that the game server lists, and shared texts are copied to the clipboard.
 /// </summary>
 public sealed class StandInSocialNetwork : ISocialNetwork
 {
@@ -28,7 +27,7 @@ public sealed class StandInSocialNetwork : ISocialNetwork
             (_, text, _) => answered(new("{}", text))
         );
 
-    // The regular guests are in the hotel already: a request to come is always heard.
+    // Requests to come always succeed, because the regular guests are in the hotel already.
     public void Post(string path, Dictionary<string, string> form, Action<SocialAnswer> answered) =>
         MainThread.Post(() => answered(new("""{"success":true}""")));
 
@@ -38,7 +37,7 @@ public sealed class StandInSocialNetwork : ISocialNetwork
     public void ShareLink(string link, string title, string description, string photo) =>
         Host.Device.Clipboard = string.Join('\n', new[] { title, description, link }.Where(static line => line.Length > 0));
 
-    /// <summary>There is no messenger: whoever shares copies the words, and says so.</summary>
+    /// <summary>There is no messenger: the text is copied to the clipboard, and the player is told so.</summary>
     public bool ShareInMessage(
         string linkUrl,
         string imageUrl,

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Sdk.Plugins;
 
-/// <summary>The player as a sign-in service knows her. No record: its text would carry the tokens into a log.</summary>
+/// <summary>
+/// The player's data at a sign-in service. It is no record, because a record's text would bring the tokens into a log.
+/// </summary>
 public sealed class UserInfo
 {
     public string? userId { get; set; }
@@ -14,7 +16,7 @@ public sealed class UserInfo
     public int status { get; set; }
     public int[]? userPermissions { get; set; }
 
-    /// <summary>Takes as many members as there are texts. A permission that is no number is left out.</summary>
+    /// <summary>Fills as many members as there are texts. A permission that is no number is left out.</summary>
     public static UserInfo? Decode(string[]? str, int startIndex)
     {
         if (str is null or [])

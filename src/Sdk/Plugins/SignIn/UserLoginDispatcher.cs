@@ -2,7 +2,7 @@ namespace Sdk.Plugins;
 
 public delegate void UserLoginCallback(string pluginId, UserInfo? userInfo, SDKError error);
 
-/// <summary>Carries the answers of one sign-in service to those who wait for them.</summary>
+/// <summary>Passes the answers of one sign-in service on to the waiting callers.</summary>
 public sealed class UserLoginDispatcher
 {
     private static readonly UserLoginDispatcher s_Instance = new();
@@ -13,7 +13,7 @@ public sealed class UserLoginDispatcher
     public event UserLoginCallback? onChangePermissionOver;
     public event UserLoginCallback? onReauthAccessTokenOver;
 
-    /// <summary>One that belongs to no service.</summary>
+    /// <summary>A dispatcher that belongs to no service.</summary>
     public static UserLoginDispatcher GetInstance() => s_Instance;
 
     public void ProcessLoginOver(string pluginId, UserInfo? userInfo, SDKError error) =>

@@ -6,7 +6,7 @@ using Sdk.Storage;
 
 namespace Sdk.Plugins;
 
-/// <summary>By which way the player came to the game.</summary>
+/// <summary>How the player found the game.</summary>
 public sealed record AdjustAttribution(
     string adid = "",
     string trackerName = "",
@@ -21,7 +21,7 @@ public sealed record AdjustAttribution(
     string costCurrency = ""
 );
 
-/// <summary>The attribution. It hears only of events that have a token.</summary>
+/// <summary>The attribution service. Only events with a token are sent to it.</summary>
 public sealed partial class AdjustPlugin : IDataStatProvider
 {
     private AdjustConfigInfo configInfo = new();
@@ -36,7 +36,7 @@ public sealed partial class AdjustPlugin : IDataStatProvider
         StorageManager.Instance.RefreshAttribution = FillIn;
     }
 
-    /// <summary>From the settings, else from the statistics' own rows.</summary>
+    /// <summary>The token from the settings, or else from the statistics' own table.</summary>
     public string? GetTrackerToken(string trackerName) =>
         configInfo.GetValue(trackerName) is { Length: > 0 } token ? token
         : BIManager.Instance.GetThirdPartyTrackingConfig(trackerName)?.adjustEventToken is { Length: > 0 } other ? other
@@ -108,7 +108,7 @@ public sealed partial class AdjustPlugin : IDataStatProvider
 
     private static void Send(string name, string details) => PlatformRecorder.Instance.Record(SDK.Attribution, name, details);
 
-    // The save keeps the first that it has heard.
+    // The save keeps the first attribution.
     private void FillIn(StorageCommon saved)
     {
         if (saved.PlayerId != 0)

@@ -9,7 +9,7 @@ using Sdk.Storage;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// Brings up the vendor's services, tells them who plays, and tells the game server where push messages reach her.
+/// Starts the vendor's services, tells them the player's id, and tells the game server where to send push messages.
 /// </summary>
 public sealed class CrashlyticsInit : Component
 {

@@ -7,13 +7,13 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>Whether the vendor's services are ready. Until then they are told nothing.</summary>
+/// <summary>Whether the vendor's services are ready. Until then nothing is sent to them.</summary>
 public sealed class FirebaseState : Singletion<FirebaseState>
 {
     public bool Initialized { get; set; }
 }
 
-/// <summary>The vendor's statistics, and the marks that the earnings from adverts pass.</summary>
+/// <summary>The vendor's statistics, with an event when the earnings from adverts pass certain marks.</summary>
 public sealed class FirebasePlugin : IDataStatProvider
 {
     public const string TAICHI_AC_25_AD_REVENUE_KEY = "taichi_ac_25_ad_revenue_per_day";
@@ -59,7 +59,7 @@ public sealed class FirebasePlugin : IDataStatProvider
             );
     }
 
-    /// <summary>What one view has earned, in US dollars.</summary>
+    /// <summary>Tracks the earnings from one view, in US dollars.</summary>
     public void TrackAdRevenue(double revenue, string network, string adUnit, string placement, string adFormat)
     {
         if (revenue >= 0)

@@ -12,7 +12,7 @@ public enum DependencyStatus
     UnavailableOther,
 }
 
-/// <summary>The vendor of crash reports, push messages and short links. It may call from any thread.</summary>
+/// <summary>The vendor of crash reports, push messages and short links. It may call back on any thread.</summary>
 public interface IBackEnd
 {
     event Action<string>? TokenReceived;
@@ -25,7 +25,7 @@ public interface IBackEnd
     void SetUserId(string id);
 }
 
-/// <summary>Is always there, and sends only what a developer has it send.</summary>
+/// <summary>Always available. It sends only the messages that a developer triggers.</summary>
 public sealed class StandInBackEnd : IBackEnd
 {
     public event Action<string>? TokenReceived;

@@ -1,16 +1,16 @@
 namespace Sdk.Plugins;
 
-/// <summary>The vendor's service that hears how fast the game runs. It may call from any thread.</summary>
+/// <summary>The vendor's service that measures the speed of the game. It may call back on any thread.</summary>
 public interface ITuner
 {
-    /// <summary>Telemetry has gone out: the request's name.</summary>
+    /// <summary>Raised with the request's name when telemetry was sent.</summary>
     event Action<string>? TelemetryUploaded;
 
-    /// <summary>Answers the name of its result code; null when there is nothing to start.</summary>
+    /// <summary>Returns the name of the result code; null when there is nothing to start.</summary>
     string? Start();
 }
 
-/// <summary>Measures nothing, and uploads only what a developer has it upload.</summary>
+/// <summary>Measures nothing, and uploads only when a developer triggers it.</summary>
 public sealed class StandInTuner : ITuner
 {
     public event Action<string>? TelemetryUploaded;

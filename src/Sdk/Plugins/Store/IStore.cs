@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>A store that sells for money. It answers on the main thread, never inside the call.</summary>
+/// <summary>A store that sells for money. It calls back on the main thread, never inside the call.</summary>
 public interface IStore
 {
     IReadOnlyList<Product> Products { get; }
@@ -15,13 +15,13 @@ public interface IStore
 
     void InitiatePurchase(Product product);
 
-    /// <summary>The player has her goods: the store closes the transaction.</summary>
+    /// <summary>Called when the player has her goods: the store then closes the transaction.</summary>
     void ConfirmPendingPurchase(Product product);
 
     SubscriptionInfo? ReadSubscription(Product product);
 }
 
-/// <summary>Whom a store answers.</summary>
+/// <summary>Called by the store.</summary>
 public interface IStoreListener
 {
     void OnInitialized(IStore controller);
@@ -33,7 +33,7 @@ public interface IStoreListener
 
     void OnPurchaseFailed(Product product, PurchaseFailureReason reason);
 
-    /// <summary>Somebody else has to allow the purchase first.</summary>
+    /// <summary>Another person, such as a parent, has to allow the purchase first.</summary>
     void OnDeferred(Product product);
 }
 
@@ -53,7 +53,7 @@ public enum InitializationFailureReason
     AppNotKnown,
 }
 
-/// <summary>The names go into the statistics.</summary>
+/// <summary>The names are used in the statistics.</summary>
 public enum PurchaseFailureReason
 {
     PurchasingUnavailable = 0,

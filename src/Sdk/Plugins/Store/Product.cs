@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>Something that the game asked the store for. Without metadata the store does not know it.</summary>
+/// <summary>A product that the game has asked the store for. Without metadata the store does not know it.</summary>
 public sealed class Product(ProductDefinition definition, ProductMetadata? metadata)
 {
     public ProductDefinition definition { get; } = definition;
@@ -9,10 +9,10 @@ public sealed class Product(ProductDefinition definition, ProductMetadata? metad
 
     public bool availableToPurchase => metadata is not null;
 
-    /// <summary>Of the last purchase.</summary>
+    /// <summary>The id of the last purchase.</summary>
     public string transactionID { get; set; } = "";
 
-    /// <summary>Empty again once a consumable is confirmed.</summary>
+    /// <summary>The receipt of the last purchase; empty again once a consumable is confirmed.</summary>
     public string receipt { get; set; } = "";
 
     public bool hasReceipt => receipt.Length > 0;
@@ -32,7 +32,7 @@ public sealed record ProductDefinition(string id, EProductType type)
     public string storeSpecificId => id;
 }
 
-/// <summary>How the store shows a product to this player.</summary>
+/// <summary>Title, description and price as the store shows them to this player.</summary>
 public sealed record ProductMetadata(
     string localizedTitle,
     string localizedDescription,

@@ -8,11 +8,11 @@ using static Sdk.Plugins.PurchaseFailureReason;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// A store that charges nothing. Like a real one it keeps its own books, apart from the save: the receipts of purchases that
-/// are not confirmed yet, and of what lasts.
+/// A store that charges nothing. Like a real one it keeps its own records, apart from the save: the receipts of unconfirmed
+/// purchases, and of lasting products.
 /// </summary>
 /// <param name="describe">Title and price of a product id; null for one that is not sold.</param>
-/// <param name="ask">Shows the player what she is about to buy, and answers once whether she does.</param>
+/// <param name="ask">Shows the player the product and its price, and calls back once with whether she buys it.</param>
 public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action<Product, Action<bool>> ask) : IStore
 {
     public const string FileName = "test-store.json";
@@ -31,10 +31,10 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
 
     public string? LastFailureDescription { get; private set; }
 
-    /// <summary>For developers: what every purchase fails with after the player has agreed to it.</summary>
+    /// <summary>For developers: the error that every purchase ends with after the player has agreed to it.</summary>
     public PurchaseFailureReason? Failure { get; set; }
 
-    /// <summary>For developers: what the receipts say. The server accepts only paid ones.</summary>
+    /// <summary>For developers: the result that receipts contain. The server accepts only paid ones.</summary>
     public StandInReceipt.Outcome Outcome { get; set; }
 
     private static string Secret => ConfigurationController.Instance.APIServerSecret;
@@ -129,7 +129,7 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
         return IsOpen(product);
     }
 
-    /// <summary>Puts what the books say on the product.</summary>
+    /// <summary>Sets the product's receipt from the store's records.</summary>
     private void Show(Product product)
     {
         product.receipt = books.GetString(Open + product.definition.id, books.GetString(Kept + product.definition.id));

@@ -11,7 +11,7 @@ using Game.Wallet;
 
 namespace Game.Tests.Cards.Level;
 
-/// <summary>The card level's screen under the hands of somebody who never waits.</summary>
+/// <summary>The card level's screen with a player who taps without pause.</summary>
 public sealed class CardPassWindowsTests : Scene
 {
     private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
@@ -96,7 +96,7 @@ public sealed class CardPassWindowsTests : Scene
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip")), 0, 3);
         Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip/Root/ButtonGroup")), 0.6, 2);
-        // Whoever goes on asks neither for a video nor for the level again.
+        // A player who keeps tapping starts neither a video nor the level again.
         Drum(static () => !IsShown("TipsUI/WinSettleTip"), atMost: 3);
         Assert.Equal((true, 1), (IsShown("TipsUI/WinSettleTip/Root/ButtonGroup"), Time.Scale));
 
@@ -228,7 +228,7 @@ public sealed class CardPassWindowsTests : Scene
                 LevelSamples.TapNext();
                 break;
         }
-        // Whoever taps everywhere opens windows too.
+        // Random taps also open windows, which are closed here.
         if (Window.Node.Find("TipsUI") is { Active: true })
         {
             Click("TipsUI/MenuTip/Root/ContinueButton");

@@ -268,7 +268,7 @@ public sealed class LeavingTests : Scene
         Click("MenuTip/Root/ExitBtn");
         closed!(true);
         Assert.False(Window.Node.Find("TipsUI")!.Active);
-        // Who turns it down is offered three cards for a video, if her hand is empty.
+        // After a refusal, a player with an empty hand is offered three cards for a video.
         AdLogicManager.Instance.Player = static (_, _) => { };
         while (Window.Level.Stock.Count > 0)
             Window.Turn();

@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Game.Events.Season;
 
 /// <summary>What the event's text says about the season that it selects.</summary>
-/// <param name="LevelRows">Its levels as they were sent, in order: kept on the device for the time after the season's end.</param>
+/// <param name="LevelRows">Its levels as they were sent, in order, kept on the device for after its end.</param>
 public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelConfig? UpLevel, string LevelRows)
 {
     /// <summary>
