@@ -44,7 +44,7 @@ public sealed partial class GameObject
         set => Set(ref anchored, value, sized: false);
     }
 
-    /// <summary>What the rectangle is larger than the space between its anchors.</summary>
+    /// <summary>The difference between the rectangle's size and the space between its anchors.</summary>
     public Vector2 SizeDelta
     {
         get => sizeDelta;
@@ -215,7 +215,9 @@ public sealed partial class GameObject
             Layouts.Mark(this);
     }
 
-    /// <summary>What scales its picture about the middle and raises it, in canvas units, without moving the node.</summary>
+    /// <summary>
+    /// The matrix that scales the node's picture about the middle and raises it, in canvas units, without moving the node.
+    /// </summary>
     internal Matrix3x2 PoseAboutMiddle(float scale, float rise) =>
         Matrix3x2.Invert(ToCanvas, out var toNode)
             ? toNode * Matrix3x2.CreateScale(scale, RectMin + Size / 2) * Matrix3x2.CreateTranslation(0, rise) * ToCanvas

@@ -26,7 +26,7 @@ public static class Host
     /// <summary>Asked when the player closes the window. False: she has something to answer first, and the game goes on.</summary>
     public static Func<bool> MayClose { get; set; } = static () => true;
 
-    /// <summary>True once somebody asked to end the program.</summary>
+    /// <summary>True once the program was asked to end.</summary>
     public static bool IsQuitting { get; private set; }
 
     /// <summary>True while the window is minimised; frames go on meanwhile.</summary>
@@ -71,7 +71,7 @@ public static class Host
         Layouts.Run();
         Routine.RunFrameEnd();
         Root.BuryDestroyed();
-        // What came last is ready for its first picture too.
+        // Nodes that were added last are made ready for their first picture too.
         Root.RunStarts();
         Layouts.Run();
         isInFrame = false;

@@ -6,7 +6,7 @@ using Engine.UI;
 
 namespace Engine.Tests;
 
-/// <summary>What runs when in a frame, and what happens when a tree changes while its hooks run.</summary>
+/// <summary>The order of hooks in a frame, also when a tree changes while its hooks run.</summary>
 public class FrameTests : Scene
 {
     private readonly List<string> told = [];

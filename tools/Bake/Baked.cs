@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake;
 
-/// <summary>All that comes of one SVG file: its measures and its pictures, encoded.</summary>
+/// <summary>The results of one SVG file: its measures and its pictures, encoded.</summary>
 /// <param name="Measures">Width, height, origin x y and the four insets.</param>
 /// <param name="Picture">An exact sprite in its own size; any other in its largest, which the game shrinks as it decodes.</param>
 /// <param name="Twice">An exact sprite twice as large; empty for the others.</param>

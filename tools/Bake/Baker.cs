@@ -76,7 +76,7 @@ sealed class Baker(string sprites, string output, Cache cache)
             ? []
             : File.ReadLines(indexFile).Select(Sprite.FromLine).OfType<Sprite>().ToDictionary(s => s.Name);
 
-    /// <summary>What another build is baking just now waits for the next round, so that builds share the work.</summary>
+    /// <summary>Sprites that another build is baking now wait for the next round, so that builds share the work.</summary>
     ConcurrentBag<Sprite> BakeAll(IReadOnlyCollection<Source> waiting)
     {
         var baked = new ConcurrentBag<Sprite>();

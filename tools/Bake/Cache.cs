@@ -1,7 +1,7 @@
 namespace Bake;
 
 /// <summary>
-/// What has been baked on this machine, by the mark of its content, for every checkout and for several builds at once.
+/// The baked sprites of this machine, by the checksum of their content, for every checkout and for several builds at once.
 /// </summary>
 /// <remarks>It only saves time: where it cannot be read or written, the sprite is baked.</remarks>
 sealed class Cache(string folder)
@@ -19,7 +19,7 @@ sealed class Cache(string folder)
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
 
     /// <summary>
-    /// The kept result, or a new one, which is kept. Null while somebody else is baking the same: ask again later.
+    /// The kept result, or a new one, which is kept. Null while another build is baking the same: ask again later.
     /// </summary>
     public Baked? TryGet(string mark, Func<Baked> bake)
     {

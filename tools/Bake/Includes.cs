@@ -9,7 +9,7 @@ namespace Bake;
 /// </summary>
 static partial class Includes
 {
-    // What is shown may show others in turn; the limit ends a circle.
+    // An included file may include others; the limit ends a circle.
     const int Deepest = 3;
 
     public static byte[] Read(string sprites, string file, int depth = 0)

@@ -85,7 +85,7 @@ public static class DownloadBench
                 Resources = ResourceServer.LinkTo($"http://{Address}/resources"),
             }
         );
-        // The same screen with the queue held, to tell what the download itself costs.
+        // Measures the same screen with the queue stopped, to find the cost of the download itself.
         DownloadManager.Instance.SetMaxDownloadsCount(0);
         idle.AddRange(Enumerable.Range(0, 120).Select(_ => Visit.Frame(window)).ToList().Skip(60));
         DownloadManager.Instance.SetMaxDownloadsCount(1);

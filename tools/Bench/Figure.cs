@@ -5,7 +5,7 @@ public static class Figure
 {
     public const double FrameTarget = 6;
 
-    /// <summary>What a figure must stay under. Every screen's median frame has <see cref="FrameTarget"/>.</summary>
+    /// <summary>The limits for the measured figures. Every screen's median frame has <see cref="FrameTarget"/>.</summary>
     private static readonly Dictionary<string, double> Targets = new()
     {
         ["start.picture"] = 0.4,

@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>What the home screen costs while the player does nothing.</summary>
+/// <summary>Measures the home screen while the player does nothing.</summary>
 public static class HomeBench
 {
     public const double Seconds = 8;

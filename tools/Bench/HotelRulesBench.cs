@@ -7,7 +7,7 @@ using Game.Hotel;
 
 namespace Bench;
 
-/// <summary>What a whole hotel level costs without a screen: the last designed one of each map, played by the computer.</summary>
+/// <summary>Measures a whole hotel level without a screen: the last designed one of each map, played by the computer.</summary>
 public static class HotelRulesBench
 {
     private const int Games = 40;

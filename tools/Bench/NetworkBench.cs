@@ -8,7 +8,9 @@ using Sdk.Storage;
 
 namespace Bench;
 
-/// <summary>What a request and the upload of a far advanced save cost the main thread, from sending to the callback.</summary>
+/// <summary>
+/// Measures the main thread's time for a request and for the upload of a far advanced save, from sending to the callback.
+/// </summary>
 public static class NetworkBench
 {
     public static void Run()

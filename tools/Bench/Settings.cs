@@ -3,7 +3,7 @@ using Engine.Platform;
 
 namespace Bench;
 
-/// <summary>What the command line asks for; the game's own process reads the same.</summary>
+/// <summary>The options of the command line; the game's own process reads the same.</summary>
 public sealed class Settings
 {
     private bool logs;

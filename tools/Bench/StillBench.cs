@@ -7,7 +7,7 @@ using Game.Frame;
 
 namespace Bench;
 
-/// <summary>What an open window costs while nothing in it moves.</summary>
+/// <summary>Measures an open window while nothing in it moves.</summary>
 public static class StillBench
 {
     public static void Run(WindowOptions options)

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Bench;
 
-/// <summary>What a frame costs while a list of 10,000 rows scrolls, before anything is drawn.</summary>
+/// <summary>Measures a frame while a list of 10,000 rows scrolls, without drawing.</summary>
 public static class TableBench
 {
     private const int Rows = 10_000;

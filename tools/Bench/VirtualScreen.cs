@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>A screen in memory without a graphics card: the same everywhere, and nobody has to watch.</summary>
+/// <summary>A virtual screen with software OpenGL, which is the same on every machine.</summary>
 public sealed class VirtualScreen : IDisposable
 {
     private readonly Process? server;

@@ -80,7 +80,7 @@ public sealed class Visit : IDisposable
                 }),
         ];
 
-    /// <summary>The same frames, a sixtieth of a second each, but one straight after the other.</summary>
+    /// <summary>Runs the same frames, a sixtieth of a second each, without waiting between them.</summary>
     public List<double> Hurry(int count) =>
         [
             .. Enumerable

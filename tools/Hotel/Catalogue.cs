@@ -6,7 +6,7 @@ namespace Hotel;
 /// <summary>A kind of facility: its tool id, its words, and what it is worth at each of its three levels.</summary>
 sealed record Kind(int Id, string Name, string Desc)
 {
-    /// <summary>What a guest pays here, or for its goods.</summary>
+    /// <summary>A guest's payment here, or for the goods.</summary>
     public int[]? Pay { get; init; }
     public int[]? CheckIn { get; init; }
     public int[]? CheckOut { get; init; }
@@ -53,7 +53,7 @@ static class Catalogue
 
     public static readonly int[] Maps = [11, 12, 13, 14];
 
-    /// <summary>What upgrades cost on each map, in per cent of the prices below.</summary>
+    /// <summary>The prices of upgrades on each map, in per cent of the prices below.</summary>
     public static readonly Dictionary<int, int> Dearness = new()
     {
         [11] = 150,

@@ -5,7 +5,7 @@ using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
 
 namespace Hotel;
 
-/// <summary>What the pelican teaches inside levels. A lesson's id is in the players' saves.</summary>
+/// <summary>The pelican's lessons inside levels. A lesson's id is in the players' saves.</summary>
 static class Lessons
 {
     const int Bar = 201;

@@ -162,7 +162,7 @@ static class Levels
             ? Math.Clamp(0.9f - (row.LevelNumber - 10) * 0.07f, 0, 1) * (row.LevelType ? 0.5f : 1)
             : 0;
 
-    // Who taps slowly is helped most by guests who wait longer and stand in a shorter line.
+    // Slow players are helped most by guests who wait longer and stand in a shorter line.
     static DynamicDifficultyConfig Easier(int id, int fewest, int most, float patience, float work, float pause, int queue) =>
         new()
         {

@@ -95,7 +95,7 @@ sealed class Plan
                 Row.RoomServiceLimit = 4;
             });
 
-    /// <summary>So many rooms order at once.</summary>
+    /// <summary>The number of rooms that order at once.</summary>
     public Plan Batches(int size) =>
         Set(() =>
         {

@@ -6,7 +6,7 @@ using Cue = Game.Hotel.HotelGGEventTypeEnum;
 
 namespace Hotel;
 
-/// <summary>What a step points at, and the radius of its hole.</summary>
+/// <summary>The target of a step, and the radius of its hole.</summary>
 sealed record Spot(Bind Kind, int Value, float Radius, int Right = 0, int Up = 0);
 
 /// <summary>

@@ -15,7 +15,7 @@ public static class Shipped
     /// <summary>The level's number in the design book.</summary>
     public static int Number(CardPassData level) => level.Id >= CardPassModle.FirstBranchPassId ? level.Id : level.Id - 20000;
 
-    /// <summary>What the design book calls it.</summary>
+    /// <summary>The level's name in the design book.</summary>
     public static string Name(CardPassData level) =>
         CardPassEditData.Read(Resources.Load<string>(CardPassModle.LayoutPath + level.Name)!).Name;
 

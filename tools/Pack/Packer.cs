@@ -64,7 +64,7 @@ public sealed class Packer(params string[] roots)
                         AssetBundleName = shelf.Key,
                         HashString = shelf.HashString,
                         Md5 = md5,
-                        // What is common is there anyway.
+                        // Common bundles are always there.
                         DependenciesBundleNames = AssetBundleEnum.Whole.Contains(group)
                             ? []
                             :

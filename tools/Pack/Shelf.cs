@@ -11,7 +11,7 @@ internal sealed partial class Shelf(string key, SortedDictionary<string, byte[]>
 {
     private const string SpriteIndex = "sprites.txt";
 
-    // The same files always make the same archive.
+    // A fixed date, so that the same files always make the same archive.
     private static readonly DateTimeOffset Date = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public string Key => key;

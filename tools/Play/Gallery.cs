@@ -72,7 +72,7 @@ static class Gallery
             var found = show(() =>
             {
                 session.Save(file);
-                // What pops in is small at first.
+                // Nodes that pop in are small at first.
                 foreach (var (text, size) in WindowFinish.LettersOf(Root.Node))
                     letters[text] = Math.Max(size, letters.GetValueOrDefault(text));
             });

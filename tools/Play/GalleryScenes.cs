@@ -7,8 +7,8 @@ using Game.UI;
 namespace Play;
 
 /// <summary>
-/// What only a running game shows, and the steps that lead the veteran there from home. A scene named like a window takes the
-/// place of its sample.
+/// Scenes that only a running game shows, and the steps that lead the veteran there from home. A scene named like a window
+/// replaces its sample.
 /// </summary>
 static class GalleryScenes
 {

@@ -7,7 +7,7 @@ using Game.Frame;
 
 namespace Play;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The options of the command line.</summary>
 sealed class Settings
 {
     public bool InWindow;

@@ -6,7 +6,8 @@ namespace Rooms;
 /// <summary>A place for furniture, as room.json describes it.</summary>
 sealed record Slot(string Id, string Name, string Kind, int Z, int[] Bubble, bool Old, OrderedDictionary<string, string> Designs)
 {
-    // What is wider is part of the building, unless it is furniture by its kind; what ends above this line stands on nothing.
+    // A wider thing is part of the building, unless it is furniture by its kind; a thing that ends above this line stands on
+    // nothing.
     const int BuiltIn = 560;
     const int Horizon = 540;
 

@@ -58,7 +58,7 @@ public sealed class Bone : Graphic
             Node.Scale = Vector2.One;
     }
 
-    /// <summary>What the part shows at present in place of its own picture.</summary>
+    /// <summary>The sprite shown at present in place of the part's own picture.</summary>
     internal Sprite? Worn
     {
         get => worn;

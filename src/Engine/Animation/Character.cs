@@ -73,7 +73,7 @@ public sealed class Character : Component, IClips
     /// <summary>Length of a clip in seconds; 0 when missing.</summary>
     public float Length(string clip) => Clip.Find(clips, clip)?.Length ?? 0;
 
-    /// <summary>What a track plays or holds; "" is nothing.</summary>
+    /// <summary>The clip that a track plays or holds; "" for none.</summary>
     public string Current(int track = 0) => track < tracks.Count ? tracks[track].Clip?.Name ?? "" : "";
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>What a character plays on one track, and what follows.</summary>
+/// <summary>The clips of a character on one track, and those that follow.</summary>
 internal sealed class CharacterTrack
 {
     private readonly Queue<(Clip Clip, bool Loop)> next = new();

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>What a clip can move on a node.</summary>
+/// <summary>The values of a node that a clip can change.</summary>
 internal enum ClipValue
 {
     At,

@@ -22,7 +22,7 @@ internal abstract class Channel(int id)
     /// <summary>Music keeps its pitch.</summary>
     public virtual void SetPitch(float speed) { }
 
-    /// <summary>One that waits comes back at this volume.</summary>
+    /// <summary>Music that is paused comes back at this volume.</summary>
     public void SetVolume(float level, float seconds)
     {
         volume = level;

@@ -31,7 +31,7 @@ internal sealed class MusicStream : Channel, IDisposable
     public long Place =>
         opening is { IsCompleted: true, Result: { } reader } ? reader.SamplePosition - (count - place) / reader.Channels : begin;
 
-    /// <summary>Seconds in which it ends when nobody says otherwise.</summary>
+    /// <summary>Seconds in which the music fades out, unless the caller gives another time.</summary>
     public float FadeOut { get; }
 
     public override bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)

@@ -17,7 +17,7 @@ public static class Sound
     /// <summary>0 to 1.</summary>
     public static float EffectVolume { get; set; } = 1;
 
-    /// <summary>True: no effect plays, whoever asks for it; those that play now end.</summary>
+    /// <summary>While true, no effect plays; those that are playing end.</summary>
     public static bool EffectsOff
     {
         get;

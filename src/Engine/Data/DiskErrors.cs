@@ -1,7 +1,7 @@
 namespace Engine.Data;
 
 /// <summary>
-/// What a failed file operation means. The large numbers are those of Windows, the small ones those of other systems.
+/// The meaning of failed file operations. The large numbers are those of Windows, the small ones those of other systems.
 /// </summary>
 public static class DiskErrors
 {

@@ -1,7 +1,8 @@
 namespace Engine.Data;
 
 /// <summary>
-/// A file is there but cannot be read. Whoever took it for absent would write over it. The message is for the player.
+/// A file is there but cannot be read. It must not be treated as missing, because it would be overwritten. The message is for the
+/// player.
 /// </summary>
 public sealed class UnreadableFileException(string path, Exception cause)
     : IOException(

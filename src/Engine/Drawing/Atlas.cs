@@ -17,7 +17,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     // About half a minute of moving pictures; what lay still that long on screen is not counted.
     private const int KeptPictures = 1800;
 
-    // So many screens of pixels may be kept before what is out of sight has to go.
+    // Screens of pixels that are kept at most; beyond that, sprites out of sight are dropped.
     private const int MostScreens = 12;
 
     // Cells in rows leave gaps: a page holds about this share.
@@ -122,7 +122,8 @@ internal sealed class Atlas(GRContext? context) : IDisposable
 
     private bool TryShare(AtlasCell cell)
     {
-        // What comes together is drawn together, as the parts of a figure: the page that took the last cell is asked first.
+        // Sprites that are added together are also drawn together, such as the parts of a figure, so the page that took the last
+        // one is tried first.
         for (var i = shared.Count - 1; i >= 0; i--)
         {
             var page = shared[i];

@@ -16,7 +16,7 @@ internal sealed class AtlasCell(int width, int height)
     /// <summary>Number of the picture in which it was drawn last.</summary>
     public long LastDrawn { get; set; }
 
-    /// <summary>True once the room was given to somebody else.</summary>
+    /// <summary>True once the room was given to another sprite.</summary>
     public bool IsGone { get; private set; }
 
     /// <summary>Gives the room back.</summary>

@@ -19,7 +19,7 @@ internal sealed class Changes
     private long picture = 1;
     private bool isWhole;
 
-    /// <summary>What has to be drawn again, in pixels.</summary>
+    /// <summary>The areas that have to be drawn again, in pixels.</summary>
     public ReadOnlySpan<SKRectI> Areas => areas.AsSpan(0, count);
 
     /// <summary>The number of the present picture.</summary>

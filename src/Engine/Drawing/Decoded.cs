@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>The decoded pixels of one file. Those that nobody takes for long are dropped.</summary>
+/// <summary>The decoded pixels of one file. They are dropped when they were not used for long.</summary>
 internal sealed class Decoded
 {
     private static readonly List<Decoded> All = [];

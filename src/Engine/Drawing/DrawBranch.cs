@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Engine.Drawing;
 
-/// <summary>What canvases, groups and masks add to everything below them. A new one begins at each node that has any.</summary>
+/// <summary>
+/// The settings that canvases, groups and masks pass on to everything below them. A new one begins at each node that has any.
+/// </summary>
 public sealed class DrawBranch
 {
     private CanvasCamera camera;
@@ -29,7 +31,9 @@ public sealed class DrawBranch
     /// <summary>The nearest branch with a mask, this one included; null when nothing is cut.</summary>
     public DrawBranch? Masked { get; private set; }
 
-    /// <summary>What pressed and lifted things above do to the picture, in canvas units. Pointers do not feel it.</summary>
+    /// <summary>
+    /// The change of the picture by pressed and lifted nodes above, in canvas units. It does not affect pointers.
+    /// </summary>
     internal Matrix3x2 Sink { get; private set; }
 
     /// <summary>True below a button that does not react.</summary>
@@ -75,7 +79,7 @@ public sealed class DrawBranch
             case Canvas canvas:
                 if (!inCanvas)
                     camera = canvas.Camera;
-                // What a tutorial lifts up takes its inner canvases along.
+                // When a tutorial lifts a node to the front, its inner canvases come along.
                 if (canvas.Layer > layer)
                     layer = canvas.Layer;
                 order = canvas.Order;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine.Drawing;
 
-/// <summary>What a tree shows and what catches pointers, back to front. Drawing walks it forwards, pointers backwards.</summary>
+/// <summary>The graphics and pointer areas of a tree, back to front. Drawing reads them forwards, pointers backwards.</summary>
 /// <remarks>Sorted by camera (room first), sorting layer, order, place in the tree.</remarks>
 public sealed class DrawOrder
 {

@@ -45,7 +45,7 @@ internal static class Filters
         var key = color.R << 16 | color.G << 8 | color.B;
         if (known.TryGetValue(key, out var filter))
             return filter;
-        // A colour that runs through many values makes many filters; nobody needs the old ones.
+        // A colour that changes often makes many filters, and the old ones are not used again.
         if (known.Count >= 256)
             known.Clear();
         return known[key] = SKColorFilter.CreateBlendMode(new SKColor(color.R, color.G, color.B), mode);

@@ -51,7 +51,7 @@ internal sealed unsafe class GlTexture : ITexture
 
     public SKImage Image { get; }
 
-    /// <summary>What an opaque surface shows, as a texture that was never drawn into.</summary>
+    /// <summary>A copy of an opaque surface, as a texture that was never drawn into.</summary>
     public static SKImage CopyOf(SKSurface surface, GRContext context, SKSizeI size)
     {
         using var pixels = new SKBitmap(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);

@@ -2,10 +2,12 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>What a graphic draws with: the surface, turned and scaled to its node, and what its parents add.</summary>
+/// <summary>
+/// The tools of a graphic for drawing: the surface, turned and scaled to its node, and the settings of its parents.
+/// </summary>
 public sealed class Painter
 {
-    /// <summary>What is wider than this is scenery.</summary>
+    /// <summary>Sprites that are wider than this count as scenery.</summary>
     internal const int Backdrop = 1000;
 
     // So is an opaque piece of a strip that scrolls.

@@ -13,7 +13,7 @@ public sealed class RenderTexture(int width, int height)
 
     private SKSurface? surface;
 
-    /// <summary>Nothing is drawn or blurred: for long runs that nobody watches, where that would take most of the time.</summary>
+    /// <summary>Nothing is drawn or blurred: for long runs without a screen, where that would take most of the time.</summary>
     public static bool StaysBlack { get; set; }
 
     /// <summary>Says who made the picture, for debugging.</summary>
@@ -40,7 +40,7 @@ public sealed class RenderTexture(int width, int height)
         }
     } = 1;
 
-    /// <summary>What it shows. Each drawing makes a new sprite and frees the one before.</summary>
+    /// <summary>The sprite of the last drawing. Each drawing makes a new sprite and frees the one before.</summary>
     public Sprite? Sprite { get; private set; }
 
     private SKSurface Surface

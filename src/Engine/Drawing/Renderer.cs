@@ -18,7 +18,7 @@ public static class Renderer
     private static Atlas? atlas;
     private static long pictures;
 
-    /// <summary>What the last <see cref="Update"/> drew anew, in pixels.</summary>
+    /// <summary>The areas that the last <see cref="Update"/> has drawn again, in pixels.</summary>
     public static ReadOnlySpan<SKRectI> Changed => Changes.Areas;
 
     internal static long AtlasBytes => atlas?.Bytes ?? 0;
@@ -151,7 +151,7 @@ public static class Renderer
         using var surface = NewSurface(size.Width, size.Height, alpha: SKAlphaType.Opaque);
         surface.Canvas.Clear(SKColors.Black);
         Still.BringBack();
-        // What is covered now stays out: nobody would notice when it goes.
+        // Covered items are left out of the kept picture, because it is not made anew when one of them goes.
         Paint(surface.Canvas, items, room, view, SKRectI.Create(size));
         Still.Keep(
             atlas?.Context is { } context && Screen.IsDrawnInSoftware

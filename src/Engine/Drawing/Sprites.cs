@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>All baked sprites by name. A missing one gives one log line and a picture nobody overlooks.</summary>
+/// <summary>All baked sprites by name. For a missing one there is one log line and a picture that is easily noticed.</summary>
 public static class Sprites
 {
     private const string Index = "sprites/sprites.txt";
@@ -103,7 +103,7 @@ public static class Sprites
                 Origin = new Vector2(numbers[2], numbers[3]),
                 Slice = new Vector4(numbers[4], numbers[5], numbers[6], numbers[7]),
             };
-            // What has not changed keeps its pixels.
+            // Unchanged sprites keep their pixels.
             sprites[read.Name] =
                 before?.GetValueOrDefault(read.Name) is { } same
                 && (same.File, same.Size, same.Origin, same.Slice) == (read.File, read.Size, read.Origin, read.Slice)

@@ -20,7 +20,7 @@ internal sealed class StillLayer
     private SKImage? image;
     private int returning;
 
-    /// <summary>So many items, from the back, are in the kept picture.</summary>
+    /// <summary>How many items, from the back, are in the kept picture.</summary>
     public int Count { get; private set; }
 
     /// <summary>

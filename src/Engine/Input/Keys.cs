@@ -2,9 +2,7 @@ using Engine.UI;
 
 namespace Engine.Input;
 
-/// <summary>
-/// The keyboard. Escape is the back key. While a field has the focus, all keys go there and nobody else hears of them.
-/// </summary>
+/// <summary>The keyboard. Escape is the back key. While a field has the focus, it gets all keys.</summary>
 public static class Keys
 {
     /// <summary>A key went down, named as "Escape", "Return", "T".</summary>

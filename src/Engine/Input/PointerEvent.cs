@@ -5,7 +5,7 @@ namespace Engine.Input;
 /// </summary>
 public sealed class PointerEvent
 {
-    /// <summary>What happened.</summary>
+    /// <summary>The kind of event.</summary>
     public PointerKind Kind { get; internal set; }
 
     /// <summary>The front-most node that caught it; null for a press that nothing caught.</summary>

@@ -20,7 +20,7 @@ public sealed class AppleLoginController : UIWindow
 
     private readonly AppleLoginView view = new();
 
-    // What the hotel's statistics hear when the window closes.
+    // The event that the hotel's statistics get when the window closes.
     private Protocol.BiEventQuillane.Types.GameEventType closeEvent = GameEventBindFacebookLater;
 
     private static AccountManager Account => AccountManager.Instance;

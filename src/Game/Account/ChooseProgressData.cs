@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Account;
 
-/// <summary>What a save looks like to a player. Missing values are 0.</summary>
+/// <summary>A save as it is described to the player. Missing values are 0.</summary>
 public sealed class ChooseProgressData
 {
     private const int CoinArea = 1;

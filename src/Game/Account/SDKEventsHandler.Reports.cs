@@ -10,7 +10,7 @@ using static Sdk.Core.CheckUpdateEvent.CheckUpdateEventType;
 
 namespace Game.Account;
 
-// What the services report beside the account: from any thread, so each is taken into the next frame.
+// Handles the events that services send from any thread; each is passed on in the next frame.
 public sealed partial class SDKEventsHandler
 {
     private const string SizeRequest = "head_";

@@ -8,7 +8,7 @@ using static Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Cards;
 
-/// <summary>What the lessons of the card game point at.</summary>
+/// <summary>The places that the lessons of the card game point at.</summary>
 internal static class CardLessons
 {
     // Until the entry window has popped in.

@@ -2,7 +2,7 @@ using Sdk.Assets;
 
 namespace Game.Common;
 
-/// <summary>What the decoration screens share for the whole run.</summary>
+/// <summary>Data of the decoration screens for the whole run.</summary>
 public static class GlobalData
 {
     public static PathFile g_pathFile => PathFile.g_pathFile;

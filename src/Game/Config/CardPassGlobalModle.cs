@@ -7,10 +7,10 @@ public static class CardPassGlobalModle
 {
     private static readonly CardGlobalConfig Absent = new();
 
-    /// <summary>Without their row everything is 0.</summary>
+    /// <summary>All values are 0 when the table has no row.</summary>
     public static CardGlobalConfig Settings => QZ7Utils.GetGlobalConfigList() is [var first, ..] ? first : Absent;
 
-    /// <summary>The sprite that the table gives to a use; a name without a row stands for itself.</summary>
+    /// <summary>The sprite that the table gives for a use; a name without a row is itself the sprite's name.</summary>
     public static string GetSpriteNameByUseName(string useName) =>
         QZ7Utils.GetSpriteAtlasUseNameList().Find(row => row.UseName == useName)?.SpriteName ?? useName;
 }

@@ -42,7 +42,7 @@ public static class CardPassItemModle
     public static ItemShopConfig? GetItemShopConfigByItemId(int itemId) =>
         QZ7CfgGameConfigManager.Instance.ItemShopConfigList.Find(row => row.ItemId == itemId);
 
-    /// <summary>The boosters among the items taken into a level, in the order in which they act.</summary>
+    /// <summary>The boosters among the items taken into a level, in the order in which they take effect.</summary>
     public static List<CardItemType> BoostersInOrder(IReadOnlyCollection<int> itemIds) =>
         [
             .. GetItemConfigListByIdList(itemIds)

@@ -4,8 +4,8 @@ using Game.Config.General;
 namespace Game.Config;
 
 /// <summary>
-/// Reads the loaded tables as a proof-reader: unknown items, sprites, texts and rows, lists that do not pair up. Each
-/// fault is one sentence with file, sheet and row. The caller says which sprites and texts exist.
+/// Checks the loaded tables: unknown items, sprites, texts and rows, lists that do not pair up. Each fault is one sentence with
+/// file, sheet and row. The caller says which sprites and texts exist.
 /// </summary>
 public sealed class ConfigCheck
 {
@@ -34,7 +34,7 @@ public sealed class ConfigCheck
         return check.faults;
     }
 
-    /// <summary>Visits the rows and, when they have an id, reports the second row of the same.</summary>
+    /// <summary>Checks each row, and reports rows whose id is there already.</summary>
     public void Each<T>(ConfigManager file, string sheet, List<T> rows, Func<T, int>? id, Action<T> check)
     {
         var ids = new HashSet<int>();
@@ -47,7 +47,7 @@ public sealed class ConfigCheck
         }
     }
 
-    /// <summary>Names the place of the next faults, where they are not about a row.</summary>
+    /// <summary>Sets the place that the next faults are reported for, when they are not about a row.</summary>
     public void At(string where) => place = where;
 
     public void Fault(string what) => faults.Add($"{place} {what}.");

@@ -5,8 +5,8 @@ using Sdk.Core;
 namespace Game.Config;
 
 /// <summary>
-/// One configuration file: named sheets, each a list of rows of one record class. A manager names its sheets in its
-/// constructor; reading, checking and falling back to the shipped file are the same for all.
+/// One configuration file: named sheets, each a list of rows of one record class. A manager names its sheets in its constructor;
+/// reading, checking and the shipped file as a fallback are the same for all.
 /// </summary>
 public abstract class ConfigManager(string? path)
 {
@@ -14,16 +14,16 @@ public abstract class ConfigManager(string? path)
 
     private readonly List<(string Key, Func<JsonElement, Action> Read, bool IsKept)> sheets = [];
 
-    /// <summary>Where the shipped file stands in the resources, without extension; null for tables that have none.</summary>
+    /// <summary>The path of the shipped file in the resources, without extension; null for tables that have none.</summary>
     public string? ResourcePath => path;
 
-    /// <summary>Whether the lists were asked of a text handed in and not of the shipped file.</summary>
+    /// <summary>Whether the last load was given a text and did not use the shipped file.</summary>
     public bool ConfigFromRemote { get; private set; }
 
-    /// <summary>A text to try before the shipped file, when the caller hands in none.</summary>
+    /// <summary>A text that is tried before the shipped file, when the caller gives none.</summary>
     protected virtual string? Replacement => null;
 
-    /// <summary>What the log says when neither the text nor the shipped file can be read.</summary>
+    /// <summary>The log line when neither the text nor the shipped file can be read.</summary>
     protected virtual string Complaint => $"Load {Name} error!";
 
     private string Name => path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal);
@@ -46,16 +46,15 @@ public abstract class ConfigManager(string? path)
         Loaded(configJson);
     }
 
-    /// <summary>
-    /// Reads all sheets from this text and no other, without a word in the log. Answers what is wrong with it, or null.
-    /// </summary>
+    /// <summary>Reads all sheets from this text only, without logging. Returns its fault, or null.</summary>
     public string? Read(string? configJson) => Read(configJson, complete: true, out _);
 
     /// <summary>Whether a parsed file holds every sheet of this manager.</summary>
     public virtual bool CheckTable(JsonElement file) => sheets.TrueForAll(sheet => file.TryGetProperty(sheet.Key, out _));
 
     /// <summary>
-    /// Names one sheet, in the order of the file. One that a file leaves out is emptied, or else <paramref name="isKept"/>.
+    /// Registers one sheet, in the order of the file. A sheet that a file leaves out is emptied, unless <paramref
+    /// name="isKept"/>.
     /// </summary>
     protected void Sheet<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(
         string key,
@@ -73,10 +72,10 @@ public abstract class ConfigManager(string? path)
         }
     }
 
-    /// <summary>Runs at the end of each load, for managers that read more from the same text.</summary>
+    /// <summary>Called at the end of each load, for managers that read more from the same text.</summary>
     protected virtual void Loaded(string? configJson) { }
 
-    // A downloaded file that this program cannot read, or that lacks a sheet which the shipped one has, gives way to that.
+    // When a downloaded file cannot be read, or lacks a sheet of the shipped one, the shipped one is read.
     private bool TryReadFile(string file)
     {
         var text = Resources.Load<string>(file);

@@ -1,6 +1,6 @@
 namespace Game.Config;
 
-/// <summary>A configuration file of which there is one for the whole run.</summary>
+/// <summary>A configuration file with a single manager for the whole run.</summary>
 public abstract class ConfigManager<T>(string path) : ConfigManager(path)
     where T : ConfigManager<T>, new()
 {

@@ -1,6 +1,6 @@
 namespace Game.Config;
 
-/// <summary>A row of the sheet "otherconfig", which the files of seasons and branch maps both carry.</summary>
+/// <summary>A row of the sheet "otherconfig", which the files of seasons and of branch maps have.</summary>
 public sealed class OtherConfig
 {
     public string LabelName = "";

@@ -11,8 +11,10 @@ using Sdk.Storage;
 
 namespace Game.Config;
 
-/// <summary>How the card game reaches its configuration. Lists are the managers' own, but for tasks and lessons: take them once and
-/// keep them.</summary>
+/// <summary>
+/// The card game's access to its configuration. Lists belong to the managers, except those of tasks and lessons, which callers
+/// should take once and keep.
+/// </summary>
 public static class QZ7Utils
 {
     private static Dictionary<int, List<TableCardPassConfig>>? levels;
@@ -32,8 +34,8 @@ public static class QZ7Utils
     public static int GetCurrentSolitaireLevelName() => GetSolitaireLevelId() + 1;
 
     /// <summary>
-    /// The levels of set A or B for each group of players, in the order in which the groups first appear, each sorted by
-    /// id. Built once: the lists are shared by all callers and outlive a new load.
+    /// The levels of set A or B for each group of players, in the order in which the groups first appear, each sorted by id.
+    /// Built once: all callers share the lists, which stay the same after a new load.
     /// </summary>
     public static Dictionary<int, List<TableCardPassConfig>> GetCardPassConfigList(bool abtest)
     {
@@ -43,7 +45,7 @@ public static class QZ7Utils
             : levels ??= JoinLevels(file.CardPassConfigList, file.CardPassParamList);
     }
 
-    /// <summary>For when the file that they were made of must no longer be used.</summary>
+    /// <summary>Called when the levels' file must no longer be used.</summary>
     public static void ForgetLevels() => levels = levelsB = null;
 
     /// <summary>Joins levels and deal parameters by id. A level without parameters for a group is not in its list.</summary>
@@ -103,7 +105,7 @@ public static class QZ7Utils
     public static int GetCurRVReward(int enterGold, AdReward? place) =>
         place == null ? 0 : (int)decimal.Floor((place.PlayCount + ((decimal)place.RewardPro * enterGold)) / 100) * 100;
 
-    /// <summary>Blurs the room behind the windows, or lets it be sharp again.</summary>
+    /// <summary>Switches the blur of the room behind the windows on or off.</summary>
     public static void EnableBlur(bool enable) => CameraManager.MainCameraNode.GetOrAdd<KawaseBlur>().Enabled = enable;
 
     public static string ReplacePlayerName(string text, string? nickName) =>

@@ -3,7 +3,7 @@ using Game.Config.Global;
 
 namespace Game.Config;
 
-/// <summary>Proof-reads the files that several features share.</summary>
+/// <summary>Checks the files that several features share.</summary>
 public static class SharedTables
 {
     public static void Check(ConfigCheck check)

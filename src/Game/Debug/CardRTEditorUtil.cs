@@ -6,7 +6,8 @@ using Sdk.Core;
 namespace Game.Debug;
 
 /// <summary>
-/// For whoever designs levels: what was played, free places in the stacking order, and a layout file on the real table.
+/// Helps to design levels: lists the played cards, finds free places in the stacking order, and shows a layout file on the real
+/// table.
 /// </summary>
 public static class CardRTEditorUtil
 {

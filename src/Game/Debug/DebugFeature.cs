@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Debug;
 
-/// <summary>What only developers see.</summary>
+/// <summary>The parts of the game that only developers see.</summary>
 public sealed class DebugFeature : Feature
 {
     public override void Plug(Sockets game)

@@ -11,7 +11,7 @@ public static class WindowSamples
     public static IEnumerable<string> Paths =>
         Resources.FilesIn("UI").Select(static file => file[3..^4]).Where(static path => WindowClasses.Find(path) is not null);
 
-    /// <summary>All that can be looked at: the windows, and whatever else has a sample.</summary>
+    /// <summary>The paths of all windows, and of everything else that has a sample.</summary>
     public static IEnumerable<string> All => Paths.Union(Sockets.Instance.Samples.Keys).Order(StringComparer.Ordinal);
 
     /// <summary>Opens a window with typical data; a tree that is no window is shown as it is.</summary>

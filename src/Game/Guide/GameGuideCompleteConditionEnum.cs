@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>What ends a lesson.</summary>
+/// <summary>The events that can end a lesson.</summary>
 public enum GameGuideCompleteConditionEnum
 {
     ClickGOName = 1,

@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>What a lesson may wait for.</summary>
+/// <summary>The events that a lesson may wait for.</summary>
 public enum GameGuideConditionTypeEnum
 {
     DialogueEnd = 0,

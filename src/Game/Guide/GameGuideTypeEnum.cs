@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>What a step of a lesson shows. The numbers stand in the table.</summary>
+/// <summary>The picture of a lesson's step. The table has these numbers.</summary>
 public enum GameGuideTypeEnum
 {
     NewPlayerMail = 1,

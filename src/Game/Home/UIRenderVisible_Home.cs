@@ -9,7 +9,7 @@ public sealed partial class UIRenderVisible_Home : Component
 
     private float forced;
 
-    /// <summary>What is switched; the child "RenderNode" unless said.</summary>
+    /// <summary>The node that is switched; by default the child "RenderNode".</summary>
     public GameObject? firstChild { get; set; }
 
     protected override void Start() => firstChild ??= Node.Find("RenderNode");

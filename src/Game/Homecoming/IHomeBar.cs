@@ -1,6 +1,6 @@
 namespace Game.Homecoming;
 
-/// <summary>What the steps at home ask of the home bar.</summary>
+/// <summary>The home bar's functions for the steps at home.</summary>
 public interface IHomeBar
 {
     /// <summary>True while coins and stars of the last level fly to their counters.</summary>

@@ -27,7 +27,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         public uint boostId;
     }
 
-    /// <summary>The level of each upgrade by its id, set by whoever keeps them.</summary>
+    /// <summary>The level of each upgrade by its id. The upgrades' owner sets it.</summary>
     public Func<IReadOnlyDictionary<int, int>?>? Upgrades { get; set; }
 
     protected override bool KeepsOrder => true;

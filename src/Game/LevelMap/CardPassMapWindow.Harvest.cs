@@ -9,7 +9,7 @@ using Sdk.Core;
 
 namespace Game.LevelMap;
 
-// What grows along the road, and its harvest.
+// The plants along the road, and their harvest.
 public sealed partial class CardPassMapWindow
 {
     private const string Harvest = Area + "RightBottomGroup/HavrestBtn";

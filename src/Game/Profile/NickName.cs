@@ -3,7 +3,7 @@ using Sdk.Core;
 
 namespace Game.Profile;
 
-/// <summary>What the player may call herself.</summary>
+/// <summary>The rules for the player's name.</summary>
 public static class NickName
 {
     private const int MostLetters = 12;

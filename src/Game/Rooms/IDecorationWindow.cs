@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Rooms;
 
-/// <summary>What the rooms call on the window that lies over them.</summary>
+/// <summary>The functions of the window over the rooms, which the rooms call.</summary>
 public interface IDecorationWindow
 {
     /// <summary>Shows the broom in place of the bubbles, or the other way round.</summary>

@@ -8,8 +8,8 @@ using Sdk.Core;
 namespace Game.Rooms;
 
 /// <summary>
-/// The steps of decorating that a special room may do in its own way. Each hook is handed the ordinary step and runs it,
-/// until somebody injects another; null brings the ordinary one back.
+/// The steps of decorating that a special room may do in its own way. Each hook gets the ordinary step and runs it, until another
+/// hook is set; null restores the ordinary one.
 /// </summary>
 public sealed partial class MethodInjector : Singletion<MethodInjector>
 {

@@ -3,7 +3,7 @@ using Game.Frame;
 
 namespace Game.Rooms;
 
-/// <summary>What happened in a room. The names go into the statistics.</summary>
+/// <summary>The events in a room. The names are used in the statistics.</summary>
 public enum DecorFeatureType
 {
     enter_room = 0,

@@ -149,7 +149,7 @@ public sealed partial class RoomManager
         EventDispatcher.Queue(EventEnum.OnRoomClean);
     }
 
-    /// <summary>The same for nothing, as often as one likes.</summary>
+    /// <summary>Cleans for free, as often as one likes.</summary>
     public void ManualExecuteClean()
     {
         UIMainGroupController.HideOtherUIForPopPanel();

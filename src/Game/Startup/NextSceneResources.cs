@@ -8,7 +8,7 @@ namespace Game.Startup;
 /// <summary>Looks for the files that a scene cannot do without. Features name theirs with <see cref="Sockets.Need"/>.</summary>
 public static class NextSceneResources
 {
-    /// <summary>What the scene needs and the player does not have.</summary>
+    /// <summary>The files that the scene needs and the player lacks.</summary>
     public static List<string> FindMissing(SceneType scene) =>
         [
             .. Sockets

@@ -26,7 +26,7 @@ public static partial class CommonUtils
     /// <summary>Milliseconds from 1970 to a date as it is written, whatever its zone.</summary>
     public static long ConvertDateTimeToTimeStamp(DateTime date) => (long)(date - DateTime.UnixEpoch).TotalMilliseconds;
 
-    /// <summary>What <see cref="GetTimeStamp"/> says at a date of the player's own clock.</summary>
+    /// <summary>The same as <see cref="GetTimeStamp"/>, for a date in the player's time zone.</summary>
     public static long ConvertDateTimeToTimeStampWithZone(DateTime date) =>
         (long)(date - Local(DateTime.UnixEpoch)).TotalMilliseconds;
 
@@ -81,7 +81,7 @@ public static partial class CommonUtils
             _ => $"{(goldNum + 999_999L) / 1_000_000}m",
         };
 
-    /// <summary>The same as players read it: "3,000", and from ten thousand on "12k".</summary>
+    /// <summary>The number as players read it: "3,000", and from ten thousand on "12k".</summary>
     public static string CoinText(int coins) => coins < 10_000 ? $"{coins:N0}" : GetFitableGoldFormat(coins);
 
     /// <summary>The number in a text; 0 when there is none.</summary>

@@ -61,7 +61,7 @@ public static partial class CommonUtils
 
     public static void CloseGlobalMask() => globalMask?.Destroy();
 
-    /// <summary>A routine that waits game seconds and acts; it ends with whoever starts it.</summary>
+    /// <summary>A routine that waits game seconds and then calls the action; it ends with the component that starts it.</summary>
     public static IEnumerator DelayWork(float delayTime, Action action)
     {
         yield return Wait.Seconds(delayTime);

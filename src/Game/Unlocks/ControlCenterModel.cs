@@ -59,7 +59,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         return true;
     }
 
-    /// <summary>Those with an order above 0, the highest first.</summary>
+    /// <summary>The entries with an order above 0, the highest first.</summary>
     public List<UIScheduleInfo> GetSchedules() =>
         [.. scheduleDict.Values.Where(static each => each.Cfg?.Order > 0).OrderByDescending(static each => each.Cfg!.Order)];
 

@@ -7,7 +7,7 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Wallet;
 
 /// <summary>
-/// What the player owns: coins, stars, items. Every change is told to the screens, the tasks and the statistics.
+/// The player's property: coins, stars, items. Every change is reported to the screens, the tasks and the statistics.
 /// </summary>
 public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 {

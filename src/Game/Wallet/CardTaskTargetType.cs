@@ -1,6 +1,6 @@
 namespace Game.Wallet;
 
-/// <summary>What a task counts.</summary>
+/// <summary>The events that tasks count.</summary>
 public enum CardTaskTargetType
 {
     GetTotalStar = 1,

@@ -1,5 +1,5 @@
 namespace Game.Wallet;
 
-/// <summary>What the plus beside the coins opens. The store sets it.</summary>
+/// <summary>The shop that the plus beside the coins opens. The store sets it.</summary>
 /// <param name="HasVideo">Whether some coins can be had for a video.</param>
 public sealed record CoinShop(Action Open, Func<bool> HasVideo, Func<bool> HasSale);

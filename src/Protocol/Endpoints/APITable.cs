@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>What the <c>Load</c> of each service fills: endpoints and tracked events.</summary>
+/// <summary>The endpoints and tracked events that the <c>Load</c> of each service adds.</summary>
 public sealed class APITable
 {
     private readonly Dictionary<string, APIEntry> entries = [];

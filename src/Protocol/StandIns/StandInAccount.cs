@@ -7,8 +7,8 @@ using System.Text;
 namespace Protocol;
 
 /// <summary>
-/// An account of our two stand-in sign-in services. Nobody keeps a list of them: the same name and password give the same
-/// account on every computer. Friends see the id, from which the token cannot be made.
+/// An account of our two stand-in sign-in services. It is stored nowhere: the same name and password give the same account on
+/// every computer. Friends see the id, from which the token cannot be computed.
 /// </summary>
 public sealed class StandInAccount
 {
@@ -34,13 +34,13 @@ public sealed class StandInAccount
     public string Token =>
         $"{Service}.{Base64Url.EncodeToString(Encoding.UTF8.GetBytes(Name))}.{Base64Url.EncodeToString(proof)}";
 
-    /// <summary>What the server answers as <c>facebook_id</c> or <c>apple_account_id</c>.</summary>
+    /// <summary>The id in the server's answers, as <c>facebook_id</c> or <c>apple_account_id</c>.</summary>
     public string Id =>
         BinaryPrimitives
             .ReadUInt64BigEndian(SHA256.HashData([.. proof, .. Seed(Service, Name)]))
             .ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>What goes into <c>apple_authorization_code</c> beside the token.</summary>
+    /// <summary>The value of <c>apple_authorization_code</c>, which is sent beside the token.</summary>
     public string AuthorizationCode => "code." + Id;
 
     /// <summary>

@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Protocol;
 
 /// <summary>
-/// What our stand-in store hands out for a test purchase. It is signed with the API secret, which the game holds too: that
-/// tells a damaged or foreign receipt from ours, and is enough where nothing is charged.
+/// The receipt of our stand-in store for a test purchase. It is signed with the API secret, which the game has too: that is
+/// enough to recognise damaged or foreign receipts, because nothing is charged.
 /// </summary>
 /// <param name="TransactionId">New for every purchase, as a GUID is: the server accepts each once.</param>
 /// <param name="PriceUS">US dollars as text, "0.99".</param>

@@ -48,7 +48,7 @@ public sealed class BodyCodec(string secret)
         return empty;
     }
 
-    /// <summary>What a sign-in by device shows to prove that it knows the secret.</summary>
+    /// <summary>The checksum with which a sign-in by device proves that it knows the secret.</summary>
     public string LoginChecksum(string deviceId) =>
         Convert.ToHexStringLower(SHA1.HashData([.. Encoding.UTF8.GetBytes(deviceId), .. key]));
 

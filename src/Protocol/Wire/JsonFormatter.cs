@@ -5,7 +5,7 @@ namespace Google.Protobuf;
 /// </summary>
 internal static class JsonFormatter
 {
-    /// <summary>The same for every message: a log must not show the tokens and addresses that one holds.</summary>
+    /// <summary>The same text for every message, because a log must not show the tokens and addresses in it.</summary>
     internal static string ToDiagnosticString(IMessage _) =>
         "pb::JsonFormatter.ToDiagnosticString not supported on Native Platform";
 }

@@ -61,13 +61,13 @@ public static partial class FilePathTools
         return path.Length == 0 || path[^1] == '/' ? path : path + "/";
     }
 
-    /// <summary>What stands before the last "/"; empty when there is none.</summary>
+    /// <summary>The part before the last "/"; empty when there is none.</summary>
     public static string GetDirectoryName(string path) => path[..Math.Max(path.LastIndexOf('/'), 0)];
 
     /// <summary>Everything up to the last "/", with it.</summary>
     public static string GetDirectoryPath(string path) => path[..(path.LastIndexOf('/') + 1)];
 
-    /// <summary>What stands behind the last "/".</summary>
+    /// <summary>The part after the last "/".</summary>
     public static string GetFileName(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     /// <summary>From the last "." on, as ".json".</summary>

@@ -29,7 +29,7 @@ internal sealed class ServerContent(string? folder)
     public List<Scheduled<ShopSaleConfig>> Sales => Read<List<Scheduled<ShopSaleConfig>>>("sales.json");
     public List<Letter> Letters => Read<List<Letter>>("letters.json");
 
-    /// <summary>To whoever invited a player, once that player has come far enough. The invitation names the same reward.</summary>
+    /// <summary>The letter to a player whose invited friend has come far enough. The invitation names the same reward.</summary>
     public Letter Invited => Read<Letter>("invited.json");
 
     /// <summary>The simulated friends by social id, with the hours after which each answers a gift or a wish.</summary>

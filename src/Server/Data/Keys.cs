@@ -6,10 +6,10 @@ namespace Server.Data;
 
 internal static class Keys
 {
-    /// <summary>A token or id that nobody can guess.</summary>
+    /// <summary>Makes a token or id that cannot be guessed.</summary>
     public static string New() => RandomNumberGenerator.GetHexString(32, lowercase: true);
 
-    /// <summary>What is stored in place of a text that opens an account.</summary>
+    /// <summary>The hash that is stored in place of a text that opens an account.</summary>
     public static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 
     /// <summary>A number below the limit, always the same for one text.</summary>

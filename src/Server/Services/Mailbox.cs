@@ -34,7 +34,7 @@ internal static class Mailbox
             CheckResult = { Refusal.CheckFew(request.MailIds).Distinct().ToDictionary(id => id, id => IsClaimed(call, id)) },
         };
 
-    /// <summary>Pays whoever has invited this player.</summary>
+    /// <summary>Pays the player who has invited this one.</summary>
     public static void ThankInviter(Call call)
     {
         if (

@@ -3,7 +3,9 @@ using Server.Calls;
 
 namespace Server.Services;
 
-/// <summary>What a player's game reports of itself, joined with what the server has seen. Totals are US cents.</summary>
+/// <summary>
+/// The player's properties: those that her game has reported, and those that the server has seen. Totals are US cents.
+/// </summary>
 internal static class Persona
 {
     public static SGetPersonas Get(Call call, CGetPersonas _) => new() { Personas = Describe(call) };

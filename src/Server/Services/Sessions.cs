@@ -11,7 +11,7 @@ internal static class Sessions
     // Long, because the game explains an expired refresh token as a sign-in on another device.
     private const long RefreshLife = 365 * Call.Day;
 
-    /// <summary>The call in the name of whoever was given the token.</summary>
+    /// <summary>The call of the player to whom the token belongs.</summary>
     public static Call Admit(Call call, string? token) =>
         call.Db.First(
             $"SELECT player, hex(id) FROM devices WHERE token = {Keys.Hash(token ?? "")} AND token_end > {call.Now}",
@@ -36,7 +36,9 @@ internal static class Sessions
         return (token, refresh);
     }
 
-    /// <summary>A new token. The refresh token stays, so a lost reply locks nobody out.</summary>
+    /// <summary>
+    /// Makes a new token. The refresh token stays the same, so that a player whose reply was lost can still sign in.
+    /// </summary>
     public static (long Player, string Token) Renew(Call call, string refresh)
     {
         var hash = Keys.Hash(refresh);

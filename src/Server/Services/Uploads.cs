@@ -4,7 +4,7 @@ using Server.Data;
 
 namespace Server.Services;
 
-/// <summary>Shared pictures. Whoever is given the address can fetch one; nothing but pictures is taken.</summary>
+/// <summary>Shared pictures. Everybody who knows a picture's address can download it; other files are refused.</summary>
 internal static class Uploads
 {
     private const string Shelf = "/files/";

@@ -27,8 +27,8 @@ public class TweenTests : Scene
     }
 
     /// <summary>
-    /// What is done to a motion of one second from 0 to 100 when half of it is over; who is told; where the node is after another
-    /// second.
+    /// The action half way through a motion of one second from 0 to 100; the callbacks that are called; the node's place after
+    /// another second.
     /// </summary>
     public static readonly TheoryData<string, Action<GameObject, Tween>, string, float> Ends = new()
     {

@@ -3,7 +3,7 @@ using Engine.Data;
 
 namespace Engine.Tests.Data;
 
-/// <summary>A process that saves without pause until somebody kills it. Started by the kill test.</summary>
+/// <summary>A process that saves without pause until it is killed. Started by the kill test.</summary>
 public static class KillableWriter
 {
     public static void Main(string[] arguments)

@@ -54,7 +54,7 @@ public sealed class CardKindTests : Scene
             select $"{string.Join(" and ", same)} have the same {what}, {same.Key}";
     }
 
-    /// <summary>Answers that do not go together leave cards that nobody can play.</summary>
+    /// <summary>A kind whose properties contradict each other would leave cards that cannot be played.</summary>
     [Theory]
     [MemberData(nameof(Kinds))]
     public void ALayoutWithAnyKindCanBeCleared(CardType type)

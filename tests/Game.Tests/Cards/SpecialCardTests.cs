@@ -5,7 +5,7 @@ using static Game.Tests.Cards.TestLevels;
 
 namespace Game.Tests.Cards;
 
-/// <summary>What each kind of card does, one scene each. The open card is a 9 of spades unless told otherwise.</summary>
+/// <summary>The effects of each kind of card, one scene each. The open card is a 9 of spades unless another is given.</summary>
 public class SpecialCardTests
 {
     private static readonly int Nine = Code(9);

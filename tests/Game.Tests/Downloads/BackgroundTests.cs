@@ -8,7 +8,7 @@ using Sdk.Assets;
 
 namespace Game.Tests.Downloads;
 
-/// <summary>What is fetched, or looked up, while nobody waits for it.</summary>
+/// <summary>Downloads and look-ups in the background.</summary>
 public sealed class BackgroundTests : Site
 {
     private const string Lobby = "roomres/prefabs/room/room1.ab";

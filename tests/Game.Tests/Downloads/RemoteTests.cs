@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Tests.Downloads;
 
-/// <summary>What the server switches without a download.</summary>
+/// <summary>Settings that the server changes without a download.</summary>
 public sealed class RemoteTests : Site
 {
     [Fact]

@@ -266,7 +266,7 @@ public sealed class UpdateTests : Site
         Line.CutAfter = static request => request.Contains("terrace", StringComparison.Ordinal) ? 0 : null;
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
         Until(() => ends.Count == 1);
-        // What arrived beside the broken file is in use.
+        // The other file, which has arrived, is in use.
         Until(static () => MountedBundles.Instance.Names.Contains("roomres/prefabs/room/room3.ab"));
         Line.CutAfter = static _ => null;
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);

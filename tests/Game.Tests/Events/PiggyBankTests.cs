@@ -99,7 +99,7 @@ public sealed class PiggyBankTests : Scene
         Bank.PopRewardUIWindow(row);
         Host.Step(1);
         Assert.Equal((coins, "101", 6000, "Notice"), (Coins, Bank.GetNowConfigId(), Bank.GetOneData().DiamondData, Top));
-        // Nobody is charged for it either.
+        // The player is not charged for it either.
         UIManager.Instance.CloseAllOpenWindows();
         StoreModel.Instance.Purchase(31);
         Host.Step(1);
@@ -139,7 +139,7 @@ public sealed class PiggyBankTests : Scene
     public void TheMinimumStandsInTheMiddleOfTheBar(int has, float share) =>
         Assert.Equal(share, PiggyBankMainUIController.Share(has, 1000, 5000), 3);
 
-    // What the bank holds, whether it still hears of the win, and the scenes through which she comes.
+    // The coins in the bank, whether the win is still reported to it, and the scenes that the player visits.
     [Theory]
     [InlineData(0, true, SceneType.CardPass, SceneType.MapEctype, SceneType.Home)]
     [InlineData(9000, true, SceneType.CardPass, SceneType.Home, SceneType.CardPass, SceneType.Home)]

@@ -165,7 +165,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((false, 6), (Model.GetIsBuySeasonTicket(), Model.GetCurRunningSeasonLevel()));
         TestSchedule.Start(Other.Ctrl);
         Assert.Equal((true, 11), (Other.Model.GetIsBuySeasonTicket(), Other.Model.GetCurRunningSeasonLevel()));
-        // Who hears of a ticket finds it bought and its window closed, and hears of it at once, whoever fails at the news of levels.
+        // When listeners are told of a ticket, it is bought and its window closed, even if a listener for levels has failed.
         var heard = "";
         UIManager.Instance.OpenWindow(Season.TicketPath, UIWindowType.Normal, "click");
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_SeasonTicketBuyComplete, message =>

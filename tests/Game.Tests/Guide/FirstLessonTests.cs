@@ -173,7 +173,7 @@ public sealed class FirstLessonTests : IDisposable
         Assert.True(second.Item.IsPurchased);
     }
 
-    // She takes a second for everything.
+    // The player waits a second between two looks.
     private void GoOnUntil(Func<bool> isThere)
     {
         for (var seconds = 0; seconds < 200; seconds++)

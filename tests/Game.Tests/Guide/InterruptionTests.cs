@@ -26,7 +26,7 @@ public sealed class InterruptionTests : IDisposable
 {
     private readonly Player player = new(withLessons: true);
 
-    // She knows all lessons, and the owner is arriving.
+    // The player knows all lessons, and the owner is arriving.
     public InterruptionTests()
     {
         StorageManager.Instance.InOneWrite(GuideCommands.LearnAll);

@@ -9,7 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Tests.Home;
 
-/// <summary>What a kill or a bad disk leaves of the player's progress, and what she is told.</summary>
+/// <summary>The player's progress after a kill or a disk error, and the message that she gets.</summary>
 public sealed class SavedProgressTests : IDisposable
 {
     private readonly Player player;

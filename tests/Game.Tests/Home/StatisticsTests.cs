@@ -20,7 +20,7 @@ public sealed partial class StatisticsTests : Scene
         player.Enter();
         Assert.True(player.Play());
         player.Do("wait 6\nkey Escape\nwait 3");
-        // What is still queued at the end of a run goes out in the next.
+        // Events that are still queued at the end of a run are sent in the next.
         SolitaireBIManager.Instance.SendGameEvent(GameEventType.GameEventSlots);
         player.Restart();
         for (var frames = 0; frames < 170; frames++)

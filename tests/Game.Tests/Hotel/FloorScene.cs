@@ -164,7 +164,7 @@ public abstract class FloorScene : HotelScene
     {
         public HashSet<int> Locked { get; } = [];
 
-        /// <summary>What the level asked for, in order.</summary>
+        /// <summary>The calls of the level, in order.</summary>
         public List<string> Calls { get; } = [];
 
         public List<BaseEvent> Events { get; } = [];

@@ -10,7 +10,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tests.Hotel;
 
-/// <summary>What a level in the running game does to the player's wallet and save.</summary>
+/// <summary>The effects of a level in the running game on the player's wallet and save.</summary>
 public class LevelHostTests : HotelScene
 {
     private static ClientMgr Hub => ClientMgr.Instance;

@@ -160,7 +160,7 @@ public sealed class LevelWindowsTests : IDisposable
             Assert.True(Level.LastTime < left, steps);
         }
 
-        // Nobody is waiting: the booster is kept.
+        // No guest is waiting, so the booster is kept.
         HotelItemModel.Instance.AddItem(604, 1, null);
         Hub.Floor!.AllGuestsForceToExit();
         Hub.HotelGameUIController!.OnClickBooster2();

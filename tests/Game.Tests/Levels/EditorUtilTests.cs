@@ -6,7 +6,7 @@ using Game.Frame;
 
 namespace Game.Tests.Levels;
 
-/// <summary>What level designers get from a run for developers.</summary>
+/// <summary>The tools for level designers in a run for developers.</summary>
 public sealed class EditorUtilTests : Scene, IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("editor").FullName;

@@ -75,7 +75,7 @@ public sealed class RoomCompletionTests : IDisposable
         Assert.Equal((1, 0), (Rooms.CurrentInRoom?.Id, UIManager.Instance.Stack.Count));
     }
 
-    // She opens the chest two seconds after it came.
+    // The player opens the chest two seconds after it has appeared.
     private void Watch(float seconds)
     {
         for (var (end, waited) = (Time.RealNow + seconds, 0); Time.RealNow < end; player.Do("wait 0.1"))

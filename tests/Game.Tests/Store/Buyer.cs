@@ -13,7 +13,7 @@ using Server;
 
 namespace Game.Tests.Store;
 
-/// <summary>What the line does to the requests about payments.</summary>
+/// <summary>The faults of the connection for requests about payments.</summary>
 public enum Line
 {
     Good,

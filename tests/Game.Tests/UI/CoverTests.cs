@@ -37,7 +37,7 @@ public sealed class CoverTests : Scene
         );
         Assert.False(Reaches(x));
 
-        // They appear only after the step began.
+        // The targets appear only after the step has begun.
         GuideSubSystem.Instance.RegisterTarget(
             GuideTargetType.Bubble,
             new GameObject("A") { Size = new(40, 10), Position = new(100, 0) },

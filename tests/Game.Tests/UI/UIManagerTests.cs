@@ -137,7 +137,7 @@ public sealed class UIManagerTests : Scene, IDisposable
         Host.Step(0.14f);
         Assert.Equal(1, Darkness(below));
 
-        // One that takes the place of another takes over its dark at once.
+        // A window that replaces another one has its dark shade at once.
         Host.Step(0.2f);
         Assert.Equal(1, Darkness(Open("Darker", UIWindowType.Normal)!));
         Assert.False(below);

@@ -15,7 +15,7 @@ public sealed class WindowPartsTests : Scene
 {
     public WindowPartsTests() => Host.Step(0.1f);
 
-    /// <summary>These paths are looked up only when somebody asks, so opening the window does not prove them.</summary>
+    /// <summary>These paths are looked up only when they are needed, so opening the window does not test them.</summary>
     [Fact]
     public void ThePartsThatWindowsHandOutAreInTheirTrees()
     {

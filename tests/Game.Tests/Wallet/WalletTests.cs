@@ -7,7 +7,7 @@ using Sdk.Storage;
 
 namespace Game.Tests.Wallet;
 
-/// <summary>What goes in and out of the wallet, whichever way it is asked.</summary>
+/// <summary>Payments into and out of the wallet, by all its methods.</summary>
 public sealed class WalletTests : Scene
 {
     public WalletTests() => Host.Step(0.1f);

@@ -74,7 +74,7 @@ public abstract class NetworkFixture : SaveFixture
         }
     }
 
-    /// <summary>What the operation has answered after a second; null for nothing yet.</summary>
+    /// <summary>The result of the operation after a second; null for none yet.</summary>
     protected bool? Answer(Action<Action<bool>> operation)
     {
         bool? result = null;

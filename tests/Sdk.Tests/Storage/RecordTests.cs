@@ -94,7 +94,7 @@ public class RecordTests : SaveFixture
                 }
             }
 
-            // What was written reads back the same; read values are no change; a reset leaves the plain record.
+            // A written record reads back the same; reading is no change; a reset leaves the plain record.
             var text = Json(record).GetRawText();
             var copy = (StorageBase)Activator.CreateInstance(type)!;
             AssertChange(name, 0, 0, () => Read(copy, text));

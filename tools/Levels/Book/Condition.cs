@@ -3,7 +3,7 @@ using Game.Cards.Rules;
 
 namespace Levels;
 
-/// <summary>What a card or padlock asks for: a colour or suit, or a value, which may have to be red or black.</summary>
+/// <summary>The condition of a card or padlock: a colour or suit, or a value, which may have to be red or black.</summary>
 public sealed record Condition(PadLockType Type, int Value = 0)
 {
     private static readonly Dictionary<string, PadLockType> Words = new()

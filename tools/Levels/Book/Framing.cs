@@ -8,7 +8,7 @@ namespace Levels;
 /// </summary>
 internal static class Framing
 {
-    // What the spacing may still add.
+    // Room for the spacing, which may still grow.
     private const float Spare = 4;
 
     public static void Fit(LevelDesign level)

@@ -54,7 +54,7 @@ public sealed class LevelDesign(int number, string name, string place)
     /// <summary>From the bottom to the top.</summary>
     public List<CardData> Cards { get; } = [];
 
-    /// <summary>What turns plain cards into special ones, in order.</summary>
+    /// <summary>The orders that turn plain cards into special ones, one after the other.</summary>
     public List<KindOrder> Kinds { get; } = [];
 
     /// <summary>The finished cards, once they are worked out.</summary>

@@ -3,7 +3,7 @@ using Game.Cards.Rules;
 
 namespace Levels;
 
-/// <summary>What the cards of a layout cover together, around its middle.</summary>
+/// <summary>The area that the cards of a layout cover together, around its middle.</summary>
 public sealed class Outline
 {
     // As fine as this the table is looked at.

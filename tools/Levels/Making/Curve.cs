@@ -11,7 +11,7 @@ public static class Curve
 {
     public const int Wave = 10;
 
-    // So long a tap on a card that does not fit is explained.
+    // The first levels, in which a tap on a card that does not fit is explained.
     private const int Learning = 10;
 
     // Percent of first tries the average player wins, by place in the wave.
@@ -25,11 +25,11 @@ public static class Curve
         [82, 76, 80, 70, 56, 78, 72, 64, 60, 78],
     ];
 
-    // What is added to them in each of five waves, and the targets of their hard levels.
+    // Added to the targets in each of five waves; then the targets of their hard levels.
     private static readonly int[] Arc = [8, 4, 0, -4, -8];
     private static readonly int[] HardTargets = [45, 40, 34, 28, 22];
 
-    // The first waves are kinder, for whoever still learns. The very first has no hard level.
+    // The first waves are easier, for players who are still learning. The very first has no hard level.
     private static readonly int[] FirstArc = [18, 14, 9, 5];
     private static readonly int[] FirstHardTargets = [0, 55, 50, 42];
 
@@ -40,11 +40,11 @@ public static class Curve
     private const int Settled = 150;
     private const int MostEntry = 3000;
 
-    // What a win pays, in entries, before its streaks.
+    // The reward for a win, in entry costs, before its streaks.
     private const float Prize = 0.95f;
     private const float HardPrize = 1.7f;
 
-    // The same on a branch map, which pays no coins: kinder, and a little steeper before each treasure.
+    // Targets on a branch map, which pays no coins: easier, and a little steeper before each treasure.
     private static readonly int[] BranchTargets = [86, 80, 70];
 
     /// <summary>The groups of players for whom levels are dealt.</summary>

@@ -1,6 +1,6 @@
 namespace Levels;
 
-/// <summary>What many plays of a level by one player came to, on average.</summary>
+/// <summary>The averages of many plays of a level by one player.</summary>
 public sealed record Figures
 {
     public int Games { get; init; }

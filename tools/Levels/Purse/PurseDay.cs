@@ -13,7 +13,7 @@ internal sealed class PurseDay
     public int Designs;
     public int Weekday;
 
-    /// <summary>What won levels paid beyond their entries.</summary>
+    /// <summary>The rewards of won levels minus their entry costs.</summary>
     public int Profit;
 
     public int Harvest;

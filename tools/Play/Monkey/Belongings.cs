@@ -5,7 +5,9 @@ using Sdk.Storage;
 
 namespace Play;
 
-/// <summary>What the player has, read from the save's records alone: it can be asked before the first frame.</summary>
+/// <summary>
+/// The player's belongings, read only from the save's records, so that they are available before the first frame.
+/// </summary>
 static class Belongings
 {
     static readonly ArrayBufferWriter<byte> Buffer = new();
@@ -20,7 +22,7 @@ static class Belongings
 
     public static string Summary => string.Join(' ', Progress().Select(static count => $"{count.Name}={count.Value}"));
 
-    /// <summary>What neither a start nor a sign-in may lessen.</summary>
+    /// <summary>The values that neither a start nor a sign-in may reduce.</summary>
     public static (string Name, long Value)[] Progress() =>
         [
             ("level", Road.CurrentSolitaireLevel),

@@ -103,7 +103,7 @@ sealed class Monkey
             gauges.Read();
     }
 
-    // She stops at any moment, so that random hands meet all that follows a win.
+    // Proper play stops at a random moment, so that random taps also meet the windows after a win.
     void PlayInEarnest()
     {
         outing.Note("plays in earnest");

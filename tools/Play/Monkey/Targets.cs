@@ -13,10 +13,10 @@ sealed class Targets(Random dice, bool pays)
     readonly Dictionary<(string, string?, string?), int> tried = [];
     readonly PriorityQueue<GameObject, double> order = new();
 
-    /// <summary>What was chosen last; null for just some place.</summary>
+    /// <summary>The node that was chosen last; null for a random place.</summary>
     public GameObject? Last { get; private set; }
 
-    /// <summary>All that listens for pointers, back to front, whether or not something covers it.</summary>
+    /// <summary>All nodes that listen for pointers, back to front, even when they are covered.</summary>
     public static List<GameObject> Listening()
     {
         var nodes = new List<GameObject>();

@@ -34,7 +34,7 @@ sealed partial class WayHome(Outing outing, Random dice)
     public void Walk()
     {
         outing.Note("goes home");
-        // She stays a moment: what was only about to open has opened by then.
+        // Waits a moment, so that windows which are about to open have opened.
         for (
             var (end, rested) = (outing.Now + LongestWay, 0);
             (rested = IsThere ? rested + 1 : 0) < 3;

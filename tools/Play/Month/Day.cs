@@ -16,7 +16,7 @@ sealed class Day(DateTime date)
     public int CutShort;
     public int Designs;
 
-    /// <summary>What the levels that she won had cost to enter.</summary>
+    /// <summary>The entry costs of the levels that the player has won.</summary>
     public int Stakes;
 
     /// <summary>Coins of which the statistics hear nothing: the store's gift, and the thanks for a like.</summary>
@@ -35,7 +35,7 @@ sealed class Day(DateTime date)
 
     public double Worth => (double)Coins / Entry;
 
-    /// <summary>What won levels paid beyond their entries.</summary>
+    /// <summary>The rewards of won levels minus their entry costs.</summary>
     public int Profit => Earned.GetValueOrDefault(ItemChangeReason.PassLevel) - Stakes;
 
     public int Harvest => Earned.GetValueOrDefault(ItemChangeReason.Harvest);

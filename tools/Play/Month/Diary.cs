@@ -144,7 +144,7 @@ sealed class Diary(PlayClock clock)
                 .Index()
         )
         {
-            // What opens over another window comes from a tap in that.
+            // A window that opens over another one was opened by a tap in that.
             if (!seen.Add(window) || depth > 0)
                 continue;
             var name = Met(Path.GetFileName(window.WindowName));

@@ -26,7 +26,7 @@ namespace Play.Month;
 /// <summary>The <see cref="AveragePlayer"/> before the screen. She acts by taps and the back key alone, one at a time.</summary>
 sealed partial class Guest
 {
-    // So long she looks at a window before she does anything there.
+    // Seconds for which the player looks at a window before she does anything there.
     const float FirstLook = 0.8f;
     const string Reading = "wait 1";
 
@@ -42,7 +42,7 @@ sealed partial class Guest
         this.diary = diary;
         whim = new Random(seed);
         hands = new Hands(seed);
-        // What she does in each window. Any other she leaves: that is all that an offer gets from her.
+        // The player's habits in each window. She leaves any other window, so she buys no offers.
         habits =
         [
             (typeof(UIMainGroupController), AtHome),

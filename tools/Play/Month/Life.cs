@@ -7,7 +7,7 @@ namespace Play.Month;
 /// <summary>A new player's days in the game itself: three visits a day, the game closed between them.</summary>
 sealed class Life
 {
-    // She looks so often, and gives up on a screen where nothing has come of her taps for so long.
+    // Seconds between two looks at the screen, and seconds without progress after which the player leaves it.
     const float Glance = 0.3f;
     const float Patience = 90;
     const float LongestVisit = 3600;

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Play.Month;
 
-/// <summary>What a player sees of a window, and can reach with a finger.</summary>
+/// <summary>The parts of a window that a player can see, and reach with a finger.</summary>
 static class Sight
 {
     /// <summary>The nodes that are switched on and whose path ends so.</summary>

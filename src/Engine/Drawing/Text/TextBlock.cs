@@ -58,10 +58,10 @@ internal sealed class TextBlock : IDisposable
 
     private readonly record struct Line(int First, int End, float Width, float Height, float Gap);
 
-    /// <summary>What is drawn at once: the letters of one run in one line, or a sprite.</summary>
+    /// <summary>A piece that is drawn at once: the letters of one run in one line, or a sprite.</summary>
     private readonly record struct Part(SKTextBlob? Blob, int Run, float X, float Baseline, float Width);
 
-    /// <summary>What the letters were scaled by to fit.</summary>
+    /// <summary>The scale of the letters after fitting.</summary>
     public float Factor => factor;
 
     /// <summary>Number of lines after <see cref="Arrange"/>.</summary>

@@ -7,7 +7,7 @@ using static Game.Ads.RewardedVideoPositionEnum;
 
 namespace Game.Ads;
 
-// What was watched where and when, and the marks at which the statistics hear of it.
+// Counts the videos by place and day, and reports to the statistics at certain numbers.
 public sealed partial class AdLogicManager
 {
     private static readonly int[] Stages = [15, 20, 30, 50];

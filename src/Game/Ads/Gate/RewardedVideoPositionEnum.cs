@@ -21,7 +21,7 @@ public enum RewardedVideoPositionEnum
     /// <summary>A design for a room.</summary>
     RoomItemGet = 6,
 
-    /// <summary>What the balloon over a level carries.</summary>
+    /// <summary>The load of the balloon over a level.</summary>
     Balloon = 7,
 
     /// <summary>Two diamonds.</summary>

@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
-// The day's counts and the pauses between two adverts. A day ends at midnight in UTC, and is noticed when somebody asks.
+// The day's counts and the pauses between two adverts. A day ends at midnight in UTC; the counts are reset at the next reading.
 public sealed partial class UserGroupModel
 {
     /// <summary>Stands for all breaks together: the last interstitial at any of them.</summary>

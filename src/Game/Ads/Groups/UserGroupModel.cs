@@ -8,7 +8,7 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
-/// <summary>What the player's group gets for watching videos, and how often it meets adverts.</summary>
+/// <summary>The rewards of the player's group for videos, and how often it sees adverts.</summary>
 public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 {
     public const string AD_HOTEL_CONFIG = "ad/hotelConfig";

@@ -17,7 +17,7 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public const string Window = "CardPassUI/Prefabs/CardPassPanel";
 
     /// <summary>
-    /// What the running slot event puts into levels of the main map; null while it is closed. The event sets it.
+    /// The cards that the running slot event adds to levels of the main map; null while it is closed. The event sets it.
     /// </summary>
     public Func<SlotDeal?> SlotEvent { get; set; } = static () => null;
 
@@ -37,7 +37,7 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
     /// <summary>
-    /// What follows a level that was not begun at home. Called with the level's id, whether it was won, and whether the player
+    /// The way on from a level that was not begun at home. Called with the level's id, whether it was won, and whether the player
     /// watched its video.
     /// </summary>
     public Dictionary<MapType, Action<int, bool, bool>> WaysOut { get; } = [];

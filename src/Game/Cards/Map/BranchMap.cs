@@ -4,7 +4,8 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>
-/// What a branch map answers about its own levels. <paramref name="Won"/> is told a level's id in one write with what it pays.
+/// The functions of a branch map for its own levels. <paramref name="Won"/> is called with a level's id, in the same write as the
+/// level's reward.
 /// </summary>
 public sealed record BranchMap(
     Func<int, StorageCardPassData> RecordOf,

@@ -86,7 +86,7 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     public List<int> GetItemIdListByUseType(CardItemUseType useType) =>
         [.. CardPassItemModle.GetAllConfigByUseType(useType).Select(static item => item.Id)];
 
-    /// <summary>Those items that would help in the level.</summary>
+    /// <summary>The items that would help in the level.</summary>
     public List<int> GetCurrentShowItemIdList(IEnumerable<int> ids, CardPassData level) =>
         [.. ids.Where(id => Helps(CardPassItemModle.ItemIdToItemType(id), level))];
 

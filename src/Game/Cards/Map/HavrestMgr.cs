@@ -17,8 +17,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     public static long Span => CardPassGlobalModle.Settings.GrowUpHarvestSpanTime;
 
     /// <summary>
-    /// The style of the window's buttons in the player's group: 2 shows both side by side at once. Whoever knows the group sets
-    /// it.
+    /// The style of the window's buttons in the player's group: 2 shows both side by side at once. The groups set it.
     /// </summary>
     public Func<int> SettleUIShowType { get; set; } = static () => 1;
 

@@ -5,7 +5,8 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>
-/// What was achieved in each level, on any map. Without a registered branch map the main map answers, and changes are not saved.
+/// The player's results in each level, on any map. Without a registered branch map the main map is used, and changes are not
+/// saved.
 /// </summary>
 public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
 {

@@ -5,7 +5,7 @@ public sealed class Card
 {
     internal const int Undrawn = -1;
 
-    /// <summary>What an undo gives back.</summary>
+    /// <summary>The state of the card, which an undo restores.</summary>
     internal CardFields Now;
 
     /// <summary>The value it was dealt; it stays when an undo turns the card back.</summary>
@@ -29,7 +29,7 @@ public sealed class Card
         internal set => Now.Type = value;
     }
 
-    /// <summary>What its kind is and does.</summary>
+    /// <summary>The properties of the card's kind.</summary>
     public CardKind Kind => CardKind.Of(Now.Type);
 
     public CardPlace Place

@@ -38,7 +38,7 @@ public sealed class CardKind(CardValue value, CardUse use, CardHindrance hindran
         init;
     }
 
-    /// <summary>It is not dealt with the others: something brings it into the level.</summary>
+    /// <summary>The card is not dealt with the others; an event brings it into the level later.</summary>
     public bool Waits { get; init; }
 
     /// <summary>Its name in the design book of the levels, and for trying it out; null: no level is made with it.</summary>
@@ -53,7 +53,7 @@ public sealed class CardKind(CardValue value, CardUse use, CardHindrance hindran
     /// </summary>
     public string? Mark { get; init; }
 
-    /// <summary>The same for what lies over its back; null: face down it looks like any card.</summary>
+    /// <summary>The sprite over the card's back; null when it looks like any card face down.</summary>
     public string? BackMark { get; init; }
 
     /// <summary>The whole picture of a card without value and suit; the name of the colour that it asks for follows.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>What a card that lies open does with every move.</summary>
+/// <summary>How an open card changes with every move.</summary>
 public enum CardMotion
 {
     Rests,

@@ -94,7 +94,10 @@ public static partial class CardUtil
         return FitsHand(check.Code, hand) || kind.Value == CardValue.Two && FitsHand(GetBigCardOtherCardIndex(check.Code), hand);
     }
 
-    /// <summary>Who says the colour when both cards ask for one: a shovel gives way to a same-colour card.</summary>
+    /// <summary>
+    /// The rank of a card that asks for a colour. When both cards ask for one, the higher decides: a same-colour card before a
+    /// shovel.
+    /// </summary>
     private static int AsksColour(CardKind kind) =>
         kind.Value != CardValue.Colour ? 0
         : kind.Use == CardUse.Digs ? 1

@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>What a card is matched by.</summary>
+/// <summary>The value by which a card is matched.</summary>
 public enum CardValue
 {
     /// <summary>It has no value and cannot be played.</summary>

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>Motions as routines, which end with whoever starts them.</summary>
+/// <summary>Motions as routines, which end with the component that starts them.</summary>
 public static class CommonCoroutine
 {
     /// <summary>At an even pace, from where the node stands at the first step.</summary>

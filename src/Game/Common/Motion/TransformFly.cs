@@ -30,8 +30,8 @@ public static class TransformFly
     ) => FlyToTargetTransform(source.WorldPosition, target, flyPrefab, attachEffect, parent, data, callback);
 
     /// <summary>
-    /// The same from a place; a delay of 0 or more puts the callback off after the landing. Answers the seconds until all have
-    /// landed.
+    /// Flies from a place instead. With a delay of 0 or more, the callback comes that much after the landing. Returns the seconds
+    /// until all have landed.
     /// </summary>
     public static float FlyToTargetTransform(
         Vector2 srcPos,

@@ -14,7 +14,7 @@ public sealed class ScrollRectVerticalClip : Component
     /// <summary>The list's window.</summary>
     public RectMask? mask { get; set; }
 
-    /// <summary>What is shown.</summary>
+    /// <summary>The node that is shown.</summary>
     public GameObject? amount { get; set; }
 
     protected override void Update(float dt)

@@ -3,7 +3,9 @@ using Sdk.Core;
 
 namespace Game.Common;
 
-/// <summary>Delayed and repeated calls in game time. They outlive scenes: whoever goes away removes its own.</summary>
+/// <summary>
+/// Delayed and repeated calls in game time. They go on after a change of scenes, so each caller must remove its own.
+/// </summary>
 public sealed class TimeTaskManager : Manager<TimeTaskManager>
 {
     private readonly List<TimeTask> taskList = [];

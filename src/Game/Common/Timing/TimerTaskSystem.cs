@@ -13,7 +13,7 @@ public sealed partial class TimerTaskSystem : Manager<TimerTaskSystem>
     private int lastId;
     private long frameCounter;
 
-    // What a callback adds waits for the next frame. A task that fell behind runs once a frame until it has caught up.
+    // Tasks that a callback adds wait for the next frame. A task that is late runs once a frame until it has caught up.
     protected override void Update(float dt)
     {
         frameCounter++;

@@ -93,7 +93,7 @@ public sealed partial class ParticleSettings : IParticleRules
             .Select(cycle => burst.time + cycle * Math.Max(burst.repeatInterval, 0.01f))
             .TakeWhile(time => time <= Lap);
 
-    /// <summary>What is kept under a name, unless its group is off.</summary>
+    /// <summary>The setting with a name, unless its group is off.</summary>
     private T Setting<T>(string name, T otherwise) =>
         kept.GetValueOrDefault(name) is T value && kept.GetValueOrDefault(name[..(name.IndexOf('.') + 1)] + Switch) is not false
             ? value

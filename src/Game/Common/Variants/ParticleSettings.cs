@@ -159,7 +159,7 @@ public sealed partial class ParticleSettings : Component
         }
     }
 
-    // What the particles do themselves, but is made of several settings.
+    // Sets those properties of the particles that are made of several settings.
     private void PassOn()
     {
         var pivot = Setting(Drawn + "pivot", Vector3.Zero);

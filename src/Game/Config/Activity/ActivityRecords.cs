@@ -1,12 +1,11 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.Activity;
 
 /// <summary>Only the first row counts.</summary>
 public sealed class Base
 {
-    /// <summary>Seconds that the server's answer stays good.</summary>
+    /// <summary>Seconds for which the server's answer stays valid.</summary>
     public int FetchCd;
     public int LevelNovice;
     public int AdvanceDays;

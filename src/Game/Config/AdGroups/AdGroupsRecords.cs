@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.AdGroups;
 
@@ -17,7 +16,7 @@ public sealed class AdReward
     public string Enumdesc = "";
     public int UserGroup;
 
-    /// <summary>Coins: the play count and this factor times the base amount, in full hundreds.</summary>
+    /// <summary>Coins: the play count plus this factor times the base amount, rounded down to full hundreds.</summary>
     public float RewardPro;
 
     /// <summary>Seconds between two videos.</summary>
@@ -36,12 +35,12 @@ public sealed class AdInterstitial
     public string Enumdesc = "";
     public int UserGroup;
 
-    /// <summary>Seconds between two.</summary>
+    /// <summary>Seconds between two advertisements.</summary>
     public int ShowInterval;
     public int LimitPerDay;
     public int AdOpenCardPassId;
 
-    /// <summary>Quiet seconds after the start.</summary>
+    /// <summary>Seconds after the start without an advertisement.</summary>
     public int EnterGamePlayDelay;
 }
 

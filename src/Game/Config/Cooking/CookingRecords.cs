@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.Cooking;
 
@@ -15,7 +14,7 @@ public sealed class Base : Race.RacedEventBase
     public int EntranceTips;
 }
 
-/// <summary>What is reported for a kind of change.</summary>
+/// <summary>The event that is reported for a kind of change.</summary>
 public sealed class BI
 {
     public string Id = "";
@@ -42,10 +41,10 @@ public sealed class CookBook
     public string Icon = "";
     public string LockTip = "";
 
-    /// <summary>What it is made in: one of the kitchen's trees.</summary>
+    /// <summary>The vessel in which the dish is made: one of the kitchen's trees.</summary>
     public string Vessel = "Pot";
 
-    /// <summary>A part of the vessel that belongs to this dish alone, or the picture of what lies in it at the end.</summary>
+    /// <summary>A part of the vessel that only this dish has, or the picture of the finished dish in it.</summary>
     public string Filling = "";
     public List<int> FoodMaterialIds = [];
     public List<int> FoodMaterialCount = [];

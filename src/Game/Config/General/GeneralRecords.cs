@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.General;
 
@@ -37,13 +36,13 @@ public sealed class CardSkin
     public int ItemId;
 }
 
-/// <summary>What a flying gift bubble of a card level can hold.</summary>
+/// <summary>The possible contents of a flying gift bubble in a card level.</summary>
 public sealed class FlyBubbleConfig
 {
     public int Id;
     public int Probability; // unread
 
-    /// <summary>Item id and count, parted by a bar.</summary>
+    /// <summary>Item id and count, separated by a bar.</summary>
     public List<string> GiftItemList = [];
 }
 
@@ -86,7 +85,7 @@ public sealed class CardPassCycle
     /// <summary>Entry cost added a step.</summary>
     public int CycleIntoRise;
 
-    /// <summary>Rewards are shares of the entry cost.</summary>
+    /// <summary>Rewards, as shares of the entry cost.</summary>
     public float CycleRewardFactor;
     public float CycleJackPotRewardFactor;
     public float CycleFlyBubbleRewardFactor;
@@ -141,12 +140,12 @@ public sealed class TaskConfig
     public string TaskIcon = "";
     public List<int> NextTask = [];
 
-    /// <summary>What is counted.</summary>
+    /// <summary>The kind of event that the task counts.</summary>
     public int TargetType;
     public List<int> TargetConditions = [];
     public int TargetCount;
 
-    /// <summary>Item id and count, parted by a bar.</summary>
+    /// <summary>Item id and count, separated by a bar.</summary>
     public List<string> RewardItems = [];
     public string Desc = "";
     public string Comment = "";
@@ -204,11 +203,11 @@ public sealed class Dialogue
     public string Audio = "";
     public string Bgm = "";
 
-    /// <summary>What lies between the speakers during this line: sprites of the folder "keepsakes".</summary>
+    /// <summary>Things that lie between the speakers during this line: sprites of the folder "keepsakes".</summary>
     public List<string> Keepsakes = [];
 }
 
-/// <summary>What a booster costs before a level.</summary>
+/// <summary>The price of a booster before a level.</summary>
 public sealed class ItemShopConfig
 {
     public int Id;
@@ -240,7 +239,7 @@ public sealed class DailyTaskChainPool
     /// <summary>0 days with tasks, 1 card level, 2 rooms still locked.</summary>
     public int CheckType;
 
-    /// <summary>First and last value that fits; one value stands for itself.</summary>
+    /// <summary>First and last value that fits; a single value must fit exactly.</summary>
     public List<int> CheckRange = [];
     public int MergeRule;
     public int AssignCount;
@@ -254,7 +253,7 @@ public sealed class DailyTaskFinalReward
     public int Id;
     public int CheckType;
 
-    /// <summary>First and last value that fits; one value stands for itself.</summary>
+    /// <summary>First and last value that fits; a single value must fit exactly.</summary>
     public List<int> CheckRange = [];
     public int Weight;
     public List<string> Rewards = [];
@@ -281,7 +280,7 @@ public class Shop
     public string Product_id = "";
     public string Product_id_ios = ""; // unread
 
-    /// <summary>3: hot deal.</summary>
+    /// <summary>3 for a hot deal.</summary>
     public int Best_deal;
     public int BgGroundType; // unread
     public int ProductType;
@@ -399,7 +398,7 @@ public sealed class WatchRVActivityConfig
 /// <summary>A reminder shown by the system while the game is closed.</summary>
 public class PushNotification
 {
-    /// <summary>Slots 1 to 5; the fifth waits for full energy.</summary>
+    /// <summary>Slots 1 to 5; the fifth is sent when the energy is full.</summary>
     public int Id;
     public string Type = "";
     public string Text = "";
@@ -443,7 +442,9 @@ public class UserPortrait
     public int SortOrder;
 }
 
-/// <summary>The face of a regular guest, which no player can choose. Its ids go on from those of <see cref="UserPortrait"/>.</summary>
+/// <summary>
+/// The face of a regular guest, which no player can choose. The ids continue those of <see cref="UserPortrait"/>.
+/// </summary>
 public sealed class GuestPortrait
 {
     public int Id;
@@ -479,7 +480,7 @@ public sealed class GuideConfig
 {
     public int Id;
 
-    /// <summary>It begins by itself when this happens; -1 for those that a feature asks for.</summary>
+    /// <summary>The event that starts the step; -1 for steps that are started by a feature.</summary>
     public int Condition1;
     public int Param1;
     public int GuideType;

@@ -1,6 +1,8 @@
 namespace Game.Config.General;
 
-/// <summary>The faces of the regular guests. They have a file of their own, so that every new game file is complete without them.</summary>
+/// <summary>
+/// The faces of the regular guests. They have a file of their own, so that a new game file need not contain them.
+/// </summary>
 public sealed class GuestPortraitConfigManager : ConfigManager<GuestPortraitConfigManager>
 {
     public GuestPortraitConfigManager()

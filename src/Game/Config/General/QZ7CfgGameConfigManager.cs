@@ -59,7 +59,7 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
     public List<DailyTaskFinalReward> DailyTaskFinalRewardList { get; private set; } = [];
 
     /// <summary>
-    /// What is registered with the store: every row that some group of players can buy, and those of this file's sheet.
+    /// The products registered with the store: every row that some group of players can buy, and those of this file's sheet.
     /// </summary>
     public List<Shop> ShopList =>
         [

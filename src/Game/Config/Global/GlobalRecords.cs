@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.Global;
 
@@ -17,7 +16,7 @@ public sealed class CardGlobalConfig
 {
     public int Id;
 
-    /// <summary>Chance of help added a turn of the stock.</summary>
+    /// <summary>Chance of help that each turn of the stock adds.</summary>
     public float CheatBasePro;
 
     /// <summary>Pressure at which the stock always helps.</summary>
@@ -30,7 +29,7 @@ public sealed class CardGlobalConfig
     public List<int> PassBetProArr = [];
     public float StarRewardPro;
 
-    /// <summary>Price rise for each earlier purchase in a level.</summary>
+    /// <summary>Price increase for each earlier purchase in a level.</summary>
     public float BuyItemPro;
     public int PlayerInitCoinCount;
     public float PigBankRewardPro; // unread
@@ -53,7 +52,7 @@ public sealed class CardGlobalConfig
     /// <summary>Harvest coins for each coin of entry cost.</summary>
     public float HarvestRewardPro;
 
-    /// <summary>Harvest coins besides.</summary>
+    /// <summary>Harvest coins in addition.</summary>
     public int HarvestRewardBase;
     public int ClickDogReward;
     public int ClickDogDailyCount;
@@ -85,7 +84,7 @@ public sealed class CardGlobalConfig
     public int SpecialSceneCardCheatPro;
 }
 
-/// <summary>The sprite behind a name that the card game asks for. The first row of a name counts.</summary>
+/// <summary>The sprite for a name that the card game uses. The first row of a name is taken.</summary>
 public sealed class SpriteAtlasUseName
 {
     public int Id;

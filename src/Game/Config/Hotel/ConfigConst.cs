@@ -42,7 +42,7 @@ public static class ConfigConst
     public const string C_KeepWinTableName = "keepwin";
     public const string C_SpecialGuestTableName = "specialguest";
 
-    // Sheets that nothing reads, or whose rows come from other files.
+    // Sheets that are never read, or whose rows come from other files.
     public const string C_ADSettingTableName = "configsettingads";
     public const string C_ActivityTableName = "activityconfig";
     public const string C_I18nTableName = "i18n";

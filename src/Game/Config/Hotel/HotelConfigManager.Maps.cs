@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Game.Config.Hotel;
 
-// The maps' own files: read when a map is first entered, and kept for the last two. Look-ups answer for the map entered last.
+// The maps' own files: read when a map is first entered, and kept for the last two. Look-ups use the map that was entered last.
 public sealed partial class HotelConfigManager
 {
     public const float DELAY_TIME = 2;
@@ -88,7 +88,7 @@ public sealed partial class HotelConfigManager
 
     public int GetLoopLevelId(int levelId) => CurMapCfg.GetLoopLevelId(levelId);
 
-    /// <summary>True for a level past the designed ones of its map, and for one of no map.</summary>
+    /// <summary>True for a level after the designed ones of its map, and for a level without a map.</summary>
     public bool IsLoopLevel(int levelId) =>
         !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || levelId % MapGrade > map.LevelCount;
 
@@ -97,7 +97,7 @@ public sealed partial class HotelConfigManager
 
     private MapCfgSet? InitMapConfigsEx(int mapId) => MapConfigDic.TryGetValue(mapId, out var map) ? MapCfgSet.Load(map) : null;
 
-    // Whoever comes straight back finds the tables still there.
+    // Released only after a while, so that a player who comes straight back finds the tables still there.
     private void DelayDeleteMap(int mapId) => mDelayProcess[mapId] = Tweens.Delay(DELAY_TIME, () =>
         {
             mDelayProcess.Remove(mapId);

@@ -3,7 +3,7 @@ namespace Game.Config.Hotel;
 // The world file: worlds and their maps.
 public sealed partial class HotelConfigManager
 {
-    /// <summary>Levels of a map have the ids from its own times this on.</summary>
+    /// <summary>A level's id is its map's id times this, plus the level's number.</summary>
     public const int MapGrade = 1000;
 
     public HotelFile World { get; }
@@ -16,7 +16,7 @@ public sealed partial class HotelConfigManager
 
     public void InitWorldConfigs() => World.InitConfig();
 
-    /// <summary>The map that this one's ticket opens, or null.</summary>
+    /// <summary>The map that this map's ticket opens, or null.</summary>
     public HotelWorldMapConfig? GetNextHotelMapConfig(int curMapId) =>
         HotelWorldMapConfigs.Find(map => map.MapId == curMapId) is { OpenMap: not 0 } row
             ? MapConfigDic.GetValueOrDefault(row.OpenMap)

@@ -88,11 +88,11 @@ public sealed partial class HotelConfigManager : HotelFile
     public Dictionary<int, HotelFashionConfig> HotelFashionConfigs { get; private set; } = [];
     public Dictionary<EmployeeType, List<HotelFashionConfig>> HotelFashionConfigsByType { get; private set; } = [];
 
-    /// <summary>Items and the story's lines stand in the card game's file, which is read first.</summary>
+    /// <summary>Items and the story's lines are in the card game's file, which is read first.</summary>
     public List<HotelItemConfig> HotelItemConfigs => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;
     public Dictionary<int, List<Dialogue>> DialogueChapterMap { get; private set; } = [];
 
-    /// <summary>What the store offers the player's group; see <see cref="RefreshShopConfig"/>.</summary>
+    /// <summary>The store's offers for the player's group; see <see cref="RefreshShopConfig"/>.</summary>
     public List<Shop> HotelShopConfigs { get; private set; } = [];
     public Dictionary<int, Shop> ShopConfigsDic { get; private set; } = [];
     public List<HotelBundleConfig> HotelBundleConfigs { get; private set; } = [];
@@ -112,7 +112,7 @@ public sealed partial class HotelConfigManager : HotelFile
 
     public void InitGameConfigs() => InitConfig();
 
-    /// <summary>Reads what nobody may put into a name.</summary>
+    /// <summary>Reads the words that are forbidden in names.</summary>
     public void InitMaskWord() =>
         MaskWord.SetWords(
             Resources
@@ -121,7 +121,7 @@ public sealed partial class HotelConfigManager : HotelFile
                 ?? []
         );
 
-    /// <summary>The store hands over the rows of the player's group, whenever that is worked out.</summary>
+    /// <summary>Called by the store with the rows of the player's group, whenever the group is determined.</summary>
     public void RefreshShopConfig(List<Shop> shop, List<HotelBundleConfig> bundles)
     {
         HotelShopConfigs = shop;
@@ -150,7 +150,7 @@ public sealed partial class HotelConfigManager : HotelFile
         return byId;
     }
 
-    // A sheet without rows leaves what was there.
+    // A sheet without rows does not change the old value.
     private void FirstRow<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(
         string sheet,
         Action<T> assign

@@ -13,10 +13,10 @@ public sealed class HotelUpgradeConfig
     public string ImageUI = "";
     public string Image = "";
 
-    /// <summary>Seconds that a guest waits longer here.</summary>
+    /// <summary>Seconds by which a guest's patience is longer here.</summary>
     public int Patience;
 
-    /// <summary>What a guest pays in green, yellow and red: for the service, at check-in and at check-out.</summary>
+    /// <summary>A guest's payment in green, yellow and red: for the service, at check-in and at check-out.</summary>
     public List<int> Cost = [];
     public List<int> Cost1 = [];
     public List<int> Cost2 = [];
@@ -36,7 +36,7 @@ public sealed class HotelUpgradeConfig
     public string Demonstration = "";
 }
 
-/// <summary>The goods that other goods are made from.</summary>
+/// <summary>The ingredients of goods that are made from other goods.</summary>
 public sealed class HotelFormulaConfig
 {
     public int Id;
@@ -44,17 +44,17 @@ public sealed class HotelFormulaConfig
     public List<int> Ingredients = []; // unread
 }
 
-/// <summary>A kind of facility. Its id, and those of goods, are also those of their upgrades.</summary>
+/// <summary>A kind of facility. Facilities and goods have the same ids as their upgrades.</summary>
 public sealed class ToolsAreaConfig
 {
     public int Id;
 
-    /// <summary>The tool whose level its picture follows.</summary>
+    /// <summary>The tool whose level decides the facility's picture.</summary>
     public int Image;
     public List<int> Output = [];
     public bool ShowOutput;
 
-    /// <summary>For each of its goods, the tool whose level they follow.</summary>
+    /// <summary>For each of the facility's goods, the tool whose level decides theirs.</summary>
     public List<int> RelateID = [];
     public bool AutoWork;
     public bool TimeCost;
@@ -91,14 +91,14 @@ public sealed class ResponseAreaConfig
 {
     public int Id;
 
-    /// <summary>Its name in the map's layout.</summary>
+    /// <summary>The facility's name in the map's layout.</summary>
     public string HungNode = "";
 
-    /// <summary>The waypoint that it is used from.</summary>
+    /// <summary>The waypoint at which it is used.</summary>
     public int PathNode;
     public int ToolID;
 
-    /// <summary>The area whose goods it works with.</summary>
+    /// <summary>The area that supplies its goods.</summary>
     public int ToolSource;
     public int AreaSource; // unread
 

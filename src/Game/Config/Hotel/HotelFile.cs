@@ -4,7 +4,7 @@ using Engine;
 namespace Game.Config.Hotel;
 
 /// <summary>
-/// A file of the hotel game. A remote text under its key replaces it whole, when it parses and has the needed sheets.
+/// A file of the hotel game. A remote text under its key replaces the whole file, if it can be read and has the needed sheets.
 /// </summary>
 public abstract class HotelFile(string path, string key) : ConfigManager(path)
 {

@@ -16,16 +16,16 @@ public sealed class HotelGGGroup
     public int FailedType;
     public int PassType;
 
-    /// <summary>Areas, and the only goods that each may give meanwhile.</summary>
+    /// <summary>Areas, and the only goods that each may give during the lesson.</summary>
     public List<int> AreaList = [];
     public List<int> FoodList = [];
     public bool IsNeedResetTime;
 
-    /// <summary>Areas that take no taps meanwhile.</summary>
+    /// <summary>Areas that take no taps during the lesson.</summary>
     public List<int> BlackAreaList = [];
 }
 
-/// <summary>One step of a lesson: what it does to the level, what it shows, and what ends it.</summary>
+/// <summary>One step of a lesson: its effect on the level, its picture, and the event that ends it.</summary>
 public sealed class HotelGGStep
 {
     public int StepId;
@@ -37,12 +37,12 @@ public sealed class HotelGGStep
     public string ActionParm2 = "";
 
     /// <summary>
-    /// The kind of event that ends it, and the ids, parted by commas, that the event may be about; none for any.
+    /// The kind of event that ends the step, and the ids, separated by commas, that the event may be about; none for any.
     /// </summary>
     public int FinishType;
     public string FinishParm1 = "";
 
-    /// <summary>Above 0, it ends after so many seconds at the latest.</summary>
+    /// <summary>Above 0, the step ends after so many seconds at the latest.</summary>
     public float DelayEndTime;
     public bool FreeClick;
     public bool AllowDoubleClick;
@@ -54,7 +54,7 @@ public sealed class HotelGGStep
     public float HoleRadius;
     public float HoleGradient;
 
-    /// <summary>A finger points at the hole, and a tap there reaches the game.</summary>
+    /// <summary>Whether a finger points at the hole, and a tap there reaches the game.</summary>
     public bool HasArrow;
     public string DialogKey = "";
     public string Voice = "";
@@ -63,10 +63,10 @@ public sealed class HotelGGStep
     /// <summary>Seconds before a touch counts.</summary>
     public float FixedDuration;
 
-    /// <summary>Moves the hole; without a target it is the hole's place on the canvas.</summary>
+    /// <summary>Moves the hole; without a target, the hole's place on the canvas.</summary>
     public List<int> HoleMarginPos = [];
 
-    /// <summary>0 speaks from the left, 1 from the right.</summary>
+    /// <summary>The side from which the character speaks: 0 left, 1 right.</summary>
     public int Character;
     public string AnimaName = "";
 }

@@ -9,7 +9,7 @@ public sealed class HotelDailyBonusConfig
     public List<int> RewardIds = [];
     public List<int> RewardNums = [];
 
-    /// <summary>Put aside on this day and paid on the seventh.</summary>
+    /// <summary>Saved up on this day and paid on the seventh.</summary>
     public int AddRewardId;
     public int AddRewardNum;
     public string Image = "";
@@ -61,12 +61,12 @@ public sealed class AdConfig
     public int ShowReward;
 }
 
-/// <summary>What videos are worth in the hotel game; times in seconds.</summary>
+/// <summary>The rewards of videos in the hotel game; times in seconds.</summary>
 public sealed class HotelAdConfig
 {
     public int AdPerLevel; // unread
 
-    /// <summary>What one video takes off a delivery.</summary>
+    /// <summary>Seconds by which one video shortens a delivery.</summary>
     public int AdDeliveryTime;
     public int AdFreeCoolDown;
     public int AdFreeCount;
@@ -74,16 +74,16 @@ public sealed class HotelAdConfig
     public int AdFreeLifeCount;
 }
 
-/// <summary>What the speaker says in one step of a lesson on the hotel map.</summary>
+/// <summary>The speaker's text in one step of a lesson on the hotel map.</summary>
 public sealed class HotelTutorialConfig : Tutorial;
 
 /// <summary>A reminder of the hotel game.</summary>
 public sealed class NotificationConfig : PushNotification;
 
-/// <summary>A portrait of the profile, and what opens it.</summary>
+/// <summary>A portrait of the profile, and the condition that opens it.</summary>
 public sealed class UserPortaitConfig : UserPortrait;
 
-/// <summary>The thanks for an update.</summary>
+/// <summary>The reward for an update.</summary>
 public sealed class NewVersionRewardConfig
 {
     public int Id;
@@ -219,7 +219,9 @@ public sealed class HotelReputationMapParamConfig
     public float PerfectPercent;
 }
 
-/// <summary>How lately, how often and how much the players of a country buy on average; "ALL" stands for the rest.</summary>
+/// <summary>
+/// How recently, how often and how much the players of a country buy on average; "ALL" is used for all other countries.
+/// </summary>
 public sealed class CountryRFMConfig
 {
     public int Id;

@@ -16,7 +16,7 @@ public sealed class HotelGlobalConfig
     public float WaiterMoveSpeed;
     public float ReceptionistMoveSpeed;
 
-    /// <summary>Hotel level ids: the rule holds from that level's map on.</summary>
+    /// <summary>Hotel level ids. The rule is valid from that level's map on.</summary>
     public int LockLike;
     public int LockSmile;
     public int LockRoomType;

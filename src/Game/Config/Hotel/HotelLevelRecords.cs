@@ -7,7 +7,7 @@ public sealed class HotelLevelConfig
     public int LevelNumber;
     public int GuestCount;
 
-    /// <summary>So many of the first and the last guests come as a group.</summary>
+    /// <summary>How many of the first and of the last guests come as a group.</summary>
     public int GuestGroupFirst;
     public int GuestGroupFinal; // unread
     public int TimeOut;
@@ -20,7 +20,7 @@ public sealed class HotelLevelConfig
     public int ObjectiveValue;
     public float ObjectiveValueAdjust; // unread
 
-    /// <summary>What loses the level at once: 1 goods thrown away, 2 a missed order, 3 a lost guest.</summary>
+    /// <summary>Mistakes that lose the level at once: 1 goods thrown away, 2 a missed order, 3 a lost guest.</summary>
     public List<int> FailType = [];
     public List<int> OverridePatience = []; // unread
 
@@ -51,14 +51,14 @@ public sealed class HotelLevelConfig
     public bool DynaimcFill; // unread
     public int Chapter;
 
-    /// <summary>"id,count" entries parted by ";".</summary>
+    /// <summary>"id,count" entries separated by ";".</summary>
     public string Reward = "";
     public int GoldOrderCount;
     public int LevelRushOrderCount;
     public int EasterEggOrderCount;
     public int SakuraOrderCount;
 
-    /// <summary>The kind of a booster that works all through the level, for nothing; 0 for none.</summary>
+    /// <summary>The kind of a free booster that works during the whole level; 0 for none.</summary>
     public int FreeBooster;
     public List<int> GeneratorCount = [];
     public List<int> GeneratorCondition = [];
@@ -72,10 +72,10 @@ public sealed class HotelLevelConfig
     public HotelLevelConfig Clone() => (HotelLevelConfig)MemberwiseClone();
 }
 
-/// <summary>What one round of the repeating levels adds to the designed ones.</summary>
+/// <summary>The values that one round of the repeating levels adds to the designed ones.</summary>
 public sealed class HotelLoopLevelConfig
 {
-    /// <summary>The round, from 1; the last row serves all later ones.</summary>
+    /// <summary>The round, from 1; the last row is used for all later ones.</summary>
     public int Id;
     public int GuestCount;
     public int Timeout;
@@ -95,12 +95,12 @@ public sealed class HotelLoopLevelConfig
     public string Reward3 = "";
 }
 
-/// <summary>How a level gets easier after it was lost.</summary>
+/// <summary>How a level becomes easier after it was lost.</summary>
 public sealed class DynamicDifficultyConfig
 {
     public int Id;
 
-    /// <summary>The fewest and the most losses that the row is for.</summary>
+    /// <summary>The fewest and the most losses for which the row is used.</summary>
     public List<int> FailRange = [];
     public float TimelineAdjust;
     public int CheckInLimit;
@@ -126,7 +126,7 @@ public sealed class HotelTimelineConfig
     public int PatiencePhase;
     public int GroupId;
 
-    /// <summary>The area id of the room that the guest starts in; 0 comes through the entrance.</summary>
+    /// <summary>The area id of the room in which the guest starts; 0 for guests who come through the entrance.</summary>
     public int BornType;
     public bool IsDriving;
     public bool IsVip;

@@ -2,7 +2,7 @@ using static Game.Config.Hotel.ConfigConst;
 
 namespace Game.Config.Hotel;
 
-/// <summary>The tables of one map, and all that is looked up in them. The first matching row wins; a miss is null.</summary>
+/// <summary>The tables of one map, and the look-ups in them. The first matching row is taken; without one, null.</summary>
 public sealed class MapCfgSet : HotelFile
 {
     private const int Grade = HotelConfigManager.MapGrade;
@@ -76,7 +76,7 @@ public sealed class MapCfgSet : HotelFile
     public DynamicDifficultyConfig? GetDynamicDifficultyConfigByFailures(int failures) =>
         DynamicDifficultyConfigs.Find(row => row.FailRange is [var least, var most, ..] && least <= failures && failures <= most);
 
-    /// <summary>Copies; a repeating level has those of the level that it repeats.</summary>
+    /// <summary>Copies of the rows; a repeating level uses those of the level that it repeats.</summary>
     public List<SpecialGuestConfig> GetSpecialGuestConfigs(int levelId)
     {
         var repeated = IsLoop(levelId) ? Repeated(levelId) : levelId;

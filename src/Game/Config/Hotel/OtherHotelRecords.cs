@@ -1,6 +1,6 @@
 namespace Game.Config.Hotel;
 
-/// <summary>A window's place among those that want to open at once.</summary>
+/// <summary>A window's place in the order of windows that want to open at the same time.</summary>
 public sealed class OrderConfig
 {
     public int OrderId;
@@ -37,7 +37,7 @@ public sealed class HotelFashionConfig
     public int Origin;
 }
 
-/// <summary>Who works in a hotel.</summary>
+/// <summary>The staff of a hotel.</summary>
 public enum EmployeeType
 {
     WAITER,

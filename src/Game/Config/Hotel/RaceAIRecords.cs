@@ -1,6 +1,6 @@
 namespace Game.Config.Hotel;
 
-/// <summary>What makes a race's rivals quicker.</summary>
+/// <summary>The events that make a race's rivals faster.</summary>
 public enum RaceAIBuffType
 {
     USEITEM,
@@ -10,7 +10,7 @@ public enum RaceAIBuffType
     COUNT,
 }
 
-/// <summary>How the rivals of a trial race answer to what the player does.</summary>
+/// <summary>How the rivals of a trial race react to the player.</summary>
 public sealed class RaceAIGlobalConfig
 {
     public int ID;

@@ -23,7 +23,7 @@ public sealed class RewardsConfig
         : reward.Type == UnlimitedEnergy ? GameTextUtils.Duration(num)
         : num.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Amounts by id; of an id that stands twice the later one counts. None without rewards.</summary>
+    /// <summary>Amounts by id; when an id is there twice, the later one is taken. None without rewards.</summary>
     internal static Dictionary<int, int>? Pair(List<int> ids, List<int> amounts)
     {
         var rewards = new Dictionary<int, int>();

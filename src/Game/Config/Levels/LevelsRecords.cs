@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.Levels;
 
@@ -21,10 +20,10 @@ public sealed record CardPassConfig
     public int PassRewardBaseGold;
     public int JackPotRewardGold;
 
-    /// <summary>Five more cards.</summary>
+    /// <summary>Price of five more cards.</summary>
     public int AddCardCost;
 
-    /// <summary>An undo.</summary>
+    /// <summary>Price of an undo.</summary>
     public int CancelCost;
     public int WildCardCost;
 
@@ -43,7 +42,7 @@ public sealed record CardPassConfig
     public string PassResBtnName = "";
     public List<string> PassOpenGrowUpPrefabs = [];
 
-    /// <summary>One for each object that grows.</summary>
+    /// <summary>One sound for each object that grows.</summary>
     public List<string> PassOpenSounds = [];
     public List<string> OpenSGamePrefabs = [];
 }
@@ -53,13 +52,13 @@ public sealed record CardPassParam
 {
     public int Id;
 
-    /// <summary>The group of players; 100 is everybody else.</summary>
+    /// <summary>The group of players; 100 for all others.</summary>
     public int UseType;
 
     /// <summary>Layout of later plays.</summary>
     public string Name = "";
 
-    /// <summary>Layout of the first play; empty: the same.</summary>
+    /// <summary>Layout of the first play; empty for the same as later.</summary>
     public string Name2 = "";
 
     /// <summary>0 keeps the layout's own stock.</summary>
@@ -76,7 +75,7 @@ public sealed record CardPassParam
     /// <summary>With this many hidden cards left, the deal no longer helps.</summary>
     public int SuplusSceneCountNotCheat;
 
-    /// <summary>Turns of the stock that earn no help.</summary>
+    /// <summary>Turns of the stock that do not increase the help.</summary>
     public int CheatBaseCount;
     public int CheatBaseCount2;
     public bool BuyAddCardCheatUse;

@@ -1,6 +1,6 @@
 namespace Game.Config.Levels;
 
-/// <summary>The card levels: what they cost and pay, and how they are dealt. Set B is the other half of a test.</summary>
+/// <summary>The card levels: their costs, rewards and deals. Set B is for the other half of the players in a test.</summary>
 public sealed class QZ7CfgCardPassConfigManager : ConfigManager<QZ7CfgCardPassConfigManager>
 {
     public QZ7CfgCardPassConfigManager()

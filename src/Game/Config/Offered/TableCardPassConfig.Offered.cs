@@ -1,6 +1,7 @@
 namespace Game.Config;
 
-// These name the columns of both rows for others. The game reads the rows themselves, so a new column needs no name here.
+// Names for the columns of both rows, for code outside the game. The game reads the rows themselves, so a new column needs no
+// name here.
 public sealed partial class TableCardPassConfig
 {
     public int id => Config.Id;

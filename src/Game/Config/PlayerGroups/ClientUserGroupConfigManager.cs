@@ -1,6 +1,6 @@
 namespace Game.Config.PlayerGroups;
 
-/// <summary>What each group of players is offered: ads, shop, bundles and level tuning.</summary>
+/// <summary>The offers for each group of players: ads, shop, bundles and level tuning.</summary>
 public sealed class ClientUserGroupConfigManager : ConfigManager<ClientUserGroupConfigManager>
 {
     public ClientUserGroupConfigManager()

@@ -1,11 +1,10 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 using Game.Config.General;
 
 namespace Game.Config.PlayerGroups;
 
-/// <summary>A row that is meant for some platform groups and some commercial groups.</summary>
+/// <summary>A row for certain platform groups and commercial groups.</summary>
 public interface IGroupRow
 {
     (List<int> Platforms, List<int> Groups) Serves { get; }
@@ -47,7 +46,7 @@ public sealed class UserGroupAdReward : IGroupRow
     public int PlaceId;
     public string Enumdesc = "";
 
-    /// <summary>Coins: the play count and this factor times the base amount, in full hundreds.</summary>
+    /// <summary>Coins: the play count plus this factor times the base amount, rounded down to full hundreds.</summary>
     public float RewardPro;
 
     /// <summary>Seconds between two videos.</summary>
@@ -69,12 +68,12 @@ public sealed class UserGroupAdInterstitial : IGroupRow
     public List<int> UserGroup = [];
     public int PlaceId;
 
-    /// <summary>Seconds between two.</summary>
+    /// <summary>Seconds between two advertisements.</summary>
     public int ShowInterval;
     public int LimitPerDay;
     public int AdOpenCardPassId;
 
-    /// <summary>Quiet seconds after the start.</summary>
+    /// <summary>Seconds after the start without an advertisement.</summary>
     public int EnterGamePlayDelay;
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
@@ -107,7 +106,7 @@ public sealed class UserShop : Shop, IGroupRow
     /// <summary>Lowest program version that shows the row, in debug builds.</summary>
     public int DebugCode;
 
-    /// <summary>The same in release builds.</summary>
+    /// <summary>Lowest program version that shows the row, in release builds.</summary>
     public int AndroidCode;
     public int IOSCode; // unread
 

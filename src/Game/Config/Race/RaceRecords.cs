@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.Race;
 
@@ -32,14 +31,14 @@ public sealed class AIData
 {
     public int Id;
 
-    /// <summary>Seconds between two tries.</summary>
+    /// <summary>Seconds between two attempts.</summary>
     public int Interval;
 
-    /// <summary>Ten-thousandths.</summary>
+    /// <summary>Chance of success, in ten-thousandths.</summary>
     public int CompleteRate;
     public List<int> ScoreRangle = [];
 
-    /// <summary>One for each score.</summary>
+    /// <summary>One weight for each score.</summary>
     public List<int> ScoreWeight = [];
     public int CompleteInterval;
     public int GlobalId;
@@ -60,7 +59,7 @@ public sealed class AIGlobal
     public int LowerTime;
 }
 
-/// <summary>Which rivals a race gets.</summary>
+/// <summary>The rivals of a race.</summary>
 public sealed class AIPut
 {
     public int Id;
@@ -70,7 +69,7 @@ public sealed class AIPut
     public List<int> Parameter = [];
     public List<int> AiType = [];
 
-    /// <summary>One for each kind.</summary>
+    /// <summary>One count for each kind.</summary>
     public List<int> AiCount = [];
 }
 
@@ -79,6 +78,6 @@ public sealed class AIRandomName
     public int Id;
     public string RandomName = "";
 
-    /// <summary>The portrait that goes with the name; 0 for any.</summary>
+    /// <summary>The portrait for the name; 0 for any.</summary>
     public int Portrait;
 }

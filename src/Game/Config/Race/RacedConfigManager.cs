@@ -1,11 +1,11 @@
 namespace Game.Config.Race;
 
 /// <summary>The file of an event beside which a race runs. The race is read from the same text.</summary>
-/// <param name="isReadAtStart">It is also read before any event has brought a text: that it has no race then is no error.</param>
+/// <param name="isReadAtStart">Whether the file is also read before an event has sent its text. The race may be missing then.</param>
 public abstract class RacedConfigManager<T>(string path, bool isReadAtStart = false) : ConfigManager<T>(path)
     where T : RacedConfigManager<T>, new()
 {
-    /// <summary>Without rows when no text was handed in.</summary>
+    /// <summary>Has no rows when the load was given no text.</summary>
     public RankConfigManager RankConfig { get; private set; } = new();
 
     protected override void Loaded(string? configJson)

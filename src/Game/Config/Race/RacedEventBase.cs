@@ -1,6 +1,6 @@
 namespace Game.Config.Race;
 
-/// <summary>The columns with which the sheet "base" of an event with a race begins.</summary>
+/// <summary>The first columns of the sheet "base" in every event with a race.</summary>
 public abstract class RacedEventBase
 {
     public int Id;

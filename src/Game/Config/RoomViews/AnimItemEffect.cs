@@ -5,7 +5,7 @@ using Game.Common.Variants;
 
 namespace Game.Config.RoomViews;
 
-/// <summary>An effect on a design: a shared tree, and what is different about it here.</summary>
+/// <summary>An effect on a design: a shared tree, and its differences here.</summary>
 public sealed class AnimItemEffect
 {
     /// <summary>A tree below RoomRes/Prefabs/effect.</summary>
@@ -17,17 +17,17 @@ public sealed class AnimItemEffect
     public List<TransformVariant> transformVariants = [];
     public List<ParticleSystemVariant> particleSystemVariants = [];
 
-    /// <summary>The node that a path names; its first name stands for the top, whatever that is called.</summary>
+    /// <summary>The node at a path. The path's first name means the top node, whatever its name is.</summary>
     public static GameObject? GetNode(GameObject transform, string path) =>
         path.Split('/', 2) is [_, var below] ? transform.TryFind(below) : transform;
 
-    /// <summary>Lays the differences over a copy of the tree.</summary>
+    /// <summary>Applies the differences to a copy of the tree.</summary>
     public void Cover(GameObject transform)
     {
         foreach (var variant in transformVariants)
             if (GetNode(transform, variant.path) is { } node)
                 variant.Cover(node);
-        // Switched on again, particles begin with their new values.
+        // Switching the tree off and on makes the particles begin with their new values.
         var isOn = transform.Active;
         transform.Active = false;
         foreach (var variant in particleSystemVariants)
@@ -45,7 +45,7 @@ public sealed class AnimItemEffect
         transform.Active = isOn;
     }
 
-    /// <summary>Writes down how a tuned copy differs from an untouched one, two levels deep.</summary>
+    /// <summary>Records how a tuned copy differs from the original, two levels deep.</summary>
     public void Variants(GameObject source, GameObject main)
     {
         transformVariants = [];

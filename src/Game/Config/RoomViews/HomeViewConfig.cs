@@ -6,7 +6,7 @@ using Sdk.Assets;
 namespace Game.Config.RoomViews;
 
 /// <summary>
-/// The view files of one room, joined by the ids of places and designs. The first file alone says which of them exist.
+/// The view files of one room, joined by the ids of places and designs. Only places and designs of the first file are used.
 /// </summary>
 public sealed class HomeViewConfig
 {
@@ -42,7 +42,7 @@ public sealed class HomeViewConfig
             static (item, part) => item.animItemCfg = part
         );
 
-        // The project's own file, else the common one, else nothing.
+        // The file of this project, or else the common one; without either, an empty one.
         T LoadCfg<T>(HomeViewConfigType type)
             where T : new()
         {
@@ -61,7 +61,7 @@ public sealed class HomeViewConfig
 
     public List<RoomNodeCfg> roomNodes { get; }
 
-    /// <summary>The files as they were read. The joined places share their records.</summary>
+    /// <summary>The files as they were read. The joined places use the same records.</summary>
     public BaseCfg baseCfg { get; }
 
     public OffsetCfg offsetCfg { get; }

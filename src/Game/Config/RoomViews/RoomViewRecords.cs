@@ -1,4 +1,4 @@
-// The records of a room's view files. They stand together because this file is the description of those files: a member is a key.
+// The records of a room's view files. Each member is the key of the same name.
 
 namespace Game.Config.RoomViews;
 
@@ -8,7 +8,7 @@ public class ViewCfg<TNode>
     public List<TNode> nodes = [];
 }
 
-/// <summary>What a view file says about one place.</summary>
+/// <summary>The part of a view file for one place.</summary>
 public class ViewNodeCfg<TItem>
     where TItem : ViewItemCfg
 {
@@ -16,13 +16,13 @@ public class ViewNodeCfg<TItem>
     public List<TItem> items = [];
 }
 
-/// <summary>What a view file says about one design.</summary>
+/// <summary>The part of a view file for one design.</summary>
 public class ViewItemCfg
 {
     public string id = "";
 }
 
-/// <summary>Which places and designs there are.</summary>
+/// <summary>The places and designs of a room.</summary>
 public sealed class BaseCfg : ViewCfg<BaseNodeCfg>;
 
 public sealed class BaseNodeCfg : ViewNodeCfg<BaseItemCfg>
@@ -37,7 +37,7 @@ public sealed class BaseItemCfg : ViewItemCfg
     public List<int> renderQueue = [];
 }
 
-/// <summary>Where designs stand.</summary>
+/// <summary>The positions of designs.</summary>
 public sealed class OffsetCfg : ViewCfg<OffsetNodeCfg>;
 
 public sealed class OffsetNodeCfg : ViewNodeCfg<OffsetItemCfg>;
@@ -49,14 +49,14 @@ public sealed class OffsetItemCfg : ViewItemCfg
 
 public sealed class OffsetInfoCfg
 {
-    /// <summary>The design of another place with which this holds; empty: always.</summary>
+    /// <summary>The design of another place with which this position is used; empty for always.</summary>
     public string key = "";
 
     /// <summary>Room pixels from the middle, y up.</summary>
     public Vector2 value;
 }
 
-/// <summary>Which pieces are the old ones.</summary>
+/// <summary>The old pieces of furniture.</summary>
 public sealed class OldFurCfg : ViewCfg<OldFurNodeCfg>;
 
 public sealed class OldFurNodeCfg : ViewNodeCfg<OldFurItemCfg>;
@@ -66,7 +66,7 @@ public sealed class OldFurItemCfg : ViewItemCfg
     public bool isOld;
 }
 
-/// <summary>How designs move.</summary>
+/// <summary>The animations of designs.</summary>
 public sealed class AnimCfg : ViewCfg<AnimNodeCfg>;
 
 public sealed class AnimNodeCfg : ViewNodeCfg<AnimItemCfg>;
@@ -78,7 +78,7 @@ public sealed class AnimItemCfg : ViewItemCfg
     public List<AnimItemEffect> effects = [];
 }
 
-/// <summary>All that the four files say about one place.</summary>
+/// <summary>The data of all four files for one place.</summary>
 public sealed class RoomNodeCfg
 {
     public long id;
@@ -89,7 +89,7 @@ public sealed class RoomNodeCfg
     public List<RoomItemCfg> ItemCfgs = [];
 }
 
-/// <summary>All that the four files say about one design.</summary>
+/// <summary>The data of all four files for one design.</summary>
 public sealed class RoomItemCfg
 {
     public string id = "";
@@ -99,7 +99,7 @@ public sealed class RoomItemCfg
     public AnimItemCfg animItemCfg = new();
 }
 
-// Earlier forms of these files, which no room has any more.
+// Earlier forms of these files, which are no longer used by any room.
 
 public sealed class CutOffsetCfg
 {

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game.Config.Rooms;
 
-/// <summary>The rules of ids.</summary>
+/// <summary>Rules for the ids of places and designs.</summary>
 public static class DataUtils
 {
-    /// <summary>Stands in a room's row in place of the number of its pictures while it has none.</summary>
+    /// <summary>Used in a room's row in place of the number of its pictures while it has none.</summary>
     public const int ComingSoonId = 9999;
 
     public static bool IsIdValid(long id) => id > 0;

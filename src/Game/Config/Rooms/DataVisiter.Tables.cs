@@ -6,7 +6,8 @@ using Sdk.Core;
 
 namespace Game.Config.Rooms;
 
-// The tables that are found by their class. Each is read at its first question; one that the game does not ship has no rows.
+// The tables that are found by their class. Each is read when it is first needed; a table that the game does not ship has no
+// rows.
 public sealed partial class DataVisiter
 {
     private readonly Dictionary<Type, IList> tables = [];
@@ -25,7 +26,7 @@ public sealed partial class DataVisiter
 
     public List<TableCooking_Room> GetCookingRoomConfigs() => Rows<TableCooking_Room>();
 
-    /// <summary>The price after so many spins; the last row holds for all later ones.</summary>
+    /// <summary>The price after so many spins; the last row is used for all later ones.</summary>
     public TableWheel_Expend? GetSpinCostConfig(int count) =>
         Rows<TableWheel_Expend>() is [_, ..] rows ? rows[Math.Clamp(count, 0, rows.Count - 1)] : null;
 
@@ -37,10 +38,10 @@ public sealed partial class DataVisiter
     public HotelWorldConfig? GetChapterConfig(int chapter) =>
         HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(chapter);
 
-    /// <summary>Has these tables read anew at their next question.</summary>
+    /// <summary>Forgets these tables, so that they are read again when they are next needed.</summary>
     public void ClearCatch() => tables.Clear();
 
-    /// <summary>The first row with that id: for features whose rows this floor does not know.</summary>
+    /// <summary>The first row with that id: for features whose row classes are not known here.</summary>
     public T? Row<T>(int id)
         where T : TableBase, new() => Rows<T>().Find(row => row.GetID() == id);
 

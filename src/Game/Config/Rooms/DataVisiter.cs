@@ -6,9 +6,7 @@ using Sdk.Core;
 
 namespace Game.Config.Rooms;
 
-/// <summary>
-/// Finds the rows of rooms, places and designs by their ids. The rows are the tables' own: nobody changes them.
-/// </summary>
+/// <summary>Finds the rows of rooms, places and designs by their ids. The rows are shared and must not be changed.</summary>
 public sealed partial class DataVisiter : Singletion<DataVisiter>
 {
     private readonly Dictionary<int, HomeViewConfig> views = [];

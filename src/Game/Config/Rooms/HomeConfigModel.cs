@@ -4,14 +4,14 @@ using Sdk.Storage;
 
 namespace Game.Config.Rooms;
 
-/// <summary>Decides once which of the two layouts of the home a save was made with, and serves its tables from then on.</summary>
+/// <summary>Finds out once which of the two layouts of the home a save was made with, and uses its tables from then on.</summary>
 public sealed class HomeConfigModel : Singletion<HomeConfigModel>
 {
     private const int Newest = 2;
 
     private readonly List<QZ7CfgHomeConfigManager> visited = [];
 
-    /// <summary>1 is the first layout, 2 the second; 0, not yet known, gets the second.</summary>
+    /// <summary>1 is the first layout, 2 the second; 0 is unknown and uses the second.</summary>
     public int CurrentHomeConfigVersion { get; private set; }
 
     /// <summary>The player's own tables, then those of rooms that she only visits.</summary>
@@ -29,7 +29,7 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
         DataVisiter.Instance.ClearHomeConfigCache();
     }
 
-    /// <summary>Saves the newest layout that knows every place of the save, each in its room.</summary>
+    /// <summary>Saves the newest layout in which every place of the save exists in the same room.</summary>
     public static void UpdateHomeConfigVersion(StorageHome home)
     {
         foreach (var (id, room) in home.Rooms.ToArray())
@@ -54,14 +54,14 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
 
     public void SwitchHomeConfigVersion(int version) => CurrentHomeConfigVersion = Math.Clamp(version, 0, Newest);
 
-    /// <summary>Switches and saves.</summary>
+    /// <summary>Switches the layout and saves it.</summary>
     public void DebugSwitchHomeConfigVersion(int version)
     {
         SwitchHomeConfigVersion(version);
         Home.HomeConfigVersion = CurrentHomeConfigVersion;
     }
 
-    /// <summary>Makes the rooms of another file known by their ids. They stand in none of the lists.</summary>
+    /// <summary>Makes the rooms of another file available by their ids. They are in none of the lists.</summary>
     public void Visit(string path)
     {
         if (visited.Exists(file => file.ResourcePath == path))

@@ -1,6 +1,6 @@
 namespace Game.Config.Rooms;
 
-/// <summary>Rooms of the home, their furniture slots and what can stand there. The home has had two layouts.</summary>
+/// <summary>Rooms of the home, their places for furniture and the designs for them. The home has two layouts.</summary>
 public sealed class QZ7CfgHomeConfigManager : ConfigManager
 {
     internal QZ7CfgHomeConfigManager(string path)

@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.Rooms;
 
@@ -10,11 +9,11 @@ public sealed class TableRoom
     public int RoomRes_id;
     public string Room_Name = "";
 
-    /// <summary>Nodes of the room before that open this one.</summary>
+    /// <summary>Number of furnished nodes in the room before that opens this one.</summary>
     public int UnlockNodeCount;
     public int SumNodeCount;
 
-    /// <summary>Node that opens with the room; 0: the room is still to come.</summary>
+    /// <summary>Node that opens with the room; 0 when the room is still to come.</summary>
     public int Start_Node;
     public bool NeedClean;
 
@@ -42,7 +41,7 @@ public sealed class TableRoom_Node
     public int Id;
     public List<int> Node_Next = [];
 
-    /// <summary>True: does not count towards a complete room.</summary>
+    /// <summary>True when the node does not count towards a complete room.</summary>
     public bool Node_Count;
     public string Node_Name = "";
     public int CompleteOrder;
@@ -68,14 +67,14 @@ public sealed class TableRoom_Node
     public string Addition_nodes = "";
     public List<int> Node_Hide = [];
 
-    /// <summary>Parts shown once another node is owned: part#node, parted by commas.</summary>
+    /// <summary>Parts shown once another node is owned: part#node, separated by commas.</summary>
     public string PartShowByOtherNode = "";
 
-    /// <summary>The same for parts that disappear.</summary>
+    /// <summary>Parts hidden once another node is owned: part#node, separated by commas.</summary>
     public string PartHideByOtherNode = "";
     public string AnimateOther = ""; // unread
 
-    /// <summary>item,part pairs, parted by bars: parts shown with other nodes' items.</summary>
+    /// <summary>Parts shown with other nodes' items: item,part pairs, separated by bars.</summary>
     public string ShowAlongWithNodeItem = "";
 
     /// <summary>1: not needed for a complete room.</summary>
@@ -107,7 +106,7 @@ public sealed class TableRoom_Item
     public int Item_Exp;
     public int Item_CD; // unread
 
-    /// <summary>Above 0: locked at first.</summary>
+    /// <summary>Above 0 when the item is locked at first.</summary>
     public int Unlock_lv;
 }
 

@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.Season;
 
@@ -8,7 +7,7 @@ public class SeasonActivityConfig
     public int MapId;
 }
 
-/// <summary>The same as an event's text brings it.</summary>
+/// <summary>A season activity, as it is sent in an event's text.</summary>
 public sealed class TableSeasonActivityConfig : SeasonActivityConfig;
 
 public class SeasonMapConfig
@@ -35,7 +34,7 @@ public class SeasonMapConfig
     public int TicketUpLevelAppearTime;
 }
 
-/// <summary>The same as an event's text brings it.</summary>
+/// <summary>A season map, as it is sent in an event's text.</summary>
 public sealed class TableSeasonMapConfig : SeasonMapConfig;
 
 /// <summary>An offer of season levels for players who hold the ticket.</summary>

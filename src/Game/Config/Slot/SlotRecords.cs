@@ -1,5 +1,4 @@
-// The rows of one configuration file. They stand together because they are read together:
-// this file is the description of its sheets. A member is a column; its name is the column's name.
+// The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
 namespace Game.Config.Slot;
 
@@ -42,7 +41,7 @@ public sealed class Reward
     public int Score;
 }
 
-/// <summary>What a rank of the race shows as its reward.</summary>
+/// <summary>The picture of a rank's reward in the race.</summary>
 public sealed class RKRewardShow
 {
     public int Rank;
@@ -58,7 +57,7 @@ public sealed class CurrencyTrans
     public List<string> Rewards = [];
 }
 
-/// <summary>How many cards of a level hold dollars, and how many. Only the first row counts.</summary>
+/// <summary>How many cards of a level hold dollars, and how many dollars. Only the first row counts.</summary>
 public sealed class CardPassRewardDollar
 {
     public int Id;

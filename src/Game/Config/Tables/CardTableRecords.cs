@@ -1,6 +1,6 @@
 namespace Game.Config;
 
-// Rows of the card game that are found by their class: TableMapConfig stands in mapconfig.json.
+// Rows of the card game that are found by their class: TableMapConfig is in mapconfig.json.
 
 /// <summary>A map and the levels that lie on it.</summary>
 public sealed class TableMapConfig : NumberedRow
@@ -20,7 +20,7 @@ public sealed class TableSlotGameData : NumberedRow
     public string slotItemName = ""; // unread
 }
 
-/// <summary>What so many videos bring.</summary>
+/// <summary>The reward for a number of videos.</summary>
 public sealed class TableWatchRVActivityConfig : NumberedRow
 {
     public int totalCount;
@@ -79,7 +79,7 @@ public sealed class TableShop : NumberedRow
     public bool onMainPage;
 }
 
-/// <summary>What a product holds.</summary>
+/// <summary>The contents of a product.</summary>
 public sealed class TableShopBundle : NumberedRow
 {
     public int shopItemId;

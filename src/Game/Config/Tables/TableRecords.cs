@@ -2,8 +2,8 @@ using Sdk.Core;
 
 namespace Game.Config;
 
-// Rows that are found by their class: TableWheel_Expend stands in resources/Configs/home/wheel_expend.json.
-// A member is a column; its name is the column's name, letter case included.
+// Rows that are found by their class: TableWheel_Expend is in resources/Configs/home/wheel_expend.json. Each member is the column
+// of the same name, letter case included.
 
 /// <summary>A row whose first column is its number.</summary>
 public abstract class NumberedRow : TableBase
@@ -110,7 +110,9 @@ public sealed class TableGlobal_Item : NumberedRow
     public int type;
 }
 
-/// <summary>When the game may ask a favour: "like_us", "rate_us" or "fb_reward". The lowest priority comes first.</summary>
+/// <summary>
+/// When the game may ask the player for a favour: "like_us", "rate_us" or "fb_reward". The lowest priority comes first.
+/// </summary>
 public sealed class TableGlobal_Popup : NumberedRow
 {
     public int priority;

@@ -5,14 +5,14 @@ using Sdk.Core;
 namespace Game.Config;
 
 /// <summary>
-/// The texts of each language. A text added by an event wins over the main table, which wins over the small table that
-/// ships with the loading screen. A key being there decides, even with an empty text.
+/// The texts of each language. A text added by an event is preferred to the main table, and that to the small table that ships
+/// with the loading screen. A key that is there is used even with an empty text.
 /// </summary>
 public sealed class LocaleConfigManager
 {
     private readonly Dictionary<string, Dictionary<string, string>> loading = [];
 
-    // Labels look texts up while these load beside the frames: a filled map takes the place of the old one.
+    // Labels look up texts while the tables load in the background, so a new map is filled first and then replaces the old one.
     private Dictionary<string, Dictionary<string, string>> main = [];
 
     public static LocaleConfigManager Instance { get; } = new();
@@ -60,7 +60,7 @@ public sealed class LocaleConfigManager
         }
     }
 
-    /// <summary>One file of that name, or a folder with a file for each feature.</summary>
+    /// <summary>The shipped texts: one file of that name, or a folder with a file for each feature.</summary>
     private static List<LocaleItemConfig>? Shipped(string path)
     {
         var files = Resources.FilesIn(path).ToArray();
@@ -105,7 +105,7 @@ public sealed class LocaleConfigManager
         : loading.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
         : null;
 
-    /// <summary>Fills "%{key}" places. A key that leads back to itself stays as its bare name.</summary>
+    /// <summary>Fills "%{key}" places. A key that contains itself is written as its name.</summary>
     private string Expand(string text, string locale, HashSet<string> open)
     {
         var result = new System.Text.StringBuilder();

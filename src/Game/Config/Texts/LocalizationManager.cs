@@ -5,13 +5,13 @@ using Sdk.Storage;
 namespace Game.Config;
 
 /// <summary>
-/// Turns text keys into what the player reads. A key may carry the prefix "&amp;key."; what is no key comes back as it stands.
+/// Translates text keys for the player. A key may have the prefix "&amp;key."; a text that is no key is returned unchanged.
 /// </summary>
 public sealed class LocalizationManager
 {
     private const string Prefix = "&key";
 
-    /// <summary>Names that a gallery event lends to its texts, and the keys that hold them.</summary>
+    /// <summary>Names that the texts of a gallery event contain, and their keys.</summary>
     private static readonly (string Place, string Key)[] GalleryNames =
     [
         ("{GalleryActivityItem}", "GalleryActivityItem_Easter_2021"),
@@ -23,7 +23,7 @@ public sealed class LocalizationManager
 
     public static LocalizationManager Instance { get; } = new();
 
-    /// <summary>Every text shows its key, for those who write them.</summary>
+    /// <summary>Whether every text shows its key, for the writers of texts.</summary>
     public bool ShowsKeys { get; set; }
 
     /// <summary>The languages that have a table.</summary>
@@ -31,10 +31,10 @@ public sealed class LocalizationManager
 
     public string GetCurrentLocale() => currentLocale;
 
-    /// <summary>The language itself when the game speaks it, else English.</summary>
+    /// <summary>The language itself when the game has it, else English.</summary>
     public static string GetLocal(string? language) => language != null && SupportedLocale.Contains(language) ? language : "en";
 
-    /// <summary>The machine's language, in the game's own names, or English when the game does not speak it.</summary>
+    /// <summary>The machine's language, in the game's own names, or English when the game does not have it.</summary>
     public static string GetSystemLanguage() =>
         GetLocal(
             Host.Device.Language switch
@@ -46,7 +46,7 @@ public sealed class LocalizationManager
         );
 
     /// <summary>
-    /// Takes the player's language from the save, or the machine's when none was chosen or it is no longer spoken.
+    /// Takes the player's language from the save, or the machine's when she has chosen none or the game no longer has it.
     /// </summary>
     public void MatchLanguage()
     {
@@ -94,7 +94,7 @@ public sealed class LocalizationManager
         return text.Length == 0 || text == key ? text : Format(text, values);
     }
 
-    /// <summary>Puts the values in place of "%s", in order. Missing values leave their place as written.</summary>
+    /// <summary>Puts the values in place of "%s", in order. Without a value, the "%s" stays.</summary>
     public static string Format(string text, params object?[] values)
     {
         var result = new StringBuilder();

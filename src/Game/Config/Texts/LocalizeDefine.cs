@@ -1,6 +1,6 @@
 namespace Game.Config;
 
-/// <summary>How the files of each language are named.</summary>
+/// <summary>The names of each language's files.</summary>
 public static class LocalizeDefine
 {
     public const string ENGLISH = "En";
@@ -27,7 +27,7 @@ public static class LocalizeDefine
     /// <summary>A text style in a language: its suffix, then the style's name.</summary>
     public const string STR_MATERIAL_ASSET_NAME = "LocaleFont_{0} SDF {1}";
 
-    /// <summary>By the game's code of a language. Hindi has no files.</summary>
+    /// <summary>The suffix for the game's code of a language. Hindi has no files.</summary>
     public static IReadOnlyDictionary<string, string> Local2Suffix { get; } =
         new[]
         {

@@ -2,7 +2,7 @@ using Sdk.Core;
 
 namespace Game.Config;
 
-/// <summary>Texts that events bring with them. They win over the tables for the rest of the run.</summary>
+/// <summary>Texts that events bring with them. They are preferred to the tables for the rest of the run.</summary>
 public sealed class ReplaceLocalConfigManager : Singletion<ReplaceLocalConfigManager>
 {
     private readonly Dictionary<string, Dictionary<string, string>> localeConfigs = [];
@@ -10,7 +10,7 @@ public sealed class ReplaceLocalConfigManager : Singletion<ReplaceLocalConfigMan
     /// <summary>By language, then by key.</summary>
     public IReadOnlyDictionary<string, Dictionary<string, string>> GetLocaleConfigs() => localeConfigs;
 
-    /// <summary>Adds or replaces texts. A language without a text keeps what it had.</summary>
+    /// <summary>Adds or replaces texts. A language without a text keeps its old one.</summary>
     public void AddedI18nConfigs(IReadOnlyList<AddedI18nConfig> rows)
     {
         foreach (var locale in LocalizationManager.SupportedLocale)

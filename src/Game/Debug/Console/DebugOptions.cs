@@ -18,7 +18,9 @@ using Sdk.Storage;
 
 namespace Game.Debug;
 
-/// <summary>What the console offers. An option that cannot act says why with a <see cref="FormatException"/>.</summary>
+/// <summary>
+/// The options of the console. An option that cannot act throws a <see cref="FormatException"/> with the reason.
+/// </summary>
 public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyPropertyChanged
 {
     public const string categoryUI = "Windows";

@@ -19,6 +19,6 @@ public sealed class OptionAttribute(string category, string label) : Attribute
     /// <summary>Gives a number two buttons, which change it by so much.</summary>
     public int Increment { get; init; }
 
-    /// <summary>It shows something, so the console goes out of the way.</summary>
+    /// <summary>Whether the console closes, because the option shows something.</summary>
     public bool Closes { get; init; }
 }

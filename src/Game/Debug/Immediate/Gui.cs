@@ -36,7 +36,7 @@ public sealed class Gui
     /// <summary>The colour of texts.</summary>
     public Color Tint { get; set; } = Color.Black;
 
-    /// <summary>Fields are drawn as plain values, since nobody would take an edit.</summary>
+    /// <summary>Shows fields as plain values, which cannot be edited.</summary>
     public bool IsReadOnly { get; set; }
 
     /// <summary>No control of this pass will answer with an input.</summary>

@@ -137,7 +137,7 @@ public static class GUIContainerTools
                 guiCache.Remove(path);
     }
 
-    /// <summary>What the shown keys were made for.</summary>
+    /// <summary>The settings for which the shown keys were made.</summary>
     private readonly record struct DictionaryDisplay(int size, string filter, bool sort);
 
     private sealed class DictionaryGUIState

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.Debug;
 
-/// <summary>What the inspector asks of reflection.</summary>
+/// <summary>The inspector's reflection helpers.</summary>
 public static class TypeTools
 {
     private const string Backing = ">k__BackingField";

@@ -5,7 +5,7 @@ using Game.Frame;
 
 namespace Game.Debug;
 
-/// <summary>A button for the readouts of frame rate and network. They start hidden; the last choice is kept for whoever asks.</summary>
+/// <summary>A button for the display of frame rate and network. They start hidden; the last choice is saved.</summary>
 public sealed class FpsButtonController : Component
 {
     public const string CloseFPSSaveKey = "CloseFPSSaveKey";

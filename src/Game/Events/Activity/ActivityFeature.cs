@@ -8,7 +8,7 @@ using static Game.Frame.DebugCfg;
 
 namespace Game.Events.Activity;
 
-/// <summary>What all timed events need.</summary>
+/// <summary>The common parts of all timed events.</summary>
 public sealed class ActivityFeature : Feature
 {
     public override void Plug(Sockets game)

@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
-/// <summary>What the events need to know of the rest of the game.</summary>
+/// <summary>The events' access to the rest of the game.</summary>
 public static partial class Configure
 {
     public static StorageHotelActivity GetData() => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;

@@ -12,7 +12,7 @@ public interface IEntity : DownloadingListener
 
     void Dispose();
 
-    /// <summary>Those of its own files that are still missing.</summary>
+    /// <summary>The event's own files that are still missing.</summary>
     IReadOnlyList<LevelResVisiter.FileInfo> GetOtherResFiles();
 
     /// <summary>Why the event cannot be played with this text; null when it can. Changes nothing.</summary>

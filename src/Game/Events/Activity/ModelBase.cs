@@ -7,7 +7,8 @@ using Protocol;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// What all events have in common. Times are milliseconds of the server's clock; while no run is known, all is false, 0 or empty.
+/// The common part of all events. Times are milliseconds of the server's clock; while no run is known, all values are false, 0 or
+/// empty.
 /// </summary>
 public abstract class ModelBase : Component, IEntity, IRankedActivity
 {

@@ -25,7 +25,7 @@ public sealed class BranchMapView : Component
         var count = map.PassEndId - map.PassInitId + 1;
         if (count != Places.Count)
             Log.Error($"The map {map.SceneName} has {Places.Count} places for {count} levels");
-        // What stands lower on the screen is drawn in front.
+        // Levels lower on the screen are drawn in front.
         foreach (var (index, place) in Places.Take(count).Index().OrderBy(static each => each.Item.Y))
         {
             if (MapEctypeModle.GetCardPassDataByPassId(map.PassInitId + index) is not { } pass)

@@ -1,6 +1,6 @@
 namespace Game.Events.BranchMap;
 
-/// <summary>What the map shows for a level.</summary>
+/// <summary>The state of a level on the map.</summary>
 public enum EctypePassState
 {
     Lock = 0,

@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>What the contest's windows share.</summary>
+/// <summary>The common look of the contest's windows.</summary>
 internal static class CookingLook
 {
     public static string Words(string key, int value) =>

@@ -64,8 +64,8 @@ public sealed partial class PiggyBankActivityModel
     }
 
     /// <summary>
-    /// What the buy button showed is paid, even if the tables have changed. Without that amount the row must sell a bank, and the
-    /// event must have its files.
+    /// Whether a payment can be paid out. The player gets the amount that the buy button showed, even if the tables have changed.
+    /// Without that amount the row must sell a bank, and the event must have its files.
     /// </summary>
     internal bool CanPay(Shop row, string order) =>
         Read(row, order) is var (promised, id, _) && (promised > 0 || id.Length > 0 && IsActivityResAllDownloaded());

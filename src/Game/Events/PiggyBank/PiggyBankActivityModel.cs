@@ -150,7 +150,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public string GetPiggyBankLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetOneDataEndTime());
 
-    /// <summary>What it holds; 0 below its minimum.</summary>
+    /// <summary>The diamonds in the bank; 0 below its minimum.</summary>
     public int GetRewardDiamondNumber(string configId = "") =>
         GetOneData(configId).DiamondData is var held && held >= GetConfig(configId)?.RewardDown ? held : 0;
 

@@ -53,7 +53,7 @@ public sealed partial class Model
 
     public List<RankReward> GetRewardsByType(int type) => GetRewards().FindAll(row => row.RewardType == type);
 
-    /// <summary>What that place wins at the end: the nearest row that reaches down to it, or none.</summary>
+    /// <summary>The reward for that place at the end: the nearest row that reaches down to it, or none.</summary>
     public RankReward? GetRewardOfRank(int rank) =>
         GetRewardsByType(ByRank)
             .Where(row => rank >= 1 && row.RewardRange.Max() >= rank)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Frame;
 
-/// <summary>So many of one resource: a price, a reward, a gift. Tables write it as "id,count".</summary>
+/// <summary>An amount of one resource: a price, a reward, a gift. Tables write it as "id,count".</summary>
 public sealed class ItemData(int id, int count)
 {
     /// <summary>One of <see cref="ResourceId"/>, or another item; 0 for nothing.</summary>

@@ -14,16 +14,16 @@ public sealed record ResourceKeeper(Func<int> Get, Action<int> Set)
     /// <summary>Spends some, with the same arguments.</summary>
     public Action<int, ChangeReason?, bool>? Spend { get; init; }
 
-    /// <summary>What the currency bar shows in place of the number, as a countdown; null for the number.</summary>
+    /// <summary>The text on the currency bar in place of the number, such as a countdown; null for the number.</summary>
     public Func<string?>? Text { get; init; }
 
     /// <summary>True while it cannot run out: its counter wears another icon.</summary>
     public Func<bool>? IsEndless { get; init; }
 
-    /// <summary>What a tap on its counter tells the player, as a text or key; null for nothing.</summary>
+    /// <summary>The tip for a tap on the resource's counter, as a text or key; null for none.</summary>
     public Func<string?>? Tip { get; init; }
 
-    /// <summary>What the plus on the currency bar opens; without it there is no plus.</summary>
+    /// <summary>Called by the plus on the currency bar; without it there is no plus.</summary>
     public Action? More { get; init; }
 
     /// <summary>Whether some can be had behind the plus for a video.</summary>

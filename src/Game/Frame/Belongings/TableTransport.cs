@@ -2,7 +2,7 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-/// <summary>What it costs to skip a waiting time of so many minutes.</summary>
+/// <summary>The price of skipping a waiting time of so many minutes.</summary>
 public sealed class TableTransport : TableBase
 {
     public int id;

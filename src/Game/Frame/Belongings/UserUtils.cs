@@ -2,7 +2,7 @@ using Sdk.Storage;
 
 namespace Game.Frame;
 
-/// <summary>What is known of the player's kind.</summary>
+/// <summary>The known facts about the player's group.</summary>
 public static class UserUtils
 {
     /// <summary>True once the player has ever bought something.</summary>

@@ -7,7 +7,7 @@ public class BaseEvent(string type, params object?[] datas)
 
     public object?[] datas { get; protected set; } = datas;
 
-    /// <summary>What it tells, in its order, wherever the event keeps it.</summary>
+    /// <summary>The event's values, in order, wherever it keeps them.</summary>
     internal virtual object?[] Values => datas;
 
     /// <summary>The value at a place, from 0, that not every sender adds. Of another type, it is logged.</summary>

@@ -26,7 +26,7 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     /// <summary>Calls the listeners in the next frame.</summary>
     public static void Queue(string name, params object?[] datas) => Queue(new BaseEvent(name, datas));
 
-    /// <summary>False when nobody listens, and the event is dropped.</summary>
+    /// <summary>False when the event has no listener and is dropped.</summary>
     public static bool Queue(BaseEvent message) => Instance.Enqueue(message);
 
     public int ListenerCount

@@ -1,6 +1,6 @@
 namespace Game.Frame;
 
-/// <summary>What a numbered message carries.</summary>
+/// <summary>The data of a numbered message.</summary>
 public abstract class AEventData(int type)
 {
     public int EventType => type;

@@ -1,4 +1,4 @@
 namespace Game.Frame;
 
-/// <summary>Who listens to a numbered message, and with what.</summary>
+/// <summary>A receiver of a numbered message, and its callback.</summary>
 public sealed record MsgHandler(IMsgReceiver Receiver, Action<AEventData?> Callback);

@@ -15,7 +15,9 @@ public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
     /// <summary>For a command that shows something: the menu is out of the way afterwards.</summary>
     public bool ClosesMenu { get; init; }
 
-    /// <summary>It works on the room or the bar, or leads away from them: anywhere else it is refused.</summary>
+    /// <summary>
+    /// Whether the command works on the room or the bar, or leads away from them, so that it is refused anywhere else.
+    /// </summary>
     public bool NeedsHome { get; init; }
 
     /// <summary>The title's first line, by which scripts call it.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Sockets : Singletion<Sockets>
     private readonly List<StartStep> models = [];
     private readonly Dictionary<Type, object> others = [];
 
-    /// <summary>What was wrong in the registrations, a sentence each.</summary>
+    /// <summary>The faults in the registrations, one sentence each.</summary>
     internal List<string> Faults { get; } = [];
 
     internal List<Action<SubSystemManager>> SubSystems { get; } = [];

@@ -1,6 +1,6 @@
 namespace Game.Frame;
 
-/// <summary>What was being loaded while a time was measured.</summary>
+/// <summary>The scene or state that was loading while a time was measured.</summary>
 public sealed record Annotation(Annotation.State state, Annotation.CutScene cutscene = Annotation.CutScene.Invalid)
 {
     public enum State

@@ -6,7 +6,7 @@ public abstract class FsmState<T>
     /// <summary>The machine's owner; set before every entry.</summary>
     protected internal T mTarget { get; internal set; } = default!;
 
-    /// <summary>Builds what the state shows; the arguments come from whoever asked for the change.</summary>
+    /// <summary>Builds the state. The arguments come from the code that asked for the change.</summary>
     public abstract void Enter(object[] args);
 
     /// <summary>Every frame while the state is the current one.</summary>

@@ -9,7 +9,7 @@ public sealed partial class GamePauseManager : GlobalSystem<GamePauseManager>, I
     private Action? pauseCallback;
     private double pauseTime;
 
-    /// <summary>What can send the player out of the game.</summary>
+    /// <summary>The reasons for which the player leaves the game's window.</summary>
     [Flags]
     public enum PauseReasonMask
     {

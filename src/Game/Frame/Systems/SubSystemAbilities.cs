@@ -20,7 +20,7 @@ public interface IUpdatable
     void Update(float deltaTime);
 }
 
-/// <summary>Told when the window is minimised or restored.</summary>
+/// <summary>Called when the window is minimised or restored.</summary>
 public interface IOnApplicationPause
 {
     void OnApplicationPause(bool pauseStatus);

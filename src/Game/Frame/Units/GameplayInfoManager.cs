@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Frame;
 
-/// <summary>Says what a node stands for in the game, asked of the node or of any part of it.</summary>
+/// <summary>Finds the meaning of a node in the game, for the node itself or any part of it.</summary>
 public sealed partial class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
 {
     private readonly Dictionary<GameObject, GameplayInfo> infos = [];

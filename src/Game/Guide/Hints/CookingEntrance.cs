@@ -1,7 +1,7 @@
 namespace Game.Guide;
 
 /// <summary>
-/// What the cooking event plugs in for the hint at its button: whether the player has stayed away for long enough, and the switch
+/// The cooking event's functions for the hint at its button: whether the player has stayed away for long enough, and the switch
 /// of the hint.
 /// </summary>
 public sealed record CookingEntrance(Func<bool> CheckEntranceTipShow, Action<bool> ShowGuide);

@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>What has changed at home.</summary>
+/// <summary>The kinds of change at home.</summary>
 public enum WeakGuideCheckType
 {
     WindowChange = 0,

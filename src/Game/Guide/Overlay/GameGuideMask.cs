@@ -141,7 +141,7 @@ public partial class GameGuideMask : GuidePiece
     /// <summary>The square hole for a target of this size.</summary>
     protected virtual Vector2 SquareFor(Vector2 size) => Share * size;
 
-    /// <summary>What a square hole shows: all of its target.</summary>
+    /// <summary>The size of a square hole, which shows all of its target.</summary>
     protected virtual Vector2 LitBy(Vector2 square) => square / Share + new Vector2(2 * Rim);
 
     protected override void Awake()

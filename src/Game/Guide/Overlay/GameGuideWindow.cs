@@ -34,7 +34,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     /// <summary>The window while it is open.</summary>
     public static GameGuideWindow? I => UIManager.Instance.GetOpenedWindowByPath<GameGuideWindow>(QZ7GameGuideManager.Window);
 
-    /// <summary>What the step points at, once it does.</summary>
+    /// <summary>The node that the step points at, once there is one.</summary>
     public GameObject? Target { get; private set; }
 
     /// <summary>Whether the right touch would end the step now.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>What a lesson can point at.</summary>
+/// <summary>The targets of lessons.</summary>
 public enum GuideTargetType
 {
     Bubble = 1,

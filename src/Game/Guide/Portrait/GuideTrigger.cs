@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>What a step of the portrait's lessons waits for.</summary>
+/// <summary>The events that a step of the portrait's lessons waits for.</summary>
 public enum GuideTrigger
 {
     StoryEnd = 1,

@@ -25,7 +25,7 @@ public sealed record GuideStep(
     /// <summary>For the statistics when it appears: "guide step", and perhaps "key value".</summary>
     public string? Shown { get; init; }
 
-    /// <summary>The same when it ends.</summary>
+    /// <summary>For the statistics when it ends, in the same form.</summary>
     public string? Ended { get; init; }
 
     /// <summary>

@@ -2,7 +2,7 @@ using Game.Frame;
 
 namespace Game.Guide;
 
-/// <summary>Calls a feature when one of these steps has ended, whoever sends the message.</summary>
+/// <summary>Calls a feature when one of these steps has ended.</summary>
 public sealed class StepEnds(Action<QZ7GameGuideType> goOn, params IReadOnlyList<QZ7GameGuideType> steps) : IMsgReceiver
 {
     public void Listen()

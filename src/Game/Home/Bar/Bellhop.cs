@@ -33,7 +33,7 @@ public sealed class Bellhop : Component
     private Tween? hush;
     private int chats;
 
-    // What he was about to say when he had to leave the screen; he says it when he is back.
+    // The line that the bellhop was about to say when he had to leave the screen. He says it when he is back.
     private (string Clip, string Occasion)? saved;
 
     private static bool IsDirty => RoomManager.Instance.CurrentInRoom is { NeedClean: true };

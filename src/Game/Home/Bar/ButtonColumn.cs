@@ -31,7 +31,7 @@ public sealed class ButtonColumn : Component
     /// <summary>The parent of "UP" and "Down".</summary>
     public GameObject Arrows { get; set; } = null!;
 
-    /// <summary>What stays free below the column.</summary>
+    /// <summary>The space that stays free below the column.</summary>
     public float Foot { get; set; }
 
     /// <summary>The parent of the buttons.</summary>

@@ -90,7 +90,7 @@ public sealed partial class UIMainGroupController
 
     public void RefreshLeftBtnPosToMiddle(ButtonType type, Action? cb) => RefreshLeftBtnPosToMiddle(GetButton(type), cb);
 
-    /// <summary>Scrolls a button into sight, for whoever is about to point at it; calls back also when there is none.</summary>
+    /// <summary>Scrolls to a button, before a lesson points at it. Calls back also when there is none.</summary>
     public void RefreshLeftBtnPosToMiddle(GameObject? button, Action? cb)
     {
         StartRoutine(Scroll());

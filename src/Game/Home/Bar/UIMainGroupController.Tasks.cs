@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-// What other features ask the bar about gifts and tasks.
+// The bar's functions for gifts and tasks, which other features call.
 public sealed partial class UIMainGroupController
 {
     /// <summary>Opens the hotel's thirty days.</summary>

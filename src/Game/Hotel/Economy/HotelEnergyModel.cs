@@ -9,7 +9,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>
-/// What hotel levels cost. It refills by the device's clock, and can be unlimited for a while. Times are milliseconds.
+/// The energy that hotel levels cost. It refills by the device's clock, and can be unlimited for a while. Times are milliseconds.
 /// </summary>
 public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 {

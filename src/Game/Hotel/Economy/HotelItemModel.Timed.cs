@@ -8,7 +8,7 @@ namespace Game.Hotel;
 // Boosters that work in every level for a while, by the server's clock. Times are milliseconds.
 public sealed partial class HotelItemModel
 {
-    // What the statistics call every item that is no currency.
+    // The name that the statistics use for every item that is no currency.
     private const string Boost = "BOOST";
 
     private const float SweepSeconds = 1;

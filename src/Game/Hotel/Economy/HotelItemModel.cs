@@ -153,7 +153,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
                 args?.boostId = (uint)itemId;
                 AddInfinityBoosterTime(type, num * 1000L, args);
                 return true;
-            // Whoever hands these out keeps them too.
+            // These items are kept by the feature that gives them.
             case BattlePassCoin or Furniture or Portrait:
                 return true;
             case DecoEffect:

@@ -26,7 +26,7 @@ public abstract partial class HotelBaseComponent
     /// <summary>Finished goods. A facility without slots always has one at hand.</summary>
     public int Count => Slots == 0 ? 1 : count;
 
-    /// <summary>What the last check found missing: goods, or the service of another facility.</summary>
+    /// <summary>The missing thing that the last check found: goods, or the service of another facility.</summary>
     public HotelItemData? CurNeedItem { get; set; }
 
     public HotelServiceData? CurNeedTool { get; set; }

@@ -4,7 +4,7 @@ using Game.Frame;
 namespace Game.Hotel;
 
 /// <summary>
-/// What all facilities share: their rows, their level, and what a view shows of them. The work is in the other file.
+/// The common part of all facilities: their rows, their level, and the values for their views. The work is in the other file.
 /// </summary>
 public abstract partial class HotelBaseComponent : BaseComponent
 {

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>What the next star brings.</summary>
+/// <summary>Shows the reward of the next star.</summary>
 public sealed class JournalRewardTip : JournalPart
 {
     /// <summary>False for a level that brings nothing.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>What a step of a lesson points at.</summary>
+/// <summary>The targets of a lesson's step.</summary>
 public enum HotelGGHoleBindTypeEnum
 {
     None,

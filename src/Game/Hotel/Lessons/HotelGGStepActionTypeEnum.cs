@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>What a step of a lesson does as it begins.</summary>
+/// <summary>The actions at the beginning of a lesson's step.</summary>
 public enum HotelGGStepActionTypeEnum
 {
     None,

@@ -4,7 +4,7 @@ using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
 
 namespace Game.Hotel;
 
-// What a step shows, and the taps that pass through its mask.
+// Shows the picture of a step, and lets taps pass through its mask.
 public sealed partial class HotelGameGuideManager
 {
     private const float OnSquarishScreens = 0.75f;

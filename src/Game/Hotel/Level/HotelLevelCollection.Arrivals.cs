@@ -15,7 +15,7 @@ public sealed partial class HotelLevelCollection
     private readonly List<Guest> ticked = [];
     private int nextGuestId = FirstGuestId;
 
-    /// <summary>Those still to come, the next first.</summary>
+    /// <summary>The guests still to come, the next first.</summary>
     public List<HotelTimelineConfig> HotelTimelineInfos { get; } = [];
 
     public List<SpecialTimelineConfig> SpecialTimelineConfigs { get; } = [];
@@ -33,7 +33,7 @@ public sealed partial class HotelLevelCollection
 
     public int CheckInQueueCeilingCount { get; private set; } = checkInQueueDefaultCeilingCount;
 
-    /// <summary>So many guests may call from their rooms at once; 0 for any number.</summary>
+    /// <summary>The most guests who may call from their rooms at once; 0 for any number.</summary>
     public int RoomServiceCeilingCount { get; private set; }
 
     public float QueueElapseTime { get; private set; }
@@ -173,7 +173,7 @@ public sealed partial class HotelLevelCollection
             guest.SpawnInterval *= help.TimelineAdjust;
     }
 
-    // False when nobody is left to come or to serve.
+    // False when no guest is left to come or to be served.
     private bool CreateAndEnable()
     {
         if (HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue))

@@ -4,7 +4,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-// What the player has earned, and the goal that it is held against.
+// The player's earnings, compared with the level's goal.
 public sealed partial class HotelLevelCollection
 {
     private readonly Dictionary<string, int> finishedWork = [];
@@ -50,7 +50,8 @@ public sealed partial class HotelLevelCollection
     public int CompleteTarget => HotelLevelConfig.ObjectiveValue;
 
     /// <summary>
-    /// What a win pays: the takings and a tip for each like, smile, matching room and bonus order; a hard level twice that.
+    /// The reward for a win: the takings and a tip for each like, smile, matching room and bonus order; twice that in a hard
+    /// level.
     /// </summary>
     public int CalMoney()
     {

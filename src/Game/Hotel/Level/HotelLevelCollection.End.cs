@@ -45,8 +45,8 @@ public sealed partial class HotelLevelCollection
     public bool IsSuccess() => failReason.Count == 0 && IsComplete();
 
     /// <summary>
-    /// False where each guest counts once for the goal, and those who are left are too few even with so many more. After a mishap a
-    /// second chance sends nobody.
+    /// False when each guest counts once for the goal and even so many more would not be enough. After a mishap a second chance
+    /// brings no more guests.
     /// </summary>
     public bool CanWinWith(int moreGuests)
     {

@@ -1,6 +1,8 @@
 namespace Game.Hotel;
 
-/// <summary>What can lose a level at once: goods thrown away, an order missed, a guest who left without a room.</summary>
+/// <summary>
+/// The mishaps that can lose a level at once: goods thrown away, an order missed, a guest who left without a room.
+/// </summary>
 public enum eFaildConditionType
 {
     None,

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>What a lesson in a hotel level can wait for.</summary>
+/// <summary>The events that a lesson in a hotel level can wait for.</summary>
 public enum HotelGGEventTypeEnum
 {
     None,

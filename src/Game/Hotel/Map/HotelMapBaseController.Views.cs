@@ -136,7 +136,7 @@ public sealed partial class HotelMapBaseController
         var height = Layout.Size.Y;
         if (Add(Vector2.Zero, Vector2.One).Node.Size != Layout.Size)
             return root;
-        // They overlap it by a unit, so that no seam shows.
+        // The four pictures overlap by a unit, so that no seam shows.
         Add(new(1, 0), new(-1, 1));
         Add(new(2 * width - 1, 0), new(-1, 1));
         Add(new(0, 1), new(1, -1));

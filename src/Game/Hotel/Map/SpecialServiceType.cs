@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>What a guest gets at a facility besides goods.</summary>
+/// <summary>The services of a facility besides goods.</summary>
 public enum SpecialServiceType
 {
     None,

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>What a hotel level asks for.</summary>
+/// <summary>The kinds of goals of a hotel level.</summary>
 public enum eConditionType
 {
     None,

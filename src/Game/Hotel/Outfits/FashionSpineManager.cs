@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Game.Hotel;
 
 /// <summary>
-/// Makes the figures of <c>resources/Character</c> for the wardrobe, one in a frame. They belong to whoever asked.
+/// Makes the figures of <c>resources/Character</c> for the wardrobe, one in a frame. They belong to the caller.
 /// </summary>
 public sealed class FashionSpineManager : Manager<FashionSpineManager>
 {

@@ -89,7 +89,7 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventChangeDress, $"{id}");
     }
 
-    /// <summary>Null for somebody in their own look.</summary>
+    /// <summary>The outfit of an employee; null for their own look.</summary>
     public HotelFashionConfig? OutfitOf(EmployeeType type) => GetConfig(WornBy(type));
 
     /// <summary>A tree below <c>Character</c>; an outfit's name is also that of its skin.</summary>

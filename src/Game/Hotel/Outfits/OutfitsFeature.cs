@@ -6,7 +6,7 @@ using static Game.Frame.DebugCfg;
 
 namespace Game.Hotel;
 
-/// <summary>What the staff wear.</summary>
+/// <summary>Outfits for the staff.</summary>
 public sealed class OutfitsFeature : Feature
 {
     // An outfit and the item that gives it share their id.

@@ -31,7 +31,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     private bool Slip()
     {
         var roll = dice.Below(40);
-        // Nobody runs into the bin by mistake where that loses the level.
+        // The bot throws nothing into the bin by mistake where that would lose the level.
         var keepsAll = floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop);
         if (roll == 0)
             floor.LevelCollection.OnThrow(dice.Below(2) == 0 ? HandType.LeftHand : HandType.RithtHand);

@@ -123,7 +123,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     {
         foreach (var change in (string[])[EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND])
             AddEvent(change, _ => RefreshAll());
-        // What is finished is shown, whichever entry is chosen.
+        // A finished upgrade is shown, whichever entry is chosen.
         AddEvent<int>(EventEnum.HOTELCOMPONENT_UPGRADE, finished =>
         {
             curId = finished;

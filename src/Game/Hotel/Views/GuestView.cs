@@ -27,7 +27,7 @@ public sealed class GuestView : PersonView
     private const float LikeRepeats = 1.8f;
     private const float HeartsPerSecond = 3;
 
-    // What a happening shows, where from the guest's head, and which goal it counts for.
+    // The icon of each happening, its place from the guest's head, and the goal for which it counts.
     private static readonly Dictionary<HappeningKind, (string Icon, Vector2 Offset, eConditionType? Goal)> Feelings = new()
     {
         [HappeningKind.Liked] = ("hotel/marks/like", new(74, 30), eConditionType.Like),

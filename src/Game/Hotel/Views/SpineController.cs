@@ -36,7 +36,7 @@ public sealed partial class SpineController : Component
         .SelectMany(static row => row.Names.Split(' ').Select(name => KeyValuePair.Create(name, row.Clip)))
         .ToDictionary();
 
-    // What services put on a guest's head, and the part of the rig that each replaces.
+    // The things that services put on a guest's head, and the part of the rig that each replaces.
     private static readonly Dictionary<string, (string Picture, string Bone)> Accessories = new()
     {
         ["map3_hat_1"] = ("props/party-hat-1", "Hat"),

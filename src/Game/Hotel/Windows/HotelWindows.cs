@@ -9,7 +9,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>What the windows of a level have in common: the level, and how to leave it.</summary>
+/// <summary>The common parts of a level's windows: the level, and how to leave it.</summary>
 public sealed class HotelWindows : Singletion<HotelWindows>
 {
     private RunningLevel? running;

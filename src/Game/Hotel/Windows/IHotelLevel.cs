@@ -18,7 +18,7 @@ public interface IHotelLevel
     /// <summary>The mishaps that end this level.</summary>
     IReadOnlyList<eFaildConditionType> FaildConditions { get; }
 
-    /// <summary>Those of them that happened.</summary>
+    /// <summary>The mishaps that have happened.</summary>
     IReadOnlyList<eFaildConditionType> FaildReason { get; }
 
     int RemainGuestCount { get; }
@@ -39,7 +39,7 @@ public interface IHotelLevel
     /// <summary>Null without a table for lovers.</summary>
     float? Love { get; }
 
-    /// <summary>What the guests have paid, without the bonuses.</summary>
+    /// <summary>The guests' payments, without the bonuses.</summary>
     int Money { get; }
 
     /// <summary>How often the player earned a bonus; null where it does not count.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>What a way into a world can ask for.</summary>
+/// <summary>The arguments for entering a world.</summary>
 public sealed class EnterWorldParm
 {
     public int WorldId = -1;

@@ -1,7 +1,7 @@
 namespace Game.Hotel;
 
 /// <summary>
-/// What the value means with which a world lesson is asked for: nothing, a hotel level, a map, or a place in a room.
+/// The meaning of the value with which a world lesson is asked for: nothing, a hotel level, a map, or a place in a room.
 /// </summary>
 public enum HotelWorldCondition
 {

@@ -48,7 +48,7 @@ public static class WorldRehearsal
             CommonTipsCtrl.Instance.OpenTips($"This save does not fit the lesson {guide.GuideStep}.");
     }
 
-    // Gives the seconds until all stands.
+    // Builds the scene, and returns the seconds until it is ready.
     private static float SetStage(BaseHotelWorldGuide guide)
     {
         switch (guide.GuideStep)

@@ -7,7 +7,7 @@ using Sdk.Core;
 
 namespace Game.LevelMap;
 
-/// <summary>What a booth's machine pays, and the draw.</summary>
+/// <summary>The prizes of a booth's machine, and the draw.</summary>
 public sealed partial class SlotsGameModle : Singletion<SlotsGameModle>
 {
     private const int AllWeights = 10_000;

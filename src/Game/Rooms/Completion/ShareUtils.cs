@@ -38,7 +38,7 @@ public static class ShareUtils
             );
     }
 
-    /// <summary>The same without the text. False when the file could not be written.</summary>
+    /// <summary>Saves the picture without the text. False when the file could not be written.</summary>
     public static bool SaveMarked(Sprite picture, string waterMarkPath = "")
     {
         var marked = GetWatermark(waterMarkPath) is { } watermark

@@ -15,7 +15,7 @@ public static class DecoratingLessons
     private const int FirstRoom = 1;
     private const int SecondRoom = 2;
 
-    /// <summary>What the lessons point at.</summary>
+    /// <summary>The places that the lessons point at.</summary>
     public static LessonTarget[] Targets =>
         [
             new(GameGuideTypeEnum.NoticeCleanNode, static () => Window?.CleanBtn.TryFind("PlaceBg")),

@@ -8,7 +8,7 @@ using static Game.Rooms.Decorating.UIDecorationMainController;
 
 namespace Game.Rooms.Decorating;
 
-// What follows when the player has chosen a design.
+// The steps after the player has chosen a design.
 public sealed partial class UIItemGroup
 {
     private const float ItemAniTime = 1.2f;

@@ -70,7 +70,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
             ? Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id))
         : [];
 
-    /// <summary>What a player who comes home to this room needs: the room, its hotel map and that map's world.</summary>
+    /// <summary>The files for a player who comes home to this room: the room, its hotel map and that map's world.</summary>
     public IEnumerable<FileInfo> GetHomeNeedDownloadRes(int roomId) =>
         DataVisiter.Instance.GetRoomCfg(roomId) is { } room
             ? [.. GetRoomNeedDownloadRes(roomId)!, .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(room.MapId / 10)]
@@ -105,7 +105,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     public static string AbName(string path) => FilePathTools.GetDirectoryName(path);
 
-    /// <summary>Those files of the bundles, and of the bundles that they need, that are missing or changed.</summary>
+    /// <summary>The missing or changed files of the bundles, and of the bundles that they need.</summary>
     public static List<FileInfo> Missing(string group, IEnumerable<string> bundles) =>
         !Versions.IsVersionInfoValid()
             ? []

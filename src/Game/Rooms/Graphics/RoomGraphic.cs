@@ -13,7 +13,8 @@ using Sdk.Assets;
 namespace Game.Rooms.Graphics;
 
 /// <summary>
-/// What is seen of a room besides its furniture: the shell, the dirt or the light over it, and the plan that follows the sweep.
+/// The parts of a room besides its furniture: the shell, the dirt or the light over it, and the plan that is shown after the
+/// sweep.
 /// </summary>
 public sealed class RoomGraphic
 {
@@ -105,8 +106,8 @@ public sealed class RoomGraphic
     }
 
     /// <summary>
-    /// Shows the plan until the player taps. Whoever stops its animator in <paramref name="onAppear"/> sends it away by starting
-    /// it again.
+    /// Shows the plan until the player taps. A caller that stops its animator in <paramref name="onAppear"/> must start it again
+    /// to close the plan.
     /// </summary>
     public void ShowRoomBluePrint(Action<Animator>? onAppear, Action? onEnd)
     {

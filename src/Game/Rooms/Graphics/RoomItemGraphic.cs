@@ -9,7 +9,7 @@ using Sdk.Assets;
 namespace Game.Rooms.Graphics;
 
 /// <summary>
-/// What is seen of a design. Its tree is read when it is first shown; its parts are named "01", "02", each with a picture of its
+/// The picture of a design. Its tree is read when it is first shown; its parts are named "01", "02", each with a picture of its
 /// own name.
 /// </summary>
 public sealed partial class RoomItemGraphic(RoomItem item)

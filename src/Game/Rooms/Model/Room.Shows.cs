@@ -56,7 +56,7 @@ public sealed partial class Room
         ManualExecuteRoomCompleteShow(callback);
     }
 
-    /// <summary>The same show, without a change to the save.</summary>
+    /// <summary>Runs the same show without changing the save.</summary>
     public void ManualExecuteRoomCompleteShow(Action? callback) => Graphic?.Run(StartCompleteTimeLine(callback));
 
     private IEnumerator StartCompleteTimeLine(Action? callback)

@@ -164,7 +164,7 @@ public sealed partial class Room(int roomId, int resId)
             node.CheckPartAlongWith();
     }
 
-    /// <summary>The same for those that look at one place.</summary>
+    /// <summary>Updates the places with parts that depend on the piece at this place.</summary>
     public void ChangeAlongWithNodeGraphic(long graphicid)
     {
         foreach (var node in OwnedNodes)

@@ -113,7 +113,7 @@ public sealed partial class RoomData
     /// <summary>The price of a place; nothing for a free one.</summary>
     public static ItemData PriceOf(TableRoom_Node node) => ItemData.Parse(node.Unlock_Cost);
 
-    /// <summary>What a design costs, each resource once; empty for a free one.</summary>
+    /// <summary>The price of a design, each resource once; empty for a free one.</summary>
     public static List<ItemData> PriceOf(TableRoom_Item item) =>
         ItemData.MergeList(ItemData.ParseList(item.Item_Price).Where(static cost => cost.count > 0));
 

@@ -47,7 +47,7 @@ public sealed partial class RoomNode
 
     public GameObject transform { get; }
 
-    /// <summary>What stands there now: a design, the old piece, or nothing.</summary>
+    /// <summary>The furniture there now: a design, the old piece, or none.</summary>
     public RoomItem? CurrentItem { get; private set; }
 
     /// <summary>The designs, in the order in which they are offered.</summary>
@@ -86,7 +86,7 @@ public sealed partial class RoomNode
     /// <summary>Where its bubble points, in room pixels from the middle.</summary>
     public Vector2 Offset => CurrentItem?.Offset ?? FirstOffset ?? Vector2.Zero;
 
-    /// <summary>The same on the screen; the corner of the screen for an empty place that has none.</summary>
+    /// <summary>The position on the screen; the corner of the screen for an empty place that has none.</summary>
     public Vector2 ScreenPos =>
         CurrentItem is null && FirstOffset is null ? Vector2.Zero : RoomItemGraphic.ConvertOffsetToScreenPos(Room.Camera, Offset);
 

@@ -14,7 +14,7 @@ public class FBLoginFirstController : UIWindow
 {
     public const string Path = "CardLoginUI/Prefabs/FBLoginFirst";
 
-    // What the statistics count for joining; it is paid nowhere.
+    // The reward for joining that the statistics count. The player does not get it.
     private const int BindCoins = 1000;
 
     private string? openFrom;

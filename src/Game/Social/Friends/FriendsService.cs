@@ -29,7 +29,7 @@ public abstract partial class FriendsService(string redDot)
 
     public string RedDot => redDot;
 
-    /// <summary>What an accepted gift is worth.</summary>
+    /// <summary>The reward for an accepted gift.</summary>
     public abstract (int ItemId, int Count) Present { get; }
 
     /// <summary>When the player last accepted a gift, in milliseconds, and how many on that day.</summary>

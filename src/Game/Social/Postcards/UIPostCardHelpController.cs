@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Social;
 
-/// <summary>What post cards are; a tap anywhere goes on.</summary>
+/// <summary>Explains post cards; a tap anywhere closes it.</summary>
 [WindowPath(PostCardModel.HelpUIPath)]
 public sealed class UIPostCardHelpController : UIWindow
 {

@@ -25,7 +25,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 {
     public const string APP_NAME_KEY = "&key.NAME";
 
-    /// <summary>What an invitation's link calls the id of who sent it.</summary>
+    /// <summary>The parameter of an invitation's link for the sender's id.</summary>
     public const string InviteCode = "invite_code";
 
     private const string InvitePicture = "share_invite_1";

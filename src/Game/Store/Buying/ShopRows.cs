@@ -10,7 +10,7 @@ using static Game.Store.eStoreProductType;
 
 namespace Game.Store;
 
-/// <summary>What a row of the shop contains.</summary>
+/// <summary>The contents of a row of the shop.</summary>
 public static class ShopRows
 {
     private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;

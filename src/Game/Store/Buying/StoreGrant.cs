@@ -3,9 +3,9 @@ using Game.Config.General;
 namespace Game.Store;
 
 /// <summary>
-/// What a feature does when a row of its type is paid for. <paramref name="Give"/> gets the row and the buyer's text, and runs
-/// inside the write that notes the payment as granted: it credits everything before it returns, and posts what it shows. It may
-/// run in a later run of the game, with no window open.
+/// The action of a feature when a row of its type is paid for. <paramref name="Give"/> gets the row and the buyer's text, and
+/// runs inside the write that records the payment as granted: it must credit everything before it returns, and show it later. It
+/// may run in a later run of the game, with no window open.
 /// </summary>
 public sealed record StoreGrant(eStoreProductType Type, Action<Shop, string> Give)
 {

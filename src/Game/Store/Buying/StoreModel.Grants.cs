@@ -45,7 +45,7 @@ public sealed partial class StoreModel
         LimitBundle = 12,
     }
 
-    /// <summary>What happens after a purchase of the store's own types.</summary>
+    /// <summary>The actions after a purchase of the store's own types.</summary>
     internal static StoreGrant[] OwnGrants =>
         [
             new(Gold, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
@@ -104,7 +104,7 @@ public sealed partial class StoreModel
         ReportIf(row.Product_id == "com.ambergrove.pennmark.bundle4", GameEvent.PurchaseWinnerpack3599);
     }
 
-    /// <summary>What a buyer of diamonds may add for the statistics.</summary>
+    /// <summary>Additional data of a purchase for the statistics.</summary>
     public sealed record BIIAPExtra(
         string data1 = "",
         string data2 = "",

@@ -138,7 +138,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
             checkProductId
         );
 
-    /// <summary>The same for any product, without a message when there is none.</summary>
+    /// <summary>Takes up an open payment of any product, without a message when there is none.</summary>
     public void CheckVerifyUnfulfilledPayments()
     {
         if (Purchases.OwesAnything)

@@ -1,6 +1,6 @@
 namespace Game.Store;
 
-/// <summary>What a row of the shop sells. The tables hold these numbers.</summary>
+/// <summary>The kinds of goods in the shop's rows. The tables hold these numbers.</summary>
 public enum eStoreProductType
 {
     None = -1,

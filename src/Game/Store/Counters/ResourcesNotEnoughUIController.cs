@@ -18,7 +18,7 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
 
     private CoinExchange exchange;
 
-    /// <summary>What the upgrade costs.</summary>
+    /// <summary>The price of the upgrade.</summary>
     public int Coin { get; private set; }
 
     public int Diamond { get; private set; }

@@ -25,7 +25,7 @@ public sealed class ClientUserGroupShopModel : Singletion<ClientUserGroupShopMod
         IsInit = true;
     }
 
-    /// <summary>Those of every group and version: she may have bought any of them.</summary>
+    /// <summary>The rows of every group and version, because the player may have bought any of them.</summary>
     public List<UserShop> GetRemoveAdsShopConfigList() =>
         ClientUserGroupConfigManager.Instance.UserShopList.FindAll(static row => row.Type == eStoreProductType.RemoveAds);
 

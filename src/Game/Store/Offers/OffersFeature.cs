@@ -9,7 +9,7 @@ using Game.UI;
 
 namespace Game.Store;
 
-/// <summary>What is sold only for a while.</summary>
+/// <summary>Offers that are sold only for a while.</summary>
 [After("Cards", because: "Her level says what she has been offered already.")]
 public sealed class OffersFeature : Feature
 {

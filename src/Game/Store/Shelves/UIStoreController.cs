@@ -46,7 +46,7 @@ public partial class UIStoreController : UIWindow
     /// <summary>Called when the store is closed, to open the next window.</summary>
     public Action? Next { get; set; }
 
-    /// <summary>What is on sale, and whether it stands on the main page.</summary>
+    /// <summary>The rows on sale, and whether each is on the main page.</summary>
     protected virtual IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
         from row in HotelConfigManager.Instance.HotelShopConfigs
         where

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Store;
 
-/// <summary>The same store with the card game's own choice of coins and bundles. Only the developer menu opens it.</summary>
+/// <summary>The store with the card game's own choice of coins and bundles. Only the developer menu opens it.</summary>
 [WindowPath(Path)]
 public sealed class UIStoreWindow : UIStoreController
 {

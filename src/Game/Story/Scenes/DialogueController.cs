@@ -54,7 +54,7 @@ public sealed partial class DialogueController : UIWindow
     /// <summary>Raised when the player has read or skipped the scene, or when another window takes the screen.</summary>
     public event Action? Ending;
 
-    /// <summary>What a text says in the player's language, with her name in it if she has one.</summary>
+    /// <summary>A text in the player's language, with her name in it if she has one.</summary>
     public static string Spoken(string key)
     {
         var name = StorageManager.Instance.GetStorage<StorageHotel>().GameProfileData.NickName;

@@ -63,7 +63,7 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
 
     public bool HaveAddReward() => GetCurRewardDay() > 1;
 
-    /// <summary>What the big gift of this week holds so far; null on its first day.</summary>
+    /// <summary>The contents of this week's big gift so far; null on its first day.</summary>
     public List<(int Id, int Count)>? GetLastDayAddReward() =>
         !HaveAddReward()
             ? null

@@ -36,7 +36,8 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     }
 
     /// <summary>
-    /// What decides the pool and the final reward: the number of the set, from 1, the levels won, and the rooms still locked.
+    /// The values that decide the pool and the final reward: the number of the set, from 1, the levels won, and the rooms still
+    /// locked.
     /// </summary>
     public readonly record struct Standing(int Day, int LevelCount, int LeftRoom)
     {

@@ -16,7 +16,7 @@ public sealed partial class DailyTaskWindow
         GuideTaskEnd,
     ];
 
-    /// <summary>What its steps point at.</summary>
+    /// <summary>The places that the lesson's steps point at.</summary>
     internal static LessonTarget Lesson =>
         new(GameGuideTypeEnum.GuideGetTaskReward, static row => Shown?.TargetOf((QZ7GameGuideType)row.Id))
         {

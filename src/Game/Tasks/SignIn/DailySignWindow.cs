@@ -79,7 +79,7 @@ public sealed class DailySignWindow : UIWindow
         TakeChain()?.Invoke();
     }
 
-    /// <summary>Returns the call that continues the steps at home, once: whoever takes it must call it.</summary>
+    /// <summary>Returns the call that continues the steps at home, once. The caller must call it.</summary>
     private Action? TakeChain()
     {
         if (!inCheckChain)

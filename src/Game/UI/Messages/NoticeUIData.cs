@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>What a question or notice says, and what its buttons do.</summary>
+/// <summary>The text of a question or notice, and the actions of its buttons.</summary>
 public sealed record NoticeUIData
 {
     /// <summary>The text or its key.</summary>

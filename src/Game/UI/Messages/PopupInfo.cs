@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Game.UI;
 
-/// <summary>What a message box says and does. Title and picture show only in the one with a picture.</summary>
+/// <summary>The text and actions of a message box. Title and picture are shown only in the box with a picture.</summary>
 public sealed record PopupInfo
 {
     public string title { get; init; } = "";

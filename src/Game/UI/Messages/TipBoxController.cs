@@ -20,11 +20,11 @@ public sealed class TipBoxController : UIWindow
     public static void ShowTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Above, msg, node, offsetX, offsetY);
 
-    /// <summary>The same below a node: for what stands at the top of the screen.</summary>
+    /// <summary>Shows the tip below a node: for nodes at the top of the screen.</summary>
     public static void ShowTopTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Below, msg, node, offsetX, offsetY);
 
-    /// <summary>The same to the right of a node.</summary>
+    /// <summary>Shows the tip to the right of a node.</summary>
     public static void ShowTipTop(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Right, msg, node, offsetX, offsetY);
 

@@ -33,7 +33,9 @@ public static partial class CurrencyUtils
     /// <summary>The same, with a bar if there was none.</summary>
     public static void OpenAndStaticUpdate() => InsUi.Bar.UpdateText(duration: 0);
 
-    /// <summary>Flies what was collected into the bar, which then counts. Whoever hears of the flight makes its sounds.</summary>
+    /// <summary>
+    /// Flies collected things into the bar, which then counts. The sounds are made by the listeners of the flight.
+    /// </summary>
     public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)
     {
         var type = ResourceId2TopCurrencyType(rid);

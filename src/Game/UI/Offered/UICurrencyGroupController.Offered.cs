@@ -6,7 +6,7 @@ namespace Game.UI;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UICurrencyGroupController
 {
-    /// <summary>What stands in place of the energy.</summary>
+    /// <summary>The text in place of the energy.</summary>
     public enum EnergyShowType
     {
         Times = 0,

@@ -6,7 +6,7 @@ namespace Game.UI;
 public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
 {
     /// <summary>
-    /// What flies: a tree below <c>UI/HotelEffects</c>, or one by its whole path, whose node "Icon" shows the sprite.
+    /// The flying tree: one below <c>UI/HotelEffects</c>, or one by its whole path, whose node "Icon" shows the sprite.
     /// </summary>
     public string Tree { get; init; } = "vfx_FlyTrail_Star";
 

@@ -11,7 +11,7 @@ public sealed partial class Hole : Component
     /// <summary>Whether the node's own picture shows in the hole.</summary>
     public bool showMaskGraphic { get; set; } = true;
 
-    /// <summary>What is drawn around the hole; nothing unless said.</summary>
+    /// <summary>The colour around the hole; by default none.</summary>
     public Color Around { get; set; }
 
     protected override void Awake()

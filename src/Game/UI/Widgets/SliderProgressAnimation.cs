@@ -10,7 +10,7 @@ public sealed class SliderProgressAnimation : Component
     private float _endValue = 1;
     private float velocity = 0.01f;
 
-    /// <summary>It never runs backwards.</summary>
+    /// <summary>Moves the bar only forwards.</summary>
     public void Play(float startValue, float endValue, float time)
     {
         currentValue = startValue;

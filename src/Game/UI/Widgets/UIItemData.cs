@@ -27,7 +27,7 @@ public partial class UIItemData : UIGameObjectWrapper
         defaultTextColor = txtValue?.Color ?? Color.White;
     }
 
-    /// <summary>What stands before the amount.</summary>
+    /// <summary>The sign before the amount.</summary>
     public enum ValueTextFormat
     {
         OnlyNumber = 0,
@@ -35,7 +35,7 @@ public partial class UIItemData : UIGameObjectWrapper
         MultiNumber = 2,
     }
 
-    /// <summary>What is shown.</summary>
+    /// <summary>The item that is shown.</summary>
     public ItemData? ItemData { get; private set; }
 
     public void SetData(

@@ -1,5 +1,5 @@
 namespace Game.UI;
 
-/// <summary>A window that does not open without <c>--debug</c>, whoever asks for its path.</summary>
+/// <summary>A window that opens only with <c>--debug</c>.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ForDevelopersAttribute : Attribute;

@@ -34,7 +34,7 @@ public static class UIPosModel
             };
     }
 
-    /// <summary>What was recorded last; zero when nothing was.</summary>
+    /// <summary>The last recorded position; zero when there is none.</summary>
     public static Vector2 Get(GameObject node, PosType type, Domain domain) =>
         Records.TryGetValue(node, out var places) ? places.GetValueOrDefault((type, domain)) : Vector2.Zero;
 }

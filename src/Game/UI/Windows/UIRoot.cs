@@ -93,7 +93,7 @@ public sealed partial class UIRoot : Manager<UIRoot>
         }
     }
 
-    /// <summary>The same within another node's rectangle; without one, within the screen.</summary>
+    /// <summary>Fits the node into another node's rectangle; without one, into the screen.</summary>
     public static bool FitUIPos(GameObject ui, GameObject? safeArea)
     {
         if (!safeArea)

@@ -28,7 +28,7 @@ public static class WindowClasses
     /// <summary>The class of the window, or null when the tree at that path is no window.</summary>
     public static Type? Find(string path) => Table.Value.GetValueOrDefault(path) ?? Table.Value.GetValueOrDefault(NameFor(path));
 
-    /// <summary>What the class of the window is called, unless it names the path itself.</summary>
+    /// <summary>The name of the window's class, unless the class names the path itself.</summary>
     public static string NameFor(string path) => path[(path.LastIndexOf('/') + 1)..] + "Controller";
 
     /// <summary>The path that a class names for itself.</summary>

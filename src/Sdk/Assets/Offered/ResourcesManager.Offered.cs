@@ -24,7 +24,7 @@ public sealed partial class ResourcesManager
 
     public void UnloadSpriteAtlasByName(string atlasName) => loadedAtlasDict.Remove(Variant(atlasName));
 
-    /// <summary>The same for a name that may end like its bundle.</summary>
+    /// <summary>Unloads an atlas by a name that may end like its bundle.</summary>
     public void UnloadSpriteAtlasImmediateExist(string atlasName) =>
         UnloadSpriteAtlasImmediateVariant(
             atlasName.EndsWith(AssetBundle.Ending, StringComparison.Ordinal) ? atlasName[..^AssetBundle.Ending.Length] : atlasName

@@ -1,6 +1,6 @@
 namespace Sdk.Core;
 
-/// <summary>What the player has to be told about her saved game.</summary>
+/// <summary>News for the player about her saved game.</summary>
 public enum SaveNews
 {
     /// <summary>The newest save could not be opened; the game goes on from the best copy.</summary>

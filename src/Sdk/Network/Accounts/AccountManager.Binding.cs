@@ -60,7 +60,7 @@ public sealed partial class AccountManager
             cancelCallback
         );
 
-    /// <summary>The same for the second sign-in.</summary>
+    /// <summary>Binds the second account in the same way.</summary>
     public void BindApple(Action<bool>? callback, Action? cancelCallback = null) =>
         Bind<CBindApple, SBindApple>(
             Second,

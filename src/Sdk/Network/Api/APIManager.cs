@@ -90,7 +90,7 @@ public sealed partial class APIManager : Manager<APIManager>
             SendHttp(call);
     }
 
-    /// <summary>= The deprecated form of Send, without types.</summary>
+    /// <summary>The deprecated form of Send, without types.</summary>
     public void Send(IMessage imessage, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
     {
         DebugUtil.LogError("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");

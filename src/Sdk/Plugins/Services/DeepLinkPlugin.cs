@@ -10,7 +10,7 @@ public sealed class DeepLinkPlugin : Singletion<DeepLinkPlugin>
 {
     public const string QueryKey = "DeepLinkRawQueryString";
 
-    /// <summary>= The link is passed on in the first frame, when all listeners are there.</summary>
+    /// <summary>The link is passed on in the first frame, when all listeners are there.</summary>
     public void Init(string launchLink)
     {
         if (launchLink.Length > 0)

@@ -27,7 +27,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
 
     private SocialToken? Current => service.Token is { } token && token.Expires > Host.Clock() ? token : null;
 
-    /// <summary>= Starts the service. A sign-in of an earlier run is still valid.</summary>
+    /// <summary>Starts the service. A sign-in of an earlier run is still valid.</summary>
     public FacebookSDKPlugin Initialize()
     {
         m_PluginDefine = new("", FaceBook, "1.0");

@@ -9,7 +9,7 @@ using Game.UI;
 
 namespace Game.Tests.Cards.Level;
 
-/// <summary>What a level tells the tutorial.</summary>
+/// <summary>The messages of a level to the tutorial.</summary>
 public sealed class LessonTests : Scene
 {
     private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;

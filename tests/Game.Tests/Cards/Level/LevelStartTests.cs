@@ -10,7 +10,7 @@ using Game.Wallet;
 
 namespace Game.Tests.Cards.Level;
 
-/// <summary>What stands on the table before the first move, and at the end of a long layout.</summary>
+/// <summary>The cards on the table before the first move, and at the end of a long layout.</summary>
 public sealed class LevelStartTests : Scene
 {
     public LevelStartTests() => Host.Step(0.1f);

@@ -38,7 +38,7 @@ public sealed class RopeTests : Scene
         Host.Step(2);
         Assert.Equal(depth, Depth(), 0.5f);
 
-        // It draws itself in with its cards, and does not grow beyond its first length.
+        // The rope gets shorter with its cards, and does not grow beyond its first length.
         right.Position = Vector2.Zero;
         Host.Step(3);
         Assert.InRange(Depth(), 5, depth);

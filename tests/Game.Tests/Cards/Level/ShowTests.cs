@@ -17,7 +17,7 @@ using Game.Wallet;
 
 namespace Game.Tests.Cards.Level;
 
-/// <summary>What the table tells the player: under the mouse, in a streak, at the end.</summary>
+/// <summary>The table's signs for the player: under the mouse, in a streak, at the end.</summary>
 public sealed class ShowTests : Scene
 {
     private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
@@ -342,7 +342,7 @@ public sealed class ShowTests : Scene
             Assert.NotNull
         );
         Assert.All([Window.FindCookCountTextTr, Window.FindSlotGroupTextTr], Assert.Null);
-        // What has no counter here is found behind the menu.
+        // Items without a counter here fly to the menu button.
         Assert.Equal(Window.FindmenuBtn!.CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.FreeTicket));
     }
 

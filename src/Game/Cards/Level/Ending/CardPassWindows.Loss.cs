@@ -11,7 +11,7 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// What the player sees when the cards run out, when a bomb goes off, and before leaving the level.
+// The windows when the cards run out, when a bomb goes off, and before leaving the level.
 public sealed partial class CardPassWindows
 {
     private const float ScoreHeight = 90;

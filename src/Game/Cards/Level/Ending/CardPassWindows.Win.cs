@@ -28,7 +28,7 @@ public sealed partial class CardPassWindows
     ];
     private static readonly string[] Scenery = ["Table", "SafeArea", "WinLight", "Cleared"];
 
-    // What all cards left over pay so far, and where it is told.
+    // The coins for all left-over cards so far, and the tip that shows them.
     private int stockBonus;
     private GameObject? stockBonusTip;
 

@@ -1,6 +1,6 @@
 namespace Game.Cards.Level;
 
-/// <summary>What pays coins in a level, in the order in which a win lists them.</summary>
+/// <summary>The sources of coins in a level, in the order in which a win lists them.</summary>
 internal enum CoinSource
 {
     Cards,

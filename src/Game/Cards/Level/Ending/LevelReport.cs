@@ -8,14 +8,15 @@ using Sdk.Core;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// What one visit to a level tells tasks and statistics: each play as the rules report it, and the level's record when it ends.
+/// The reports of one visit to a level to tasks and statistics: each play as the rules report it, and the level's record when it
+/// ends.
 /// </summary>
 internal sealed class LevelReport
 {
     private readonly CardLevel level;
     private readonly LevelEntry entry;
 
-    // What was reported already: an undo can bring cards and events back, and they are reported once.
+    // Events that were reported already. An undo can bring cards and events back, which are reported only once.
     private readonly HashSet<string> told = [];
     private bool hasLightning;
 

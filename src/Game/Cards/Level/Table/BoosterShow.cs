@@ -5,7 +5,9 @@ using Game.Config;
 
 namespace Game.Cards.Level;
 
-/// <summary>What the boosters look like while they pass over the table, and when each of them reaches a card.</summary>
+/// <summary>
+/// The pictures of the boosters while they pass over the table, and the times at which each of them reaches a card.
+/// </summary>
 internal sealed class BoosterShow(GameObject window, LevelEffects effects)
 {
     /// <summary>Where the vacuum draws everything in.</summary>

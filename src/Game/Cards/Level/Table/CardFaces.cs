@@ -79,7 +79,7 @@ internal static class CardFaces
             frame.Show(front.Replace("front-", "frame-", StringComparison.Ordinal));
     }
 
-    /// <summary>What lies over it, or null.</summary>
+    /// <summary>The sprite that lies over the card's face, or null.</summary>
     public static Sprite? MarkOf(in CardLook look) =>
         !look.Marked
             ? null

@@ -2,7 +2,7 @@ using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 
-/// <summary>What a card shows.</summary>
+/// <summary>The visible state of a card.</summary>
 internal readonly record struct CardLook(
     CardType Type,
     bool FaceUp,
@@ -18,7 +18,7 @@ internal readonly record struct CardLook(
     /// <summary>A bomb or lightning that goes off with the next move.</summary>
     public bool IsDue => Marked && FaceUp && Count <= 1 && Kind.HasCountdown;
 
-    /// <summary>What the rules say about the card now.</summary>
+    /// <summary>The look of a card according to the rules now.</summary>
     public static CardLook Of(CardLevel level, Card card)
     {
         var inLayout = card.Place is CardPlace.Layout or CardPlace.Fence;

@@ -43,7 +43,7 @@ internal sealed class CardNormal : Component
     /// <summary>Where the card rests, or will rest when it has landed.</summary>
     public CardPose Pose => to;
 
-    /// <summary>What the card shows, or will show when it has turned.</summary>
+    /// <summary>The look of the card, or the one that it will have when it has turned.</summary>
     public CardLook Look => next;
 
     public bool IsMoving => flight is not null || isTurning;

@@ -274,7 +274,7 @@ internal sealed partial class CardTable
         Send(view, PoseOf(card), how, 0);
     }
 
-    /// <summary>What is left of the layout falls off the table.</summary>
+    /// <summary>Lets the remaining cards of the layout fall off the table.</summary>
     public void Drop()
     {
         foreach (var card in level.Cards)

@@ -33,7 +33,7 @@ internal sealed class GiftBalloon
     /// <summary>The box below it.</summary>
     public GameObject Box { get; }
 
-    /// <summary>What holds a card in its bubble.</summary>
+    /// <summary>The node that holds a card in its bubble.</summary>
     public GameObject Holder(int bubble) => bubbles[bubble].Find("Card")!;
 
     /// <summary>The balloon rises beside the layout, as far from the middle as the rules say.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Cards.Level;
 
-/// <summary>Light on the cards that could be played, for somebody who has not played any for a while.</summary>
+/// <summary>Lights up the playable cards when the player has not played any for a while.</summary>
 internal sealed class IdleHints
 {
     private readonly List<GameObject> shown = [];

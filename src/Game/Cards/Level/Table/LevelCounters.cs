@@ -9,8 +9,8 @@ using Game.UI;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// What a level has won so far, at the top of the table: coins, stars, goods for the events, and the bar of its score. What is
-/// still on its way there is not counted yet.
+/// The counters at the top of the table: coins, stars, goods for the events, and the bar of the level's score. Prizes that are
+/// still flying there are not counted yet.
 /// </summary>
 internal sealed class LevelCounters
 {
@@ -31,7 +31,7 @@ internal sealed class LevelCounters
     private CardLevel level = null!;
     private int coinsOnWay;
 
-    // What the counter shows, or will show when it has finished counting.
+    // The value of the counter, or the one that it will have when it has finished counting.
     private int coinsShown;
     private int scoreOnWay;
     private int starsShown;

@@ -12,7 +12,7 @@ internal sealed class LevelEffects(GameObject window)
 {
     private const string Trees = "UI/CardPassUI/CardPassEffects/";
 
-    /// <summary>What lies over all cards.</summary>
+    /// <summary>The node above all cards.</summary>
     public GameObject Root { get; } = window.Find("JackPotFlyParent")!;
 
     /// <summary>Takes one of the short trees of light and dust from the pool.</summary>

@@ -31,7 +31,7 @@ internal static class LevelFeel
     /// <summary>A card turns over: to its edge and out again.</summary>
     public const float TurnOver = 0.24f;
 
-    /// <summary>So long after a tap its card touches the pile.</summary>
+    /// <summary>Seconds from a tap until its card touches the pile.</summary>
     public const float Lands = 0.46f;
 
     /// <summary>A card under the mouse rises and grows.</summary>
@@ -57,7 +57,7 @@ internal static class LevelFeel
     public const float DealTurnAfter = 1.34f;
     public const float DealPause = 0.3f;
 
-    /// <summary>So long the jackpot card can be looked at before it hides.</summary>
+    /// <summary>Seconds for which the jackpot card is shown before it hides.</summary>
     public const float JackPotStays = 3;
     public const float JackPotSize = 1.9f;
 
@@ -127,7 +127,7 @@ internal static class LevelFeel
     public const float ShakeBy = 9;
     public const float ShakeFor = 0.34f;
 
-    // What a play pays rises from the card.
+    // The coins of a play rise from the card.
     public const float CoinRise = 44;
     public const float CoinFor = 0.75f;
     public const float CountFor = 0.35f;
@@ -141,11 +141,11 @@ internal static class LevelFeel
     public const float BonusEach = 0.3f;
     public const float WinTipAfter = 1;
 
-    /// <summary>So long after the winning tap the pile begins to leap, and so long until its last card has left.</summary>
+    /// <summary>Seconds from the winning tap until the pile begins to leap, and until its last card has left.</summary>
     public const float CascadeAfter = 0.7f;
     public const float CascadeFor = 1.2f;
 
-    /// <summary>So many of the pile's cards leap at most: more would hide each other.</summary>
+    /// <summary>The most cards of the pile that leap: more would hide each other.</summary>
     public const int CascadeMost = 26;
 
     // The window of a win: stars, lines of the tally, buttons.

@@ -10,7 +10,7 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// What can be bought while playing: undo, a wild card, five more cards. A held item pays first, then coins.
+// The helps that the player can buy during a level: undo, a wild card, five more cards. A held item is used first, then coins.
 public sealed partial class CardPassWindows
 {
     private GameObject returnBtn = null!;

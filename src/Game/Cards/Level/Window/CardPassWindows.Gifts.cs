@@ -14,7 +14,7 @@ public sealed partial class CardPassWindows
 
     private static readonly Vector2 BannerStage = new(0, 60);
 
-    /// <summary>The boosters that were taken along; whoever opens the level may add gifts in the same frame.</summary>
+    /// <summary>The boosters that were taken along. Gifts may be added in the frame in which the level opens.</summary>
     public CardPassCheckChain Chain { get; private set; } = new();
 
     public IEnumerator ShowItemAdd2HandCard(int addCount) =>

@@ -7,7 +7,8 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// What the rules report, step by step. A step only says when its cards begin to move, and adds its light and sound.
+// Shows the steps that the rules report, one after the other. A step only says when its cards begin to move, and adds its light
+// and sound.
 public sealed partial class CardPassWindows
 {
     // Seconds after the action at which the next step shows.

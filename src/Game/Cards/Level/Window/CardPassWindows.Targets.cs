@@ -3,7 +3,7 @@ using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 
-// What a lesson can point at; null while it is not there.
+// The places that a lesson can point at; null while one is not there.
 public sealed partial class CardPassWindows
 {
     public CardPassData FindCardPassData => Pass;

@@ -11,7 +11,7 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// What a video pays for: a defused bomb, three more cards, more coins, and the balloon that drifts by.
+// The rewards of videos: a defused bomb, three more cards, more coins, and the balloon that drifts by.
 public sealed partial class CardPassWindows
 {
     private const string BombPlace = "boom_revive_pop";

@@ -46,7 +46,7 @@ public sealed partial class CardPassWindows : UIWindow
 
     private CardPassData Pass => level.Pass;
 
-    /// <summary>What a card is shown as.</summary>
+    /// <summary>The view of a card.</summary>
     internal CardNormal ViewOf(Card card) => table.ViewOf(card);
 
     private ItemChangeReasonArgs Why(ItemChangeReason reason) => CardPassCtrl.Why(reason, Pass);

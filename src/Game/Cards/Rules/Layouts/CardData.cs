@@ -9,7 +9,7 @@ public sealed record CardData
     public int CardSort { get; set; }
     public CardType CardType { get; set; }
 
-    /// <summary>What that kind is and does.</summary>
+    /// <summary>The properties of that kind.</summary>
     [JsonIgnore]
     public CardKind Kind => CardKind.Of(CardType);
 

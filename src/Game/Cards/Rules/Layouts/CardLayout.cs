@@ -110,7 +110,7 @@ public sealed class CardLayout
         {
             var ends = rope.ToArray();
             if (ends.Length != 2)
-                // They still fit each other, but nothing ties them.
+                // The cards still fit each other, but no rope ties them.
                 problems.AddRange(ends.Select(end => $"card {Cards[end].CardSort}: its rope has {ends.Length} ends, left out"));
             else if (!Covers(ends[1], ends[0]))
             {

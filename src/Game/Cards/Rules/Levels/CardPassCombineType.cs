@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>What a full combo gives.</summary>
+/// <summary>The rewards of a full combo.</summary>
 public enum CardPassCombineType
 {
     RewardGold = 0,

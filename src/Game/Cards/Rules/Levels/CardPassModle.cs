@@ -26,7 +26,7 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     private List<CardPassData> branchList = [];
 
     /// <summary>
-    /// What is wrong with rows and layouts; those levels are played as far as they can be. All are looked through when asked.
+    /// The faults of rows and layouts, whose levels are played as far as possible. Reading it checks all of them.
     /// </summary>
     public IReadOnlyList<string> Problems =>
         [
@@ -42,7 +42,8 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     public Func<bool> IsVariantB { get; set; } = static () => false;
 
     /// <summary>
-    /// What the player's group adds to the deal of a level that was entered before, or was not. The groups set it.
+    /// The changes of the player's group to the deal of a level, for levels that were entered before and for new ones. The groups
+    /// set it.
     /// </summary>
     public Func<bool, (float Recheat, int CheatBaseCount, float SceneCardCheat)> GroupDeal { get; set; } = static _ => default;
 

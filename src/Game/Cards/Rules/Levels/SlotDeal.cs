@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
 /// <summary>
-/// What the running slot event puts into a level. The lists hold "count|weight" entries with weights out of 10000.
+/// The cards that the running slot event adds to a level. The lists hold "count|weight" entries with weights out of 10000.
 /// </summary>
 public sealed record SlotDeal(IReadOnlyList<string> CardCounts, IReadOnlyList<string> DollarCounts, int BubbleDollars);

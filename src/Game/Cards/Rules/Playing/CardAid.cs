@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>What a player can buy within a level.</summary>
+/// <summary>The helps that a player can buy within a level.</summary>
 public enum CardAid
 {
     Undo,

@@ -10,7 +10,7 @@ internal sealed class CardEntity
     public readonly CardPassTempData Counters = new();
     public CardProgress Progress;
 
-    /// <summary>What the action told: an undo tells it backwards.</summary>
+    /// <summary>The steps of the action, which an undo reports backwards.</summary>
     public int FirstStep;
     public int EndStep;
 }

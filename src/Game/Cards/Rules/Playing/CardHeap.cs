@@ -1,8 +1,8 @@
 namespace Game.Cards.Rules;
 
 /// <summary>
-/// What is left of the deck. Sets of codes are bit masks (bit = code), so a steered draw is a few machine instructions.
-/// A code can be there twice, when an undo gives it back after a refill.
+/// The rest of the deck. Sets of codes are bit masks (bit = code), so a steered draw is a few machine instructions. A code can be
+/// there twice, when an undo gives it back after a refill.
 /// </summary>
 public sealed class CardHeap
 {

@@ -1,6 +1,8 @@
 namespace Game.Cards.Rules;
 
-/// <summary>What can be bought or won while playing. The wallet is the caller's: ask, take the payment, then act.</summary>
+/// <summary>
+/// The helps that can be bought or won during a level. The caller pays for them: ask, take the payment, then act.
+/// </summary>
 public sealed partial class CardLevel
 {
     /// <summary>The price in coins; a held item of the kind pays as well.</summary>

@@ -1,6 +1,8 @@
 namespace Game.Cards.Rules;
 
-/// <summary>What can be reached: padlock masks hide a side of the layout, a long layout ends at the screen's edge.</summary>
+/// <summary>
+/// The part of the layout that the player can reach: padlock masks hide a side, and a long layout ends at the screen's edge.
+/// </summary>
 public sealed partial class CardLevel
 {
     private float areaLeft;

@@ -2,11 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Game.Cards.Rules;
 
-/// <summary>What every play, pair and turn sets off: up and down cards step, bombs and lightning count down.</summary>
+/// <summary>The effects of every play, pair and turn: up and down cards step, bombs and lightning count down.</summary>
 public sealed partial class CardLevel
 {
     /// <summary>
-    /// What a move's countdowns can touch. Taken before the move: what it opens or wins is spared until the next.
+    /// The part of the table where a move's countdowns work. It is read before the move, so that cards which the move opens or
+    /// wins are not counted down yet.
     /// </summary>
     private (float Left, float Right, bool HasStock) Reach => (areaLeft, areaRight, stock.Count > 0);
 

@@ -3,7 +3,7 @@ namespace Game.Cards.Rules;
 /// <summary>Gifts between the deal and the first move. No booster of the item table gives them yet.</summary>
 public sealed partial class CardLevel
 {
-    // What cards that were turned into coin cards pay, in ten-thousandths of the level's reward.
+    // The coins for cards that were turned into coin cards, in ten-thousandths of the level's reward.
     private int giftedGoldShare;
 
     /// <summary>More cards below the stock.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>What to point at.</summary>
+/// <summary>Finds the cards for hints.</summary>
 public sealed partial class CardLevel
 {
     /// <summary>

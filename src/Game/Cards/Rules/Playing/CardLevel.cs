@@ -49,7 +49,7 @@ public sealed partial class CardLevel
 
     public CardLevelSetup Setup => setup;
 
-    /// <summary>What the tables say for all levels.</summary>
+    /// <summary>The settings from the tables, for all levels.</summary>
     public CardGlobalConfig Settings => global;
 
     public LevelState State { get; private set; }

@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>What a level needs to know besides its record.</summary>
+/// <summary>The settings of a level besides its record.</summary>
 public sealed record CardLevelSetup
 {
     public int Bet { get; init; } = 1;

@@ -2,7 +2,7 @@ using Game.Config;
 
 namespace Game.Cards.Rules;
 
-/// <summary>What can happen in a level. In brackets: Card, Other, Amount.</summary>
+/// <summary>The events of a level. In brackets: Card, Other, Amount.</summary>
 public enum StepKind
 {
     // The deal

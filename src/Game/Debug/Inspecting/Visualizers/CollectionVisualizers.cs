@@ -116,7 +116,7 @@ public sealed class DictionaryVisualizer : CollectionVisualizerBase
     public override Type? ValueType(object dict) => TypeTools.FindGenericParamType(dict.GetType(), typeof(Dictionary<,>), 1);
 }
 
-/// <summary>What has no keys of its own is numbered as it comes. Its elements cannot be replaced.</summary>
+/// <summary>Shows a collection without keys by numbering its elements. They cannot be replaced.</summary>
 public sealed class HashSetVisualizer : CollectionVisualizerBase
 {
     public override bool IsReadOnly => true;

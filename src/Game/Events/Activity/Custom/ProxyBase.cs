@@ -3,7 +3,7 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-/// <summary>What the registry of events asks: which runs there are, and which of them is the current one of its type.</summary>
+/// <summary>The functions that the registry of events needs: the runs of a type, and the current one.</summary>
 public abstract class ProxyBase
 {
     public abstract void Init();

@@ -1,6 +1,6 @@
 namespace Game.Events.Activity;
 
-/// <summary>What an event or a sale asks of a player. Each has one number beside it.</summary>
+/// <summary>The conditions that an event or a sale sets for a player. Each has one number beside it.</summary>
 public enum OpenType
 {
     PassLevel = 1,

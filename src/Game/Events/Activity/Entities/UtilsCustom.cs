@@ -22,7 +22,7 @@ public static class UtilsCustom
         return true;
     }
 
-    /// <summary>The same for lists written as "1,3".</summary>
+    /// <summary>Checks lists written as "1,3" in the same way.</summary>
     public static bool CheckOpenType(string? openType, string? openTypeParam) =>
         string.IsNullOrEmpty(openType)
         || string.IsNullOrEmpty(openTypeParam)

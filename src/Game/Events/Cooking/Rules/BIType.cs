@@ -1,6 +1,6 @@
 namespace Game.Events.Cooking;
 
-/// <summary>What happens, as the sheet "bi" names it for statistics.</summary>
+/// <summary>The events of the contest, as the sheet "bi" names them for statistics.</summary>
 public enum BIType
 {
     GuideShow,

@@ -4,7 +4,7 @@ using GameEventType = Protocol.BiEventPennmark.Types.GameEventType;
 
 namespace Game.Events.Cooking;
 
-// What is told for statistics, under the names that the event's tables give it.
+// The names under which the event's tables report to the statistics.
 public sealed partial class CookingModel
 {
     public static string GetBIInfo(ItemChangeType type) => GetBIInfo($"{type}");

@@ -140,7 +140,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public override bool IsActivityInReward() => base.IsActivityInReward() && OwnStartMs > 0 && GetLeftOpenTime() == 0;
 
-    /// <summary>What a count-down shows.</summary>
+    /// <summary>The text of a count-down.</summary>
     public string LeftTimeText() =>
         IsActivityOpenedWithRes()
             ? CommonUtils.FormatLongToTimeStr(GetLeftOpenTime())

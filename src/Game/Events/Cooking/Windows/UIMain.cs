@@ -36,7 +36,7 @@ public sealed partial class UIMain : UIWindow
     // True when the lessons due on opening have started, or none was due.
     private bool isSettled;
 
-    // What the bar shows. The model is ahead of it while a dish is on the stove.
+    // The values on the bar. The model is ahead of them while a dish is on the stove.
     private int shownScore;
     private int shownLevel;
 

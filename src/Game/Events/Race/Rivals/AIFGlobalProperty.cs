@@ -2,7 +2,7 @@ using Game.Config.Race;
 
 namespace Game.Events.Race;
 
-/// <summary>What a rival knows of the player, and the table row that says how it reacts.</summary>
+/// <summary>A rival's knowledge of the player, and the table row for its reactions.</summary>
 public sealed class AIFGlobalProperty(AIGlobal? config = null) : AIProperty.IAIGlobalProperty
 {
     public AIGlobal? Config { get; } = config;

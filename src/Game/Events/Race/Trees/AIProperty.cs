@@ -6,10 +6,10 @@ public static partial class AIProperty
     /// <summary>Rates are shares of this.</summary>
     public const int Whole = 10_000;
 
-    /// <summary>What the participants of one race share.</summary>
+    /// <summary>The common values of the participants of one race.</summary>
     public abstract class IAIGlobalProperty;
 
-    /// <summary>What belongs to one of them.</summary>
+    /// <summary>The values of one participant.</summary>
     public abstract class IRuntimeProrerty;
 
     /// <summary>Uses a random generator of its own, so that rivals do not change the game's deals and rewards.</summary>

@@ -2,7 +2,7 @@ using Game.Config.Hotel;
 
 namespace Game.Events.Race;
 
-// What the participants of the trial race know. Times are seconds of game time, rates and changes of pace ten-thousandths.
+// The values of the participants of the trial race. Times are seconds of game time, rates and changes of pace ten-thousandths.
 public static partial class AIProperty
 {
     public sealed class RaceAIRuntimeProperty : IRuntimeProrerty

@@ -14,7 +14,7 @@ using Game.Wallet;
 
 namespace Game.Events.Season;
 
-// What the player's taps do, and the finished tasks that are paid when she arrives.
+// Handles the player's taps, and pays the finished tasks when she arrives.
 public sealed partial class SeasonMapWindow
 {
     private const string ClaimSound = "Solitaire_Click01";

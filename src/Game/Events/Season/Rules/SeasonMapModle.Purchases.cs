@@ -9,7 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Season;
 
-// What is sold: the ticket to the golden rewards, levels, and both together.
+// The season's goods: the ticket to the golden rewards, levels, and both together.
 public sealed partial class SeasonMapModle
 {
     private const int UsualLevels = 5;

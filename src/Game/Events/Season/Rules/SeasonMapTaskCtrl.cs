@@ -92,7 +92,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         return tickets;
     }
 
-    /// <summary>The same for all that are complete.</summary>
+    /// <summary>Gives the rewards of all complete tasks.</summary>
     public int GetCompleteSeasonTaskReward()
     {
         var tickets = 0;
@@ -111,7 +111,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
     {
         if (GetSeasonTaskByTaskId(taskId) is not { } task)
             return;
-        // What the player does after the end does not count.
+        // Tasks are not counted after the end of the season.
         if (!model.Season.Ctrl.IsActivityOpened())
             return;
         SaveAndTell(task);

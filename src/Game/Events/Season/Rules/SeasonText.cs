@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Game.Events.Season;
 
-/// <summary>What the event's text says about the season that it selects.</summary>
+/// <summary>The part of the event's text for the season that it selects.</summary>
 /// <param name="LevelRows">Its levels as they were sent, in order, kept on the device for after its end.</param>
 public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelConfig? UpLevel, string LevelRows)
 {

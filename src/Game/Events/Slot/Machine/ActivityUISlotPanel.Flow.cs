@@ -9,7 +9,7 @@ using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Events.Slot;
 
-// What the window does by itself: the lessons, the offer, and the end.
+// The window's own actions: the lessons, the offer, and the end.
 public sealed partial class ActivityUISlotPanel
 {
     private const float ScrollToLeaderSeconds = 0.8f;

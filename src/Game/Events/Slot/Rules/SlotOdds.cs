@@ -18,7 +18,7 @@ public sealed class SlotOdds(SlotConfigManager tables)
 
     public ItemData BaseCost => ItemData.Parse(tables.BaseList.FirstOrDefault()?.BaseCost, '|');
 
-    /// <summary>What the lesson's spin wins: a free ticket.</summary>
+    /// <summary>The prize of the lesson's spin: a free ticket.</summary>
     public Row? Guided => Symbols.Find(static row => PrizesOf(row) is [{ id: ResourceId.FreeTicket }]);
 
     /// <summary>Why these tables cannot be played; null when they can.</summary>

@@ -10,7 +10,7 @@ using Game.UI;
 
 namespace Game.Events.Slot;
 
-/// <summary>What a place wins, over its cell until the next press, turn of the wheel or back key.</summary>
+/// <summary>Shows the prize of a place over its cell until the next press, turn of the wheel or back key.</summary>
 public sealed class ActivityUISlotRankTip : Component
 {
     private const string Path = "UI/EventSlot/SlotRankItemTip";

@@ -3,7 +3,7 @@ using State = Game.Hotel.GuestServiceState;
 
 namespace Game.Hotel;
 
-// What a guest does for pleasure: a souvenir, a show, a game at the slot machines, a bath.
+// The guests' pastimes: a souvenir, a show, a game at the slot machines, a bath.
 public sealed partial class Guest
 {
     private const float RequestTime = 1;

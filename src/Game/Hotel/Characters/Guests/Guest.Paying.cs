@@ -3,7 +3,7 @@ using State = Game.Hotel.GuestServiceState;
 
 namespace Game.Hotel;
 
-// What a served guest gives, and the bonuses that an order can carry. All is counted at once; views show it in their own time.
+// The payment of a served guest, and the bonuses that an order can have. All is counted at once; views show it in their own time.
 public sealed partial class Guest
 {
     // The prices of the kind of room that was asked for, at the level of the room that was given.

@@ -16,7 +16,7 @@ public sealed partial class Guest
     // The line that the guest is heading for, until there is a place in it.
     private Line joining;
 
-    // What follows when the guest has reached that place.
+    // Called when the guest has reached that place.
     private Action? inLine;
 
     public Line InQueueTypeNow { get; internal set; }

@@ -3,7 +3,7 @@ using Engine.Drawing;
 namespace Game.Hotel;
 
 /// <summary>
-/// What the bubble over a waiting guest shows: goods, a kind of room or a service by its tool, or with neither the bill.
+/// The wish in the bubble over a waiting guest: goods, a kind of room or a service by its tool, or, with neither, the bill.
 /// </summary>
 public sealed record GuestWish(HotelItemData? Item = null, HotelServiceData? Tool = null)
 {

@@ -9,7 +9,7 @@ public sealed record RoomServiceGeneratorItem(int Count, float Condition, float 
 {
     public int GeneratorId { get; init; }
 
-    /// <summary>So many of its orders, with their share of its times.</summary>
+    /// <summary>A part of the orders, with its share of the times.</summary>
     public RoomServiceGeneratorItem Part(int count) =>
         new(count, Condition / Count * count, TimeLimit / Count * count) { GeneratorId = GeneratorId };
 }

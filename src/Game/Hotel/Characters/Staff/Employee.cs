@@ -6,7 +6,7 @@ namespace Game.Hotel;
 /// <summary>One of the staff: runs to facilities, and says in a bubble why the work cannot be done.</summary>
 public abstract class Employee(HotelFloor floor) : Character(floor)
 {
-    /// <summary>What the bubble shows.</summary>
+    /// <summary>The contents of the bubble.</summary>
     public sealed record Thinking(ThinkType Type, HotelItemData? Item, HotelServiceData? Tool);
 
     private const float BesideGuest = 60;

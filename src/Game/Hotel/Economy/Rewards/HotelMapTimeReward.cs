@@ -6,7 +6,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>What a hotel earns by itself: a reward that is ready again some hours after it was taken.</summary>
+/// <summary>The income of a hotel: a reward that is ready again some hours after it was taken.</summary>
 public sealed class HotelMapTimeReward
 {
     private readonly HotelWorldMapConfig row;

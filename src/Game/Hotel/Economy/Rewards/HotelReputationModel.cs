@@ -64,7 +64,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     public int GetMapTotalExp(int mapId) =>
         GetHotelReputation(mapId).RoomReputationData.Values.Sum(static room => room.NodeReputationData.Values.Sum());
 
-    /// <summary>What was gathered since the last level.</summary>
+    /// <summary>The reputation gathered since the last level.</summary>
     public int GetCurLvExp(int mapId) => Rows(mapId).Count == 0 ? 0 : GetMapTotalExp(mapId) - ExpToReach(mapId, GetCurLv(mapId));
 
     public int GetToNextLvExp(int mapId) => GetTotalExpToNextLv(mapId) - ExpToReach(mapId, GetCurLv(mapId));

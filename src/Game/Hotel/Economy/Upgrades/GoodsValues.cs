@@ -39,9 +39,7 @@ public sealed class GoodsValues
     /// <summary>The level of the facility that makes the goods; 0 when none does.</summary>
     public int GetItemLevelByID(int itemID) => upgradeOfGoods.TryGetValue(itemID, out var upgrade) ? levelOf(upgrade) : 0;
 
-    /// <summary>
-    /// What a guest pays in each phase of her patience: the goods' own price and that of what they are made from.
-    /// </summary>
+    /// <summary>A guest's payment in each phase of her patience: the price of the goods and of their ingredients.</summary>
     public IReadOnlyList<int> GetItemPrice(int itemID)
     {
         if (Current(itemID) is not { } row)

@@ -54,7 +54,7 @@ public sealed class HotelUpgradeItem
 
     public bool IsUpgrading => Lasttime != 0 && !IsNotify && !PlaydAnim;
 
-    /// <summary>What the running upgrade still takes.</summary>
+    /// <summary>Seconds that the running upgrade still takes.</summary>
     public float SecondsLeft =>
         Lasttime == 0 ? 0 : Math.Max(0, (Config?.DeliveryTime ?? 0) - Math.Max(0, Utils.TotalSeconds() - Lasttime));
 

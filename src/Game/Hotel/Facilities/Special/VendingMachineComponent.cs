@@ -19,7 +19,7 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
 
     public Guest? CurServiceGuest => guests.FirstOrDefault();
 
-    /// <summary>What is ordered; 0 for nothing.</summary>
+    /// <summary>The ordered goods; 0 for none.</summary>
     public int CurVendingItemId { get; private set; }
 
     public override bool IsNoGuestNeedItemNow => CurVendingItemId != 0 && IsItemSellOut(CurVendingItemId);

@@ -43,7 +43,7 @@ public sealed class HotelGuideMask : GameGuideMask
         Follow(hole, null, shape);
     }
 
-    /// <summary>It covers everything.</summary>
+    /// <summary>Closes the hole, so that the mask covers everything.</summary>
     public void HideMaskHole(bool isTransparent) => ChangeTarget(Vector2.Zero, 0, isTransparent: isTransparent);
 
     protected override void Awake()

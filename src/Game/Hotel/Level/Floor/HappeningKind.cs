@@ -3,27 +3,27 @@ namespace Game.Hotel;
 /// <summary>The kinds of <see cref="Happening"/>, each with the members that it fills.</summary>
 public enum HappeningKind
 {
-    /// <summary>Who paid Amount coins. Other gifts of the guest follow in the same frame.</summary>
+    /// <summary>The guest paid Amount coins. Other gifts of the guest follow in the same frame.</summary>
     Paid,
     Liked,
     Smiled,
 
-    /// <summary>Who got the kind of room they asked for.</summary>
+    /// <summary>The guest got the kind of room that they asked for.</summary>
     Matched,
 
-    /// <summary>Who had a rush order, and got it.</summary>
+    /// <summary>The guest had a rush order, and got it.</summary>
     Rushed,
 
-    /// <summary>Who gave an event's token; Amount is its <see cref="OrderAttrType"/>.</summary>
+    /// <summary>The guest gave an event's token; Amount is its <see cref="OrderAttrType"/>.</summary>
     Collected,
 
-    /// <summary>Who adds Amount to the love meter.</summary>
+    /// <summary>The guest adds Amount to the love meter.</summary>
     Loved,
 
     /// <summary>The love meter passed the award with the index Amount.</summary>
     LoveAward,
 
-    /// <summary>Who ran out of patience.</summary>
+    /// <summary>The guest ran out of patience.</summary>
     Missed,
 
     /// <summary>Where was tapped.</summary>

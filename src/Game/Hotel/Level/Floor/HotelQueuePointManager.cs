@@ -102,7 +102,7 @@ public sealed partial class HotelQueuePointManager
             moves.Add((next!, gap.PointId));
             gap = from;
         }
-        // Those further back set out first.
+        // Guests at the back of the line start first.
         for (var last = moves.Count - 1; last >= 0; last--)
             moves[last].Guest.StepUp(moves[last].To);
         return true;

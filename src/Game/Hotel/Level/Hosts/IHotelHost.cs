@@ -37,6 +37,6 @@ public interface IHotelHost
     /// <summary>Sends an event to the statistics.</summary>
     void Report(GameEventType type, int? about = null, bool once = false);
 
-    /// <summary>The same for an event whose name says all.</summary>
+    /// <summary>Reports an event that needs only its name.</summary>
     void ReportMilestone(GameEventType type);
 }

@@ -2,7 +2,7 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-/// <summary>What the player's progress adds to a level's row.</summary>
+/// <summary>The changes that the player's progress makes to a level's row.</summary>
 public sealed record LevelTerms(int LevelId)
 {
     public bool IsEnableLike { get; init; }

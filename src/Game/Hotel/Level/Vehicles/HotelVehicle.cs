@@ -22,7 +22,7 @@ public abstract class HotelVehicle(HotelFloor floor)
 
     protected HotelFloor Floor { get; } = floor;
 
-    /// <summary>It faces where it goes.</summary>
+    /// <summary>Whether the vehicle turns towards its way.</summary>
     protected virtual bool Turns => true;
 
     /// <summary>Asked for each guest who comes on foot. True when it brings the guest in, and then calls.</summary>

@@ -14,7 +14,7 @@ public sealed partial class MapLayout
     /// <summary>Left, top, width and height of what must always be in sight.</summary>
     public float[] PlayArea { get; set; } = [];
 
-    /// <summary>Where along the lower edge the waiter's hands are shown: a stretch that nobody walks on.</summary>
+    /// <summary>Where along the lower edge the waiter's hands are shown: no paths lead through there.</summary>
     public float Hands { get; set; }
     public List<MapScenery> Scenery { get; set; } = [];
     public List<MapFacility> Facilities { get; set; } = [];

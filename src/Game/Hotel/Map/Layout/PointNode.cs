@@ -7,7 +7,7 @@ public sealed class PointNode(int id, Vector2 position, int orderInLayer)
 
     public Vector2 Position { get; } = position;
 
-    /// <summary>Whoever stands here is drawn over all that has a lower one.</summary>
+    /// <summary>A figure at this point is drawn over all with a lower number.</summary>
     public int orderInLayer { get; } = orderInLayer;
 
     /// <summary>Where one step leads from here; the way back is a link of its own.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>A taxi, which goes down at the stand as somebody gets in, and comes up again.</summary>
+/// <summary>A taxi, which goes down at the stand when a guest gets in, and comes up again.</summary>
 public sealed class TaxiView : VehicleView
 {
     private const float Depth = 0.07f;

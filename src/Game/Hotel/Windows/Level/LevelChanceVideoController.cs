@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>The same offer with a smaller chance beside it, for a video: once in a level.</summary>
+/// <summary>Also offers a smaller chance for a video, once in a level.</summary>
 public sealed class LevelChanceVideoController : LevelChanceController
 {
     private VideoRequest video = null!;

@@ -5,7 +5,7 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-/// <summary>Says for a moment what went wrong, then hands over to the second chance.</summary>
+/// <summary>Shows for a moment what went wrong, then opens the second chance.</summary>
 public sealed class LevelFailShortController : LevelWindow
 {
     public const string Path = "HotelUI/LevelFailShort";
@@ -38,7 +38,7 @@ public sealed class LevelFailShortController : LevelWindow
                 () =>
                 {
                     CloseWindowWithinUIMgr();
-                    // A video sends a single guest. Nobody is to watch one in vain.
+                    // A video brings only one guest, so it is offered only when one guest is enough to win.
                     HotelUtils.OpenLevelChanceUI(
                         Level.FaildReason.Count,
                         Level.WatchAdReviveCount,

@@ -32,11 +32,11 @@ public static class LevelGoals
         "UI_level_goal_roomtype",
     ];
 
-    /// <summary>What is to be done, as "Earn 85 coins".</summary>
+    /// <summary>The goal as a sentence, such as "Earn 85 coins".</summary>
     public static string Sentence(eConditionType objective, int target) =>
         HotelWindows.Say(Sentences[Array.IndexOf(Objectives, objective)], $"{target:N0}");
 
-    /// <summary>The same without its number, as "Earn bells".</summary>
+    /// <summary>The goal without its number, such as "Earn bells".</summary>
     public static string Task(eConditionType objective) => Sentences[Array.IndexOf(Objectives, objective)] + "_task";
 
     public static string NodeOf(eConditionType objective) => $"Objective{(int)objective}";

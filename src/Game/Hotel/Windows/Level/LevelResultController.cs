@@ -32,7 +32,7 @@ public sealed partial class LevelResultController : LevelWindow
     private int money;
     private bool isDoubled;
 
-    /// <summary>What guests give beside their money.</summary>
+    /// <summary>The gifts of guests besides their money.</summary>
     public enum NodeEnum
     {
         Like,

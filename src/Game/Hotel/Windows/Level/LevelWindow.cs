@@ -25,7 +25,7 @@ public abstract class LevelWindow : UIWindow
         return true;
     }
 
-    /// <summary>What the back key does.</summary>
+    /// <summary>Called by the back key.</summary>
     protected virtual void WayOut() => Node.TryFind("Root/BGGroup/CloseButton")?.Get<Button>()?.Click();
 
     protected override void AddEventListener() => AddEvent<UIWindow, bool>(EventEnum.OnCloseWindow, (closed, destroyed) =>

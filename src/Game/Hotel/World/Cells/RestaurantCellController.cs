@@ -29,7 +29,7 @@ public sealed partial class RestaurantCellController : RestaurantCell
 
     public Action<int, RestaurantCellController>? ClickedAction { get; set; }
 
-    /// <summary>Hears of a download that a tap begins, with the map's id.</summary>
+    /// <summary>Called with the map's id when a tap begins a download.</summary>
     public Action<int>? DownloadAction
     {
         get => download.DownloadAction;

@@ -2,5 +2,5 @@ using Game.Rooms;
 
 namespace Game.Hotel;
 
-/// <summary>Hears how the download of one hotel goes.</summary>
+/// <summary>Is told the progress of a hotel's download.</summary>
 public interface RestaurantDownloadingListener : DownloadingListener;

@@ -5,7 +5,7 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-/// <summary>What follows a finished hotel, and the ways to the world map and back.</summary>
+/// <summary>The steps after a finished hotel, and the ways to the world map and back.</summary>
 public static class WorldTrips
 {
     private static HotelConfigManager Tables => HotelConfigManager.Instance;

@@ -1,7 +1,7 @@
 namespace Game.Social;
 
 // Nothing in the game itself makes one: it is for partners, whose links may bring coupons.
-/// <summary>What a coupon says, and the items that it pays, by id.</summary>
+/// <summary>The answer to a coupon, and the items that it pays, by id.</summary>
 public sealed class CouponData
 {
     public bool IsError { get; set; }

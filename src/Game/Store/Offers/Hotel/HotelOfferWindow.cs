@@ -8,7 +8,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>What the windows of the hotel's offers have in common: a happy figure, and up to five goods.</summary>
+/// <summary>The common part of the windows with the hotel's offers: a happy figure, and up to five goods.</summary>
 public abstract class HotelOfferWindow : OfferWindow
 {
     private static readonly string[] Slots = ["reward1", "goods/reward2", "goods/reward3", "goods/reward4", "goods/reward5"];

@@ -1,6 +1,6 @@
 namespace Game.Store;
 
-/// <summary>What opens an offer of the hotel game. The table holds these numbers.</summary>
+/// <summary>The conditions that open an offer of the hotel game. The table holds these numbers.</summary>
 public enum eSpecialOfferOpenType
 {
     /// <summary>Reaching the row's level.</summary>
@@ -9,7 +9,7 @@ public enum eSpecialOfferOpenType
     /// <summary>The first win on a map, and then every so many levels.</summary>
     ContinuousLevel = 2,
 
-    /// <summary>So many lost levels in a hundred.</summary>
+    /// <summary>The number of lost levels in a hundred.</summary>
     LevelFaild = 3,
     Pay = 4,
 }
