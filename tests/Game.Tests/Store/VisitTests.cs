@@ -50,6 +50,13 @@ public sealed class VisitTests
     }
 
     [Fact]
+    public void TheShopsVideoPlaysForABeginnerToo()
+    {
+        using var player = new Player();
+        player.Do("tap CoinButton\nwait 1.5\ntap Row11/GetButton\nwait 1\nsee Advert(Clone)");
+    }
+
+    [Fact]
     public void NoOtherStepOpensOverTheQuestionThatTheNoAdvertsTipLeadsTo()
     {
         using var player = new Player();
