@@ -44,12 +44,14 @@ public sealed class TestPurchaseController : UIWindow
         isBought = false;
         wasWaiting = waited;
         var row = StoreModel.RowOf(product.definition.id);
-        GetItem<Label>("Root/Goods/Name").Text = offer.localizedTitle;
-        GetItem<Label>("Root/Goods/Price").Text = offer.localizedPriceString;
+        GetItem<Label>("Root/Goods/Facts/Name").Text = offer.localizedTitle;
+        GetItem<Label>("Root/Goods/Facts/Price").Text = offer.localizedPriceString;
         var (coins, goods) = GoodsList.SplitCoins((row is null ? null : StoreModel.Instance.GoodsRowOf(row))?.Goods ?? []);
-        GetItem<Label>("Root/Goods/Detail").Text =
+        GetItem<Label>("Root/Goods/Facts/Detail").Text =
             coins > 0 ? Label.Translate("UI_store_test_coins").Replace("%s", $"{coins:N0}") : offer.localizedDescription;
-        GoodsList.Fill(GetItem("Root/Goods/Items"), goods);
+        var items = GetItem("Root/Goods/Facts/Items");
+        items.Active = goods.Count > 0;
+        GoodsList.Fill(items, goods);
         if (row is not null)
             GetItem<Image>("Root/Goods/Icon").Sprite = Resources.Load<Sprite>(row.Image);
     }
