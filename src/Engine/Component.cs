@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Something a node can do. README.md tells when each hook is called.</summary>
+/// <summary>A behaviour of a node. README.md tells when each hook is called.</summary>
 public abstract class Component
 {
     private bool enabled = true;

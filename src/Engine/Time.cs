@@ -6,7 +6,7 @@ public static class Time
     /// <summary>The longest step that one frame can make.</summary>
     public const float LongestFrame = 0.1f;
 
-    // When the latest frames began.
+    // When the latest frames have begun.
     private static readonly double[] Begun = new double[256];
 
     /// <summary>Scaled seconds of this frame.</summary>

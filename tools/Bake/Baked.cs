@@ -23,7 +23,7 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
     const float PieceArea = 20_000;
     const float SceneryArea = 160_000;
 
-    // Without loss the figure is an effort: more takes half as long again and saves a twentieth.
+    // Without loss this figure is an effort: more takes half as long again and saves a twentieth.
     const int LosslessEffort = 25;
 
     /// <summary>Everything but the SVG that decides what is baked.</summary>

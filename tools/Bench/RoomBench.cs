@@ -36,7 +36,7 @@ public static class RoomBench
         Figure.Print("memory.rooms", Visit.Memory, "MB");
     }
 
-    /// <summary>From the wish to the third picture of the new room, when its windows stand.</summary>
+    /// <summary>Measures from the tap to the third picture of the new room, when its windows are there.</summary>
     private static double Enter(Window window, int roomId)
     {
         var start = Stopwatch.GetTimestamp();

@@ -14,8 +14,8 @@ public static class Tour
     private const int Frames = 240;
     private const int NamedWindows = 5;
 
-    // That would take a quarter of an hour for all. So the frames of its first second are hurried through, and it is watched only
-    // where they take more than this.
+    // Watching all of them would take a quarter of an hour. So the frames of the first second run without waiting, and a window
+    // is only watched when they take more than this.
     private const int HurriedFrames = 60;
     private const double WorthWatching = Figure.FrameTarget * 0.8;
 

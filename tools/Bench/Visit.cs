@@ -120,7 +120,7 @@ public sealed class Visit : IDisposable
         Window.Frame(wait: false);
     }
 
-    /// <summary>From wherever she is to the room, with nothing before it.</summary>
+    /// <summary>Goes from any place to the room, without open windows.</summary>
     public void GoHome()
     {
         UIManager.Instance.CloseAllOpenWindows();

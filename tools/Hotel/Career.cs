@@ -96,7 +96,7 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
             )
             .SelectMany(faults => faults);
 
-    // From brisk and sure to slow and a little careless.
+    // The usual players, from quick and careful to slow and a little careless.
     static BotSkill Usual(int seed)
     {
         var slowness = seed * 0.618034f % 1;

@@ -62,7 +62,7 @@ static class Catalogue
         [14] = 230,
     };
 
-    /// <summary>By the stem of their pictures.</summary>
+    /// <summary>The kinds, by the beginning of their pictures' names.</summary>
     public static readonly Dictionary<string, Kind> Kinds = new()
     {
         ["room-shell"] = new(Shell, "Shell rooms", "Finer rooms earn more at check-in and check-out.")

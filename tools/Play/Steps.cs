@@ -87,7 +87,7 @@ static class Steps
         {
             if (Time.RealNow > end)
                 throw new ScriptException("she does not get there");
-            // As a person, she looks before she taps; at home for longer.
+            // Waits before a tap, as a person looks first; at home for longer.
             for (
                 var look = Time.RealNow + (UIMainGroupController.Instance is null ? 0.8f : 1.5f);
                 Time.RealNow < look && !IsThere();

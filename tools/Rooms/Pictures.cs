@@ -15,7 +15,7 @@ static class Pictures
         <feColorMatrix values="0 0 0 0 .95 0 0 0 0 .98 0 0 0 0 1 0 0 0 1 0"/></filter>
         """;
 
-    // On a small button a thing needs an outline, and no shadow: nothing that is half clear.
+    // On a small button a picture needs an outline, and neither a shadow nor other half-clear parts.
     const int Small = 96;
     const float Margin = 1.07f;
     const float LineShare = 0.018f;

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Animation;
 
-/// <summary>One value of one part: where the clips want it, and where it is on its soft way there.</summary>
+/// <summary>One value of one part: its goal in the clips, and its present place on the smooth way there.</summary>
 internal sealed class CharacterSlot(Bone bone, ClipValue value)
 {
     private Vector4 target;

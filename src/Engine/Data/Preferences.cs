@@ -28,7 +28,7 @@ public static class Preferences
     }
 
     /// <summary>
-    /// As if the program were killed: what was saved reaches the disk, and nothing else ever does. For tools and tests.
+    /// Ends like a killed program: earlier saves reach the disk, and later changes do not. For tools and tests.
     /// </summary>
     public static void Abandon()
     {

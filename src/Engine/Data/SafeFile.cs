@@ -17,7 +17,7 @@ public static class SafeFile
     private const int ReadTries = 16;
     private const int MillisecondsBetweenTries = 100;
 
-    // One at a time for each file, so that a slow disk under one save does not hold up another file.
+    // A lock for each file, so that a slow disk under one save does not hold up another file.
     private static readonly ConcurrentDictionary<string, Lock> Gates = new();
     private static readonly ConcurrentDictionary<string, bool> Failing = new();
 

@@ -8,7 +8,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     // A card level fills three, the home screen one and a half.
     private const int PageHeight = 1008;
 
-    // No power of two: with software OpenGL, rows that lie exactly 4 KB apart push each other out of the processor's cache.
+    // Not a power of two: with software OpenGL, rows that are exactly 4 KB apart push each other out of the processor's cache.
     private const int PageWidth = 1040;
 
     // Larger pictures get a texture of their own.

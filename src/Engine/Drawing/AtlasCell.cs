@@ -10,7 +10,7 @@ internal sealed class AtlasCell(int width, int height)
     /// <summary>Its place, without the empty pixel all round. Tidying moves it.</summary>
     public SKRectI Place { get; set; } = new(0, 0, width, height);
 
-    /// <summary>Of a mostly empty picture, the rectangles that show anything.</summary>
+    /// <summary>The rectangles of a mostly empty picture that are not empty.</summary>
     public SKRect[]? Pieces { get; set; }
 
     /// <summary>Number of the picture in which it was drawn last.</summary>

@@ -49,7 +49,7 @@ internal sealed class Changes
         }
         else if (last.Place < place || last.Appearance != now)
         {
-            // Of two that changed their order, the one now in front comes here.
+            // When two graphics have changed their order, only the one that is now in front is handled here.
             Add(last.Appearance.Area);
             Add(now.Area);
             graphic.ChangedIn = picture;

@@ -10,7 +10,7 @@ public sealed class Painter
     /// <summary>Sprites that are wider than this count as scenery.</summary>
     internal const int Backdrop = 1000;
 
-    // So is an opaque piece of a strip that scrolls.
+    // Opaque sprites wider than this count as scenery too, such as the pieces of a strip that scrolls.
     private const int OpaqueBackdrop = 800;
 
     // A part of a sprite that is drawn narrower than this share of itself.
@@ -48,7 +48,8 @@ public sealed class Painter
     internal Matrix3x2 ToPixels { get; set; }
 
     /// <summary>
-    /// For an opaque picture, which needs no blending. In memory Skia sees that by itself, and takes a slower way when told.
+    /// The paint for an opaque picture, which needs no blending. In memory Skia recognises that by itself, and would be slower
+    /// with this paint.
     /// </summary>
     internal static SKPaint? ToCopy(SKImage image) => image.IsTextureBacked ? Copy : null;
 
@@ -74,7 +75,7 @@ public sealed class Painter
             sampling = SKSamplingOptions.Default;
             if (isOpaque && with == paint && (paintAlpha, paintBlend, paintFilter) is (255, SKBlendMode.SrcOver, null))
             {
-                // Nothing shines through, so nothing needs blending.
+                // An opaque picture needs no blending.
                 Surface.DrawImage(patch.Image, source, to, sampling, ToCopy(patch.Image));
                 return;
             }
@@ -124,7 +125,7 @@ public sealed class Painter
             patch.Source.Left + from.Right * patch.Scale.X,
             patch.Source.Top + from.Bottom * patch.Scale.Y
         );
-        // Of a middle that is squeezed to a strip, the smaller pictures would show a blur of the whole sprite.
+        // When the middle is squeezed to a strip, the smaller pictures would show a blur of the whole sprite.
         var isSqueezed = Math.Min(to.Width / from.Width, to.Height / from.Height) < MostSqueezed;
         Surface.DrawImage(
             patch.Image,

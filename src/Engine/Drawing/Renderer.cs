@@ -108,7 +108,7 @@ public static class Renderer
                 * Matrix3x2.CreateTranslation(-corner.X, -corner.Y - size.Y)
                 * Matrix3x2.CreateScale(pixelsPerUnit, -pixelsPerUnit)
         );
-        // By way of memory it comes into the atlas.
+        // Goes through memory, because a picture of the graphics processor cannot be copied into the atlas.
         var drawn = surface.Snapshot();
         var pixels = drawn.ToRasterImage(true);
         if (pixels != drawn)

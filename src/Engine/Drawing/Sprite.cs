@@ -39,7 +39,7 @@ public sealed partial class Sprite
     /// <summary>Width and height in pixels of a picture made at run time; of a baked one, its size.</summary>
     public Vector2 Pixels => own is null ? Size : new Vector2(own.Width, own.Height);
 
-    /// <summary>Nothing shines through; known once it was decoded.</summary>
+    /// <summary>True when the sprite is opaque everywhere; known once it was decoded.</summary>
     internal bool IsOpaque { get; private set; }
 
     internal SKImage Image => own ?? Decode(Once);

@@ -28,10 +28,10 @@ public static class Pointer
     private static long hoverVersion;
     private static PointerListener? lifted;
 
-    /// <summary>Any press, caught or not; told before the press reaches a node.</summary>
+    /// <summary>Raised by any press, even when no node catches it, before the press reaches a node.</summary>
     public static event Action<PointerEvent>? WentDown;
 
-    /// <summary>Any turn of the wheel, told in the same way.</summary>
+    /// <summary>Raised by any turn of the wheel, in the same way.</summary>
     public static event Action<PointerEvent>? WheelTurned;
 
     /// <summary>Place of the first finger or mouse in pixels from the lower left.</summary>

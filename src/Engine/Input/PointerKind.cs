@@ -24,7 +24,7 @@ public enum PointerKind
     /// <summary>The pressed pointer moved far enough to drag.</summary>
     BeginDrag,
 
-    /// <summary>It moves on.</summary>
+    /// <summary>The pointer moved on during a drag.</summary>
     Drag,
 
     /// <summary>The drag ended.</summary>

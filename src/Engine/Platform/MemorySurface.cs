@@ -19,7 +19,7 @@ internal sealed unsafe class MemorySurface : ISurface
     /// <summary>Null when the system gives out no such memory, or in colours that Skia doesn't know.</summary>
     public static MemorySurface? TryCreate(SDL_Window* window)
     {
-        // Else SDL would show it by way of OpenGL.
+        // Otherwise SDL would show it by way of OpenGL.
         if (SDL_GetCurrentVideoDriver() == "x11")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         // Skia only now looks which instructions the processor has; the simplest take twice as long.

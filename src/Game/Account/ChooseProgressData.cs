@@ -32,10 +32,10 @@ public sealed class ChooseProgressData
     /// <summary>The id of the highest level that the player has reached.</summary>
     public int Level { get; }
 
-    /// <summary>Of the last save, in milliseconds since 1970.</summary>
+    /// <summary>The time of the last save, in milliseconds since 1970.</summary>
     public double Time { get; }
 
-    /// <summary>In milliseconds since 1970; 0 for none.</summary>
+    /// <summary>The time of the last purchase, in milliseconds since 1970; 0 for none.</summary>
     public ulong LastPurchase { get; }
 
     /// <summary>The coins.</summary>

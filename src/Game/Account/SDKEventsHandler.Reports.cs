@@ -91,7 +91,7 @@ public sealed partial class SDKEventsHandler
                 TellDiskFull();
                 break;
         }
-        // Once for a whole burst of files.
+        // Sent once for many files.
         if (file.Stage == "finish")
             DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
             {

@@ -22,7 +22,7 @@ public abstract partial class Game
         fsm.Update(Time.Delta);
     }
 
-    /// <summary>For what runs beside the scenes, as a small game does.</summary>
+    /// <summary>Changes a state that is independent of the scenes, such as a small game.</summary>
     public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) =>
         fsm.ChangeState(newState, changeWithAnim, callBack);
 

@@ -10,7 +10,7 @@ namespace Game.Cards;
 /// <summary>The card game's share of a ready-made player: levels won, and a purse that suits them.</summary>
 internal static class CardsPast
 {
-    // As the average player has in the evening.
+    // The number of level entries that the average player can pay in the evening.
     private const int EntriesInThePurse = 9;
 
     public static void Make(ReadyPlayer player)

@@ -29,7 +29,7 @@ public static class MathConst
     public const double E = 2.718281828459045;
     public const double PI = 3.141592653589793;
 
-    /// <summary>As near as a float comes to it.</summary>
+    /// <summary>Pi, as exactly as a float can hold it.</summary>
     public const double PI1 = 3.1415927410125732;
     public const double PI2 = 3.141592653589793;
 

@@ -68,7 +68,7 @@ public static partial class myHelp
                 property.SetValue(obj, member.Value.Deserialize(property.PropertyType));
     }
 
-    /// <summary>From milliseconds to the player's wall clock.</summary>
+    /// <summary>A Unix time as date and time in the player's time zone.</summary>
     public static DateTime UnixTimeToDateTime(long unixTimeStamp) =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp), Host.Zone);
 

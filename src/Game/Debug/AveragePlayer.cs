@@ -15,7 +15,7 @@ public static class AveragePlayer
 
     public static IReadOnlyList<int> VisitHours { get; } = [8, 13, 20];
 
-    /// <summary>She raises the bet when she is rich.</summary>
+    /// <summary>The player raises the bet when she is rich.</summary>
     public static int Bet(List<int> bets, int coins, CardPassData level) =>
         bets.Last(bet => bet == 1 || coins >= 12 * bet * level.EnterGold);
 
@@ -30,7 +30,7 @@ public static class AveragePlayer
     public static bool BuysFiveCards(int coins, CardLevel play, CardPassData level) =>
         coins - play.Price(CardAid.FiveCards) > 4 * level.EnterGold;
 
-    /// <summary>She can afford a design that leaves her the entries of a whole visit, and one to spare.</summary>
+    /// <summary>The player can afford a design when she keeps the entry costs of a whole visit, and one more.</summary>
     public static bool BuysDesign(int coins, int price, CardPassData level) =>
         coins - price >= (PlaysAVisit + 1) * level.EnterGold;
 

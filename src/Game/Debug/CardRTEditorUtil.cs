@@ -35,7 +35,9 @@ public static class CardRTEditorUtil
     public static bool CheckSortIndexRepet(IReadOnlyList<CardData> cards, int sortIndex) =>
         cards.Any(card => card.CardSort == sortIndex);
 
-    /// <summary>In a tall window a level keeps its whole width in sight; home fills the height and loses its sides.</summary>
+    /// <summary>
+    /// In a tall window a level is shown in its whole width; the home screen fills the height and loses its sides.
+    /// </summary>
     public static void SetCardPassSolitaireAdaptive(EnterSceneType sceneType) =>
         Screen.Fit(sceneType == EnterSceneType.Home ? Screen.BaseCanvas with { X = 1 } : Screen.BaseCanvas);
 

@@ -10,7 +10,7 @@ namespace Game.Debug;
 /// </summary>
 public static class WindowFinish
 {
-    // From the picture's edge; the frame itself is about 24 thick.
+    // Measured from the picture's edge; the frame itself is about 24 thick.
     private const float Margin = 36;
 
     /// <summary>The texts below the node, and how large their letters are on the screen.</summary>

@@ -16,7 +16,7 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
 
     public SingleResDownloader Downloader { get; } = new();
 
-    /// <summary>While set, it can be neither started nor ended.</summary>
+    /// <summary>While true, the downloader can be neither started nor ended.</summary>
     public bool StopAutoDownload { get; set; }
 
     public void StartWork()

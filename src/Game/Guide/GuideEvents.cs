@@ -3,7 +3,7 @@ using Game.Frame;
 
 namespace Game.Guide;
 
-/// <summary>Something happened that a lesson may wait for.</summary>
+/// <summary>An event that a lesson may wait for.</summary>
 public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, int param = 0, Action? callBack = null)
     : BaseEvent(EventEnum.GUIDE_GAME_EVENT)
 {

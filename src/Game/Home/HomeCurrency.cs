@@ -41,7 +41,7 @@ internal sealed class HomeCurrency
             static (current, change) => new MagicWandChangedEvent(current, change)
         );
 
-    /// <summary>Never less than 0.</summary>
+    /// <summary>The amount; never less than 0.</summary>
     public int Count
     {
         get => read();

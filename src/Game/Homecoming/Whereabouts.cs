@@ -54,7 +54,7 @@ public sealed class Whereabouts : Singletion<Whereabouts>
         IsFirstInRoom = true;
     }
 
-    /// <summary>From the sign-in home, through the loading screen.</summary>
+    /// <summary>Prepares the way from the sign-in home, through the loading screen.</summary>
     public void BeforeEnterHome()
     {
         foreach (var work in Sockets.Instance.Arrivals)

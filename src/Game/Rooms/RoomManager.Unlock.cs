@@ -25,7 +25,7 @@ public sealed partial class RoomManager
     /// <summary>The world of the room that was entered last; 0 before the first.</summary>
     public int PlayingChapterId { get; private set; }
 
-    /// <summary>Nothing is left to buy with stars.</summary>
+    /// <summary>True when no stars can be spent any more.</summary>
     public bool IsHotelComplete => LastRoom is { IsComplete: true };
 
     private Room? LastRoom =>

@@ -7,7 +7,7 @@ namespace Game.Unlocks;
 /// <summary>Compares how recently, how often and how much the player has paid with the averages of her country.</summary>
 public sealed class RFMModel : Singletion<RFMModel>
 {
-    /// <summary>While set, everybody is <see cref="DebugClientType"/>.</summary>
+    /// <summary>While true, every player counts as <see cref="DebugClientType"/>.</summary>
     public bool DebugOpen { get; set; }
 
     public ClientType DebugClientType { get; set; } = ClientType.New;

@@ -23,7 +23,7 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
 
         public string data3 { get; set; } = "";
 
-        /// <summary>For the caller's own use: never sent.</summary>
+        /// <summary>For the caller's own use; it is not sent.</summary>
         public string data4 { get; set; } = "";
 
         public int boostId { get; set; }

@@ -12,7 +12,7 @@ public sealed class APITable
 
     public void Add(string request, APIEntry entry) => entries.Add(request, entry);
 
-    /// <summary>Both games may name the same event: the first row stays.</summary>
+    /// <summary>Both games may name the same event: the first row is kept.</summary>
     public void Track(ThirdPartyTrackingConfig row)
     {
         if (tracked.Add(ThirdPartyTrackingConfig.Key(row.eventName)))

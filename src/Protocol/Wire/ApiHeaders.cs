@@ -13,7 +13,7 @@ public static class ApiHeaders
     public const string UserGroup = "x-user-group";
     public const string Token = "x-token";
 
-    /// <summary>In both directions: the body is packed.</summary>
+    /// <summary>Marks a compressed body, in both directions.</summary>
     public const string Gzip = "x-gzip";
 
     public const string Errno = "x-errno";

@@ -17,7 +17,7 @@ public sealed class BodyCodec(string secret)
     /// <summary>Longer encodings are packed, where the endpoint allows it.</summary>
     public const int PackAbove = 1024;
 
-    /// <summary>No body may be longer, packed or unpacked.</summary>
+    /// <summary>The most bytes of a body, compressed or not.</summary>
     public const int MaxBytes = 4 << 20;
 
     private readonly byte[] key = Encoding.UTF8.GetBytes(secret);

@@ -12,7 +12,7 @@ public static class SheetText
         AllowTrailingCommas = true,
     };
 
-    /// <summary>One text with the sheets of all; of two with one name the later stays.</summary>
+    /// <summary>Joins the sheets of all texts; of two with the same name the later one is kept.</summary>
     /// <exception cref="JsonException">A text is no object.</exception>
     public static string Join(IEnumerable<string?> texts)
     {

@@ -1,4 +1,4 @@
 namespace Server.Content;
 
-/// <summary>One time that something scheduled takes place. The id is the same whenever and wherever it is worked out.</summary>
+/// <summary>One run of a scheduled event. Its id is the same whenever it is computed.</summary>
 internal sealed record Run(string Id, long Start, long End, long RewardEnd);

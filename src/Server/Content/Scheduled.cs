@@ -22,7 +22,7 @@ internal class Scheduled<T> : IJsonOnDeserialized
     /// <summary>How long after its end rewards can still be fetched.</summary>
     public double RewardDays { get; init; }
 
-    /// <summary>From one start to the next; 0 is a single run.</summary>
+    /// <summary>Days from one start to the next; 0 for a single run.</summary>
     public double EveryDays { get; init; }
 
     /// <summary>All but id and times, which each run fills in.</summary>

@@ -36,7 +36,7 @@ internal static class Calendar
         return reply;
     }
 
-    /// <summary>For each type that was asked for, the run that is on or else the next.</summary>
+    /// <summary>The current or next run of each type that was asked for.</summary>
     public static SGetActivityTimes Times(Call call, CGetActivityTimes request)
     {
         var reply = new SGetActivityTimes();

@@ -88,7 +88,7 @@ internal static class Gifts
         return id;
     }
 
-    // One gift in return, however often it is asked for.
+    // Sends one gift in return, however often it is asked for.
     private static void Answer(Call call, string id, long when) =>
         call.Db.Run(
             $"INSERT OR IGNORE INTO gifts SELECT {"Re-" + id}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}"

@@ -54,7 +54,7 @@ public sealed class GateTests : AdScene
         Assert.Equal([isPaid], answers);
         Assert.Equal((1f, 1f, null, 1), (Sound.MusicVolume, Time.Scale, Advert, Group.GetRewardedVideoWatchCount(BombCardFail)));
 
-        // One without a callback does not pay the one before again.
+        // A video without a callback does not pay the one before again.
         Assert.True(Gate.TryShowRewardedVideo(BombCardFail, (Action<bool>?)null));
         WatchToItsEnd();
         Assert.Single(answers);

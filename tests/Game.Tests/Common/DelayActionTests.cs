@@ -42,7 +42,7 @@ public sealed class DelayActionTests : Scene
         Assert.Empty(Lines);
     }
 
-    // By the clock, without a frame.
+    // Measured by the clock, without a frame.
     [Fact]
     public void LaterCallsOnlyPutTheFirstOneOff()
     {

@@ -256,7 +256,7 @@ public sealed class EveryCommandTests : IDisposable
         UIRoot.Instance.EffectRoot.TryFind("Capture")?.Destroy();
         if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login)
             Await(SceneType.Home);
-        // After a wipe she would be a new player for all that follows.
+        // After a wipe the player would be new in all later commands.
         if (Host.IsQuitting || !SetModel.Instance.FirstChangeName)
             Start(place);
         if (!IsAt(place))

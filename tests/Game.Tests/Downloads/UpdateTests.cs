@@ -146,7 +146,7 @@ public sealed class UpdateTests : Site
         Answer("UI_download_disk_full", yes: true);
         Until(static () => !Notice);
         Answer("UI_download_disk_full", yes: false);
-        // At each of the four tries.
+        // The disk fault is told at each of the four attempts.
         Assert.Equal(4, told);
         Until(static () => IsHome);
 

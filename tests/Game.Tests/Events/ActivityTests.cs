@@ -183,8 +183,8 @@ public sealed class ActivityTests : Scene, IDisposable
         );
     }
 
-    // From Tuesday on her own, of which the weekend falls out; on the next she plays by the calendar. Hers stays hers when she
-    // comes to its level on a Saturday, in the middle of the calendar's.
+    // From Tuesday the player has a run of her own, which leaves out the weekend; the next run follows the calendar. Her own run
+    // goes on when she reaches its level on a Saturday, in the middle of the calendar's run.
     [Theory]
     [InlineData(0, "1None 0, 1Open 72, 1Open 48, 1Open 24, None 0, Open 62")]
     [InlineData(4, "1None 0, 1Open 72, 1Open 48, 1Open 24, None 0, None 0")]

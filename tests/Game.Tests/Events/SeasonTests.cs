@@ -61,7 +61,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void AFinishedTaskSurvivesAKillAndIsPaidOnceWhenSheOpensTheMap()
     {
-        // No daily task is to open its window in between.
+        // No daily task must open its window in between.
         var first = Model.Tasks.GetSeasonTaskList()[0];
         foreach (var daily in DailyTaskCtrl.Instance.GetDailyTaskList())
             DailyTaskCtrl.Instance.SetDailyTaskState(daily.taskId, CardTaskState.Rewarded);

@@ -126,7 +126,7 @@ public sealed class FirstLessonTests : IDisposable
     {
         GoOnUntil(static () => HasFirstPiece);
         GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
-        // Not by a tap, which would end the lesson.
+        // A tap would end the lesson, so the cards are turned without one.
         while (Level!.Stock.Count > 0)
             Player.Table.Turn();
         Assert.False(player.Play(well: false));

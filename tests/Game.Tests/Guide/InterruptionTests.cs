@@ -54,7 +54,7 @@ public sealed class InterruptionTests : IDisposable
         CardsPast.SetLevel(level);
         StoragePlayerHelper.Instance.SetItemCount(gift, 0);
 
-        // While she keeps the gift the lesson comes again; once she has used it by herself there is neither.
+        // While the player keeps the gift the lesson comes again; once she has used it by herself, neither comes.
         foreach (var (isTaught, uses) in ((bool, bool)[])[(true, false), (true, true), (false, false)])
         {
             player.Restart();

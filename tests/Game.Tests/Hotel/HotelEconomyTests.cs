@@ -58,7 +58,7 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         Assert.Equal([Bar], Upgrades.LstUpgradeOK);
 
         Upgrades.StartUpgrade(Oven);
-        // Both were advised: the last one stands.
+        // Both upgrades were advised; the last one is kept.
         Assert.Equal((20, Oven), (Coins, Upgrades.GetRecommendID()));
         Upgrades.StartUpgrade(Bar);
         Assert.Equal([Oven], Upgrades.GetAllUpgrading().Select(item => item.Id));

@@ -150,7 +150,7 @@ public sealed class MapViewTests : HotelScene
     [Fact]
     public void ABoughtBackgroundAndAnUpgradeAreShownOnceBeforeTheNextLevel()
     {
-        // No hotel is prepared while she furnishes her rooms.
+        // No hotel is prepared while the player furnishes her rooms.
         Buy(300117);
         Assert.Empty(Saved.MapDecoData);
         Buy(300118);

@@ -180,7 +180,7 @@ public class WholeLevelTests : HotelScene
                 );
         }
 
-        // These have no patience to lose, and it is up to the player.
+        // These guests have no patience to lose, and wait for the player's tap.
         private bool WaitsForTap(Guest guest) =>
             guest.Visited is FountainComponent or StageComponent && guest.Visited.CanWork(floor.Waiter) == eCanWorkReason.OK;
 

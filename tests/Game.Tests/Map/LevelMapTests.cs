@@ -198,7 +198,7 @@ public sealed class LevelMapTests : Scene
         var map = CardPassMapUtils.Instance.FindCardPassMapWindow()!;
         var plant = Root.Node.FindDeep("GrowUpPanel")!.Children[0];
         var dog = Root.Node.FindDeep("DogSkin01")!.Get<Engine.Animation.Character>()!;
-        // He may rest anywhere along the road.
+        // The dog may rest anywhere along the road.
         dog.Node.Parent!.Position = plant.Position;
         Do("wait 0.1");
         Assert.True(plant.Active && dog.Enabled);

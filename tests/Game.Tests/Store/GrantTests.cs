@@ -274,7 +274,7 @@ public sealed class GrantTests : StoreFixture
         Kill();
         Host.Clock = () => DateTime.UnixEpoch.AddSeconds(Model.GotShopFreeTime);
         Assert.Equal((before + 200, false, 1), (Owned(Coins), Model.CanClaimFree(), Model.CurIdx));
-        // Only her own clock moves.
+        // Only the player's own clock moves.
         Skip(TimeSpan.FromDays(1));
         Assert.True(Model.CanClaimFree());
         Model.Claim();

@@ -44,7 +44,7 @@ public abstract class StoreFixture : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Nothing is saved that was not saved already.</summary>
+    /// <summary>The program ends without saving anything more.</summary>
     protected void Kill(Line then = Line.Good)
     {
         Buyer.Dispose();

@@ -8,7 +8,7 @@ namespace Levels;
 /// </summary>
 public static class DeadEnds
 {
-    // Of a long layout this much is surely on screen, counted from its leftmost card.
+    // The part of a long layout that is surely on screen, counted from its leftmost card.
     private const float LongView = CardPassDefine.LongValidRight - CardPassDefine.LongFront - CardPassDefine.LongSlack;
 
     /// <summary>The uncovered cards of the first dead end that any order of keys leads to; empty when there is none.</summary>

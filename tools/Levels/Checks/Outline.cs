@@ -6,7 +6,7 @@ namespace Levels;
 /// <summary>The area that the cards of a layout cover together, around its middle.</summary>
 public sealed class Outline
 {
-    // As fine as this the table is looked at.
+    // The size of the squares in which the table is examined.
     private const int Grain = 20;
 
     // Twice the table: of long layouts the middle is compared.

@@ -68,13 +68,13 @@ public static class Curve
         ("market", "backgrounds/table-market", "level_garden"),
         ("lighthouse", "backgrounds/table-lighthouse", "level_evening"),
         ("night", "backgrounds/table-night", "level_evening"),
-        // These move. They are kept for the places that they show.
+        // These tables move, and are kept for the places that they show.
         ("island", "table-island-Ani", "level_beach"),
         ("reef", "table-reef-Ani", "level_evening"),
         ("festival", "table-festival-Ani", "level_evening"),
     ];
 
-    // So many take turns outside of chapters.
+    // The number of tables that take turns outside of chapters.
     private const int Everyday = 6;
 
     /// <summary>Percent of first tries the average player should win.</summary>

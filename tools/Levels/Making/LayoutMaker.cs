@@ -225,7 +225,7 @@ public static class LayoutMaker
     private static float Distance(CardData card, LayoutPoint spot) =>
         MathF.Pow(card.LocalPos.X - spot.X, 2) + MathF.Pow(card.LocalPos.Y - spot.Y, 2);
 
-    /// <summary>For each card how many lie above it, one on another.</summary>
+    /// <summary>For each card, how many lie above it, one on another.</summary>
     private static int[] Depths(List<CardData> cards, bool isLong)
     {
         var plain = cards.Select((card, i) => card with { CardSort = i, CardParam = Math.Max(card.CardParam, 1) });

@@ -10,7 +10,7 @@ public static class Tuner
     private const int RoughGames = 150;
     private const int Games = 1000;
 
-    // One card is worth about six wins in a hundred: so near no other hand is better, and so far the layout is at fault.
+    // One card is worth about six wins in a hundred: up to Near no other hand is better, and beyond Far the layout is at fault.
     private const float Near = 0.02f;
     private const float Far = 0.06f;
 

@@ -36,7 +36,7 @@ static class Belongings
             ),
         ];
 
-    /// <summary>One line; equal for two moments when she has the same in both.</summary>
+    /// <summary>The player's belongings in one line; two moments are equal when the lines are.</summary>
     public static string State() =>
         $"{Summary} {string.Join(' ', Balances().Where(static each => each.Count != 0).Select(static each => $"{each.Name}{each.Key}={each.Count}"))}"
         + $" road={Digest(Cards.CardPassMapDatas)} rooms={Digest(Home.Rooms)} events={Digest(Hotel.HotelActivityData)} seasons={Digest(Hotel.SeasonDatas)}"

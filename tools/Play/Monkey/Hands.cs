@@ -8,7 +8,7 @@ namespace Play;
 /// <summary>One random action at a time, reported as the window would report it.</summary>
 sealed class Hands
 {
-    // None of the keys of the developers' tools.
+    // Other keys, without those of the developers' tools.
     static readonly string[] OtherKeys =
     [
         "Return",

@@ -60,7 +60,7 @@ sealed class Outing
         Check();
     }
 
-    /// <summary>After a frame, or when the game was told something between two.</summary>
+    /// <summary>Called after a frame, and after an order to the game between two frames.</summary>
     public void Check()
     {
         if (Travels.Look() is { } change)
@@ -72,14 +72,14 @@ sealed class Outing
         AfterFrame?.Invoke();
     }
 
-    /// <summary>In long frames, as on a slow machine: they cost no more than short ones.</summary>
+    /// <summary>Uses long frames, as on a slow machine: they cost no more than short ones.</summary>
     public void Wait(float seconds)
     {
         for (; seconds > 0.001f; seconds -= Time.LongestFrame)
             Frame(Math.Clamp(seconds, 1 / 60f, Time.LongestFrame));
     }
 
-    /// <summary>From a minute to three days, the short ones more often.</summary>
+    /// <summary>A random time from a minute to three days, mostly short.</summary>
     public TimeSpan Absence() => TimeSpan.FromSeconds((int)(60 * Math.Pow(3 * 24 * 60, dice.NextDouble())));
 
     public void CheckLog()

@@ -25,7 +25,7 @@ sealed class Travels
 
     public static string Where => string.Join(", ", Places());
 
-    /// <summary>After each frame; tells the windows and the scene when they have changed.</summary>
+    /// <summary>Called after each frame; returns the windows and the scene when they have changed.</summary>
     public string? Look()
     {
         if (--untilPicture == 0)

@@ -96,7 +96,7 @@ sealed class Diary(PlayClock clock)
         BIManager.Instance.Queued += Count;
     }
 
-    /// <summary>After each frame.</summary>
+    /// <summary>Called after each frame.</summary>
     public void Watch()
     {
         if (

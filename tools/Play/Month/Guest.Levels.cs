@@ -10,7 +10,7 @@ using Game.Wallet;
 
 namespace Play.Month;
 
-// From the door of a level to its end.
+// Plays a level, from its entry to its end.
 sealed partial class Guest
 {
     readonly Hands hands;

@@ -1,6 +1,6 @@
 namespace Play.Month;
 
-/// <summary>One return home: what came to her before she could do what she wanted.</summary>
+/// <summary>One return home: the windows that opened before the player could do what she wanted.</summary>
 /// <param name="IsStart">The first of a visit.</param>
 sealed record Homecoming(int Level, bool IsStart)
 {

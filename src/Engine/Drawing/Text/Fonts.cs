@@ -13,7 +13,7 @@ internal static class Fonts
     /// <summary>Height of a capital letter, as a share of the font's size.</summary>
     public const float CapHeight = 0.711f;
 
-    /// <summary>From one line to the next, as a share of the font's size.</summary>
+    /// <summary>Distance from one line to the next, as a share of the font's size.</summary>
     public const float LineHeight = 1.2f;
 
     private const int ShapeScale = 2048;

@@ -67,7 +67,7 @@ internal sealed class TextBlock : IDisposable
     /// <summary>Number of lines after <see cref="Arrange"/>.</summary>
     public int LineCount { get; private set; }
 
-    /// <summary>Everything that is drawn, outlines included.</summary>
+    /// <summary>The rectangle of everything that is drawn, including outlines.</summary>
     public SKRect Bounds { get; private set; }
 
     /// <summary>Foot of the letters in the first line.</summary>

@@ -9,7 +9,7 @@ public sealed class Toggle : Component
     private bool isOn;
     private bool isAwake;
 
-    /// <summary>It was switched, by the player or by code.</summary>
+    /// <summary>Raised when it was switched, by the player or by code.</summary>
     public event Action<bool>? Changed;
 
     /// <summary>Its state.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.UI;
 
-/// <summary>Something that draws itself into its node's rectangle.</summary>
+/// <summary>The base of all components that draw into their node's rectangle.</summary>
 public abstract class Graphic : Component
 {
     private Color color = Color.White;

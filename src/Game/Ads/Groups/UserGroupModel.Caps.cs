@@ -10,7 +10,7 @@ public sealed partial class UserGroupModel
     /// <summary>Stands for all breaks together: the last interstitial at any of them.</summary>
     internal const InterstitialEnumeration AnyBreak = 0;
 
-    /// <summary>At all breaks together.</summary>
+    /// <summary>The adverts shown today at all breaks together.</summary>
     public int InterstitialsToday => Enum.GetValues<InterstitialEnumeration>().Sum(GetInterstitialWatchCount);
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();

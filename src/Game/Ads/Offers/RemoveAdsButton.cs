@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Ads;
 
-/// <summary>On the home bar until it is bought.</summary>
+/// <summary>The button on the home bar, until the adverts are removed.</summary>
 public sealed class RemoveAdsButton : Component
 {
     private readonly EventListeners events = new();

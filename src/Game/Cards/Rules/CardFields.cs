@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>Everything about a card that play changes and an undo gives back.</summary>
+/// <summary>The values of a card that change during play, and that an undo restores.</summary>
 internal struct CardFields
 {
     public CardType Type;

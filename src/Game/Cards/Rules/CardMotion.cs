@@ -9,9 +9,9 @@ public enum CardMotion
     StepsUp,
     StepsDown,
 
-    /// <summary>It counts down and ends the level.</summary>
+    /// <summary>The card counts down and ends the level.</summary>
     Explodes,
 
-    /// <summary>It counts down and takes a card of the stock, again and again.</summary>
+    /// <summary>The card counts down and takes a card of the stock, again and again.</summary>
     Strikes,
 }

@@ -3,7 +3,7 @@ namespace Game.Cards.Rules;
 /// <summary>Where a card is now.</summary>
 public enum CardPlace
 {
-    /// <summary>Not in the game: not yet given, or taken back by an undo.</summary>
+    /// <summary>Not in the game: not given yet, or taken back by an undo.</summary>
     None,
     Layout,
 

@@ -6,7 +6,7 @@ public enum CardUse
     /// <summary>The player taps it when it fits; it becomes the open card.</summary>
     Played,
 
-    /// <summary>As <see cref="Played"/>, but it is spent and digs up other cards.</summary>
+    /// <summary>As <see cref="Played"/>, but the card is used up and digs up other cards.</summary>
     Digs,
 
     /// <summary>Played together with the card at the other end of its rope.</summary>
@@ -15,12 +15,12 @@ public enum CardUse
     /// <summary>A key leaves with a lock.</summary>
     Paired,
 
-    /// <summary>By itself, as soon as nothing lies on it; its picture is always up.</summary>
+    /// <summary>The card is used by itself, as soon as no card lies on it; its face is always up.</summary>
     AtOnce,
 
-    /// <summary>It hangs beside the cards until a fitting one is played.</summary>
+    /// <summary>The card hangs beside the others until a fitting one is played.</summary>
     Hangs,
 
-    /// <summary>It never lies in a layout: the hand or the balloon brings it.</summary>
+    /// <summary>The card is never part of a layout: the hand or the balloon brings it.</summary>
     Given,
 }

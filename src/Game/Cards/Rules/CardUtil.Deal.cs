@@ -2,7 +2,7 @@ using Game.Config.Global;
 
 namespace Game.Cards.Rules;
 
-/// <summary>When the deal helps and when it hinders.</summary>
+/// <summary>Decides when the deal helps the player and when it hinders her.</summary>
 public static partial class CardUtil
 {
     private const int ValueRing = (1 << 13) - 1;

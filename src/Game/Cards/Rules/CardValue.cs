@@ -3,7 +3,7 @@ namespace Game.Cards.Rules;
 /// <summary>The value by which a card is matched.</summary>
 public enum CardValue
 {
-    /// <summary>It has no value and cannot be played.</summary>
+    /// <summary>The card has no value and cannot be played.</summary>
     Nothing,
 
     /// <summary>Its value and suit.</summary>
@@ -15,6 +15,6 @@ public enum CardValue
     /// <summary>The colour it asks for.</summary>
     Colour,
 
-    /// <summary>It fits every card.</summary>
+    /// <summary>The card fits every other.</summary>
     Anything,
 }

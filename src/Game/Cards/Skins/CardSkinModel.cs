@@ -134,7 +134,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
 
     public IEnumerable<CardSkin> CurrentSkins => SkinTypes.Select(GetCurrentSkinIdByType).Select(Find).OfType<CardSkin>();
 
-    /// <summary>No level begins with cards that cannot be drawn.</summary>
+    /// <summary>Makes sure that no level begins with cards that cannot be drawn.</summary>
     public void BeforeEnterPass()
     {
         foreach (var type in SkinTypes)

@@ -12,7 +12,7 @@ namespace Game.Cards.Skins;
 
 public sealed partial class ChooseSkinController
 {
-    /// <summary>One skin in the list. Without a row the cell promises more.</summary>
+    /// <summary>One skin in the list. Without a row the cell says that more skins will come.</summary>
     private sealed class SkinItem : UIGameObjectWrapper
     {
         private readonly Action<int> downloadHandler;

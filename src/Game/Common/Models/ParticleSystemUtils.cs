@@ -7,7 +7,7 @@ public static class ParticleSystemUtils
 {
     public static void Play(Particles? ps, bool withChildren) => Of(ps, withChildren).ForEach(static each => each.Restart());
 
-    /// <summary>No new ones come; those in the air live on.</summary>
+    /// <summary>Stops adding particles; those in the air live on.</summary>
     public static void Stop(Particles? ps, bool withChildren) => Of(ps, withChildren).ForEach(static each => each.Stop());
 
     public static void Play(Particles[]? pss, bool withChildren) => Array.ForEach(pss ?? [], each => Play(each, withChildren));

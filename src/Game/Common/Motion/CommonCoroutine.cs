@@ -6,7 +6,7 @@ namespace Game.Common;
 /// <summary>Motions as routines, which end with the component that starts them.</summary>
 public static class CommonCoroutine
 {
-    /// <summary>At an even pace, from where the node stands at the first step.</summary>
+    /// <summary>Moves the node at an even pace, from its place at the first step.</summary>
     public static IEnumerator MoveToForSec(GameObject trans, Vector2 worldPosition, float sec)
     {
         var start = trans.WorldPosition;

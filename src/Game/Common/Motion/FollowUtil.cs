@@ -5,7 +5,7 @@ namespace Game.Common;
 /// <summary>Moves its node to the position of another one, whenever the two differ sideways.</summary>
 public sealed class FollowUtil : Component
 {
-    // Less than this is no move.
+    // A shorter way counts as no move.
     private const float Still = 0.1f;
 
     /// <summary>The node that is followed.</summary>

@@ -3,7 +3,7 @@ namespace Game.Common;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class BezierUtils
 {
-    /// <summary>So many points of the line, the last one its end; the start is not among them.</summary>
+    /// <summary>Points of the line, as many as the segments; the last one is its end, and the start is not included.</summary>
     public static Vector2[] GetBeizerList(Vector2 startPoint, Vector2 controlPoint, Vector2 endPoint, int segmentNum) =>
         Points(segmentNum, t => CalculateCubicBezierPoint(t, startPoint, controlPoint, endPoint));
 

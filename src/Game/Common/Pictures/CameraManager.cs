@@ -10,7 +10,7 @@ public static partial class CameraManager
 
     public static Camera MainCamera => Camera.Room;
 
-    /// <summary>As large as the screen, over the room and under the whole interface.</summary>
+    /// <summary>A node as large as the screen, over the room and under the whole interface.</summary>
     public static GameObject MainCameraNode
     {
         get

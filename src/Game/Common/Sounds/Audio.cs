@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Game.Common;
 
-/// <summary>One effect or piece of music while it plays; afterwards nothing here does anything.</summary>
+/// <summary>One effect or piece of music while it plays; afterwards its methods do nothing.</summary>
 public sealed record Audio(int audioID)
 {
     // The engine counts from 1.

@@ -131,7 +131,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     /// <summary>Makes the music quieter or louder again, without changing the player's setting.</summary>
     public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0.25f;
 
-    /// <summary>In the time that it was given, or in this one when that is above 0.</summary>
+    /// <summary>Fades the music out in its own time, or in this one when that is above 0.</summary>
     public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);
 
     public void StopAllSound() => Sound.StopEffects();

@@ -13,7 +13,7 @@ public sealed class GameGUITools : IGUITools
 
     private static int Inset => GUITools.indentLevel * GUITools.indentOffset;
 
-    /// <summary>Nothing in a line that has begun already.</summary>
+    /// <summary>Does nothing in a line that has begun already.</summary>
     public static void ShowIndent()
     {
         if (Gui.IsAtLineStart)
@@ -47,7 +47,7 @@ public sealed class GameGUITools : IGUITools
         return foldout ^ (Gui.Fold(foldout ? "-" : "+ ", SignWidth) | Gui.Fold(content));
     }
 
-    /// <summary>Behind a foldout, which has named the line, it is the line's value.</summary>
+    /// <summary>After a foldout, which has named the line, the label is the line's value.</summary>
     public void LabelField(string label)
     {
         using var row = Gui.Horizontal();

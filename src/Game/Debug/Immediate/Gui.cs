@@ -39,7 +39,7 @@ public sealed class Gui
     /// <summary>Shows fields as plain values, which cannot be edited.</summary>
     public bool IsReadOnly { get; set; }
 
-    /// <summary>No control of this pass will answer with an input.</summary>
+    /// <summary>True when no control of this pass can return an input.</summary>
     public bool IsLayout => input is null;
 
     public bool IsAtLineStart => cells.Count == lineStart;

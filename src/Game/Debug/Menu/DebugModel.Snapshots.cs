@@ -52,7 +52,7 @@ public sealed partial class DebugModel
         SnapshotNames = [.. SnapshotNames.Union([name])];
     }
 
-    /// <summary>Without a name, all of them.</summary>
+    /// <summary>Deletes one snapshot; without a name, all of them.</summary>
     public static void DeleteStorageSnapshot(string key = "")
     {
         List<string> gone = key.Length > 0 ? [key] : SnapshotNames;

@@ -79,7 +79,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     /// <summary>The player's chain of banks; all banks when she has none.</summary>
     public List<PiggyBankActivityConfig> GetPiggyBankActivityConfigs() => configs ??= Chain();
 
-    /// <summary>In the order in which she gets them.</summary>
+    /// <summary>The ids in the order in which the player gets the banks.</summary>
     public List<string> GetPiggyBankActivityConfigIDs() => IdsOf(GetPiggyBankActivityConfigs());
 
     public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => allPiggyBankActivityConfigs;

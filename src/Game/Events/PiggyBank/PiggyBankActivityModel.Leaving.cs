@@ -50,7 +50,7 @@ public sealed partial class PiggyBankActivityModel
         PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
     }
 
-    // At home, with nothing open, it is told at once; else on the next return home.
+    // At home, without an open window, the event is reported at once; else on the next return home.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
         if (

@@ -88,7 +88,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public bool GetIsFull() => !IsAutoOpenFullWindow && IsActivityActive() && GetOneData().DiamondData >= GetConfig()!.RewardUp;
 
-    /// <summary>While there is no run or no bank, a record that is not kept.</summary>
+    /// <summary>Without a run or a bank, returns a record that is not saved.</summary>
     public StorageActivityPiggyBank GetStorageActivityData()
     {
         InitStorageActivityData();

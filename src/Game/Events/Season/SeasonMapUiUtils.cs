@@ -11,7 +11,7 @@ namespace Game.Events.Season;
 /// <summary>The picture of a grand prize: the first card skin or portrait among its entries.</summary>
 public static class SeasonMapUiUtils
 {
-    /// <summary>Without a picture the image is hidden.</summary>
+    /// <summary>Hides the image when there is no picture.</summary>
     public static void SetSeasonMapCompleteRewardImage(Image image, IEnumerable<string> entries) =>
         Show(image.Node, image, FirstOf(entries).Picture);
 

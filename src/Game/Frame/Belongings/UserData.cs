@@ -7,7 +7,7 @@ using Sdk.Storage;
 namespace Game.Frame;
 
 /// <summary>
-/// Everything countable that the player owns, by resource id. What has no keeper is a plain counter in the save.
+/// All countable things that the player owns, by resource id. A resource without a keeper is a plain counter in the save.
 /// </summary>
 public sealed class UserData : GlobalSystem<UserData>
 {

@@ -1,6 +1,6 @@
 namespace Game.Frame;
 
-/// <summary>Something that happened: its name, and what its listeners want to know about it.</summary>
+/// <summary>An event: its name, and the data for its listeners.</summary>
 public class BaseEvent(string type, params object?[] datas)
 {
     public string type { get; } = type;

@@ -214,7 +214,7 @@ public static partial class EventEnum
     public const string OnDecorShowSelectPanel = "HOME_OnDecorShowSelectPanel";
     public const string OnUpdateCurrency = "HOME_OnUpdateCurrency";
 
-    // Both end in a blank.
+    // Both names end in a space.
     public const string OnFlyStar = "UI_OnFlyStar ";
     public const string OnFlyStarOver = "UI_OnFlyStarOver ";
     public const string HideBubbleStarBoard = "Home_HIDESTARBOARD";

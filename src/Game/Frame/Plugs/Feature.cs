@@ -1,12 +1,11 @@
 namespace Game.Frame;
 
-/// <summary>
-/// One thing that the player gets. It says here all that it adds to the game, and stands in the list of features.
-/// </summary>
+/// <summary>One part of the game. It registers here everything that it adds, and is named in the list of features.</summary>
 public abstract class Feature
 {
     /// <summary>
-    /// Only registers things. Tools call it without a running game, tables or a save, so whatever needs these stands in a lambda.
+    /// Must only register things. Tools call it without a running game, tables or a save, so code that needs these must be in a
+    /// lambda.
     /// </summary>
     public abstract void Plug(Sockets game);
 }

@@ -61,7 +61,7 @@ public sealed partial class Sockets : Singletion<Sockets>
     public void SubSystem<T>()
         where T : SubSystem, new() => SubSystems.Add(static all => all.AddSubSystem<T>());
 
-    /// <summary>Once a run, before the first frame: the save is there, the tables are not.</summary>
+    /// <summary>Runs work once a run, before the first frame: the save is there, the tables are not.</summary>
     public void AtLaunch(Action work) => Launches.Add(work);
 
     /// <summary>A configuration file that is read at the start.</summary>
@@ -77,7 +77,7 @@ public sealed partial class Sockets : Singletion<Sockets>
     /// <summary>Makes a model ready when all files are read. Runs again after another save replaced this one.</summary>
     public void AtStart(string name, Action work) => models.Add(new StartStep(name, work));
 
-    /// <summary>After each sign-in, whether it reached a server or not, before the home is loaded.</summary>
+    /// <summary>Runs work after each sign-in, whether it reached a server or not, before the home is loaded.</summary>
     public void BeforeHome(Action work) => Arrivals.Add(work);
 
     /// <summary>Runs on the way home from a level, unless the player has just watched a video: the place for an advert.</summary>

@@ -6,10 +6,10 @@ public sealed class AdvancedTimer(float interval, float cycle) : Timer(interval)
     private float intoCycle;
     private bool pause;
 
-    /// <summary>At most once an update, however many cycles fit.</summary>
+    /// <summary>Called at most once an update, however many cycles fit.</summary>
     public Action<AdvancedTimer>? onCycle { get; set; }
 
-    /// <summary>At each update once the time is over.</summary>
+    /// <summary>Called at each update once the time is over.</summary>
     public Action<AdvancedTimer>? onEnd { get; set; }
 
     public void Pause() => pause = true;

@@ -1,6 +1,6 @@
 namespace Game.Frame;
 
-/// <summary>Something that is put aside and used again in place of being made anew.</summary>
+/// <summary>An object that is kept and used again.</summary>
 public interface IRecyclable
 {
     void Recycle();

@@ -172,7 +172,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             End();
         else if (finder?.Beside is { } beside)
             beside(Camera.Interface.ScreenToCanvas(screenPos));
-        // After a tap beside the hole, the next one in it does not count for a moment: it may be an accident.
+        // After a tap beside the hole, taps in it are ignored for a moment: they may be accidents.
         else if (kind == GameGuideTouchMaskEnum.Outside)
             gateOpensAt = age + GateSeconds;
     }

@@ -94,7 +94,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     public void OnItemDecreased(int itemId, int curNum, int costNum) =>
         EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, curNum, -costNum);
 
-    /// <summary>For what is owned once.</summary>
+    /// <summary>Gives an item that is owned only once.</summary>
     public void UnlockItem(int itemId, ItemChangeReasonArgs? args)
     {
         var isNew = ItemNumber(itemId) == 0;

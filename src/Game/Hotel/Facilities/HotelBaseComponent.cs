@@ -109,7 +109,7 @@ public abstract partial class HotelBaseComponent : BaseComponent
     /// <summary>Called once, when all facilities exist.</summary>
     public virtual void OnMapComponentsInited() { }
 
-    /// <summary>As a level finds it: idle, empty, and at the level that the player owns by now.</summary>
+    /// <summary>Resets it for a new level: idle, empty, and at the level that the player owns by now.</summary>
     public override void Reset()
     {
         IsWorking = false;

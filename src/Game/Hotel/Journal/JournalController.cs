@@ -32,7 +32,7 @@ public sealed partial class JournalController : UIWindow
 
     public static void Open() => Open(ClientMgr.Instance.CurMapId);
 
-    /// <summary>At the spread of this hotel, if it has one.</summary>
+    /// <summary>Opens the journal at the page of this hotel, if it has one.</summary>
     public static void Open(int mapId) => UIManager.Instance.OpenWindow(UINameConst.JournalUI, UIWindowType.Normal, mapId);
 
     /// <summary>Null while the current map is not in the book.</summary>

@@ -3,7 +3,7 @@ using Game.Frame;
 namespace Game.Hotel;
 
 /// <summary>
-/// Something happened that a lesson in a hotel level may wait for. The card lessons use the same name: test the class.
+/// An event that a lesson in a hotel level may wait for. The card lessons use the same name, so listeners must test the class.
 /// </summary>
 public sealed class HotelGuideGameEvent(HotelGGEventTypeEnum eventType, int paramId = 0) : BaseEvent(EventEnum.GUIDE_GAME_EVENT)
 {

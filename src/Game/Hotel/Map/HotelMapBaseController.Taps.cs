@@ -3,7 +3,7 @@ using Game.Common;
 
 namespace Game.Hotel;
 
-// From a finger to the facilities under it. Windows lie over the node that listens, so their buttons reach no facility.
+// Finds the facilities under a finger. Windows lie over the node that listens, so their buttons reach no facility.
 public sealed partial class HotelMapBaseController
 {
     /// <summary>A place of the map on the canvas.</summary>

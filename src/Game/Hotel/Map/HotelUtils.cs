@@ -22,7 +22,7 @@ public static partial class HotelUtils
 
     public static int GetLevelCntByLevelId(int levelId) => levelId % MapGrade;
 
-    /// <summary>Of the text that names a designed level.</summary>
+    /// <summary>The key of the text that names a designed level.</summary>
     public static string GetLevelTitleKey(int levelId) => $"UI_hotel_level_{levelId}";
 
     /// <summary>True for a hotel level that the player has won.</summary>

@@ -18,7 +18,7 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
 
     public LevelTerms Terms { get; set; } = terms;
 
-    /// <summary>From 0; what has fewer levels is at its highest.</summary>
+    /// <summary>The level of all upgrades, from 0; an upgrade with fewer levels is at its highest.</summary>
     public int UpgradeLevel { get; set; }
 
     /// <summary>The terms of a player for whom likes, smiles and matching rooms count.</summary>

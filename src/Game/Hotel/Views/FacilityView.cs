@@ -125,7 +125,7 @@ public class FacilityView
     /// <summary>A further picture, by its name in the layout. Those that come and go are off at first.</summary>
     protected Image Part(string name) => parts[name];
 
-    /// <summary>From a place on the map to one below <see cref="Body"/>, still with y downwards.</summary>
+    /// <summary>Converts a place on the map to one below <see cref="Body"/>, still with y downwards.</summary>
     protected Vector2 Local(Vector2 place) => place - Place.Place;
 
     protected GameObject Mark(string name, Vector2 place)

@@ -9,7 +9,7 @@ public static class MapArt
     /// <summary>The order of layer 0.</summary>
     public const int Ground = -2000;
 
-    /// <summary>From the map's measure to a node's.</summary>
+    /// <summary>Converts a place on the map to a node's.</summary>
     public static Vector2 Up(Vector2 place) => place with { Y = -place.Y };
 
     public static GameObject Add(string name, GameObject parent, Vector2 place = default) =>

@@ -22,7 +22,7 @@ public sealed class NeedsIndicator
         Marks + "bubble-gold-side",
     ];
 
-    // By the patience that is left.
+    // The rings, by the patience that is left.
     private static readonly string[] Rings =
     [
         Marks + "ring-grey",
@@ -197,7 +197,7 @@ public sealed class NeedsIndicator
     private void ShowPatience(Image image)
     {
         image.Show(Rings[Colour]);
-        // In steps too small to see, so that a bubble is not drawn anew with every frame.
+        // Changes in small steps, so that a bubble is not drawn again in every frame.
         image.Fill = MathF.Round((1 - guest.PatienceProgress) * 200) / 200;
     }
 }

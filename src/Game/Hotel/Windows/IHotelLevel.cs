@@ -70,7 +70,7 @@ public interface IHotelLevel
     /// <summary>The smaller chance, for a video.</summary>
     void TakeWeakenChance(LevelChanceType type);
 
-    /// <summary>No second chance: the level is lost.</summary>
+    /// <summary>Called when the player takes no second chance: the level is lost.</summary>
     void GiveUp();
 
     void Quit();

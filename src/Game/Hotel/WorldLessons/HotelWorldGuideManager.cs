@@ -24,7 +24,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
 
     private static StorageList<int> Finished => StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray;
 
-    /// <summary>At the end of the frame, so that a caller may open a window and ask for its lesson at once.</summary>
+    /// <summary>Runs at the end of the frame, so that a caller may open a window and ask for its lesson at once.</summary>
     public void CheckGuide(Step step, int val) => StartRoutine(CommonUtils.EndOfFrameWork(() => GuideOf(step)?.CheckGuide(val)));
 
     /// <summary>Called when a window is ready: a waiting lesson tries its next step, at the end of the frame.</summary>

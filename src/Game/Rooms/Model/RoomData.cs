@@ -95,7 +95,7 @@ public sealed partial class RoomData
         set => record.EnterTime = value;
     }
 
-    /// <summary>As many places were paid for as the room has.</summary>
+    /// <summary>Complete when as many places were paid for as the room has.</summary>
     public bool IsRoomComplete => record.PurchasedNodeCount == nodes.Count;
 
     /// <summary>Every place that the room needs is owned: with their designs chosen, its show is due.</summary>

@@ -132,7 +132,7 @@ public sealed class RoomItem
 
     public void SaveSelection() => room.SetSelectedItem(Node.Id, GraphicId);
 
-    /// <summary>Something solid of the design is at this pixel of the screen. An old piece never answers.</summary>
+    /// <summary>Whether the design has a solid pixel at this place of the screen. Always false for an old piece.</summary>
     public bool TouchTest(Vector2 screenPos) => !IsOld && graphic.TouchTest(screenPos);
 
     public bool IsReady() => graphic.IsReady;

@@ -28,13 +28,13 @@ public sealed partial class ClientUserGroupModel
 
     private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
 
-    /// <summary>By place.</summary>
+    /// <summary>The rows by place.</summary>
     public IReadOnlyDictionary<int, UserGroupAdReward>? GetUserGroupAdRewardConfig() => adRewards.Of(CurUserType);
 
-    /// <summary>By place.</summary>
+    /// <summary>The rows by place.</summary>
     public IReadOnlyDictionary<int, UserGroupAdInterstitial>? GetUserGroupAdInterstitialConfig() => interstitials.Of(CurUserType);
 
-    /// <summary>By type.</summary>
+    /// <summary>The rows by type.</summary>
     public IReadOnlyDictionary<int, UserGroupBalloonReward>? GetUserGroupBalloonRewardConfig() => balloons.Of(CurUserType);
 
     public UserGroupCardPass? GetUserGroupCardPassConfig() => cardPasses.Of(CurUserType)?.Values.FirstOrDefault();

@@ -26,7 +26,7 @@ public sealed class TableChapterConfig : TableBase
     public List<string>? artStates;
     public List<string>? pointNames;
 
-    /// <summary>As "20_-10".</summary>
+    /// <summary>A list of texts such as "20_-10".</summary>
     public List<string>? pointOffset;
     public List<string>? isTurn;
     public List<string> artGrays = [];

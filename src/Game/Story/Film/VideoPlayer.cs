@@ -107,7 +107,7 @@ public sealed class VideoPlayer : Component
         public string Picture = "";
         public float Seconds = 1;
 
-        /// <summary>At its beginning and at its end.</summary>
+        /// <summary>The scale at the film's beginning and at its end.</summary>
         public List<float> Zoom = [1, 1];
 
         /// <summary>The point that stays in its place, as shares of the picture from the lower left.</summary>

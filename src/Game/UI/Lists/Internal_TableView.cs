@@ -90,7 +90,7 @@ public sealed partial class Internal_TableView(
             ? (new Vector2(0, -starts[index]), new Vector2(owner.Node.Size.X, Length(index)))
             : (new Vector2(starts[index], 0), new Vector2(Length(index), owner.Node.Size.Y));
 
-    /// <summary>Once a frame: catches up with wherever the content was moved.</summary>
+    /// <summary>Called once a frame: moves the cells to the content's present place.</summary>
     internal void Follow()
     {
         if (Scrolled == followed)

@@ -20,7 +20,7 @@ public sealed record NoticeUIData
 
     public Action? CancelCallback { get; init; }
 
-    /// <summary>Without one the button says No.</summary>
+    /// <summary>Without this text the button says No.</summary>
     public string? CancelButtonText { get; init; }
 
     public bool HasCloseButton { get; init; } = true;

@@ -4,7 +4,7 @@ namespace Game.UI;
 
 public static class WebLink
 {
-    /// <summary>Only the web's addresses: whatever else the system could open might start a program.</summary>
+    /// <summary>Accepts only web addresses, because others could start a program.</summary>
     public static Uri? Parse(string? link) =>
         Uri.TryCreate(link, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? address : null;
 

@@ -9,7 +9,7 @@ public sealed partial class CreatLockLine : Component
     private GameObject bullet = null!;
     private GameObject target = null!;
 
-    /// <summary>From one dot to the next, in the node's own units.</summary>
+    /// <summary>Distance between two dots, in the node's own units.</summary>
     public float BulletSize { get; set; } = 32;
 
     protected override void Awake()

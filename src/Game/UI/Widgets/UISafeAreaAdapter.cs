@@ -14,7 +14,7 @@ public sealed class UISafeAreaAdapter : Component
     /// <summary>Whether top and bottom count.</summary>
     public bool vertical { get; set; } = true;
 
-    /// <summary>Of the two sides only the one with the camera counts.</summary>
+    /// <summary>Only the side with the camera is used.</summary>
     public bool orientation { get; set; } = true;
 
     /// <summary>The share of the hidden strips that is given up.</summary>

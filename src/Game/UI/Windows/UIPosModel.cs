@@ -8,7 +8,7 @@ public static class UIPosModel
 {
     private static readonly ConditionalWeakTable<GameObject, Dictionary<(PosType, Domain), Vector2>> Records = [];
 
-    /// <summary>From where the place is counted.</summary>
+    /// <summary>The point from which the place is counted.</summary>
     public enum PosType
     {
         LocalPos = 0,
@@ -16,7 +16,7 @@ public static class UIPosModel
         AnchorPos = 2,
     }
 
-    /// <summary>As laid out, or as fitted to the window's shape.</summary>
+    /// <summary>The place as laid out, or as fitted to the window's shape.</summary>
     public enum Domain
     {
         Origin = 0,

@@ -3,10 +3,10 @@ namespace Game.UI;
 /// <summary>How a window lives beside the others.</summary>
 public enum UIWindowType
 {
-    /// <summary>On the stack; closes the window on top when it opens.</summary>
+    /// <summary>Opens on the stack, and closes the window on top.</summary>
     Normal = 0,
 
-    /// <summary>On the stack, over the others.</summary>
+    /// <summary>Opens on the stack, over the others.</summary>
     PopupTip = 1,
 
     /// <summary>A screen beside the stack.</summary>

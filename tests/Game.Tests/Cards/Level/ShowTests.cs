@@ -56,7 +56,7 @@ public sealed class ShowTests : Scene
         Assert.Equal(Level.Counters.GoldCount, lines.Values.Sum());
         Assert.Equal(Level.Counters.GoldCount, Amount(Text("TipsUI/WinSettleTip/Root/MiddleGroup/Win/CoinList/Count")));
         Assert.DoesNotContain(0, lines.Values);
-        // When all is told, the purse has taken it in.
+        // At the end of the tally the purse has the coins.
         Assert.Equal(
             CardPlayerModle.Instance.GetPlayerCoinCount(),
             Amount(Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText"))

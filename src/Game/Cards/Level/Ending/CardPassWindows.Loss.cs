@@ -39,7 +39,7 @@ public sealed partial class CardPassWindows
             _ => Say("UI_lose_cards_many", level.LayoutLeft),
         };
 
-    // Above the undo button, on the canvas.
+    // The place above the undo button, on the canvas.
     private Vector2 AddCardsAside => new Vector2(14 + 93 * table.HandScale, 140 + 34 * table.HandScale) - Screen.Canvas / 2;
 
     /// <summary>
@@ -119,7 +119,7 @@ public sealed partial class CardPassWindows
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
     }
 
-    /// <summary>After its last note the level's music comes back.</summary>
+    /// <summary>When the jingle has ended, the level's music comes back.</summary>
     private void PlayJingle(string name, float seconds)
     {
         AudioManager.Instance.PlayMusic(name, loop: false);

@@ -113,7 +113,7 @@ public sealed partial class CardPassWindows
         cue += LevelFeel.BonusEach;
     }
 
-    /// <summary>One sum grows over the stock: a number for each card would lie on the one before.</summary>
+    /// <summary>One sum grows over the stock, because a number for each card would cover the one before.</summary>
     private void CountStockBonus(int sum)
     {
         if (!stockBonusTip)

@@ -34,14 +34,14 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
             _ => Blacken(),
         };
 
-    /// <summary>When the wand is over a place.</summary>
+    /// <summary>The time at which the wand is over a place.</summary>
     public static float WandReaches(Vector2 at) => LevelFeel.WandSweepsAfter + LevelFeel.WandSweeps * (at.X / Edge + 1) / 2;
 
-    /// <summary>When the vacuum draws something off its place: the nearest first.</summary>
+    /// <summary>The time at which the vacuum draws something off its place: the nearest first.</summary>
     public static float VacuumReaches(Vector2 at) =>
         LevelFeel.VacuumDrawsAfter + LevelFeel.VacuumDraws * Vector2.Distance(at, Mouth) / Screen.Canvas.X;
 
-    /// <summary>When the next card becomes a spade: they do it one by one, each with a sound.</summary>
+    /// <summary>The time at which the next card becomes a spade: they change one by one, each with a sound.</summary>
     public float NextSpade()
     {
         var turns = LevelFeel.SpadesAfter + LevelFeel.SpadeEach * blackened;

@@ -61,7 +61,7 @@ internal static class LevelFeel
     public const float JackPotStays = 3;
     public const float JackPotSize = 1.9f;
 
-    /// <summary>From the jackpot's rising until its coins fly to the counter.</summary>
+    /// <summary>Seconds from the jackpot's rising until its coins fly to the counter.</summary>
     public const float JackPotPays = 3.6f;
 
     /// <summary>A lesson comes when the cards of the play have landed and turned.</summary>
@@ -98,7 +98,7 @@ internal static class LevelFeel
     public const float SlideRests = 0.7f;
     public const float ScrollSpeed = 300;
 
-    /// <summary>From a bomb's last tick to the question what now.</summary>
+    /// <summary>Seconds from a bomb's last tick to the offer to go on.</summary>
     public const float ExplosionStays = 2;
 
     // Lightning: the flash, then the bolt; after it the struck card burns up.

@@ -8,7 +8,7 @@ internal sealed class RopeChain
     private const float StepSeconds = 1 / 60f;
     private const int Passes = 50;
 
-    // Less than this in a step is no motion.
+    // A shorter step counts as no motion.
     private const float Still = 0.01f;
 
     private readonly Vector2[] now;

@@ -51,7 +51,7 @@ public sealed class CardHeap
         return code;
     }
 
-    /// <summary>One code of a set that is not empty.</summary>
+    /// <summary>Picks a random code of a set that is not empty.</summary>
     internal static int Pick(ulong codes, CardRandom random)
     {
         for (int skip = random.Range(0, BitOperations.PopCount(codes)); skip > 0; skip--)

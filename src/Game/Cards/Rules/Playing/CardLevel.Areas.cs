@@ -126,7 +126,7 @@ public sealed partial class CardLevel
                 faceDown++;
                 continue;
             }
-            // One card is good for one padlock on each side.
+            // One card can open one padlock on each side.
             foreach (var group in (ReadOnlySpan<PadLockData?>)[openRight, openLeft])
                 if (
                     hopeless.FindIndex(padLock => padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card))
@@ -186,8 +186,8 @@ public sealed partial class CardLevel
     }
 
     /// <summary>
-    /// When nothing that is left could ever be played, whatever is drawn, the obstacle gives way: padlocks open, the
-    /// layout scrolls on, ropes let go, keys and locks become plain cards. So no level can lock up.
+    /// When no card that is left could ever be played, whatever is drawn, the obstacles are removed: padlocks open, the layout
+    /// scrolls on, ropes come off, keys and locks become plain cards. So no level can lock up.
     /// </summary>
     private void FreeStuckCards()
     {

@@ -151,7 +151,7 @@ public sealed partial class CardLevel
         ulong codes = 0;
         foreach (var card in LayoutCards)
             if (card.FaceUp && card.Place == CardPlace.Layout && InArea(card))
-                // Some step before the next play.
+                // Cards that step have their next value at the next play.
                 codes |= card.Kind.Steps ? Bit(NextCode(card)) : ValueCodes(card);
         return codes;
     }

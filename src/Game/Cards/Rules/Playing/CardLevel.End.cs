@@ -3,7 +3,7 @@ namespace Game.Cards.Rules;
 /// <summary>Win, loss, and the promise that a level never locks up.</summary>
 public sealed partial class CardLevel
 {
-    /// <summary>Everything an action leads to: turned cards, balloon, scroll.</summary>
+    /// <summary>Does everything that follows an action: turned cards, balloon, scroll.</summary>
     private void Settle(bool turns)
     {
         Reveal(turns);

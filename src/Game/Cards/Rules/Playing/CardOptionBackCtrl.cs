@@ -9,7 +9,7 @@ internal sealed class CardOptionBackCtrl
 
     public int GetOptionStackCount { get; private set; }
 
-    /// <summary>From the first action to the last: for what must hold whatever is undone.</summary>
+    /// <summary>The actions on the undo stack, from the first to the last.</summary>
     public ReadOnlySpan<CardEntity> All => CollectionsMarshal.AsSpan(records)[..GetOptionStackCount];
 
     public void Init() => GetOptionStackCount = 0;

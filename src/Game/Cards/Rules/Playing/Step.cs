@@ -1,7 +1,7 @@
 namespace Game.Cards.Rules;
 
 /// <summary>
-/// One thing that happened, with the values it had at that moment. <see cref="Undone"/>: it was taken back,
-/// show it backwards. What the other fields mean stands at each <see cref="StepKind"/>.
+/// One event of a level, with the values that it had at that moment. <see cref="Undone"/> means that it was taken back, and is
+/// shown backwards. The meaning of the other fields is described at each <see cref="StepKind"/>.
 /// </summary>
 public readonly record struct Step(StepKind Kind, Card? Card = null, Card? Other = null, int Amount = 0, bool Undone = false);

@@ -1,6 +1,6 @@
 namespace Game.Events.Activity;
 
-/// <summary>When an event of a chain follows the one before it.</summary>
+/// <summary>When an event of a chain begins after the one before it.</summary>
 public enum eCustomTriggerMode
 {
     Immediately = 0,

@@ -2,7 +2,7 @@ namespace Game.Events.Activity;
 
 public enum State
 {
-    /// <summary>Not begun, or not for this player yet.</summary>
+    /// <summary>The event has not begun, or not for this player yet.</summary>
     None = 0,
     Open = 1,
 

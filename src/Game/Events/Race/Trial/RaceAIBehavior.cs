@@ -6,7 +6,7 @@ namespace Game.Events.Race;
 /// <summary>One rival of the trial race.</summary>
 public sealed class RaceAIBehavior : Component, IAIBehavior
 {
-    // No level goes quicker than in a tenth of its time.
+    // No level takes less than a tenth of its time.
     private const int MostHaste = -9000;
 
     public RaceAIRuntimeProperty RuntimeRaceProoerty { get; private set; } = new();

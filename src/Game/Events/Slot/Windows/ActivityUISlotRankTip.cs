@@ -24,7 +24,7 @@ public sealed class ActivityUISlotRankTip : Component
             return null;
         var tip = GameObject.Instantiate(tree, parent);
         tip.GetOrAdd<ActivityUISlotRankTip>().Show(showConfig);
-        // It stays on the screen, and its pointer over the cell.
+        // The tip stays on the screen, and its pointer over the cell.
         var reach = Math.Max(parent.Size.X - tip.Size.X - Rim, 0) / 2;
         tip.CanvasPosition = position with { X = Math.Clamp(position.X, -reach, reach) };
         var pointer = tip.Find("Pointer")!;

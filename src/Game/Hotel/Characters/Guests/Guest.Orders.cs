@@ -43,7 +43,7 @@ public sealed partial class Guest
 
     public int UnCallServiceCount() => Math.Max(AllServiceCount - CalledServiceCount, 0);
 
-    /// <summary>For lessons: the next order comes now.</summary>
+    /// <summary>For lessons: makes the guest order now.</summary>
     public void TriggerCallService() => triggerCallServiceNow = true;
 
     public bool AcceptRoomService(GeneratorRoomServiceInfo generatorRoomServiceInfo)

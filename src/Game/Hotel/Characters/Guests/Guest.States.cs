@@ -22,7 +22,7 @@ public sealed partial class Guest
         /// <summary>The work's name in the statistics.</summary>
         public Func<Guest, string>? Work;
 
-        /// <summary>When patience runs out, and when the guest has sulked.</summary>
+        /// <summary>Called when the patience runs out, and when the guest has finished sulking.</summary>
         public Action<Guest>? GiveUp;
         public Action<Guest>? GoOn;
 

@@ -64,10 +64,10 @@ public sealed partial class Guest : Character
 
     public bool IsDriveGuest { get; }
 
-    /// <summary>From the entrance until the check-in is done or missed.</summary>
+    /// <summary>True from the entrance until the check-in is done or missed.</summary>
     public bool IsNeedCheckIn { get; private set; }
 
-    /// <summary>From check-in until the guest leaves it.</summary>
+    /// <summary>The guest's room, from check-in until the guest leaves it.</summary>
     public RoomComponent? Room { get; private set; }
 
     /// <summary>The facility that the guest waits at, uses or sits in; never a room or a desk.</summary>

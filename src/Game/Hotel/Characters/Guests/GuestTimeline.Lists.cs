@@ -114,7 +114,7 @@ public sealed partial class GuestTimeline
 
     private static List<List<T>> Lists<T>(int count) => [.. Enumerable.Range(0, count).Select(static _ => new List<T>())];
 
-    // Any that is wanted; failing that, any.
+    // Takes one that is wanted, or, without such, any.
     private int TakeOne(List<int> pool, Predicate<int> wanted)
     {
         var taken = dice.Pick(pool.FindAll(wanted) is [_, ..] some ? some : pool);

@@ -16,7 +16,7 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
 
     public List<Guest> Lovers { get; } = [];
 
-    /// <summary>By the seat's waypoint.</summary>
+    /// <summary>The guests by the waypoint of their seat.</summary>
     public Dictionary<int, Guest?> LoverSeatDic { get; } = [];
 
     public HotelItemData? ItemOnTable { get; private set; }

@@ -10,7 +10,7 @@ public sealed class HotelGuideNpcSay : GameGuideNpcSay
 {
     private Image Picture => Node.Find<Image>("characterGroup/characterImage3")!;
 
-    /// <summary>He stands left of his words (0), right of them (1), or is not seen.</summary>
+    /// <summary>The speaker is left of his words (0), right of them (1), or hidden.</summary>
     public void NpcSay(string key, Vector2 canvasPoint, int whoSay, float scale, string npcAnimaName)
     {
         Hide();

@@ -5,7 +5,7 @@ public sealed class Dice(int seed)
 {
     private readonly Random random = new(seed);
 
-    /// <summary>From 0 to one less than the count.</summary>
+    /// <summary>A random number from 0 to one less than the count.</summary>
     public int Below(int count) => random.Next(count);
 
     public float Between(float least, float most) => least + random.NextSingle() * (most - least);

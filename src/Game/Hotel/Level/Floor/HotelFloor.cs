@@ -5,8 +5,8 @@ using Game.Frame;
 namespace Game.Hotel;
 
 /// <summary>
-/// One hotel with everybody and everything in it. It needs no screen and shares nothing that changes with other floors,
-/// so many can run at once. Views read its state each frame and listen to <see cref="Happened"/>.
+/// One hotel with all its guests, staff and facilities. It needs no screen and shares no changing data with other floors, so many
+/// can run at once. Views read its state each frame and listen to <see cref="Happened"/>.
 /// </summary>
 public sealed partial class HotelFloor
 {

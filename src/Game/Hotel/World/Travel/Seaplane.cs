@@ -52,7 +52,7 @@ public sealed class Seaplane : Component
 
         void Fly(float t)
         {
-            // Both ends of the way are run on the water.
+            // The seaplane begins and ends its way on the water.
             var aloft = Math.Clamp((t - 0.06f) / 0.86f, 0, 1) * MathF.PI;
             var middle = Vector2.Lerp(second, third, t);
             var behind = Vector2.Lerp(Vector2.Lerp(from, second, t), middle, t);

@@ -51,7 +51,8 @@ public static class WorldTrips
     }
 
     /// <summary>
-    /// To the world map, with this hotel chosen. One that has just opened is flown to, from the world in which the player is.
+    /// Opens the world map with this hotel chosen. The plane flies to a hotel that has just opened, from the player's present
+    /// world.
     /// </summary>
     public static void Go(int mapId, bool isNew = false)
     {

@@ -1,6 +1,6 @@
 namespace Game.Social;
 
-// Nothing in the game itself makes one: it is for partners, whose links may bring coupons.
+// The game itself makes no coupons: they are for partners, whose links may bring some.
 /// <summary>The answer to a coupon, and the items that it pays, by id.</summary>
 public sealed class CouponData
 {
