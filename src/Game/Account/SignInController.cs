@@ -77,11 +77,13 @@ public sealed class SignInController : UIWindow
         asked?.Answer(account);
     }
 
-    private void Refresh() => signIn.Interactable = name.Text.Trim().Length > 0 && password.Text.Length >= ShortestPassword;
+    private bool IsFilledIn => name.Text.Trim().Length > 0 && password.Text.Length >= ShortestPassword;
+
+    private void Refresh() => Answers.ShowReady(signIn.Node, IsFilledIn);
 
     private void Submit()
     {
-        if (!signIn.Interactable || IsClosing || question is null)
+        if (!IsFilledIn || IsClosing || question is null)
             return;
         account = StandInAccount.Of(question.Service, name.Text, password.Text);
         Close();
