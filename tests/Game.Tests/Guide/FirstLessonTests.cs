@@ -143,6 +143,12 @@ public sealed class FirstLessonTests : IDisposable
         player.Do("wait 2");
         Assert.False(Level!.CanPlayAny());
         Assert.Contains("stock", Pupil.Words);
+        // After a wrong tap the rule stands there alone for a moment.
+        LevelBot.Tap(Player.Table, Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card)));
+        player.Do("wait 3\nsee GuideBubble");
+        Assert.False(Guides.CheckGuideIsRunning());
+        player.Do("wait 1\ngone GuideBubble");
+        Assert.Contains("stock", Pupil.Words);
         foreach (var words in (string[])["ace", "Clear the table"])
             GoOnUntil(() => Pupil.Words?.Contains(words) == true);
     }

@@ -198,7 +198,8 @@ public sealed partial class CardPassWindows
 
     private void TeachTurn()
     {
-        if (level.CanPlayAny())
+        // The bubble after a wrong tap stands in the same place, and asks again when it goes.
+        if (level.CanPlayAny() || guideBubble.Active)
             return;
         // In the very first level no card fits only after the player turned one too early. The pelican then points at the stock,
         // as often as needed.

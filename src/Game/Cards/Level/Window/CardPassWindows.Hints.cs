@@ -67,7 +67,8 @@ public sealed partial class CardPassWindows
     {
         if (Pass.IsOpenBubbleSoftGuide != 1)
             return;
-        if (IsLevelOf(QZ7GameGuideType.TurnHandCard))
+        // In the very first level too the lesson on the stock makes way.
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) || Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard))
             Guides.CloseGameGuideWindow();
         if (!guideBubble.Active)
             CommonUtils.TweenOpen(guideBubble);
