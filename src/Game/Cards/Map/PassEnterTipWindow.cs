@@ -187,6 +187,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             withTicket ? "UI_enter_ticket_desc"
                 : isShort && CardPlayerModle.Instance.HasCoinsInMail() ? "UI_enter_mail_desc"
+                : isShort && !HavrestMgr.Instance.IsOpen ? "UI_enter_shop_desc"
                 : isShort ? "UI_enter_short_desc"
                 : cardPassData.IsHard ? "UI_enter_hard_desc"
                 : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
