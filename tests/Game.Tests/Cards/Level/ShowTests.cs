@@ -91,6 +91,30 @@ public sealed class ShowTests : Scene
         Assert.Equal(expected, heard);
     }
 
+    [Fact]
+    public void TheLevelsMusicReturnsAfterAJingleThatOutlastsAHurriedShow()
+    {
+        Sound.Open(device: false);
+        Open("peaks");
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
+        // Nobody takes the samples: the game runs on while the music stands still.
+        Host.Step(20);
+        Assert.True(Sound.MusicIdOf("win") > 0);
+        var second = new float[2 * 44100];
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Sound.Read(second);
+                    return !Sound.HasMusic;
+                },
+                TimeSpan.FromSeconds(20)
+            )
+        );
+        Host.Step(1);
+        Assert.True(Sound.HasMusic);
+    }
+
     [Theory]
     [InlineData(80001, 1, MapType.MapEctype)]
     [InlineData(0, 0, MapType.MapNormal)]

@@ -123,11 +123,16 @@ public sealed partial class CardPassWindows
     private void PlayJingle(string name, float seconds)
     {
         AudioManager.Instance.PlayMusic(name, loop: false);
-        After(seconds + 0.1f, () =>
+        After(seconds + 0.1f, PlayOn);
+
+        void PlayOn()
         {
-            if (!AudioManager.Instance.AnyMusicPlaying())
+            // Taps let the show run faster than the music.
+            if (AudioManager.Instance.GetMusicAudio(name) is not null)
+                After(0.5f, PlayOn);
+            else if (!AudioManager.Instance.AnyMusicPlaying())
                 AudioManager.Instance.PlayMusic(Pass.Bgm, loop: true);
-        });
+        }
     }
 
     private void ConfirmLeaving()

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -10,6 +11,7 @@ internal sealed class HotelSounds
 {
     private int? workNoise;
     private bool hushed;
+    private Routine? silence;
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -43,7 +45,8 @@ internal sealed class HotelSounds
     {
         hushed = true;
         Audio.PauseAllMusic();
-        TimeScheduler.Schedule(3, GoOn);
+        TimeScheduler.Stop(silence);
+        silence = TimeScheduler.Schedule(3, GoOn);
     }
 
     public void GoOn()
