@@ -15,8 +15,15 @@ public static class Log
     /// <summary>While it is false no line is written, whatever the sink.</summary>
     public static bool IsEnabled { get; set; } = true;
 
+    /// <summary>Whether ordinary events are logged. Warnings and errors always are.</summary>
+    public static bool LogsInfo { get; set; } = true;
+
     /// <summary>Logs an ordinary event.</summary>
-    public static void Info(string text) => Write(LogLevel.Info, text);
+    public static void Info(string text)
+    {
+        if (LogsInfo)
+            Write(LogLevel.Info, text);
+    }
 
     /// <summary>Logs that something is missing or odd, and that the game goes on.</summary>
     public static void Warning(string text) => Write(LogLevel.Warning, text);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using Game.Events.Slot;
 using Game.Frame;
 using Game.Wallet;
@@ -39,7 +40,7 @@ public static class SaveBench
 
     public static StorageManager FarAdvanced()
     {
-        DebugUtil.LogEnable = false;
+        Log.LogsInfo = false;
         StorageManager.Instance.Init([
             new StorageCommon(),
             new StorageGame(),

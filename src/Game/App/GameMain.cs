@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Config;
 using Game.Debug;
@@ -50,7 +51,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void Start()
     {
-        TimeScheduler.Schedule(1, static () => SolitaireBIManager.Instance.SendGameEvent("GameEventFteLaunchApp"));
+        Tweens.Delay(1, static () => SolitaireBIManager.Instance.SendGameEvent("GameEventFteLaunchApp"));
         if (!GameOptions.Current.EmptyStage && GameOptions.Current.Level.Length == 0)
         {
             scenes.InitState();

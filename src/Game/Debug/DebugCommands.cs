@@ -78,7 +78,7 @@ internal static class DebugCommands
             ClosesMenu = true,
         };
 
-    private static void SwitchLog(bool isOn) => Sdk.Core.DebugUtil.LogEnable = Engine.Log.IsEnabled = isOn;
+    private static void SwitchLog(bool isOn) => Engine.Log.IsEnabled = isOn;
 
     private static void OpenLevel(string name)
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Assets;
 using Sdk.Core;
 
@@ -11,7 +12,7 @@ public sealed class ABTestManager : Singletion<ABTestManager>
     public bool isTargetPlayer => ChangeableConfig.Instance.IsTargetPlayer();
 
     /// <summary>For developers: writes the player's group to the log.</summary>
-    public void ReloadData() => DebugUtil.Log($"Test group '{groups}', target player: {isTargetPlayer}");
+    public void ReloadData() => Log.Info($"Test group '{groups}', target player: {isTargetPlayer}");
 
     /// <summary>Without a key the answer is yes for everybody.</summary>
     public bool CheckABTest(string? ABTestKey) => string.IsNullOrEmpty(ABTestKey) || isTargetPlayer && groups == ABTestKey;

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine;
 using Game.Frame;
 using Game.Rooms;
 using Google.Protobuf;
@@ -193,7 +194,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name!))
             return true;
         value = default;
-        DebugUtil.LogError($"parse bi {typeof(T).Name} error: {written}");
+        Log.Error($"parse bi {typeof(T).Name} error: {written}");
         return false;
     }
 }

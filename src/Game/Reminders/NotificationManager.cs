@@ -34,7 +34,7 @@ public sealed class NotificationManager : Singletion<NotificationManager>
 
     public void ClearNotifications()
     {
-        DebugUtil.Log("Clearing Local Notifications");
+        Log.Info("Clearing Local Notifications");
         LocalNotification.ClearNotifications();
     }
 
@@ -46,7 +46,7 @@ public sealed class NotificationManager : Singletion<NotificationManager>
         if (pushNotificationDict.Count < EnergyRow)
             return;
         LocalNotification.ClearNotifications();
-        DebugUtil.Log("Sending notifications");
+        Log.Info("Sending notifications");
         for (var id = 1; id <= EnergyRow; id++)
         {
             if (!pushNotificationDict.TryGetValue(id, out var row))

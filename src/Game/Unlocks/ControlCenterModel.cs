@@ -53,7 +53,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
             if (Holds((UnlockType)type, unlockParam[index]))
                 continue;
             if (showLog)
-                DebugUtil.Log($"Locked by {(UnlockType)type} {unlockParam[index]}");
+                Log.Info($"Locked by {(UnlockType)type} {unlockParam[index]}");
             return false;
         }
         return true;

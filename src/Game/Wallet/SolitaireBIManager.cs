@@ -1,3 +1,4 @@
+using Engine;
 using Game.Frame;
 using Google.Protobuf;
 using Protocol;
@@ -82,7 +83,7 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
         if (Enum.TryParse(eventType, out GameEventType type))
             SendGameEvent(type, data1, extras: details);
         else
-            DebugUtil.LogError("The statistics know no event {0}", eventType);
+            Log.Error($"The statistics know no event {eventType}");
     }
 
     public bool IsAlreadySendBI(GameEventType eventType) => SentOnce.ContainsKey((int)eventType);

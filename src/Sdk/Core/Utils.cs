@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Engine;
 using Engine.Data;
 
 namespace Sdk.Core;
@@ -50,6 +51,6 @@ public static partial class Utils
             aside = $"{key}.damaged{number}";
         Preferences.SetString(aside, Preferences.GetString(key));
         Preferences.DeleteKey(key);
-        DebugUtil.LogError("{0} cannot be read and is kept as {1}: {2}", key, aside, error.Message);
+        Log.Error($"{key} cannot be read and is kept as {aside}: {error.Message}");
     }
 }

@@ -76,10 +76,6 @@ public sealed partial class SDK : Singletion<SDK>
 
     public static bool GetiOSAddSignInWithAppleState() => true;
 
-    public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
-
-    public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
-
     /// <summary>Starts every service, once. When one fails, its name is logged and the others still start.</summary>
     public void Initialize(bool isLowPowerDevice)
     {
@@ -114,7 +110,7 @@ public sealed partial class SDK : Singletion<SDK>
         (loginService as IServiceProvider)?.DisposePlugin(pluginId);
         m_AdsManager?.Clear();
         logService.DisposePlugin(pluginId);
-        FormatDebug("Sorvane.DisposePlugin ----> {0} is disposed!", pluginId);
+        Log.Info($"Sorvane.DisposePlugin ----> {pluginId} is disposed!");
     }
 
     /// <summary>Sends an event to the attribution service.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Storage;
@@ -15,7 +16,7 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
         if (TryRead<T>(member, out var read))
             value = read;
         else
-            DebugUtil.LogWarning("[storage] {0} keeps its value, the save holds {1}", name, member.ValueKind);
+            Log.Warning($"[storage] {name} keeps its value, the save holds {member.ValueKind}");
     }
 
     public override void Part(string name, ISaved part)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
+using Engine;
 using Engine.Data;
 using Protocol;
 using Sdk.Core;
@@ -33,7 +34,7 @@ public sealed partial class StorageManager
             RemoteVersionSYN = LocalVersion;
         var (sent, fill) = Outgoing();
         var round = _round;
-        DebugUtil.Log("start upload profile : version {0}", sent.Version);
+        Log.Info($"start upload profile : version {sent.Version}");
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(
             new() { Profile = sent, OldVersion = RemoteVersionACK },
             reply =>
@@ -42,7 +43,7 @@ public sealed partial class StorageManager
                 // A conflict without a newer version is a damaged reply. The next upload finds out the server's version.
                 if (round != _round || reply.Profile is not { Version: var version } || version <= RemoteVersionACK)
                     return;
-                DebugUtil.Log("upload profile successs, version  = {0}", version);
+                Log.Info($"upload profile successs, version  = {version}");
                 Acknowledge(version);
                 // A server may use its own version numbers. Changes made here since the upload must stay newer than the server's
                 // version.
@@ -51,14 +52,14 @@ public sealed partial class StorageManager
             },
             (code, text, reply) =>
             {
-                DebugUtil.Log("upload profile error {0}   {1}", code, text);
+                Log.Info($"upload profile error {code}   {text}");
                 syncLock = false;
                 if (round != _round)
                     return;
                 if (code == ErrorCode.ProfileVersionConflictionError)
                     OnServerProfileConfict(reply?.Profile, null);
                 else if (code == ErrorCode.ProfileNotExistsError)
-                    CreateProfile(static result => DebugUtil.Log("create profile when upload not exists result: " + result));
+                    CreateProfile(static result => Log.Info("create profile when upload not exists result: " + result));
             },
             fill
         );
@@ -124,17 +125,11 @@ public sealed partial class StorageManager
             callback?.Invoke(false);
             return;
         }
-        string[] facts =
-        [
-            .. new object[] { version, RemoteVersionACK, RemoteVersionSYN, LocalVersion, serverProfile.Force }.Select(
-                static fact => Convert.ToString(fact, CultureInfo.InvariantCulture)!
-            ),
-        ];
         // The last upload of a run is seldom answered before its end, so finding it at the next start is no conflict.
         if (!isOwn || serverProfile.Force)
-            DebugUtil.LogWarning(
-                "profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}",
-                facts
+            Log.Warning(
+                $"profile conflict: remote_version={version} remote_version_ack={RemoteVersionACK} "
+                    + $"remote_version_local={RemoteVersionSYN}, local_version={LocalVersion} force={serverProfile.Force}"
             );
         conflictResolvedCallback += callback;
         if (serverProfile.Force && ResolveProfileConfict(serverProfile, true))
@@ -151,7 +146,15 @@ public sealed partial class StorageManager
         {
             InConflictProfile = serverProfile;
             InConflict = true;
-            Happening.Tell(new ProfileConflictEvent(serverProfile), CommonGameEventType.ProfileConflict, facts);
+            Happening.Tell(
+                new ProfileConflictEvent(serverProfile),
+                CommonGameEventType.ProfileConflict,
+                $"{version}",
+                $"{RemoteVersionACK}",
+                $"{RemoteVersionSYN}",
+                $"{LocalVersion}",
+                $"{serverProfile.Force}"
+            );
             return;
         }
         EndConflict();
@@ -165,7 +168,7 @@ public sealed partial class StorageManager
     {
         if (useServer && !CanRead(serverProfile.Json))
         {
-            DebugUtil.LogError("The server's profile cannot be read; this device's progress stays.");
+            Log.Error("The server's profile cannot be read; this device's progress stays.");
             return false;
         }
         var version = serverProfile.Version;
@@ -243,7 +246,7 @@ public sealed partial class StorageManager
             {
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateSuccess);
                 syncLock = false;
-                DebugUtil.Log("create profile success");
+                Log.Info("create profile success");
                 Acknowledge(sent.Version);
                 cb?.Invoke(true);
                 EventManager.Instance.Trigger(new ProfileCreatedEvent());
@@ -252,7 +255,7 @@ public sealed partial class StorageManager
             {
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateFailure, code.ToString(), text);
                 syncLock = false;
-                DebugUtil.LogWarning("create profile failed errno = {0} errmsg = {1}", code, text);
+                Log.Warning($"create profile failed errno = {code} errmsg = {text}");
                 cb?.Invoke(false);
             },
             fill

@@ -99,7 +99,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         set
         {
             remoteVersionAck = value;
-            DebugUtil.Log("[storage] changed remote_verion_ack to {0}", value);
+            Log.Info($"[storage] changed remote_verion_ack to {value}");
             KeepVersion(AckKey, value);
         }
     }
@@ -111,7 +111,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         set
         {
             remoteVersionSyn = value;
-            DebugUtil.Log("[storage] changed remote_verion_syn to {0}", value);
+            Log.Info($"[storage] changed remote_verion_syn to {value}");
             KeepVersion(SynKey, value);
         }
     }
@@ -253,7 +253,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             try
             {
                 var json = Utils.Decrypt(Preferences.GetString(DataKey));
-                DebugUtil.Log(" read storage json from local : {0} characters", json.Length);
+                Log.Info($" read storage json from local : {json.Length} characters");
                 FromJson(json);
             }
             catch (Exception error)
@@ -275,7 +275,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
         else
         {
-            DebugUtil.Log("No local storage data can read! ");
+            Log.Info("No local storage data can read! ");
         }
 
         // Without the records the versions are dropped too. Otherwise the server's profile would count as older than the empty
@@ -442,7 +442,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         if (!Preferences.HasKey(key))
         {
-            DebugUtil.Log(missing);
+            Log.Info(missing);
             return 0;
         }
         try

@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Storage;
@@ -8,14 +9,12 @@ internal static class StorageWarning
     public static void Deleted(int count)
     {
         if (count > 0)
-            DebugUtil.Log(
-                "You are deleting some of the contents of the storage, please double check if you really want to do this"
-            );
+            Log.Info("You are deleting some of the contents of the storage, please double check if you really want to do this");
     }
 
     public static void Reordered(int count)
     {
         if (count > 1)
-            DebugUtil.Log("You are changing some structures of the storage, please double check if you really want to do this");
+            Log.Info("You are changing some structures of the storage, please double check if you really want to do this");
     }
 }

@@ -68,7 +68,7 @@ public sealed class EveryCommandTests : IDisposable
     // These switches outlive a game.
     public void Dispose()
     {
-        DebugUtil.LogEnable = true;
+        Log.LogsInfo = true;
         Log.IsEnabled = true;
         DebugCmdExecute.isFBFriendVersion = true;
         DebugCmdExecute.ShowDebugInfo = false;

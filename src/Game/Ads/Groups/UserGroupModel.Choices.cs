@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine;
 using Game.Config.AdGroups;
 using Sdk.Core;
 using Sdk.Storage;
@@ -72,7 +73,7 @@ public sealed partial class UserGroupModel
             .AdTaskList.Where(row => row.UserGroup == common.Id && (ulong)row.RevenueUSDCents <= Account.RevenueUSDCents)
             .MaxBy(static row => row.RevenueUSDCents);
         if (reached is null)
-            DebugUtil.LogError("the ad task of usergroup:{0} cannot be found in AdsTaskList", common.Id);
+            Log.Error($"the ad task of usergroup:{common.Id} cannot be found in AdsTaskList");
         adTaskConfig = reached ?? adTaskConfig;
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
@@ -33,7 +34,7 @@ public sealed partial class UserGroupModel
     {
         var row = Tables.CommonList.Find(row => row.UserGroup == GetAdsPredictUserGroup());
         if (row is null)
-            DebugUtil.LogError("AD: Failed to load common config");
+            Log.Error("AD: Failed to load common config");
         return row;
     }
 
@@ -47,7 +48,7 @@ public sealed partial class UserGroupModel
     public void InitGameConfig()
     {
         if (GetCommonConfig() is { } common && (gameConfig = Tables.GameList.Find(row => row.UserGroup == common.Id)) is null)
-            DebugUtil.LogError("the gameConfig of userGroup({0}) cannot be found in GameList", common.Id);
+            Log.Error($"the gameConfig of userGroup({common.Id}) cannot be found in GameList");
     }
 
     public Config.AdGroups.Game? GetConfigGame() => gameConfig;

@@ -178,8 +178,8 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryProperty, "Write the log")]
     public bool DebuglogSwitch
     {
-        get => DebugUtil.LogEnable;
-        set => DebugUtil.LogEnable = value;
+        get => Log.LogsInfo;
+        set => Log.LogsInfo = value;
     }
 
     [Option(categoryStorage, "Clear the saved data")]
@@ -293,7 +293,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     public void UnPin() => DebugConsole.DropPins();
 
     [Option("System", "Turn the log off")]
-    public void CloseLog() => DebugUtil.LogEnable = false;
+    public void CloseLog() => Log.LogsInfo = false;
 
     public void OnPropertyChanged(string propertyName) => PropertyChanged?.Invoke(this, new(propertyName));
 

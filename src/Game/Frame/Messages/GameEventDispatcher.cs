@@ -5,6 +5,7 @@ namespace Game.Frame;
 
 /// <summary>
 /// Events with up to four typed values, delivered inside the sender's call. All listeners of a key take the same values.
+/// Only the wardrobe of the hotel game tells its changes here; everything else goes through <see cref="EventDispatcher"/>.
 /// </summary>
 public sealed class GameEventDispatcher : Singletion<GameEventDispatcher>
 {

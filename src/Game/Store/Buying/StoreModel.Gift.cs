@@ -1,3 +1,4 @@
+using Engine;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -57,7 +58,7 @@ public sealed partial class StoreModel
             (code, text, _) =>
             {
                 isClaiming = false;
-                DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text);
+                Log.Warning($"heart beat errno = {code} errmsg = {text}");
                 CommonUtils.Tell("UI_no_internet_tips");
             }
         );

@@ -87,7 +87,7 @@ public sealed partial class StoreModel
     {
         if (RowOf(productId) is not { } row)
         {
-            DebugUtil.LogWarning(" OnRestorePurchase: shop Config not found in OnRestorePurchase");
+            Log.Warning(" OnRestorePurchase: shop Config not found in OnRestorePurchase");
             return;
         }
         if (!IsLasting(row.PurchaseType))
@@ -144,7 +144,7 @@ public sealed partial class StoreModel
     {
         EventDispatcher.Queue(EventEnum.Event_OnSendBundle, row);
         if (ShopRows.BundleOf(row) is { } bundle && !ShopRows.IsPaired(bundle))
-            DebugUtil.LogError("SendBundle bundleItemList count not equal bundleItemCountList count");
+            Log.Error("SendBundle bundleItemList count not equal bundleItemCountList count");
         foreach (var (item, count) in row.Goods)
             SendBought(row, item.Id, count);
     }

@@ -108,7 +108,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
             || IsSoldOut(row)
         )
         {
-            DebugUtil.LogWarning("Row {0} of the shop is not for sale", purchaseId);
+            Log.Warning($"Row {purchaseId} of the shop is not for sale");
             return;
         }
         if (Purchases.GetAllProductInfo() is not { Count: > 0 })
@@ -277,7 +277,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         if (Resolve(product.definition.id) is not var (row, goods, order))
         {
-            DebugUtil.LogWarning("shop Config not found in OnPurchased");
+            Log.Warning("shop Config not found in OnPurchased");
             return;
         }
         ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);

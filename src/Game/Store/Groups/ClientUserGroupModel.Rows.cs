@@ -128,14 +128,14 @@ public sealed partial class ClientUserGroupModel
                     Log.Error($"The server's {route}", error);
                 }
             },
-            (_, text, _) => DebugUtil.LogWarning("The server's {0} did not come: {1}", route, text)
+            (_, text, _) => Log.Warning($"The server's {route} did not come: {text}")
         );
 
     private bool IsCurrent(ClientUserGroupConfigManager tables)
     {
         if (tables.UserGroupVersionList is [var row, ..] && row.Version >= (userGroupVersion?.Version ?? 0))
             return true;
-        DebugUtil.LogWarning("The tables of the groups have no version, or an older one than those in force");
+        Log.Warning("The tables of the groups have no version, or an older one than those in force");
         return false;
     }
 }

@@ -110,7 +110,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
         if (userGroupVersion?.VaildPlatGroup.Contains(platGroup) == true)
             SetPlatformGroup(platGroup);
         else
-            DebugUtil.LogWarning("There is no platform group {0}", platGroup);
+            Log.Warning($"There is no platform group {platGroup}");
     }
 
     public void Debug_SetUserType(int userGroup) => Store(userGroup, isForced: true);

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config.PlayerGroups;
 using Sdk.Core;
 
@@ -21,7 +22,7 @@ internal sealed class GroupRows<T>(Func<T, int> keyOf)
     {
         if (table.Count == 0)
         {
-            DebugUtil.LogWarning("The table of {0} is empty", typeof(T).Name);
+            Log.Warning($"The table of {typeof(T).Name} is empty");
             return false;
         }
         groups = [];

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Game.Config.General;
 using Game.Frame;
 using Game.Homecoming;
@@ -64,7 +65,7 @@ public sealed partial class StoreModel
                 ParseActivityServerData(reply);
                 activityDataFetchedTime = Utils.GetTimeStampSeconds().ToString(CultureInfo.InvariantCulture);
             },
-            static (code, text, _) => DebugUtil.LogWarning("The store's sales did not come: {0} {1}", code, text)
+            static (code, text, _) => Log.Warning($"The store's sales did not come: {code} {text}")
         );
     }
 
@@ -83,7 +84,7 @@ public sealed partial class StoreModel
         if (GemSaleCheckData(sale))
             return;
         sale.Kind = Normal;
-        DebugUtil.LogWarning("The sale {0} of row {1} has ended or lacks a number", sent.ShopSaleType, sent.ShopItemId);
+        Log.Warning($"The sale {sent.ShopSaleType} of row {sent.ShopItemId} has ended or lacks a number");
     }
 
     public StoreSaleConfig? GetSaleConfigByShopId(int id) => SaleConfigs.GetValueOrDefault(id);

@@ -157,11 +157,7 @@ public class ClaimRewardWindow : UIWindow
             FlyHome(rewards[i], list.Children[i + 1].CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);
         GiveBackShade();
-        TimeScheduler.Schedule(CloseDelay, () =>
-        {
-            if (this)
-                CloseWindowWithinUIMgr();
-        });
+        Tweens.Delay(CloseDelay, () => CloseWindowWithinUIMgr(), Node);
         return true;
     }
 }

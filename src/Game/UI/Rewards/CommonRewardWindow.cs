@@ -53,7 +53,7 @@ public sealed class CommonRewardWindow : UIWindow
         var audio = AudioManager.Instance;
         audio.PlaySound("Solitair_CommonReward");
         audio.SetMusicEnable(false);
-        TimeScheduler.Schedule(MusicPause, () => audio.SetMusicEnable(true));
+        Tweens.Delay(MusicPause, () => audio.SetMusicEnable(true));
     }
 
     protected override void OnCloseWindow(bool destroy)

@@ -20,7 +20,7 @@ public static class Global
     public static void LogError(string content, params object?[] args) => Log.Error(string.Join(", ", [content, .. args]));
 
     /// <summary>Writes to the log only. Messages for the player go through <see cref="CommonTipsCtrl"/>.</summary>
-    public static void ShowHint(string text) => DebugUtil.Log("Hint: {0}", text);
+    public static void ShowHint(string text) => Log.Info($"Hint: {text}");
 
     public static string GetSignResName(string typeStr) => typeStr is "prize" or "new" ? $"ui_public_pic_{typeStr}_bg" : "";
 

@@ -66,7 +66,7 @@ public static partial class VrUtils
         else if (GameOptions.Current.Debug && logLevel == LogLevel.Warning)
             Engine.Log.Warning(line);
         else if (GameOptions.Current.Debug)
-            DebugUtil.Log(line);
+            Engine.Log.Info(line);
     }
 
     public static void LogError(Exception e, string msg = "")

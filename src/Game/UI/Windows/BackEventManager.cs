@@ -50,7 +50,7 @@ public sealed partial class BackEventManager : GlobalSystem<BackEventManager>, I
             {
                 if (!item.Action())
                     continue;
-                DebugUtil.Log($"BackEvent:{item.Name}:true,priority:{item.Priority}");
+                Log.Info($"BackEvent:{item.Name}:true,priority:{item.Priority}");
                 return;
             }
             catch (Exception error)

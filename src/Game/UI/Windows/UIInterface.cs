@@ -21,7 +21,7 @@ public sealed class UIInterface : Singletion<UIInterface>
     public void ShowRateUsUI(bool auto) => PopUpRateUs.Run();
 
     /// <summary>Only writes to the log: the game asks for a like at home, once.</summary>
-    public void ShowLikeUsUI(bool auto) => DebugUtil.Log("A like is due");
+    public void ShowLikeUsUI(bool auto) => Log.Info("A like is due");
 
     /// <summary>Says that the player lacks something, with its picture. Either answer calls back.</summary>
     public void ShowLackResMsgBox(int resourceId, Action? onClose) =>

@@ -98,7 +98,7 @@ public sealed partial class ResourcesManager
     {
         if (VersionManager.Instance.GetAssetBundleInfo(abFileName).AssetBundleName is not null)
             return loaderCache.GetValueOrDefault(abFileName) ?? (loaderCache[abFileName] = new(abFileName, this));
-        DebugUtil.Log("### abInfo Error: ###" + abFileName);
+        Log.Info("### abInfo Error: ###" + abFileName);
         return null;
     }
 

@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 using Sdk.Core;
 using Sdk.Network;
 
@@ -56,11 +57,11 @@ public sealed class ResourceServer : Singletion<ResourceServer>
                 using var answer = await Client.GetAsync(url, Ended);
                 if (answer.IsSuccessStatusCode)
                     return new Reply(await answer.Content.ReadAsByteArrayAsync(Ended));
-                DebugUtil.LogWarning($"Unexpected response from server: {url}, StatusCode = {(int)answer.StatusCode}");
+                Log.Warning($"Unexpected response from server: {url}, StatusCode = {(int)answer.StatusCode}");
             }
             catch (Exception error) when (IsOfLine(error))
             {
-                DebugUtil.LogWarning($"Response null. Server unreachable? Try again later. {url}");
+                Log.Warning($"Response null. Server unreachable? Try again later. {url}");
             }
             return null;
         });

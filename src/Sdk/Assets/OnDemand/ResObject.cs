@@ -19,7 +19,7 @@ public sealed class ResObject(Action<object?>? onReady) : IDisposable
             return;
         if (_assetData is not null)
         {
-            DebugUtil.Log($"A {nameof(ResObject)} load asset twice.");
+            Log.Info($"A {nameof(ResObject)} load asset twice.");
             return;
         }
         instance = assetData.asset is GameObject tree ? GameObject.Instantiate(tree) : null;

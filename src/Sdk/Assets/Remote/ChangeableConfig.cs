@@ -123,7 +123,7 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
                     if (reply.GroupIds is [var first, ..])
                         SetGroupId(first);
                 },
-                static (_, text, _) => DebugUtil.Log(text)
+                static (_, text, _) => Log.Info(text)
             );
         if (remote[REMOTE_CONFIG_TAICHI_CONFIGS] is not { Length: > 0 } marks)
             return;

@@ -77,7 +77,7 @@ internal sealed class RemoteConfig
             if (success)
                 fetched.Run();
             else
-                DebugUtil.Log("Fetch failed for unknown reason");
+                Log.Info("Fetch failed for unknown reason");
             asked.SetResult(success);
         }
     }

@@ -69,7 +69,7 @@ public sealed partial class VersionInfo
     public void Add(string key, VersionItemInfo value)
     {
         if (!ResGroups.TryAdd(key, value))
-            DebugUtil.Log("Two groups are named " + key);
+            Log.Info("Two groups are named " + key);
     }
 
     /// <summary>Adds and replaces bundles of a group, and removes none.</summary>
@@ -94,7 +94,7 @@ public sealed partial class VersionInfo
     public string GetAssetBundleNameOutside(string name)
     {
         if (!ResGroups.Values.Any(group => group.AssetBundles.ContainsKey(name)))
-            DebugUtil.Log("can not find : {0} in GetAssetBundleNameOutside", name);
+            Log.Info($"can not find : {name} in GetAssetBundleNameOutside");
         return Find(name).AssetBundleNameOutside ?? "";
     }
 
@@ -115,7 +115,7 @@ public sealed partial class VersionInfo
 
     private string Lacking(string asked, string key, string? name)
     {
-        DebugUtil.Log($"{asked} error{(ResGroups.ContainsKey(key) && !string.IsNullOrEmpty(name) ? "2" : "")}:{key}->{name}");
+        Log.Info($"{asked} error{(ResGroups.ContainsKey(key) && !string.IsNullOrEmpty(name) ? "2" : "")}:{key}->{name}");
         return "";
     }
 }

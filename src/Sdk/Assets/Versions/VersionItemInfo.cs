@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Assets;
@@ -15,7 +16,7 @@ public sealed class VersionItemInfo
     public void Add(string key, AssetBundleInfo info)
     {
         if (!AssetBundles.TryAdd(key, info))
-            DebugUtil.Log("Two bundles are named " + key);
+            Log.Info("Two bundles are named " + key);
     }
 
     public void Refresh(string key, AssetBundleInfo info) => AssetBundles[key] = info;

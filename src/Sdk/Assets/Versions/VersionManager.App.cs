@@ -62,7 +62,7 @@ public sealed partial class VersionManager
             },
             (code, text, _) =>
             {
-                DebugUtil.Log("check version get config failed with errno = {0} errmsg = {1}", code, text);
+                Log.Info($"check version get config failed with errno = {code} errmsg = {text}");
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateFailure, $"{code}", text);
                 callback(versionStatus = AppUpdateResult.Newest);
             }

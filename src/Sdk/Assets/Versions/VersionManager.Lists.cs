@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Assets;
@@ -65,7 +66,7 @@ public sealed partial class VersionManager
         else if (remote.AssetBundles.TryGetValue(assetbundleName ?? "", out var info))
             local.Refresh(assetbundleName!, info);
         else
-            DebugUtil.Log("The server has no " + assetbundleName);
+            Log.Info("The server has no " + assetbundleName);
         SaveVersionFile();
     }
 

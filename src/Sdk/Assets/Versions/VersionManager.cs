@@ -70,7 +70,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
     {
         var text = AssetConfigController.Instance.VersionCode;
         if (!int.TryParse(text, CultureInfo.InvariantCulture, out var code))
-            DebugUtil.LogWarning("version is not in proper format. err = " + text);
+            Log.Warning("version is not in proper format. err = " + text);
         return code;
     }
 
@@ -140,7 +140,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
             Directory.CreateDirectory(path);
             File.WriteAllText(SafeFile.Fresh(file), info + "\n");
             File.Move(SafeFile.Fresh(file), file, overwrite: true);
-            DebugUtil.Log("write version:" + file);
+            Log.Info("write version:" + file);
             return true;
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))

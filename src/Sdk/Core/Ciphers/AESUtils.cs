@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Engine;
 
 namespace Sdk.Core;
 
@@ -42,7 +43,7 @@ public static partial class AESUtils
         }
         catch (CryptographicException error)
         {
-            DebugUtil.LogError("A message could not be encrypted or decrypted: {0}", error.Message);
+            Log.Error($"A message could not be encrypted or decrypted: {error.Message}");
             return null;
         }
     }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Data;
 using Google.Protobuf;
 using Protocol;
@@ -143,7 +144,7 @@ public sealed partial class AccountManager
                 },
                 (code, text, _) =>
                 {
-                    DebugUtil.Log("bind {0} failure errno {1} errmsg {2}", service.Name, code, text);
+                    Log.Info($"bind {service.Name} failure errno {code} errmsg {text}");
                     if (code == service.Taken)
                     {
                         Clear();
@@ -203,7 +204,7 @@ public sealed partial class AccountManager
                 (_, user, error) =>
                 {
                     if (error.err == SDKError.UserCanceled)
-                        DebugUtil.Log("{0} user canceled", service.Name);
+                        Log.Info($"{service.Name} user canceled");
                     if (error.err == SDKError.UserCanceled && cancelled is not null)
                         cancelled();
                     else

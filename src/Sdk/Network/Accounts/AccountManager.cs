@@ -78,7 +78,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         loginCalled = true;
         HoldsAutoLogin = false;
         LeaveTheHouse();
-        DebugUtil.Log("account login loginStatus : " + loginStatus);
+        Log.Info("account login loginStatus : " + loginStatus);
         if (HasLogin)
         {
             if (Preferences.GetInt(ReauthKey) == 1)
@@ -185,7 +185,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         if (loginCalled && !HoldsAutoLogin && loginStatus == LoginStatus.LOGOUT)
             TickAutoLogin(Time.RealDelta);
         if (loginStatus == LoginStatus.TOKEN_EXPIRED && APIManager.Instance.Link is not null)
-            Relogin(RefreshToken!, static result => DebugUtil.Log("relogin result = {0}", result));
+            Relogin(RefreshToken!, static result => Log.Info($"relogin result = {result}"));
         refreshActiveTimer += Time.RealDelta;
         if (refreshActiveTimer <= ActiveCheckSeconds)
             return;
@@ -210,7 +210,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         autoLoginTimer = 0;
         // The player is not asked for a password in the middle of a level, or every half minute.
         if (BoundService is not { } service || service.Manager.IsLoggedIn())
-            Login(static result => DebugUtil.Log("AutoLogin result = {0}", result));
+            Login(static result => Log.Info($"AutoLogin result = {result}"));
     }
 
     private void SignIn(CLogin request, Action<bool>? callback)
@@ -218,7 +218,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         WasPasswordWrong = false;
         if (loginStatus == LoginStatus.LOGIN_LOCKING)
         {
-            DebugUtil.Log("LOGIN_LOCKING");
+            Log.Info("LOGIN_LOCKING");
             callback?.Invoke(false);
             return;
         }
@@ -267,7 +267,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
             }
             else
             {
-                DebugUtil.LogWarning("login failed errno = {0} errmsg = {1}", code, text);
+                Log.Warning($"login failed errno = {code} errmsg = {text}");
             }
             callback?.Invoke(false);
         }

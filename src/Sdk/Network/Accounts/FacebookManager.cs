@@ -146,7 +146,7 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         {
             if (answer.Error is not null)
             {
-                DebugUtil.Log("Error fetching friends : " + answer.Error);
+                Log.Info("Error fetching friends : " + answer.Error);
                 action([]);
                 CheckGraphAPIError(answer);
                 return;
@@ -155,7 +155,7 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
             [
                 .. (Parse<FacebookRawDataModel>(answer.RawResult)?.Data ?? []).OfType<FacebookFriendModel>().Select(Flatten),
             ];
-            DebugUtil.Log("Friends Count = " + friends.Count);
+            Log.Info("Friends Count = " + friends.Count);
             action(friends);
         }
     }
@@ -175,10 +175,10 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         }
         catch (JsonException error)
         {
-            DebugUtil.Log("The friends service's answer cannot be read: {0}", error.Message);
+            Log.Info($"The friends service's answer cannot be read: {error.Message}");
             return null;
         }
     }
 
-    private static void LogAnswer(SocialAnswer answer) => DebugUtil.Log(answer.RawResult);
+    private static void LogAnswer(SocialAnswer answer) => Log.Info(answer.RawResult);
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 using Sdk.Plugins;
 
@@ -43,7 +44,7 @@ public abstract class LoginManager<T> : Manager<T>, ILoginManager
 
     private void OnOver(string pluginId, UserInfo? userInfo, SDKError error)
     {
-        DebugUtil.Log("{0}: {1}", pluginId, error.err == SDKError.Success ? "done" : error.errmsg);
+        Log.Info($"{pluginId}: {(error.err == SDKError.Success ? "done" : error.errmsg)}");
         var callback = m_callback;
         m_callback = null;
         callback?.Invoke(pluginId, userInfo, error);

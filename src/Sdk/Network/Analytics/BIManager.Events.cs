@@ -1,3 +1,4 @@
+using Engine;
 using Google.Protobuf;
 using Protocol;
 using Sdk.Core;
@@ -90,7 +91,7 @@ public sealed partial class BIManager
     /// <summary>Reports an error, and logs it.</summary>
     public void SendErrorEvent(string errno, string message)
     {
-        DebugUtil.LogWarning("{0}: {1}", errno, message);
+        Log.Warning($"{errno}: {message}");
         SendErrorEvent(new ErrorEvent { Errno = errno, Errmsg = message });
     }
 
@@ -111,9 +112,9 @@ public sealed partial class BIManager
         var line = $"Error Type: {report.Errno} , Msg : {report.Errmsg}\n Stack : {report.Stack}";
         // A reply that cannot be read is a fault of the connection, not of the game.
         if (e is InvalidProtocolBufferException or InvalidDataException)
-            DebugUtil.LogWarning(line);
+            Log.Warning(line);
         else
-            DebugUtil.LogError(line);
+            Log.Error(line);
         SendErrorEvent(report);
         PlatformRecorder.Instance.Record(SDK.CrashReports, report.Errno, protocol);
         if (depth < DeepestInnerException && e.InnerException is { } cause)

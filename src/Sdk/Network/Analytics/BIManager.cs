@@ -81,7 +81,7 @@ public sealed partial class BIManager : Singletion<BIManager>
             eventQueueDirty = true;
         }
         if (hasFilledUp)
-            DebugUtil.LogWarning("local bi queue full, removing old events");
+            Log.Warning("local bi queue full, removing old events");
     }
 
     /// <summary>Has the queue written to disk, together with the game's own save when that is due.</summary>

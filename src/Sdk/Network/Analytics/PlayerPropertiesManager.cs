@@ -64,7 +64,7 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
             reply => End(reply.Personas),
             (_, text, _) =>
             {
-                DebugUtil.Log(text);
+                Log.Info(text);
                 End(null);
             }
         );
@@ -164,7 +164,7 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
             FacebookId = saved.FacebookId ?? "",
         };
         APIManager.Instance.Send<CUpdatePersonas, SUpdatePersonas>(new() { Personas = facts }, null, static (_, text, _) =>
-            DebugUtil.Log(text)
+            Log.Info(text)
         );
     }
 
@@ -187,7 +187,7 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
                 common.AdsPredictUserGroup = type;
                 common.AdsUserGroupMarketingOverride = true;
             },
-            static (_, text, _) => DebugUtil.Log(text)
+            static (_, text, _) => Log.Info(text)
         );
     }
 
@@ -207,7 +207,7 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
-            DebugUtil.Log("The server names no campaigns.");
+            Log.Info("The server names no campaigns.");
         }
         return 0;
     }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine;
 using Engine.Data;
 using Sdk.Core;
 using static Protocol.BiEventCommon.Types;
@@ -33,7 +34,7 @@ internal sealed class SessionState
         catch (Exception error)
             when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
-            DebugUtil.LogWarning("{0} cannot be read: {1}", SESSION_STATE_KEY, error.Message);
+            Log.Warning($"{SESSION_STATE_KEY} cannot be read: {error.Message}");
         }
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using Protocol;
 using Sdk.Core;
 using Sdk.Plugins;
@@ -37,7 +38,7 @@ public sealed partial class APIManager
             // Usually the computer was asleep. The next frame asks the server for the time.
             isClockDoubted = true;
             heartBeatTimer = HEART_BEAT_INTERVAL;
-            DebugUtil.LogWarning("The clock has moved from {0} to {1} without a word from the server", lastSyncLocalTime, now);
+            Log.Warning($"The clock has moved from {lastSyncLocalTime} to {now} without a word from the server");
         }
         return lastSyncServerTime;
     }
@@ -52,7 +53,7 @@ public sealed partial class APIManager
         Send<CHeartBeat, SHeartBeat>(
             new(),
             reply => SaveServerTime(reply.Timestamp),
-            static (code, text, _) => DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text)
+            static (code, text, _) => Log.Warning($"heart beat errno = {code} errmsg = {text}")
         );
         SDK.GetInstance().TrackEvent("heart_beat");
     }

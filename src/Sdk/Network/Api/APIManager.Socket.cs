@@ -1,3 +1,4 @@
+using Engine;
 using Google.Protobuf;
 using Protocol;
 using Sdk.Core;
@@ -29,18 +30,18 @@ public sealed partial class APIManager
         {
             Connected = static () =>
             {
-                DebugUtil.Log("SocketIO Connect");
+                Log.Info("SocketIO Connect");
                 Happening.Tell(new SocketIOConnected(), CommonGameEventType.SocketIoConnected);
             },
             Disconnected = () =>
             {
-                DebugUtil.Log("SocketIO Disconnect");
+                Log.Info("SocketIO Disconnect");
                 Happening.Tell(new SocketIODisconnected(), CommonGameEventType.SocketIoDisconnected);
                 InitWebsocket();
             },
             Failed = static () =>
             {
-                DebugUtil.LogError("SocketIO Error");
+                Log.Error("SocketIO Error");
                 Happening.Tell(new SocketIOError(), CommonGameEventType.SocketIoError);
             },
             Pushed = OnPushed,
@@ -88,7 +89,7 @@ public sealed partial class APIManager
     {
         if (!pushCallbacks.TryGetValue(name, out var callback))
         {
-            DebugUtil.LogError("websocket push {0} no callbacks", name);
+            Log.Error($"websocket push {name} no callbacks");
             return;
         }
         try
@@ -98,7 +99,7 @@ public sealed partial class APIManager
         }
         catch (Exception error) when (error is InvalidProtocolBufferException or InvalidDataException)
         {
-            DebugUtil.LogError("websocket push {0} cannot be read: {1}", name, error.Message);
+            Log.Error($"websocket push {name} cannot be read: {error.Message}");
         }
     }
 }

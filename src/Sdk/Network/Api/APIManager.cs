@@ -48,7 +48,7 @@ public sealed partial class APIManager : Manager<APIManager>
         Link = link;
         http = link is null ? null : new HttpChannel(link, codec);
         ReadNetwork();
-        DebugUtil.Log("api server host = {0}", link?.Url ?? "none");
+        Log.Info($"api server host = {link?.Url ?? "none"}");
         // The first request is slow, because it loads and compiles much code. This one does so during the loading screen, and
         // never leaves the process.
         if (link is { IsInside: true, InStep: false })
@@ -72,11 +72,11 @@ public sealed partial class APIManager : Manager<APIManager>
         var reply = typeof(TResp).Name;
         if (typeof(TResp) == typeof(IMessage))
         {
-            DebugUtil.LogWarning("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
+            Log.Warning("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
         }
         else if (request[0] != 'C' || reply[0] != 'S' || request[1..] != reply[1..])
         {
-            DebugUtil.LogError("request type {0} response type {1} not match", request, reply);
+            Log.Error($"request type {request} response type {reply} not match");
             onError?.Invoke(ErrorCode.ParameterError, "request and response type not match", null);
             return;
         }
@@ -93,7 +93,7 @@ public sealed partial class APIManager : Manager<APIManager>
     /// <summary>The deprecated form of Send, without types.</summary>
     public void Send(IMessage imessage, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
     {
-        DebugUtil.LogError("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
+        Log.Error("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
         SendHttp(new Call(imessage, onResponse, onError));
     }
 

@@ -89,8 +89,8 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
                 Disconnected();
             });
         client.OnError += (_, _) => Report(Failed);
-        On("/debug", static packet => DebugUtil.Log("websocket debug: {0}", packet.RawText));
-        On("/error", static packet => DebugUtil.LogError("websocket error: {0}", packet.RawText));
+        On("/debug", static packet => Log.Info($"websocket debug: {packet.RawText}"));
+        On("/error", static packet => Log.Error($"websocket error: {packet.RawText}"));
         On("/push", packet =>
         {
             // The event's own name is the first argument in the packet.

@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Network;
@@ -10,9 +11,9 @@ public static class ConfigHubUtil
     private const string Prefix = "ConfigHub -> ";
     private const int LongestReadout = 200;
 
-    public static void L(string text) => DebugUtil.Log(Prefix + text);
+    public static void L(string text) => Log.Info(Prefix + text);
 
-    public static void E(string text) => DebugUtil.LogError(Prefix + text);
+    public static void E(string text) => Log.Error(Prefix + text);
 
     public static string GetCacheModuleKey(string guid) => "ConfigHub_" + guid;
 

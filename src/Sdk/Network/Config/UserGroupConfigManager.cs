@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Protocol;
 using Sdk.Core;
 using Sdk.Storage;
@@ -59,7 +60,7 @@ public sealed class UserGroupConfigManager : Manager<UserGroupConfigManager>
             (_, text, _) =>
             {
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.UserGroupConfigFailure, text);
-                DebugUtil.Log("### SGetSegmentationConfig response Error ###" + text);
+                Log.Info("### SGetSegmentationConfig response Error ###" + text);
                 callback?.Invoke(false, null);
             }
         );

@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Network;
@@ -29,7 +30,7 @@ public sealed partial class FileMemoryCacheManager : Manager<FileMemoryCacheMana
             dataMemoryCache.Add(key, data);
             CurrentMemoryCacheSize += data.Length;
         }
-        DebugUtil.Log("File data memory cache size : " + CurrentMemoryCacheSize);
+        Log.Info("File data memory cache size : " + CurrentMemoryCacheSize);
     }
 
     public byte[]? GetDataFromMemoryCache(string? key)

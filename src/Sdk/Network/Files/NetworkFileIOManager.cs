@@ -31,7 +31,7 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
     {
         if (url is null or "")
         {
-            DebugUtil.LogWarning("GetFileBytesWithUrl url is null or empty");
+            Log.Warning("GetFileBytesWithUrl url is null or empty");
             return null;
         }
         var key = Url2Key(url);
@@ -93,9 +93,9 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
 
         var (success, bytes, status) = download.Result;
         if (status == 0)
-            DebugUtil.LogWarning("download unfinished : " + url);
+            Log.Warning("download unfinished : " + url);
         else
-            DebugUtil.Log($"download finished : {url} , isSuccess : {success} , StatusCode : {status}");
+            Log.Info($"download finished : {url} , isSuccess : {success} , StatusCode : {status}");
         if (success)
             FileMemoryCacheManager.Instance.AddDataToMemoryCache(key, bytes);
         downloadingActions.Remove(key, out var waiting);

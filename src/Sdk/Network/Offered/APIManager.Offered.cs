@@ -1,3 +1,4 @@
+using Engine;
 using Google.Protobuf;
 using Protocol;
 using Sdk.Core;
@@ -18,7 +19,7 @@ public sealed partial class APIManager
         where T : IMessage
     {
         if (pushCallbacks.ContainsKey(typeof(T).Name))
-            DebugUtil.Log("push callback duplicated, replacing...");
+            Log.Info("push callback duplicated, replacing...");
         pushCallbacks[typeof(T).Name] = message => callback((T)message);
     }
 

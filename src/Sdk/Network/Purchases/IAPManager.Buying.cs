@@ -43,7 +43,7 @@ public sealed partial class IAPManager
         }
         else
         {
-            DebugUtil.Log($"IAPManager: Purchasing product asychronously: '{productId}'");
+            Log.Info($"IAPManager: Purchasing product asychronously: '{productId}'");
             if (attribution.Length > 0)
                 this.attribution = attribution;
             PreparePayment(product, userData, cb);
@@ -54,7 +54,7 @@ public sealed partial class IAPManager
     {
         var id = purchased.definition.id;
         var transaction = purchased.transactionID;
-        DebugUtil.Log("IAPManager: Purchase OK: " + id);
+        Log.Info("IAPManager: Purchase OK: " + id);
         // A receipt could be used by anybody who has it, so the statistics get only its checksum.
         Step(IapStep.Callback, Sha1.HashEx(purchased.receipt), id, "", transaction);
         var isAwaited = purchasingProductId == id;
@@ -96,7 +96,7 @@ public sealed partial class IAPManager
         var text =
             $"OnPurchaseFailed product = {id} reason = {reason} error_code = {store?.LastErrorCode}"
             + (store?.LastFailureDescription is { } description ? " description = " + description : "");
-        DebugUtil.Log(text);
+        Log.Info(text);
         Step(IapStep.Failure, reason == Unknown ? reason + text : reason.ToString(), id);
         if (reason == DuplicateTransaction && !IsProductAlreadyOwned(id))
         {
@@ -115,7 +115,7 @@ public sealed partial class IAPManager
 
     public void OnDeferred(Product product)
     {
-        DebugUtil.Log("Purchase deferred: " + product.definition.id);
+        Log.Info("Purchase deferred: " + product.definition.id);
         BIManager.Instance.SendException(new NotSupportedException("Deferred purchases are not handled yet"));
     }
 
@@ -158,7 +158,7 @@ public sealed partial class IAPManager
 
         void Initiate(UnfulfilledPayment payment)
         {
-            DebugUtil.Log("prepare purchase with productId = {0} paymentId = {1}", id, payment.PaymentId);
+            Log.Info($"prepare purchase with productId = {id} paymentId = {payment.PaymentId}");
             unfulfilledPayments[id] = payment;
             KeepUnfulfilledPayments();
             // Without its record on disk, an interrupted purchase would be closed without the player getting her goods.

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine;
 using Engine.Data;
 using Protocol;
 using Sdk.Core;
@@ -61,7 +62,7 @@ public sealed partial class IAPManager
             cb?.Invoke(false, productId, null, Unknown);
         else
         {
-            DebugUtil.Log("IAPManager: taking up the payment of " + payment.ProductId);
+            Log.Info("IAPManager: taking up the payment of " + payment.ProductId);
             isPurchaseInProgress = true;
             callback = cb;
             var product = Find(payment.ProductId)!;
@@ -75,14 +76,14 @@ public sealed partial class IAPManager
             new(),
             reply =>
             {
-                DebugUtil.Log("CListUnfulfilledPayments success !");
+                Log.Info("CListUnfulfilledPayments success !");
                 foreach (var open in reply.Payments)
                     SetUnfulfilledPaymentId(open.ProductId, open.PaymentId);
                 VerifyUnfulfilledPayment(cb, checkProductId);
             },
             (code, text, _) =>
             {
-                DebugUtil.LogWarning("CListUnfulfilledPayments error : {0} {1}", code, text);
+                Log.Warning($"CListUnfulfilledPayments error : {code} {text}");
                 cb?.Invoke(false, null, null, Unknown);
             }
         );

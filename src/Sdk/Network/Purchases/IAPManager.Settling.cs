@@ -172,11 +172,7 @@ public sealed partial class IAPManager
             new() { PaymentId = payment.PaymentId },
             _ =>
             {
-                DebugUtil.Log(
-                    "IAPManager: fulfill purchase success productId = {0} paymentId = {1}",
-                    payment.ProductId,
-                    payment.PaymentId
-                );
+                Log.Info($"IAPManager: fulfill purchase success productId = {payment.ProductId} paymentId = {payment.PaymentId}");
                 End("success", isOver: true);
             },
             (code, text, _) =>

@@ -71,7 +71,7 @@ public sealed partial class IAPManager : IStoreListener
     {
         store = controller;
         isInitializing = false;
-        DebugUtil.Log("IAPManager: On Initialized Successfully !");
+        Log.Info("IAPManager: On Initialized Successfully !");
         if (
             !IAPUtils.Has_Inited
             && controller.Products.Select(static product => product.metadata).OfType<ProductMetadata>().FirstOrDefault()
@@ -133,7 +133,7 @@ public sealed partial class IAPManager : IStoreListener
 
     private Product? Find(string productId) => store?.Products.FirstOrDefault(product => product.definition.id == productId);
 
-    private static void Warn(string text) => DebugUtil.LogWarning("IAPManager: " + text);
+    private static void Warn(string text) => Log.Warning("IAPManager: " + text);
 
     private static void Step(
         IapStep step,

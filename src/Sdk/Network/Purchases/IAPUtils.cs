@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Network;
@@ -91,7 +92,7 @@ public static class IAPUtils
     {
         if (ExchangeRateTable.TryGetValue(DeviceCurrencyCode, out var rate))
             return rate * priceInUSD;
-        DebugUtil.LogWarning("There is no exchange rate for {0}", DeviceCurrencyCode);
+        Log.Warning($"There is no exchange rate for {DeviceCurrencyCode}");
         return priceInUSD;
     }
 

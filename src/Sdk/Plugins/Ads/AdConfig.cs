@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Engine;
 using Sdk.Core;
 using static Sdk.Plugins.Constants;
 using Weights = System.Collections.Generic.Dictionary<string, int>;
@@ -40,7 +41,7 @@ public sealed partial class AdConfig : Singletion<AdConfig>
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
         {
-            DebugUtil.LogWarning("The advert weights cannot be read: {0}", error.Message);
+            Log.Warning($"The advert weights cannot be read: {error.Message}");
             return null;
         }
     }
@@ -97,7 +98,7 @@ public sealed partial class AdConfig : Singletion<AdConfig>
                 if (float.TryParse(text, CultureInfo.InvariantCulture, out var floor))
                     floors.Put(unit, floor);
                 else
-                    DebugUtil.LogWarning("The floor of {0} is no number: {1}", unit, text);
+                    Log.Warning($"The floor of {unit} is no number: {text}");
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
     {
         if (PluginsInfoManager.Instance.GetPluginConfig<MAXConfigInfo>(Constants.MAX) is not { } config)
         {
-            DebugUtil.LogError("MAX config is null. please check SDKEditor");
+            Log.Error("MAX config is null. please check SDKEditor");
             return;
         }
         if (

@@ -7,6 +7,10 @@ namespace Sdk.Plugins;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SDK
 {
+    public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
+
+    public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
+
     public static void FormatWarning(string format, params object[] objs) =>
         DebugUtil.LogWarning(Framed("warning", format), objs);
 

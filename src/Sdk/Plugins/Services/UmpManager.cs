@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Plugins;
@@ -40,6 +41,6 @@ public sealed class UmpManager : Singletion<UmpManager>
             if (error is null)
                 goOn();
             else
-                DebugUtil.LogWarning("UMP: {0} ({1})", error.errmsg, error.err);
+                Log.Warning($"UMP: {error.errmsg} ({error.err})");
         };
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Plugins;
@@ -18,10 +19,10 @@ public sealed class APTPlugin(ITuner tuner) : IServiceProvider
         init = true;
         m_PluginDefine = new("", Constants.APT, "1.0");
         if (Tuner.Start() is { } code)
-            DebugUtil.Log("[APTPlugin] Android Performance Tuner started with code: {0}", code);
+            Log.Info($"[APTPlugin] Android Performance Tuner started with code: {code}");
         Tuner.TelemetryUploaded += OnTelemetryUploaded;
     }
 
     private static void OnTelemetryUploaded(string requestName) =>
-        DebugUtil.Log("[APTPlugin] Telemetry uploaded with request name: {0}", requestName);
+        Log.Info($"[APTPlugin] Telemetry uploaded with request name: {requestName}");
 }

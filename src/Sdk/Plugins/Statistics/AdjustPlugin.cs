@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Engine;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
@@ -66,7 +67,7 @@ public sealed partial class AdjustPlugin : IDataStatProvider
         catch (Exception error)
             when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
         {
-            DebugUtil.LogWarning("The attribution does not hear of {0}: {1}", eventId, error.Message);
+            Log.Warning($"The attribution does not hear of {eventId}: {error.Message}");
         }
     }
 

@@ -45,11 +45,11 @@ public sealed class CrashlyticsInit : Component
     {
         if (status != DependencyStatus.Available)
         {
-            DebugUtil.LogError("Could not resolve all Firebase dependencies: {0}", status);
+            Log.Error($"Could not resolve all Firebase dependencies: {status}");
             return;
         }
         Vendor.TokenReceived += token => MainThread.Post(() => OnTokenReceived(token));
-        Vendor.MessageReceived += static message => DebugUtil.Log("Firebase Received a new message: {0}", message);
+        Vendor.MessageReceived += static message => Log.Info($"Firebase Received a new message: {message}");
         Vendor.DynamicLink += static link =>
             EventManager.Instance.TriggerInMainThread(new DeepLinkEvent(Utils.ParseQueryString(link.Query)));
         FirebaseState.Instance.Initialized = true;

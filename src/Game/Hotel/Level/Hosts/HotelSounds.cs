@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -11,7 +12,7 @@ internal sealed class HotelSounds
 {
     private int? workNoise;
     private bool hushed;
-    private Routine? silence;
+    private Tween? silence;
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -45,8 +46,8 @@ internal sealed class HotelSounds
     {
         hushed = true;
         Audio.PauseAllMusic();
-        TimeScheduler.Stop(silence);
-        silence = TimeScheduler.Schedule(3, GoOn);
+        silence?.Kill();
+        silence = Tweens.Delay(3, GoOn);
     }
 
     public void GoOn()

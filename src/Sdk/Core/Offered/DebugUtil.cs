@@ -1,0 +1,61 @@
+using System.Globalization;
+using Engine;
+
+namespace Sdk.Core;
+
+/// <summary>The log for whoever has a format text with its arguments. The game itself writes to <see cref="Engine.Log"/>.</summary>
+public static class DebugUtil
+{
+    /// <inheritdoc cref="Engine.Log.LogsInfo"/>
+    public static bool LogEnable
+    {
+        get => Engine.Log.LogsInfo;
+        set => Engine.Log.LogsInfo = value;
+    }
+
+    public static void Log(string str, params ReadOnlySpan<object?> args) => Engine.Log.Info(Format(str, args));
+
+    public static void Log(object? obj, params ReadOnlySpan<object?> args) => Log(obj?.ToString() ?? "", args);
+
+    public static void LogWarning(string str, params ReadOnlySpan<object?> args) => Engine.Log.Warning(Format(str, args));
+
+    public static void LogWarning(object? obj, params ReadOnlySpan<object?> args) => LogWarning(obj?.ToString() ?? "", args);
+
+    public static void LogError(string str, params ReadOnlySpan<object?> args) => Engine.Log.Error(Format(str, args));
+
+    public static void LogError(object? obj, params ReadOnlySpan<object?> args) => LogError(obj?.ToString() ?? "", args);
+
+    public static void LogG(string str, string caller = "") => Log("{0} {1}", caller, str);
+
+    public static void LogP(string str, string caller = "") => Log("{0} {1}", caller, str);
+
+    public static void LogY(string str, string caller = "") => Log("{0} {1}", caller, str);
+
+    /// <summary>Logs the text when the test fails; the game goes on.</summary>
+    public static void Assert(bool test, string assertString)
+    {
+        if (!test)
+            LogError(assertString);
+    }
+
+    /// <summary>Logs the text as an error; throws nothing.</summary>
+    public static void ThrowException(string str, params ReadOnlySpan<object?> args) => LogError(str, args);
+
+    /// <summary>The text with the time of day in front.</summary>
+    public static string GetLogString(string str, params ReadOnlySpan<object?> args) =>
+        Utils.LocalNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + Format(str, args);
+
+    private static string Format(string str, ReadOnlySpan<object?> args)
+    {
+        if (args.IsEmpty)
+            return str;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, str, args);
+        }
+        catch (FormatException)
+        {
+            return str;
+        }
+    }
+}
