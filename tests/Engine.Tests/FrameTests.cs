@@ -31,9 +31,9 @@ public class FrameTests : Scene
 
         protected override void Start() => Act(this, "start");
 
-        protected override void Update(float dt) => Act(this, "update");
+        protected internal override void Update(float dt) => Act(this, "update");
 
-        protected override void LateUpdate(float dt) => Act(this, "late");
+        protected internal override void LateUpdate(float dt) => Act(this, "late");
 
         protected override void OnDisable() => Act(this, "disable");
 

@@ -11,7 +11,7 @@ public class RoutineTests : Scene
     {
         public Action? InUpdate;
 
-        protected override void Update(float dt)
+        protected internal override void Update(float dt)
         {
             var action = InUpdate;
             InUpdate = null;

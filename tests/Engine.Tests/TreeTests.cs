@@ -18,9 +18,9 @@ public class TreeTests : Scene
 
         protected override void Start() => Calls.Add("start " + Node.Name);
 
-        protected override void Update(float dt) => Calls.Add("update " + Node.Name);
+        protected internal override void Update(float dt) => Calls.Add("update " + Node.Name);
 
-        protected override void LateUpdate(float dt) => Calls.Add("late " + Node.Name);
+        protected internal override void LateUpdate(float dt) => Calls.Add("late " + Node.Name);
 
         protected override void OnDisable() => Calls.Add("disable " + Node.Name);
 
@@ -29,7 +29,7 @@ public class TreeTests : Scene
 
     private sealed class Thrower : Component
     {
-        protected override void Update(float dt) => throw new InvalidOperationException("broken");
+        protected internal override void Update(float dt) => throw new InvalidOperationException("broken");
     }
 
     private static string Taken()

@@ -139,9 +139,8 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     /// <summary>Copies the cells into new pages, in the given order.</summary>
     private void Repack(List<AtlasCell> cells)
     {
+        // A page in memory is read where it lies, so the old pages go last.
         var old = shared.ToDictionary(static page => page, static page => page.Image.ToRasterImage(true));
-        foreach (var page in shared)
-            page.Dispose();
         shared.Clear();
         foreach (var cell in cells)
         {
@@ -156,8 +155,11 @@ internal sealed class Atlas(GRContext? context) : IDisposable
                 )
             );
         }
-        foreach (var pixels in old.Values)
+        foreach (var (page, pixels) in old)
+        {
             pixels.Dispose();
+            page.Dispose();
+        }
     }
 
     /// <summary>Frees what was not drawn in the last so many pictures, and textures that are then empty.</summary>
