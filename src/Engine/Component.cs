@@ -88,7 +88,8 @@ public abstract class Component
             routine.Stop();
             return routine;
         }
-        (routines ??= []).Add(routine);
+        routines ??= [];
+        routines.Add(routine);
         Routine.Run(routine);
         return routine;
     }
@@ -129,7 +130,7 @@ public abstract class Component
             return;
         awake = true;
         Root.Register(this);
-        Guard(static me => me.Awake());
+        RunHook(static me => me.Awake());
     }
 
     internal void RefreshEnabled()
@@ -142,13 +143,13 @@ public abstract class Component
         IsRunning = now;
         if (now)
         {
-            Guard(static me => me.OnEnable());
+            RunHook(static me => me.OnEnable());
             if (!started)
                 Root.Starting.Add(this);
         }
         else
         {
-            Guard(static me => me.OnDisable());
+            RunHook(static me => me.OnDisable());
         }
     }
 
@@ -160,7 +161,7 @@ public abstract class Component
         if (started)
             return true;
         started = true;
-        Guard(static me => me.Start());
+        RunHook(static me => me.Start());
         return IsRunning;
     }
 
@@ -172,15 +173,15 @@ public abstract class Component
         if (IsRunning)
         {
             IsRunning = false;
-            Guard(static me => me.OnDisable());
+            RunHook(static me => me.OnDisable());
         }
         IsDestroyed = true;
         if (awake)
-            Guard(static me => me.OnDestroy());
+            RunHook(static me => me.OnDestroy());
     }
 
     /// <summary>An exception of a hook stops only that hook.</summary>
-    private void Guard(Action<Component> hook)
+    private void RunHook(Action<Component> hook)
     {
         try
         {

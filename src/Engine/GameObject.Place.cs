@@ -109,7 +109,14 @@ public sealed partial class GameObject
     public Vector2 CanvasScale => Parent is null ? scale : Parent.CanvasScale * scale;
 
     // Below a mirrored node everything turns the other way.
-    private int Turn => CanvasScale is var seen && seen.X * seen.Y < 0 ? -1 : 1;
+    private int Turn
+    {
+        get
+        {
+            var seen = CanvasScale;
+            return seen.X * seen.Y < 0 ? -1 : 1;
+        }
+    }
 
     /// <summary>The lower left corner of the rectangle in the node's own units.</summary>
     public Vector2 RectMin => -pivot * Size;

@@ -280,7 +280,7 @@ public sealed partial class GameObject
         Parent = null;
         MarkDestroyed();
         if (!IsTemplate)
-            Root.Buried.Add(this);
+            Root.Destroyed.Add(this);
         above?.MarkLayout();
         Root.Changed();
     }

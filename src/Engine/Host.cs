@@ -53,7 +53,9 @@ public static class Host
         Random = seed is { } value ? new Random(value) : new Random();
         Closing.Clear();
         MayClose = static () => true;
-        IsQuitting = IsPaused = isInFrame = false;
+        IsQuitting = false;
+        IsPaused = false;
+        isInFrame = false;
     }
 
     /// <summary>Runs one frame of the given length, without drawing.</summary>
@@ -76,16 +78,7 @@ public static class Host
         Layouts.Run();
         isInFrame = false;
         foreach (var action in Closing)
-        {
-            try
-            {
-                action();
-            }
-            catch (Exception error)
-            {
-                Log.Error(action.Method.DeclaringType?.Name, error);
-            }
-        }
+            action.Run();
         Closing.Clear();
     }
 

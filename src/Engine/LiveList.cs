@@ -10,7 +10,7 @@ public sealed class LiveList<T> : IReadOnlyList<T>
 {
     private T[] items = [];
 
-    // Whether a <c>foreach</c> is using the array. The next change that would disturb it makes a new array.
+    // Whether a "foreach" is using the array. The next change that would disturb it makes a new array.
     private bool isWalked;
 
     /// <summary>How many there are now.</summary>
@@ -36,7 +36,8 @@ public sealed class LiveList<T> : IReadOnlyList<T>
     {
         if (Count == items.Length)
             Copy(Math.Max(4, Count * 2));
-        items[Count++] = item;
+        items[Count] = item;
+        Count++;
     }
 
     internal void Insert(int index, T item)
@@ -55,7 +56,8 @@ public sealed class LiveList<T> : IReadOnlyList<T>
             return;
         if (isWalked)
             Copy(items.Length);
-        Array.Copy(items, index + 1, items, index, --Count - index);
+        Count--;
+        Array.Copy(items, index + 1, items, index, Count - index);
         items[Count] = null!;
     }
 
@@ -87,7 +89,11 @@ public sealed class LiveList<T> : IReadOnlyList<T>
         readonly object IEnumerator.Current => Current;
 
         /// <inheritdoc/>
-        public bool MoveNext() => ++index < count;
+        public bool MoveNext()
+        {
+            index++;
+            return index < count;
+        }
 
         /// <inheritdoc/>
         public void Reset() => index = -1;

@@ -16,16 +16,7 @@ public static class MainThread
     internal static void Run()
     {
         while (Work.TryDequeue(out var action))
-        {
-            try
-            {
-                action();
-            }
-            catch (Exception error)
-            {
-                Log.Error(action.Method.DeclaringType?.Name, error);
-            }
-        }
+            action.Run();
     }
 
     internal static void Reset() => Work.Clear();

@@ -42,7 +42,10 @@ public static class Pool
         node.Active = false;
         node.SetParent(Store);
         if (!Free.TryGetValue(path, out var free))
-            Free[path] = free = new Stack<GameObject>();
+        {
+            free = new Stack<GameObject>();
+            Free[path] = free;
+        }
         free.Push(node);
     }
 

@@ -29,7 +29,7 @@ public static class Resources
         where T : class
     {
         Kind<T>.Load = load;
-        Kind<T>.Has = has ?? (path => Take<T>(path) is not null);
+        Kind<T>.Has = has ?? (path => GetOrLoad<T>(path) is not null);
         Kind<T>.Keeps = keep;
         Kind<T>.Kept.Clear();
         lock (Forgetters)
@@ -45,7 +45,7 @@ public static class Resources
         where T : class
     {
         path = ResourceIndex.Tidy(path);
-        var found = Take<T>(path);
+        var found = GetOrLoad<T>(path);
         if (found is null && Kind<T>.Missing.TryAdd(path, true))
             Log.Warning($"No {Kind<T>.Name} '{path}'");
         return found;
@@ -122,7 +122,7 @@ public static class Resources
                 forget("");
     }
 
-    private static T? Take<T>(string path)
+    private static T? GetOrLoad<T>(string path)
         where T : class
     {
         if (Kind<T>.Kept.TryGetValue(path, out var kept))

@@ -9,7 +9,7 @@ public static class Root
     private static readonly List<Component> Updating = [];
     private static readonly List<Component> LateUpdating = [];
     private static readonly List<Component> Listening = [];
-    private static bool gone;
+    private static bool hasRemoved;
 
     [Flags]
     private enum Hooks
@@ -29,7 +29,8 @@ public static class Root
     /// <summary>Grows with every visible change.</summary>
     internal static long Version { get; private set; }
 
-    internal static List<GameObject> Buried { get; } = [];
+    /// <summary>The trees that were destroyed in this frame; their last hooks are still to run.</summary>
+    internal static List<GameObject> Destroyed { get; } = [];
 
     internal static List<Component> Starting { get; } = [];
 
@@ -63,7 +64,10 @@ public static class Root
     {
         var type = component.GetType();
         if (!HooksOf.TryGetValue(type, out var hooks))
-            HooksOf[type] = hooks = FindHooks(type);
+        {
+            hooks = FindHooks(type);
+            HooksOf[type] = hooks;
+        }
         if ((hooks & Hooks.Update) != 0)
             Updating.Add(component);
         if ((hooks & Hooks.LateUpdate) != 0)
@@ -150,19 +154,19 @@ public static class Root
 
     internal static void BuryDestroyed()
     {
-        for (var i = 0; i < Buried.Count; i++)
+        for (var i = 0; i < Destroyed.Count; i++)
         {
-            Buried[i].Bury();
-            gone = true;
+            Destroyed[i].Bury();
+            hasRemoved = true;
         }
-        Buried.Clear();
-        if (!gone)
+        Destroyed.Clear();
+        if (!hasRemoved)
             return;
-        gone = false;
+        hasRemoved = false;
         Updating.RemoveAll(static component => component.IsDestroyed);
         LateUpdating.RemoveAll(static component => component.IsDestroyed);
         Listening.RemoveAll(static component => component.IsDestroyed);
     }
 
-    internal static void ForgetRemoved() => gone = true;
+    internal static void ForgetRemoved() => hasRemoved = true;
 }

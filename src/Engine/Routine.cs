@@ -7,14 +7,16 @@ namespace Engine;
 public sealed class Routine
 {
     private static readonly List<Routine> Running = [];
+
+    // Counts the runs of all routines. A wait that began in one of them is over in a later one at the earliest.
     private static long turn;
 
     private readonly Stack<IEnumerator> steps = new();
     private readonly Component owner;
     private object? waitsFor;
-    private long frame;
-    private long asked;
-    private bool inside;
+    private long waitsSinceFrame;
+    private long waitsSinceTurn;
+    private bool isAdvancing;
 
     // Called at the end: routines that wait for this one go on in the same frame.
     private Action? ended;
@@ -69,12 +71,16 @@ public sealed class Routine
             var routine = Running[i];
             if (!routine.owner)
                 routine.Stop();
-            if (!routine.IsDone && routine.waitsFor == Wait.EndOfFrame == atEnd && routine.IsWaitOver())
+            var waitsForEnd = routine.waitsFor == Wait.EndOfFrame;
+            if (!routine.IsDone && waitsForEnd == atEnd && routine.IsWaitOver())
                 routine.Advance();
             if (routine.IsDone)
+            {
                 routine.owner.Forget(routine);
-            else
-                Running[kept++] = routine;
+                continue;
+            }
+            Running[kept] = routine;
+            kept++;
         }
         if (kept < count)
             Running.RemoveRange(kept, count - kept);
@@ -88,8 +94,8 @@ public sealed class Routine
         {
             return waitsFor switch
             {
-                null => Time.Frame > frame,
-                Wait wait => asked < turn && wait.IsOver,
+                null => Time.Frame > waitsSinceFrame,
+                Wait wait => waitsSinceTurn < turn && wait.IsOver,
                 Tween tween => tween.IsOver,
                 Routine routine => routine.IsDone,
                 Task task => task.IsCompleted,
@@ -105,9 +111,9 @@ public sealed class Routine
 
     private void Advance()
     {
-        if (inside)
+        if (isAdvancing)
             return;
-        inside = true;
+        isAdvancing = true;
         try
         {
             while (steps.Count > 0)
@@ -120,8 +126,8 @@ public sealed class Routine
                     continue;
                 }
                 waitsFor = steps.Peek().Current;
-                frame = Time.Frame;
-                asked = turn;
+                waitsSinceFrame = Time.Frame;
+                waitsSinceTurn = turn;
                 if (IsDone)
                     break;
                 if (waitsFor is IEnumerator inner)
@@ -145,7 +151,7 @@ public sealed class Routine
         }
         finally
         {
-            inside = false;
+            isAdvancing = false;
         }
         ended?.Invoke();
     }

@@ -10,7 +10,6 @@ public sealed partial class Animator : Component, IClips
     private static readonly List<(Component Owner, Action Callback)> Ended = [];
     private readonly Dictionary<Clip, ClipTarget[]> targets = [];
     private readonly Dictionary<ClipEvent, Action> calls = [];
-    private readonly HashSet<string> flags = [];
     private readonly HashSet<string> missing = [];
     private IReadOnlyList<Clip> clips = [];
     private Clip? clip;
@@ -119,8 +118,10 @@ public sealed partial class Animator : Component, IClips
             if (animator && animator.IsRunning && animator.IsPlaying)
                 animator.Run();
             animator.isListed = animator && animator.IsPlaying;
-            if (animator.isListed)
-                Running[kept++] = animator;
+            if (!animator.isListed)
+                continue;
+            Running[kept] = animator;
+            kept++;
         }
         Running.RemoveRange(kept, count - kept);
         Character.RunAll();
@@ -143,11 +144,9 @@ public sealed partial class Animator : Component, IClips
             return;
         var after = before + step;
         var isOver = step >= 0 ? after >= now.Length : after <= 0;
-        Position = isOver
-            ? step >= 0
-                ? now.Length
-                : 0
-            : after;
+        Position = after;
+        if (isOver)
+            Position = step >= 0 ? now.Length : 0;
         if (isOver && now.Loop && now.Length > 0)
             Position = (after % now.Length + now.Length) % now.Length;
         Show();
@@ -175,7 +174,10 @@ public sealed partial class Animator : Component, IClips
     private void Show()
     {
         if (!targets.TryGetValue(clip!, out var found))
-            targets[clip!] = found = Array.ConvertAll(clip!.Tracks, track => new ClipTarget(track, Node, clip.Name));
+        {
+            found = Array.ConvertAll(clip!.Tracks, track => new ClipTarget(track, Node, clip.Name));
+            targets[clip] = found;
+        }
         var time = clip!.PoseAt(Position);
         for (var i = 0; i < found.Length; i++)
             found[i].Write(time);
@@ -184,14 +186,22 @@ public sealed partial class Animator : Component, IClips
     /// <summary>The method an event names, on this node or above it; looked up once.</summary>
     private Action CallOf(ClipEvent item)
     {
-        if (calls.TryGetValue(item, out var call))
-            return call;
+        if (!calls.TryGetValue(item, out var call))
+        {
+            call = FindCall(item);
+            calls[item] = call;
+        }
+        return call;
+    }
+
+    private Action FindCall(ClipEvent item)
+    {
         for (var node = Node; node is not null; node = node.Parent)
             foreach (var component in node.Components)
                 if (Bind(component, item) is { } found)
-                    return calls[item] = found;
+                    return found;
         Log.Warning($"'{Node.PathInTree}' calls '{item.Call}', which is no [ClipCall] of a component on it or above it");
-        return calls[item] = static () => { };
+        return static () => { };
     }
 
     private static Action? Bind(Component component, ClipEvent item)
@@ -228,7 +238,8 @@ public sealed partial class Animator : Component, IClips
         return null;
     }
 
-    private static void Call(Component owner, Action callback)
+    /// <summary>Calls back; an exception stops only this callback.</summary>
+    internal static void Call(Component owner, Action callback)
     {
         try
         {

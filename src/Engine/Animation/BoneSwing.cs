@@ -8,7 +8,7 @@ internal sealed class BoneSwing(Bone bone, GameObject figure)
     private const float Widest = 22;
     private Vector2 weight;
     private Vector2 speed;
-    private bool isHeld;
+    private bool isPlaced;
 
     /// <summary>Degrees to add to the part's own angle, which has just been set.</summary>
     public float Step(float dt)
@@ -19,11 +19,11 @@ internal sealed class BoneSwing(Bone bone, GameObject figure)
         var joint = toFigure.Translation;
         var arm = Vector2.Transform(bone.Arm, toFigure) - joint;
         var home = joint + arm;
-        if (!isHeld || dt <= 0 || arm.LengthSquared() < 1)
+        if (!isPlaced || dt <= 0 || arm.LengthSquared() < 1)
         {
             weight = home;
             speed = Vector2.Zero;
-            isHeld = true;
+            isPlaced = true;
             return 0;
         }
 

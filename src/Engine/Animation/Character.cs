@@ -19,7 +19,7 @@ public sealed class Character : Component, IClips
     private Color tint = Color.White;
     private string skin = "";
     private bool mirrored;
-    private bool isTurning;
+    private bool hasNewClip;
 
     IReadOnlyList<Clip> IClips.Clips
     {
@@ -46,7 +46,7 @@ public sealed class Character : Component, IClips
         set
         {
             mirrored = value;
-            Turn();
+            Mirror();
         }
     }
 
@@ -84,7 +84,7 @@ public sealed class Character : Component, IClips
         if (Find(clip) is { } found)
         {
             Track(track).Play(found, loop, onLoop);
-            isTurning = true;
+            hasNewClip = true;
         }
         else if (onLoop is not null)
         {
@@ -109,7 +109,7 @@ public sealed class Character : Component, IClips
         if (track >= tracks.Count)
             return;
         tracks[track].Play(null, false, null);
-        isTurning = true;
+        hasNewClip = true;
     }
 
     /// <inheritdoc/>
@@ -124,7 +124,7 @@ public sealed class Character : Component, IClips
             swings.Add((bone, new BoneSwing(bone, Node)));
         }
         Tint = tint;
-        Turn();
+        Mirror();
         Dress();
     }
 
@@ -151,24 +151,17 @@ public sealed class Character : Component, IClips
 
     private void Run(float dt)
     {
-        if (dt == 0 && !isTurning)
+        if (dt == 0 && !hasNewClip)
             return;
         for (var i = 0; i < tracks.Count; i++)
         {
             var callback = tracks[i].OnLoop;
             if (!tracks[i].Step(dt, out var isNew))
                 continue;
-            isTurning |= isNew;
+            hasNewClip |= isNew;
             if (callback is null)
                 continue;
-            try
-            {
-                callback();
-            }
-            catch (Exception error)
-            {
-                Log.Error(this, error);
-            }
+            Animator.Call(this, callback);
             if (!this)
                 return;
         }
@@ -189,11 +182,11 @@ public sealed class Character : Component, IClips
         }
         for (var i = 0; i < slots.Count; i++)
         {
-            if (isTurning)
-                slots[i].Turn();
+            if (hasNewClip)
+                slots[i].BeginMix();
             slots[i].Show(dt, MixTime, this);
         }
-        isTurning = false;
+        hasNewClip = false;
         for (var i = 0; i < swings.Count; i++)
             swings[i].Bone.Node.Rotation += swings[i].Swing.Step(dt);
     }
@@ -239,7 +232,7 @@ public sealed class Character : Component, IClips
         return slots[^1];
     }
 
-    private void Turn()
+    private void Mirror()
     {
         if (Node.TryFind("Figure") is { } figure)
             figure.Scale = new Vector2(mirrored ? -1 : 1, 1);
@@ -260,6 +253,8 @@ public sealed class Character : Component, IClips
         if (dressed.TryGetValue(sprite, out var known))
             return known;
         var name = $"{skin}/{sprite.Name[(sprite.Name.LastIndexOf('/') + 1)..]}";
-        return dressed[sprite] = Resources.Has<Sprite>(name) ? Resources.Load<Sprite>(name)! : sprite;
+        var worn = Resources.Has<Sprite>(name) ? Resources.Load<Sprite>(name)! : sprite;
+        dressed[sprite] = worn;
+        return worn;
     }
 }

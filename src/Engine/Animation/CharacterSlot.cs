@@ -36,7 +36,7 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
     }
 
     /// <summary>After a change of clips the part keeps its place and its speed, and both fade into the new motion.</summary>
-    public void Turn()
+    public void BeginMix()
     {
         if (isShown)
         {

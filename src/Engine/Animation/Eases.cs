@@ -41,14 +41,16 @@ public static class Eases
 
     private static float Bounce(float t)
     {
-        const float steep = 7.5625f;
         const float width = 2.75f;
         if (t < 1 / width)
-            return steep * t * t;
+            return Arc(t, 0, 0);
         if (t < 2 / width)
-            return steep * (t -= 1.5f / width) * t + 0.75f;
+            return Arc(t, 1.5f / width, 0.75f);
         if (t < 2.5f / width)
-            return steep * (t -= 2.25f / width) * t + 0.9375f;
-        return steep * (t -= 2.625f / width) * t + 0.984375f;
+            return Arc(t, 2.25f / width, 0.9375f);
+        return Arc(t, 2.625f / width, 0.984375f);
     }
+
+    /// <summary>One jump of a bounce, turned upside down: its top lies at <paramref name="middle"/>.</summary>
+    private static float Arc(float t, float middle, float top) => 7.5625f * (t - middle) * (t - middle) + top;
 }

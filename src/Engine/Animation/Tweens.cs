@@ -169,8 +169,10 @@ public static partial class Tweens
         for (var i = 0; i < count; i++)
         {
             var tween = Running[i];
-            if (!tween.IsInSequence && tween.Tick())
-                Running[kept++] = tween;
+            if (tween.IsInSequence || !tween.Tick())
+                continue;
+            Running[kept] = tween;
+            kept++;
         }
         if (kept < count)
             Running.RemoveRange(kept, count - kept);

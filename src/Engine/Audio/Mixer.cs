@@ -18,7 +18,7 @@ internal sealed class Mixer
     private readonly List<MusicStream> streams = [];
 
     // Where each piece that loops was left, in samples.
-    private readonly Dictionary<string, long> left = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, long> places = new(StringComparer.OrdinalIgnoreCase);
     private readonly float[] volumes = new float[512];
     private Fader effects = new(1);
     private Fader music = new(1);
@@ -65,8 +65,12 @@ internal sealed class Mixer
     public void Change(int id, Action<Channel> change)
     {
         lock (voices)
-            if ((voices.Find(voice => voice.Id == id) ?? (Channel?)streams.Find(stream => stream.Id == id)) is { } found)
+        {
+            Channel? found = voices.Find(voice => voice.Id == id);
+            found ??= streams.Find(stream => stream.Id == id);
+            if (found is not null)
                 change(found);
+        }
     }
 
     public bool HasMusic
@@ -98,8 +102,8 @@ internal sealed class Mixer
     {
         lock (voices)
         {
-            Remember();
-            return left.GetValueOrDefault(name);
+            RememberPlace();
+            return places.GetValueOrDefault(name);
         }
     }
 
@@ -110,7 +114,7 @@ internal sealed class Mixer
     {
         lock (voices)
         {
-            Remember();
+            RememberPlace();
             current?.Stop(fade > 0 ? fade : current.FadeOut);
             current = next;
             if (next is not null)
@@ -136,10 +140,10 @@ internal sealed class Mixer
         }
     }
 
-    private void Remember()
+    private void RememberPlace()
     {
         if (current is { Loops: true })
-            left[current.Name] = current.Place;
+            places[current.Name] = current.Place;
     }
 
     private void Mix(Span<float> part)
@@ -156,7 +160,8 @@ internal sealed class Mixer
             volume = music.Next();
         for (var i = streams.Count - 1; i >= 0; i--)
         {
-            if (off ? streams[i] == current : streams[i].AddTo(part, level))
+            var stays = off ? streams[i] == current : streams[i].AddTo(part, level);
+            if (stays)
                 continue;
             streams[i].Dispose();
             streams.RemoveAt(i);

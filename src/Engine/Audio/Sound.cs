@@ -95,7 +95,8 @@ public static class Sound
             return id;
         var clip = Load(name, file);
         // Ten coins that land in one frame sound once, not ten times as loud.
-        if (!loop && mixer.FindFresh(clip) is > 0 and var same)
+        var same = loop ? 0 : mixer.FindFresh(clip);
+        if (same > 0)
             return same;
         // Each further one of the same effect is quieter, so that many coins within a second do not get too loud.
         var others = loop ? 0 : mixer.CountOf(clip);

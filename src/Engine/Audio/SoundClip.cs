@@ -29,9 +29,15 @@ internal sealed record SoundClip(short[] Samples, int Channels, int Rate)
         var samples = new short[reader.TotalSamples * reader.Channels];
         var block = new float[4096 * reader.Channels];
         var length = 0;
-        for (int count; length < samples.Length && (count = reader.ReadSamples(block, 0, block.Length)) > 0; )
-        for (var i = 0; i < count && length < samples.Length; i++)
-            samples[length++] = (short)(block[i] * short.MaxValue);
+        while (length < samples.Length)
+        {
+            var count = Math.Min(reader.ReadSamples(block, 0, block.Length), samples.Length - length);
+            if (count <= 0)
+                break;
+            for (var i = 0; i < count; i++)
+                samples[length + i] = (short)(block[i] * short.MaxValue);
+            length += count;
+        }
         return new SoundClip(samples, reader.Channels, reader.SampleRate);
     }
 

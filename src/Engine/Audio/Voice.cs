@@ -54,9 +54,9 @@ internal sealed class Voice : Channel
                 : first;
             var level = Fader.Next() * volumes[i] / short.MaxValue;
             var left = Between(samples[first * channels], samples[second * channels], part);
+            var right = channels == 1 ? left : Between(samples[first * channels + 1], samples[second * channels + 1], part);
             stereo[2 * i] += left * level;
-            stereo[2 * i + 1] +=
-                (channels == 1 ? left : Between(samples[first * channels + 1], samples[second * channels + 1], part)) * level;
+            stereo[2 * i + 1] += right * level;
             place += step;
         }
         return true;

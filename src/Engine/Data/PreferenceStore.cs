@@ -103,7 +103,8 @@ public sealed class PreferenceStore
     public void DeleteKey(string key)
     {
         lock (gate)
-            changed |= kept.Remove(key);
+            if (kept.Remove(key))
+                changed = true;
     }
 
     /// <summary>Forgets everything, or all but some keys.</summary>
@@ -112,7 +113,8 @@ public sealed class PreferenceStore
         lock (gate)
         {
             foreach (var key in kept.Keys.ToArray())
-                changed |= but?.Invoke(key) != true && kept.Remove(key);
+                if (but is null || !but(key))
+                    DeleteKey(key);
         }
     }
 
@@ -199,10 +201,11 @@ public sealed class PreferenceStore
 
     private ReadOnlySpan<byte> ToJson(Dictionary<string, object> values)
     {
+        Writes++;
         buffer.ResetWrittenCount();
         using var json = new Utf8JsonWriter(buffer, Format);
         json.WriteStartObject();
-        json.WriteNumber(WritesKey, ++Writes);
+        json.WriteNumber(WritesKey, Writes);
         foreach (var (key, value) in values)
         {
             if (value is string text)

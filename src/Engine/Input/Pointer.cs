@@ -21,7 +21,7 @@ public static class Pointer
     private static readonly Press[] Fingers = [.. Enumerable.Range(0, 10).Select(static _ => new Press())];
     private static readonly PointerEvent Event = new();
     private static readonly List<GameObject> Asked = [];
-    private static readonly List<PointerHit> Turned = [];
+    private static readonly List<PointerHit> UnderWheel = [];
     private static readonly List<PointerReport> Reports = [];
     private static double usedAt;
     private static (double First, double Last) drumming = (0, -1);
@@ -100,7 +100,7 @@ public static class Pointer
 
     /// <summary>The node that would handle an event of that kind at a place; null when none would.</summary>
     public static GameObject? NodeAt(Vector2 pixel, PointerKind kind = PointerKind.Click) =>
-        HandlerOf(HitTest.First(pixel).Node, kind, null, out _)?.Node;
+        HandlerOf(HitTest.First(pixel).Node, kind)?.Node;
 
     /// <summary>All nodes that catch pointers at a place, front to back.</summary>
     public static List<GameObject> NodesAt(Vector2 pixel)
@@ -130,7 +130,8 @@ public static class Pointer
             if (!press.IsDown || press.Moved || press.Held || Time.RealNow - press.StartTime < LongPressTime)
                 continue;
             press.Held = true;
-            press.Taken |= Ask(PointerKind.LongPress, i, press.Under).Node is not null;
+            if (Ask(PointerKind.LongPress, i, press.Under).Node is not null)
+                press.Taken = true;
         }
         if (count > 0)
             usedAt = Time.RealNow;
@@ -160,10 +161,10 @@ public static class Pointer
                 break;
             case PointerReport.What.Wheel:
                 press.Pixel = report.Pixel;
-                HitTest.All(report.Pixel, Turned);
-                Fill(PointerKind.Wheel, report.Finger, Turned.Count > 0 ? Turned[0] : default, report.Steps);
+                HitTest.All(report.Pixel, UnderWheel);
+                Fill(PointerKind.Wheel, report.Finger, UnderWheel.Count > 0 ? UnderWheel[0] : default, report.Steps);
                 WheelTurned.Run(Event);
-                Ask(PointerKind.Wheel, report.Finger, Turned, report.Steps);
+                Ask(PointerKind.Wheel, report.Finger, UnderWheel, report.Steps);
                 break;
             case PointerReport.What.Key:
                 Keys.TellPressed(report.Text);
@@ -180,7 +181,8 @@ public static class Pointer
             End(press, report, click: false);
         if (!MultiTouch && Array.Exists(Fingers, static other => other.IsDown))
             return;
-        press.Pixel = press.Start = report.Pixel;
+        press.Pixel = report.Pixel;
+        press.Start = report.Pixel;
         press.StartTime = Time.RealNow;
         press.At = Time.Wall - report.Age;
         drumming = (DrummingSince(press.At), press.At);
@@ -214,12 +216,12 @@ public static class Pointer
             press.Moved = true;
             // The first drag event has the whole way since the press, so that a dragged node stays under the finger.
             press.Dragged = Ask(PointerKind.BeginDrag, report.Finger, press.Under, way);
-            press.Taken |= press.Dragged.Node is not null;
-            if (
-                press.Dragged.Node is not null
-                && HandlerOf(press.Under[0].Node, PointerKind.Up, null, out _)?.Node != press.Dragged.Node
-            )
-                Release(press, report.Finger);
+            if (press.Dragged.Node is not null)
+            {
+                press.Taken = true;
+                if (HandlerOf(press.Under[0].Node, PointerKind.Up)?.Node != press.Dragged.Node)
+                    Release(press, report.Finger);
+            }
         }
         Tell(PointerKind.Drag, report.Finger, press.Dragged, way);
     }
@@ -256,8 +258,7 @@ public static class Pointer
         var front = HitTest.First(press.Pixel).Node;
         if (!press.Moved && (front is null || WasUnder(press, front)))
             return true;
-        return HandlerOf(front, PointerKind.Click, null, out _) is { } now
-            && now == HandlerOf(press.Under[0].Node, PointerKind.Click, null, out _);
+        return HandlerOf(front, PointerKind.Click) is { } now && now == HandlerOf(press.Under[0].Node, PointerKind.Click);
     }
 
     private static bool WasUnder(Press press, GameObject node)
@@ -273,7 +274,7 @@ public static class Pointer
     {
         var press = Fingers[0];
         var front = press.Pixel == Press.Outside ? default : HitTest.First(press.Pixel);
-        var now = new PointerHit(HandlerOf(front.Node, PointerKind.Enter, null, out _)?.Node, front.Camera);
+        var now = new PointerHit(HandlerOf(front.Node, PointerKind.Enter)?.Node, front.Camera);
         var before = press.Hovered;
         if (now.Node != before.Node)
         {
@@ -288,7 +289,7 @@ public static class Pointer
     /// <summary>Shows on the node under the mouse that it can be clicked.</summary>
     private static void Invite(in PointerHit front, Press press)
     {
-        var next = press is { IsDown: true, Taken: true } ? null : HandlerOf(front.Node, PointerKind.Click, null, out _);
+        var next = press is { IsDown: true, Taken: true } ? null : HandlerOf(front.Node, PointerKind.Click);
         if (next is not null && (!next.LooksClickable || IsFrozen(next.Node)))
             next = null;
         var invites = front.Node?.Get<PointerListener>()?.Invites;
@@ -298,7 +299,8 @@ public static class Pointer
         if (next == lifted)
             return;
         lifted?.Lift(false);
-        (lifted = next)?.Lift(true);
+        lifted = next;
+        next?.Lift(true);
     }
 
     /// <summary>
@@ -309,10 +311,10 @@ public static class Pointer
         Asked.Clear();
         for (var i = 0; i < under.Count; i++)
         {
-            var handler = HandlerOf(under[i].Node, kind, Asked, out var asked);
+            var handler = HandlerOf(under[i].Node, kind, Asked, out var wasAsked);
             if (handler is null)
             {
-                if (asked)
+                if (wasAsked)
                     continue;
                 return default;
             }
@@ -334,6 +336,9 @@ public static class Pointer
         Fill(kind, finger, hit, way);
         listener.For(kind).Run(Event);
     }
+
+    /// <summary>The nearest listener for a kind on the node or above it.</summary>
+    private static PointerListener? HandlerOf(GameObject? node, PointerKind kind) => HandlerOf(node, kind, null, out _);
 
     /// <summary>The nearest listener for a kind on the node or above it that was not asked yet.</summary>
     private static PointerListener? HandlerOf(GameObject? node, PointerKind kind, List<GameObject>? asked, out bool wasAsked)

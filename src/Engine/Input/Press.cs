@@ -16,7 +16,11 @@ internal sealed class Press
     public double At;
     public bool IsDown;
     public bool Moved;
+
+    /// <summary>It has lasted long enough for a long press.</summary>
     public bool Held;
+
+    /// <summary>A node has handled it as a drag or long press, so it will not click.</summary>
     public bool Taken;
     public bool Released;
     public PointerHit Dragged;

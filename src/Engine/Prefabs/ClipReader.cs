@@ -72,13 +72,9 @@ internal sealed class ClipReader(Action<XObject, string> fault)
                 isRight = Enum.TryParse<Ease>(parts[2], ignoreCase: true, out var ease);
                 eases[i] = ease;
             }
-            if (isRight && value == ClipValue.Sprite && parts[1] == "-")
-                values[i] = new Vector4(i);
-            else if (isRight && value == ClipValue.Sprite)
+            if (isRight && value == ClipValue.Sprite)
             {
-                sprites[i] = Values.Read(typeof(Sprite), parts[1], null!, out var missing) as Sprite;
-                if (missing is not null)
-                    fault(attribute, missing);
+                sprites[i] = ReadSprite(attribute, parts[1]);
                 values[i] = new Vector4(i);
             }
             else if (!isRight || !TryValue(value, parts[1], out values[i]))
@@ -89,6 +85,17 @@ internal sealed class ClipReader(Action<XObject, string> fault)
             last = Math.Max(last, times[i]);
         }
         return items.Length == 0 ? null : new ClipTrack(path, value, times, values, eases, sprites, loop);
+    }
+
+    /// <summary>A sprite's name; "-" is none.</summary>
+    private Sprite? ReadSprite(XAttribute attribute, string name)
+    {
+        if (name == "-")
+            return null;
+        var sprite = Values.Read(typeof(Sprite), name, null!, out var missing) as Sprite;
+        if (missing is not null)
+            fault(attribute, missing);
+        return sprite;
     }
 
     private static bool TryValue(ClipValue kind, string text, out Vector4 value)

@@ -50,7 +50,10 @@ internal sealed class ComponentKind
     public static ComponentKind Of(Type type)
     {
         if (!Kinds.TryGetValue(type, out var kind))
-            Kinds[type] = kind = new ComponentKind(type);
+        {
+            kind = new ComponentKind(type);
+            Kinds[type] = kind;
+        }
         return kind;
     }
 

@@ -70,6 +70,12 @@ internal static class Place
             max = count == 2 ? min : new Vector2(numbers[2], numbers[3]);
             return true;
         }
+        return TrySides(text, ref min, ref max);
+    }
+
+    /// <summary>Moves the anchors from the middle to the sides that the words name.</summary>
+    private static bool TrySides(string text, ref Vector2 min, ref Vector2 max)
+    {
         var sideways = false;
         var upright = false;
         var stretch = false;

@@ -110,7 +110,7 @@ internal sealed class PrefabReader(string file)
         if (Place.Apply(node, element) is { } wrong)
             Fault(element, $"{wrong}=\"{element.Attribute(wrong)!.Value}\" makes no sense");
         var kind = KindOf(element);
-        var component = kind is null ? null : Have(node, kind);
+        var component = kind is null ? null : GetOrAdd(node, kind);
         foreach (var attribute in element.Attributes())
             Set(node, kind, component, used, attribute);
         if (
@@ -146,7 +146,7 @@ internal sealed class PrefabReader(string file)
             {
                 if (KindOf(child) is not { } kind)
                     continue;
-                var component = Have(node, kind);
+                var component = GetOrAdd(node, kind);
                 foreach (var attribute in child.Attributes())
                     Set(node, kind, component, Piece.Plain, attribute);
                 continue;
@@ -185,7 +185,7 @@ internal sealed class PrefabReader(string file)
         return kind;
     }
 
-    private static Component Have(GameObject node, ComponentKind kind)
+    private static Component GetOrAdd(GameObject node, ComponentKind kind)
     {
         foreach (var component in node.Components)
             if (component.GetType() == kind.Type)
@@ -216,9 +216,7 @@ internal sealed class PrefabReader(string file)
             node.Tag = text;
         else if (name == "touch")
             Touch(node, Read(node, typeof(bool), attribute) is true);
-        else if (attribute.IsNamespaceDeclaration)
-            return;
-        else
+        else if (!attribute.IsNamespaceDeclaration)
             Fault(attribute, $"{kind?.Type.Name ?? "Node"} has no '{name}'");
     }
 

@@ -31,7 +31,9 @@ internal abstract class Property(string name, Type type)
         if (!Values.CanRead(info.PropertyType) || isFilled && !typeof(IList).IsAssignableFrom(info.PropertyType))
             return null;
         var kind = typeof(Property<,>).MakeGenericType(info.DeclaringType!, info.PropertyType);
-        return Known[info] = (Property)Activator.CreateInstance(kind, info)!;
+        var made = (Property)Activator.CreateInstance(kind, info)!;
+        Known[info] = made;
+        return made;
     }
 }
 

@@ -59,7 +59,8 @@ internal static class Values
             return ReadSprite(text, out fault);
         if (IsReference(type))
             return Follow(type, text, owner, out fault);
-        fault = $"'{text}' is no {(type.IsEnum ? $"{type.Name} ({string.Join(", ", Enum.GetNames(type))})" : type.Name)}";
+        var wanted = type.IsEnum ? $"{type.Name} ({string.Join(", ", Enum.GetNames(type))})" : type.Name;
+        fault = $"'{text}' is no {wanted}";
         return null;
     }
 
@@ -166,11 +167,14 @@ internal static class Values
         return type.IsArray || type.IsInterface ? array : (IList)Activator.CreateInstance(type, array)!;
     }
 
-    private static Type? ItemOf(Type type) =>
-        type.IsArray ? type.GetElementType()
-        : type.IsGenericType
-        && type.GetGenericTypeDefinition() is var kind
-        && (kind == typeof(List<>) || kind == typeof(IReadOnlyList<>))
-            ? type.GetGenericArguments()[0]
-        : null;
+    /// <summary>The type of a list's items; null for what is no list.</summary>
+    private static Type? ItemOf(Type type)
+    {
+        if (type.IsArray)
+            return type.GetElementType();
+        if (!type.IsGenericType)
+            return null;
+        var kind = type.GetGenericTypeDefinition();
+        return kind == typeof(List<>) || kind == typeof(IReadOnlyList<>) ? type.GetGenericArguments()[0] : null;
+    }
 }

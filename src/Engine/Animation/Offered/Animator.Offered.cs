@@ -3,6 +3,8 @@ namespace Engine.Animation;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Animator
 {
+    private readonly HashSet<string> flags = [];
+
     /// <summary>Plays the state of that name when the flag changes to true.</summary>
     public void SetFlag(string name, bool value)
     {

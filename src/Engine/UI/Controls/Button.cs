@@ -18,7 +18,9 @@ public sealed class Button : Component
 
     private Tween? motion;
     private float depth;
-    private long newIn;
+
+    // The frame in which it appeared, or began to do something else.
+    private long newSince;
     private bool interactable = true;
     private bool isAccident;
 
@@ -56,7 +58,7 @@ public sealed class Button : Component
     public bool WaitsForPause { get; set; }
 
     /// <summary>Begins the time of <see cref="Spends"/> again: for a button that stays, but now does something else.</summary>
-    public void Guard() => newIn = Time.Frame;
+    public void Guard() => newSince = Time.Frame;
 
     /// <summary>Clicks by code, if it is interactable.</summary>
     public void Click()
@@ -82,8 +84,8 @@ public sealed class Button : Component
     public bool IsGuarded => IsTooEarly(Time.Wall);
 
     private bool IsTooEarly(double press) =>
-        (Spends || WaitsForPause) && press < Time.SeenAt(newIn) + GuardTime
-        || WaitsForPause && Pointer.DrummingSince(press) < Time.SeenAt(newIn);
+        (Spends || WaitsForPause) && press < Time.SeenAt(newSince) + GuardTime
+        || WaitsForPause && Pointer.DrummingSince(press) < Time.SeenAt(newSince);
 
     /// <inheritdoc/>
     protected override void Awake() =>

@@ -13,8 +13,7 @@ public sealed partial class InputField
         var clean = string.Concat(typed.Trim('\r', '\n').ReplaceLineEndings(" ").Where(static letter => !char.IsControl(letter)));
         var (from, to) = Selection;
         var left = Limit > 0 ? Math.Max(0, Limit - text.Length + to - from) : clean.Length;
-        if (clean.Length > left)
-            clean = clean[..(left > 0 && char.IsHighSurrogate(clean[left - 1]) ? left - 1 : left)];
+        clean = Cut(clean, left);
         if (clean.Length > 0)
             Replace(from, to, clean);
     }
@@ -128,6 +127,7 @@ public sealed partial class InputField
     private int WordAfter(int at)
     {
         var rest = text.AsSpan(at).TrimStart();
-        return rest.IndexOf(' ') is >= 0 and var gap ? text.Length - rest.Length + gap : text.Length;
+        var gap = rest.IndexOf(' ');
+        return gap < 0 ? text.Length : text.Length - rest.Length + gap;
     }
 }

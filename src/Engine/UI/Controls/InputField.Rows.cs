@@ -42,7 +42,8 @@ public sealed partial class InputField
             starts.Add(0);
         starts.RemoveRange(kept, starts.Count - kept);
         wrapped = text;
-        for (var at = starts[^1]; at < text.Length; )
+        var at = starts[^1];
+        while (at < text.Length)
         {
             var start = starts[^1];
             var end = WordAfter(at);
@@ -53,8 +54,11 @@ public sealed partial class InputField
             }
             // A word longer than a row is broken.
             if (at == start)
-                for (at = After(at); at < end && Width(start, After(at)) <= room; )
+            {
+                at = After(at);
+                while (at < end && Width(start, After(at)) <= room)
                     at = After(at);
+            }
             if (at < text.Length && text[at] == ' ')
                 at++;
             if (at < text.Length)
@@ -71,10 +75,11 @@ public sealed partial class InputField
         for (var i = 0; i < Rows; i++)
         {
             if (i == rows.Count)
-                rows.Add(((label.Node.TryFind($"Row{i}") ?? new GameObject($"Row{i}", label.Node)).GetOrAdd<Label>(), null));
+                rows.Add((Part<Label>($"Row{i}"), null));
             var (line, bar) = rows[i];
             var shown = topRow + i;
-            var (start, end) = shown < starts.Count ? (starts[shown], EndOf(shown)) : (text.Length, text.Length);
+            var start = shown < starts.Count ? starts[shown] : text.Length;
+            var end = EndOf(shown);
             line.Style = label.Style;
             line.FontSize = label.FontSize;
             line.Align = TextAlign.Left;
@@ -84,7 +89,7 @@ public sealed partial class InputField
             line.Text = text[start..end];
             line.Node.Size = label.Node.Size with { Y = RowHeight };
             line.Node.Position = new Vector2(0, MiddleOf(shown));
-            Lay(
+            ShowBar(
                 ref bar,
                 $"Selection{i}",
                 Selected,
@@ -94,6 +99,6 @@ public sealed partial class InputField
             );
             rows[i] = (line, bar);
         }
-        LayCaret(Width(starts[row], caret), MiddleOf(row));
+        ShowCaret(Width(starts[row], caret), MiddleOf(row));
     }
 }

@@ -34,7 +34,8 @@ public sealed partial class InputField
     private void Dragged(PointerEvent press)
     {
         var isNew = draggedFrom != press.PressPosition || !HasFocus;
-        var from = isNew ? LetterAt(draggedFrom = press.PressPosition) : anchor;
+        draggedFrom = press.PressPosition;
+        var from = isNew ? LetterAt(draggedFrom) : anchor;
         Focus();
         if (HasFocus)
             Select(from, LetterAt(press.Position));
@@ -79,15 +80,16 @@ public sealed partial class InputField
             return;
         var from = Math.Clamp(Selection.From, first, last);
         var to = Math.Clamp(Selection.To, first, last);
-        Lay(ref band, "Selection", Selected, Width(first, from), Width(first, to));
-        LayCaret(Width(first, Math.Clamp(caret, first, last)));
+        ShowBar(ref band, "Selection", Selected, Width(first, from), Width(first, to));
+        ShowCaret(Width(first, Math.Clamp(caret, first, last)));
     }
 
     /// <summary>Scrolls so that this place is visible, with as much around it as there is room for.</summary>
     private void Scroll(int place, float room)
     {
         var wanted = Math.Min(first, place);
-        (first, last) = room > 0 ? (place, place) : (0, text.Length);
+        first = room > 0 ? place : 0;
+        last = room > 0 ? place : text.Length;
         while (first > wanted && Width(Before(first), last) <= room)
             first = Before(first);
         while (last < text.Length && Width(first, After(last)) <= room)
@@ -96,17 +98,20 @@ public sealed partial class InputField
             first = Before(first);
     }
 
-    private void LayCaret(float x, float y = 0) =>
-        Lay(ref mark, "Caret", Drawing.TextStyle.Get(Label!.Style).Top, x - 1.25f, x + 1.25f, y);
+    private void ShowCaret(float x, float y = 0) =>
+        ShowBar(ref mark, "Caret", Drawing.TextStyle.Get(Label!.Style).Top, x - 1.25f, x + 1.25f, y);
 
-    private void Lay(ref Image? bar, string name, Color color, float left, float right, float y = 0)
+    private void ShowBar(ref Image? bar, string name, Color color, float left, float right, float y = 0)
     {
-        // A copy of a field has its bars already.
-        bar ??= (Label!.Node.TryFind(name) ?? new GameObject(name, Label.Node)).GetOrAdd<Image>();
+        bar ??= Part<Image>(name);
         var (start, height) = Label!.LineStart;
         bar.Color = color;
         bar.Node.Active = HasFocus && right > left;
         bar.Node.Size = new Vector2(right - left, height);
         bar.Node.Position = new Vector2(start + (left + right) / 2, y);
     }
+
+    /// <summary>A part of the label that is made when first needed; a copy of a field has it already.</summary>
+    private T Part<T>(string name)
+        where T : Component, new() => (Label!.Node.TryFind(name) ?? new GameObject(name, Label.Node)).GetOrAdd<T>();
 }

@@ -33,11 +33,14 @@ public sealed partial class InputField : Component
         get => text;
         set
         {
-            value = Cut(value ?? "");
+            value ??= "";
+            if (Limit > 0)
+                value = Cut(value, Limit);
             if (text == value)
                 return;
             text = value;
-            caret = anchor = text.Length;
+            caret = text.Length;
+            anchor = text.Length;
             Show();
             if (isAwake)
                 Changed.Run(text);
@@ -86,7 +89,7 @@ public sealed partial class InputField : Component
     {
         if (!HasFocus)
             return;
-        Drop();
+        LoseFocus();
         Finished.Run(text);
     }
 
@@ -104,7 +107,7 @@ public sealed partial class InputField : Component
     }
 
     /// <inheritdoc/>
-    protected override void OnDisable() => Drop();
+    protected override void OnDisable() => LoseFocus();
 
     /// <inheritdoc/>
     protected internal override void Update(float dt)
@@ -116,7 +119,7 @@ public sealed partial class InputField : Component
             mark.Node.Active = shown;
     }
 
-    private void Drop()
+    private void LoseFocus()
     {
         if (!HasFocus)
             return;
@@ -131,10 +134,13 @@ public sealed partial class InputField : Component
             Finish();
     }
 
-    private string Cut(string value)
+    private static string Cut(string value, int length)
     {
-        if (Limit <= 0 || value.Length <= Limit)
+        if (value.Length <= length)
             return value;
-        return value[..(char.IsHighSurrogate(value[Limit - 1]) ? Limit - 1 : Limit)];
+        // An emoji of two characters is kept whole or left out.
+        if (length > 0 && char.IsHighSurrogate(value[length - 1]))
+            length--;
+        return value[..length];
     }
 }

@@ -18,11 +18,15 @@ public sealed class ScrollView : Component
 
     private Vector2 speed;
     private Vector2 dragged;
-    private Vector2 told;
+    private Vector2 lastTold;
     private Vector2 from;
     private Vector2 to;
     private Vector2 room;
+
+    // Where the content would be if it followed the finger beyond its ends too.
     private Vector2 finger;
+
+    // The part of a pixel by which the content is shown beside its place.
     private Vector2 unshown;
     private float motionTime;
     private float motionLength;
@@ -101,7 +105,7 @@ public sealed class ScrollView : Component
         if (!Content)
             return;
         var middle = Node.FromCanvas(node.CanvasMiddle);
-        MoveTo(Low + Free(Node.RectMin + Node.Size / 2 - middle), seconds);
+        MoveTo(Low + Allowed(Node.RectMin + Node.Size / 2 - middle), seconds);
     }
 
     /// <inheritdoc/>
@@ -124,7 +128,7 @@ public sealed class ScrollView : Component
     }
 
     /// <inheritdoc/>
-    protected override void Start() => told = Normalised;
+    protected override void Start() => lastTold = Normalised;
 
     /// <inheritdoc/>
     protected internal override void Update(float dt)
@@ -137,24 +141,30 @@ public sealed class ScrollView : Component
         {
             speed = Vector2.Lerp(speed, dragged / dt, 0.4f);
             dragged = Vector2.Zero;
-            return;
         }
-        if (motionLength > 0)
+        else if (motionLength > 0)
         {
             motionTime += dt;
             var left = 1 - Math.Min(1, motionTime / motionLength);
             if (left == 0)
                 motionLength = 0;
             Low = Vector2.Lerp(to, from, left * left);
-            return;
         }
+        else
+            GlideOn(dt);
+    }
+
+    /// <summary>Moves on after a flick, and back from beyond the ends.</summary>
+    private void GlideOn(float dt)
+    {
         var low = Low;
-        var back = (speed == Vector2.Zero ? Resting(low) : Kept(low)) - low;
+        var back = (speed == Vector2.Zero ? Resting(low) : Clamped(low)) - low;
         if (room != Room)
         {
             // The content has changed its size by itself, so it does not glide.
             room = Room;
-            Low = low += back;
+            low += back;
+            Low = low;
             back = Vector2.Zero;
         }
         if (speed == Vector2.Zero && back == Vector2.Zero)
@@ -178,16 +188,16 @@ public sealed class ScrollView : Component
         if (speed.LengthSquared() < 100)
             speed = Vector2.Zero;
         low += speed * dt;
-        Low = Elastic ? low : Kept(low);
+        Low = Elastic ? low : Clamped(low);
     }
 
     /// <inheritdoc/>
     protected internal override void LateUpdate(float dt)
     {
         var now = Normalised;
-        if (now == told)
+        if (now == lastTold)
             return;
-        told = now;
+        lastTold = now;
         Changed.Run(now);
     }
 
@@ -213,13 +223,14 @@ public sealed class ScrollView : Component
         var more = Room;
         var rest = Vector2.Zero;
         for (var axis = 0; axis < 2; axis++)
-            if (
-                pixels[axis] < -1
-                && low[axis] * MathF.Round(pixels[axis]) / pixels[axis] is var whole
-                && Math.Min(whole, low[axis]) > 0.01f - more[axis]
-            )
+        {
+            if (pixels[axis] >= -1)
+                continue;
+            var whole = low[axis] * MathF.Round(pixels[axis]) / pixels[axis];
+            if (Math.Min(whole, low[axis]) > 0.01f - more[axis])
                 rest[axis] = low[axis] - whole;
-        return Free(rest);
+        }
+        return Allowed(rest);
     }
 
     /// <summary>
@@ -239,27 +250,25 @@ public sealed class ScrollView : Component
     /// <summary>By how much the content is larger than the view.</summary>
     private Vector2 Room => Content!.Size * Content.Scale - Node.Size;
 
-    private Vector2 Kept(Vector2 low)
+    /// <summary>The nearest place with no gap at the ends; a smaller content lies at the left and at the top.</summary>
+    private Vector2 Clamped(Vector2 low)
     {
         var more = Room;
-        return new Vector2(
-            !Horizontal ? low.X
-                : more.X <= 0 ? 0
-                : Math.Clamp(low.X, -more.X, 0),
-            !Vertical ? low.Y
-                : more.Y <= 0 ? -more.Y
-                : Math.Clamp(low.Y, -more.Y, 0)
-        );
+        if (Horizontal)
+            low.X = more.X > 0 ? Math.Clamp(low.X, -more.X, 0) : 0;
+        if (Vertical)
+            low.Y = more.Y > 0 ? Math.Clamp(low.Y, -more.Y, 0) : -more.Y;
+        return low;
     }
 
     // Rows are counted from the beginning, which is at the left and at the top.
     private Vector2 Resting(Vector2 low)
     {
-        var kept = Kept(low);
+        var kept = Clamped(low);
         if (Step <= 0)
             return kept;
         var top = -Room.Y;
-        return Kept(
+        return Clamped(
             new Vector2(
                 Horizontal ? MathF.Round(kept.X / Step) * Step : kept.X,
                 Vertical ? top + MathF.Round((kept.Y - top) / Step) * Step : kept.Y
@@ -267,7 +276,8 @@ public sealed class ScrollView : Component
         );
     }
 
-    private Vector2 Free(Vector2 way) => new(Horizontal && Room.X > 0 ? way.X : 0, Vertical && Room.Y > 0 ? way.Y : 0);
+    /// <summary>The part of a way that leads where there is something to scroll to.</summary>
+    private Vector2 Allowed(Vector2 way) => new(Horizontal && Room.X > 0 ? way.X : 0, Vertical && Room.Y > 0 ? way.Y : 0);
 
     private void MoveTo(Vector2 low, float seconds)
     {
@@ -312,8 +322,8 @@ public sealed class ScrollView : Component
         if (!dragging || !Content)
             return;
         var before = Low;
-        finger += Free(press.Delta / Node.CanvasScale);
-        var kept = Kept(finger);
+        finger += Allowed(press.Delta / Node.CanvasScale);
+        var kept = Clamped(finger);
         var pull = Elastic ? finger - kept : Vector2.Zero;
         // The further the content is pulled beyond the end, the less it moves.
         Low = kept + pull / (Vector2.One / Stretch + Vector2.Abs(pull) / LongestPull);
@@ -333,7 +343,7 @@ public sealed class ScrollView : Component
             Horizontal && !Vertical && press.Delta.X == 0
                 ? new Vector2(press.Delta.Y, 0)
                 : new Vector2(-press.Delta.X, -press.Delta.Y);
-        way = Interactable && Content ? Free(way) : Vector2.Zero;
+        way = Interactable && Content ? Allowed(way) : Vector2.Zero;
         if (way == Vector2.Zero)
         {
             press.PassOn();

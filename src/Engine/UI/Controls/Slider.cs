@@ -37,7 +37,7 @@ public sealed class Slider : Component
     /// <summary>Present value, kept between the ends.</summary>
     public float Value
     {
-        get => isAwake ? Kept(value) : value;
+        get => isAwake ? Clamped(value) : value;
         set
         {
             var before = Value;
@@ -97,7 +97,7 @@ public sealed class Slider : Component
     /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetSilently(float value)
     {
-        this.value = isAwake ? Kept(value) : value;
+        this.value = isAwake ? Clamped(value) : value;
         Show();
     }
 
@@ -109,7 +109,7 @@ public sealed class Slider : Component
         Show();
     }
 
-    private float Kept(float value)
+    private float Clamped(float value)
     {
         if (Whole)
             value = MathF.Round(value);

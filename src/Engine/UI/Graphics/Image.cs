@@ -148,7 +148,8 @@ public sealed class Image : Graphic
         if (sprite is null)
             return;
         var scale = sprite.Slice == default ? Node.Size.X / sprite.Size.X : 1;
-        if (Camera.Of(Node).DetailZoom is > 0 and var zoom)
+        var zoom = Camera.Of(Node).DetailZoom;
+        if (zoom > 0)
             sprite.PreloadFor(scale * zoom * Screen.PixelsPerUnit);
         else
             sprite.Preload(scale);

@@ -117,7 +117,7 @@ public sealed partial class Label : Graphic
             if (align == value)
                 return;
             align = value;
-            Replace();
+            PlaceAnew();
         }
     }
 
@@ -130,7 +130,7 @@ public sealed partial class Label : Graphic
             if (wrap == value)
                 return;
             wrap = value;
-            Replace();
+            PlaceAnew();
             Node.MarkLayout();
         }
     }
@@ -144,7 +144,7 @@ public sealed partial class Label : Graphic
             if (bestFit == value)
                 return;
             bestFit = value;
-            Replace();
+            PlaceAnew();
         }
     }
 
@@ -365,11 +365,11 @@ public sealed partial class Label : Graphic
     private void Renew()
     {
         isRead = false;
-        Replace();
+        PlaceAnew();
         Node?.MarkLayout();
     }
 
-    private void Replace()
+    private void PlaceAnew()
     {
         isPlaced = false;
         cellScale = 0;

@@ -10,11 +10,7 @@ public sealed partial class Particles : Graphic
     private const int WarmSteps = 20;
 
     // Arrays for a drawing call, by powers of two; all particles in the game share them.
-    private static readonly (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors)[] Batches = new (
-        SKRect[],
-        SKRotationScaleMatrix[],
-        SKColor[]
-    )[11];
+    private static readonly Batch?[] Batches = new Batch[11];
 
     private Particle[] alive = [];
     private int count;
@@ -142,9 +138,9 @@ public sealed partial class Particles : Graphic
         || IsRunning && !stopped && (age < 0 || Rate > 0 && (Duration <= 0 || age < Duration) || Rules?.HasMore(age) == true);
 
     /// <summary>Adds a number of particles at once.</summary>
-    public void Emit(int count)
+    public void Emit(int number)
     {
-        for (; count > 0; count--)
+        for (var i = 0; i < number; i++)
             Add(0);
         Redraw();
     }
@@ -164,7 +160,9 @@ public sealed partial class Particles : Graphic
             sprite.Preload();
         if (Burst > 0 && Delay <= 0)
             Emit(Burst);
-        for (var step = 0; Prewarm && step < WarmSteps; step++)
+        if (!Prewarm)
+            return;
+        for (var step = 0; step < WarmSteps; step++)
             Advance(Life.Y / WarmSteps);
     }
 
@@ -188,7 +186,8 @@ public sealed partial class Particles : Graphic
         if (dt <= 0)
             return;
         var wasWaiting = age < 0;
-        if ((age += dt) >= 0 && wasWaiting && !stopped)
+        age += dt;
+        if (age >= 0 && wasWaiting && !stopped)
             Emit(Burst);
         var had = count;
         for (var i = count - 1; i >= 0; i--)
@@ -199,37 +198,51 @@ public sealed partial class Particles : Graphic
                 particle.Age = particle.Life * ring.X;
             else if (particle.Age >= particle.Life)
             {
-                alive[i] = alive[--count];
+                count--;
+                alive[i] = alive[count];
                 continue;
             }
-            particle.Speed += Gravity * dt;
-            if (Drag > 0)
-                particle.Speed *= MathF.Pow(Math.Max(0, 1 - Drag), dt);
-            if (TopSpeed > 0 && particle.Speed.Length() > TopSpeed)
-                particle.Speed = Vector2.Normalize(particle.Speed) * TopSpeed;
-            particle.Place += (particle.Speed + Wind) * dt;
-            if (Orbit != 0)
-                particle.Place = Vector2.Transform(
-                    particle.Place,
-                    Matrix3x2.CreateRotation(float.DegreesToRadians(Orbit * dt), Trail ? Node.CanvasPosition : Vector2.Zero)
-                );
-            if (Cycles > 0 && Sprites.Count > 0)
-                particle.Sprite = (int)(particle.Age / particle.Life * Cycles * Sprites.Count) % Sprites.Count;
-            particle.Angle += particle.Spin * dt;
-            Rules?.Moved(ref particle, dt);
+            Move(ref particle, dt);
         }
-        if (!stopped && age >= 0 && Rules is not null)
-            for (var more = Rules.Due(age - dt, age); more > 0; more--)
-                Add(0);
-        if (!stopped && age >= 0 && Rate > 0 && (Duration <= 0 || age <= Duration))
-            for (due += Rate * dt; due >= 1; due--)
-                Add(dt * Chance.NextSingle());
+        AddDue(dt);
         if (AgeOrder != 0 && Ring is null)
             alive
                 .AsSpan(0, count)
                 .Sort(AgeOrder > 0 ? static (a, b) => a.Age.CompareTo(b.Age) : static (a, b) => b.Age.CompareTo(a.Age));
         if (had > 0 || count > 0)
             Redraw();
+    }
+
+    private void Move(ref Particle particle, float dt)
+    {
+        particle.Speed += Gravity * dt;
+        if (Drag > 0)
+            particle.Speed *= MathF.Pow(Math.Max(0, 1 - Drag), dt);
+        if (TopSpeed > 0 && particle.Speed.Length() > TopSpeed)
+            particle.Speed = Vector2.Normalize(particle.Speed) * TopSpeed;
+        particle.Place += (particle.Speed + Wind) * dt;
+        if (Orbit != 0)
+            particle.Place = Vector2.Transform(
+                particle.Place,
+                Matrix3x2.CreateRotation(float.DegreesToRadians(Orbit * dt), Trail ? Node.CanvasPosition : Vector2.Zero)
+            );
+        if (Cycles > 0 && Sprites.Count > 0)
+            particle.Sprite = (int)(particle.Age / particle.Life * Cycles * Sprites.Count) % Sprites.Count;
+        particle.Angle += particle.Spin * dt;
+        Rules?.Moved(ref particle, dt);
+    }
+
+    /// <summary>Adds those that are due after a step of the clock.</summary>
+    private void AddDue(float dt)
+    {
+        if (stopped || age < 0)
+            return;
+        if (Rules is not null)
+            for (var more = Rules.Due(age - dt, age); more > 0; more--)
+                Add(0);
+        if (Rate > 0 && (Duration <= 0 || age <= Duration))
+            for (due += Rate * dt; due >= 1; due--)
+                Add(dt * Chance.NextSingle());
     }
 
     internal override SKRect Bounds
@@ -273,9 +286,7 @@ public sealed partial class Particles : Graphic
         painter.Surface.Scale(1, -1);
         var place = ToNode;
         var size = BitOperations.Log2((uint)count * 2 - 1);
-        ref var batch = ref Batches[size];
-        if (batch.From is null)
-            batch = (new SKRect[1 << size], new SKRotationScaleMatrix[1 << size], new SKColor[1 << size]);
+        var batch = Batches[size] ??= new Batch(1 << size);
         // All sprites of one texture are drawn in one call. Most often these are all sprites.
         for (var first = 0; first < Sprites.Count; first++)
         {
@@ -310,12 +321,8 @@ public sealed partial class Particles : Graphic
         return false;
     }
 
-    private int Collect(
-        Painter painter,
-        SKImage image,
-        in Matrix3x2 place,
-        in (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors) batch
-    )
+    /// <summary>Puts all that lie in this texture into the batch; tells how many.</summary>
+    private int Collect(Painter painter, SKImage image, in Matrix3x2 place, Batch batch)
     {
         var used = 0;
         for (var sprite = 0; sprite < Sprites.Count; sprite++)
@@ -352,22 +359,31 @@ public sealed partial class Particles : Graphic
                     at.X - cos * halfX + sin * halfY,
                     -at.Y - sin * halfX - cos * halfY
                 );
-                var alpha = Math.Min(Fade.X > 0 ? share / Fade.X : 1, Fade.Y > 0 ? (1 - share) / Fade.Y : 1);
-                batch.Colors[used++] = new SKColor(
-                    Aged(Color.R * particle.Tint.X, EndTint.R, share),
-                    Aged(Color.G * particle.Tint.Y, EndTint.G, share),
-                    Aged(Color.B * particle.Tint.Z, EndTint.B, share),
-                    Aged(Math.Clamp(alpha, 0, 1) * Color.A * particle.Tint.W, EndTint.A, share)
-                );
+                batch.Colors[used] = ColorOf(particle, share);
+                used++;
             }
         }
         return used;
     }
 
+    private SKColor ColorOf(in Particle particle, float share)
+    {
+        var alpha = Math.Min(Fade.X > 0 ? share / Fade.X : 1, Fade.Y > 0 ? (1 - share) / Fade.Y : 1);
+        return new SKColor(
+            Aged(Color.R * particle.Tint.X, EndTint.R, share),
+            Aged(Color.G * particle.Tint.Y, EndTint.G, share),
+            Aged(Color.B * particle.Tint.Z, EndTint.B, share),
+            Aged(Math.Clamp(alpha, 0, 1) * Color.A * particle.Tint.W, EndTint.A, share)
+        );
+    }
+
     private void Add(float lead)
     {
         if (Ring is not null && count > 0 && count >= Math.Min(Limit, Most))
-            Array.Copy(alive, 1, alive, 0, --count);
+        {
+            count--;
+            Array.Copy(alive, 1, alive, 0, count);
+        }
         if (count >= Math.Min(Limit, Most) || Sprites.Count == 0)
             return;
         if (count == alive.Length)
@@ -379,7 +395,8 @@ public sealed partial class Particles : Graphic
             + Offset
             + new Vector2(cos, sin) * Radius
             + speed * lead;
-        ref var born = ref alive[count++];
+        ref var born = ref alive[count];
+        count++;
         born = new Particle
         {
             Place = place,
@@ -406,4 +423,12 @@ public sealed partial class Particles : Graphic
     private static byte Aged(float channel, byte tint, float share) => (byte)(channel * (1 + (tint - 255) / 255f * share));
 
     private float Pick(Vector2 range) => range.X + (range.Y - range.X) * Chance.NextSingle();
+
+    /// <summary>The arrays of one drawing call.</summary>
+    private sealed class Batch(int length)
+    {
+        public readonly SKRect[] From = new SKRect[length];
+        public readonly SKRotationScaleMatrix[] To = new SKRotationScaleMatrix[length];
+        public readonly SKColor[] Colors = new SKColor[length];
+    }
 }

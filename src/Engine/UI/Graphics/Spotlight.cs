@@ -94,7 +94,10 @@ public sealed class Spotlight : Graphic
     private void Shade()
     {
         if (!Effects.TryGetValue(Holes.Count, out var effect))
-            Effects[Holes.Count] = effect = SKRuntimeEffect.CreateShader(Source(Holes.Count), out _);
+        {
+            effect = SKRuntimeEffect.CreateShader(Source(Holes.Count), out _);
+            Effects[Holes.Count] = effect;
+        }
         using var uniforms = new SKRuntimeEffectUniforms(effect)
         {
             ["shade"] = new[] { Color.R / 255f, Color.G / 255f, Color.B / 255f },

@@ -35,7 +35,7 @@ public abstract class LineLayout : Layout
 
     internal override float Needed(int axis)
     {
-        var (sum, widest, count) = Count(axis);
+        var (sum, widest, count) = Measure(axis);
         return Margins(axis).Both + (axis == along ? sum + Math.Max(0, count - 1) * Spacing : widest);
     }
 
@@ -50,7 +50,7 @@ public abstract class LineLayout : Layout
                     Place(child, axis, start + (room - child.Size[axis]) * Lead(axis));
             return;
         }
-        var (sum, _, count) = Count(axis);
+        var (sum, _, count) = Measure(axis);
         if (count == 0)
             return;
         var gaps = (count - 1) * Spacing;
@@ -68,7 +68,7 @@ public abstract class LineLayout : Layout
         }
     }
 
-    private (float Sum, float Widest, int Count) Count(int axis)
+    private (float Sum, float Widest, int Count) Measure(int axis)
     {
         var sum = 0f;
         var widest = 0f;

@@ -56,13 +56,10 @@ public sealed class SizeFitter : Component
         if (Node.Get<Layout>() is { } layout)
             length = layout.Needed(axis);
         else if (Node.Get<Label>() is { } label)
-            length = MathF.Ceiling(
-                label.Measure(
-                    axis == 1 ? size.X
-                    : Most > 0 ? Most
-                    : float.PositiveInfinity
-                )[axis]
-            );
+        {
+            var widest = Most > 0 ? Most : float.PositiveInfinity;
+            length = MathF.Ceiling(label.Measure(axis == 0 ? widest : size.X)[axis]);
+        }
         else if (Node.Get<Image>()?.Sprite is { } sprite)
             length = sprite.Size[axis];
         if (axis == 0 && Most > 0)
