@@ -1,5 +1,3 @@
-using System.Text.Json;
-using Engine;
 using Sdk.Core;
 
 namespace Sdk.Assets;
@@ -32,10 +30,7 @@ public sealed partial record AssetConfigController
     /// <summary>The groups of the settings; without any, those that <c>Pack --ship</c> wrote.</summary>
     public BundleGroup[] Groups
     {
-        get =>
-            field ??= Resources.Has<string>(GroupsFile)
-                ? JsonSerializer.Deserialize<BundleGroup[]>(Resources.Load<string>(GroupsFile)!)!
-                : [];
+        get => field ??= Utils.ReadResource<BundleGroup[]>(GroupsFile) ?? [];
         set;
     }
 
@@ -55,8 +50,6 @@ public sealed partial record AssetConfigController
     private static AssetConfigController Read()
     {
         Singletons.OnReset(static () => instance = null);
-        return Resources.Has<string>(File)
-            ? JsonSerializer.Deserialize<AssetConfigController>(Resources.Load<string>(File)!)!
-            : new();
+        return Utils.ReadResource<AssetConfigController>(File) ?? new();
     }
 }

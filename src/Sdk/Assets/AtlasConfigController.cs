@@ -11,25 +11,23 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
     public List<AtlasPathNode> AtlasPathNodeList { get; } = [];
 
     /// <summary>The atlas with exactly this name, without folders.</summary>
-    public AtlasPathNode? GetAtlasPath(string atlasName) => AtlasPathNodeList.Find(node => node.AtlasName == NameOf(atlasName));
+    public AtlasPathNode? GetAtlasPath(string atlasName) =>
+        AtlasPathNodeList.Find(node => node.AtlasName == FilePathTools.GetFileName(atlasName));
 
     /// <summary>
     /// Adds the atlases below a folder. Of two with the same name, the one nearer to the top is kept, or else the later one.
     /// </summary>
     public void ParseAtlasPath(string path)
     {
-        foreach (
-            var folder in Sprites
-                .Like(path)
-                .Select(static sprite => sprite.Name[..Math.Max(sprite.Name.LastIndexOf('/'), 0)])
-                .Distinct()
-                .OrderByDescending(static folder => folder.Count(static letter => letter == '/'))
-        )
+        var deepestFirst = Sprites
+            .Like(path)
+            .Select(static sprite => FilePathTools.GetDirectoryName(sprite.Name))
+            .Distinct()
+            .OrderByDescending(static folder => folder.Count(static letter => letter == '/'));
+        foreach (var folder in deepestFirst)
         {
-            AtlasPathNodeList.RemoveAll(node => node.AtlasName == NameOf(folder));
-            AtlasPathNodeList.Add(new AtlasPathNode(NameOf(folder), folder));
+            AtlasPathNodeList.RemoveAll(node => node.AtlasName == FilePathTools.GetFileName(folder));
+            AtlasPathNodeList.Add(new AtlasPathNode(FilePathTools.GetFileName(folder), folder));
         }
     }
-
-    private static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 }

@@ -71,7 +71,11 @@ public static partial class FilePathTools
     public static string GetFileName(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     /// <summary>From the last "." on, as ".json".</summary>
-    public static string GetFileExtension(string name) => name.LastIndexOf('.') is >= 0 and var dot ? name[dot..] : "";
+    public static string GetFileExtension(string name)
+    {
+        var dot = name.LastIndexOf('.');
+        return dot < 0 ? "" : name[dot..];
+    }
 
     public static string ReplaceFirst(string str, string oldValue, string newValue)
     {

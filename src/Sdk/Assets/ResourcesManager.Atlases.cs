@@ -84,7 +84,10 @@ public sealed partial class ResourcesManager
 
     private SpriteAtlas? Hold(string path)
     {
-        if (!loadedAtlasDict.TryGetValue(path, out var atlas) && (atlas = LoadResource<SpriteAtlas>(path)) is not null)
+        if (loadedAtlasDict.TryGetValue(path, out var held))
+            return held;
+        var atlas = LoadResource<SpriteAtlas>(path);
+        if (atlas is not null)
             loadedAtlasDict.Add(path, atlas);
         return atlas;
     }

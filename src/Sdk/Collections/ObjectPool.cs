@@ -9,7 +9,10 @@ public static class ObjectPool
         where T : class, new()
     {
         if (!allPools.TryGetValue(typeof(T), out var pool))
-            allPools[typeof(T)] = pool = new ObjectPoolImp<T>();
+        {
+            pool = new ObjectPoolImp<T>();
+            allPools[typeof(T)] = pool;
+        }
         return (ObjectPoolImp<T>)pool;
     }
 

@@ -88,12 +88,9 @@ public sealed partial record ConfigurationController
 
     private static ConfigurationController Read()
     {
-        if (!Resources.Has<string>(ConfigurationControllerPath))
-            return new();
         try
         {
-            return JsonSerializer.Deserialize<ConfigurationController>(Resources.Load<string>(ConfigurationControllerPath)!)
-                ?? new();
+            return Utils.ReadResource<ConfigurationController>(ConfigurationControllerPath) ?? new();
         }
         catch (JsonException error)
         {

@@ -1,6 +1,3 @@
-using System.Text.Json;
-using Engine;
-
 namespace Sdk.Core;
 
 /// <summary>Numbers for trying things out, from a file that only a developer's build has.</summary>
@@ -9,8 +6,5 @@ public sealed record DebugConfigController(int _maxEnergy = 5)
     public const string DebugConfigControllerPath = "Settings/DebugConfigController";
 
     /// <summary>Null without that file.</summary>
-    public static DebugConfigController? Instance =>
-        Resources.Has<string>(DebugConfigControllerPath)
-            ? JsonSerializer.Deserialize<DebugConfigController>(Resources.Load<string>(DebugConfigControllerPath)!)
-            : null;
+    public static DebugConfigController? Instance => Utils.ReadResource<DebugConfigController>(DebugConfigControllerPath);
 }

@@ -17,7 +17,8 @@ public abstract class Singletion<T>
             if (instance is { } made)
                 return made;
             Singletons.OnReset(static () => instance = null);
-            return instance = new T();
+            instance = new T();
+            return instance;
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections.Specialized;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using Engine;
 
 namespace Sdk.Core;
 
@@ -13,6 +14,10 @@ public static partial class Utils
         NewLine = "\n",
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
+
+    /// <summary>The object in a JSON file of the resources; null without that file.</summary>
+    internal static T? ReadResource<T>(string path)
+        where T : class => Resources.Has<string>(path) ? JsonSerializer.Deserialize<T>(Resources.Load<string>(path)!) : null;
 
     /// <summary>Names and values behind the "?" of an address, without decoding.</summary>
     public static NameValueCollection ParseQueryString(string s)

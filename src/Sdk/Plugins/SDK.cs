@@ -84,25 +84,37 @@ public sealed partial class SDK : Singletion<SDK>
         initialized = true;
         Start("the settings", null, LoadConfig);
         Start("deep links", null, () => DeepLinkPlugin.Instance.Init(LaunchLink));
-        Start(VendorAnalytics, Constants.FireBase, () => firebase = Started(firebasePlugin = new()));
+        Start(VendorAnalytics, Constants.FireBase, () =>
+        {
+            firebasePlugin = new();
+            firebasePlugin.Initialize();
+            firebase = firebasePlugin;
+        });
         Start("social sign-in", Constants.FaceBook, () =>
             loginService = new FacebookSDKPlugin(SocialSignIn, loginDispatcher).Initialize()
         );
         Start("second sign-in", null, () =>
             AppleLoginService = GetiOSAddSignInWithAppleState() ? new AppleSignInPlugin(AppleLoginDispatcher).Initialize() : null
         );
-        Start(Attribution, Constants.Adjust, () => dataProvider = Started(adjustPlugin = new()));
-        Start("adverts", null, () => (m_AdsManager = AdsManager.Instance).Initialize(isLowPowerDevice));
+        Start(Attribution, Constants.Adjust, () =>
+        {
+            adjustPlugin = new();
+            adjustPlugin.Initialize();
+            dataProvider = adjustPlugin;
+        });
+        Start("adverts", null, () =>
+        {
+            m_AdsManager = AdsManager.Instance;
+            m_AdsManager.Initialize(isLowPowerDevice);
+        });
         Start("purchases", null, () => _ = iapManager);
-        Start("tuner", Constants.APT, () => (AptPlugin = new(PerformanceTuner)).Initialize());
+        Start("tuner", Constants.APT, () =>
+        {
+            AptPlugin = new(PerformanceTuner);
+            AptPlugin.Initialize();
+        });
         Start("consent", null, static () => UmpManager.Instance.Init());
         Start("the device's own adverts", null, KorvelNativeBridge.RequestAndLoadInterstitialAd);
-
-        static IDataStatProvider Started(IDataStatProvider provider)
-        {
-            provider.Initialize();
-            return provider;
-        }
     }
 
     public void DisposePlugin(string pluginId)

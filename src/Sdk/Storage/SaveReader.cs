@@ -102,16 +102,16 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
         if (T.TryParse(text, CultureInfo.InvariantCulture, out number))
             return true;
         if (bool.TryParse(text, out var flag))
+        {
             number = flag ? T.One : T.Zero;
-        else if (
-            decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var written)
-            && Math.Round(written) is var whole
-            && whole >= decimal.CreateChecked(T.MinValue)
-            && whole <= decimal.CreateChecked(T.MaxValue)
-        )
-            number = T.CreateChecked(whole);
-        else
+            return true;
+        }
+        if (!decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var written))
             return false;
+        var whole = Math.Round(written);
+        if (whole < decimal.CreateChecked(T.MinValue) || whole > decimal.CreateChecked(T.MaxValue))
+            return false;
+        number = T.CreateChecked(whole);
         return true;
     }
 

@@ -41,7 +41,8 @@ public sealed partial class StorageManager
             {
                 syncLock = false;
                 // A conflict without a newer version is a damaged reply. The next upload finds out the server's version.
-                if (round != _round || reply.Profile is not { Version: var version } || version <= RemoteVersionACK)
+                var version = reply.Profile?.Version ?? 0;
+                if (round != _round || version <= RemoteVersionACK)
                     return;
                 Log.Info($"upload profile successs, version  = {version}");
                 Acknowledge(version);
@@ -144,20 +145,25 @@ public sealed partial class StorageManager
         }
         else
         {
-            InConflictProfile = serverProfile;
-            InConflict = true;
-            Happening.Tell(
-                new ProfileConflictEvent(serverProfile),
-                CommonGameEventType.ProfileConflict,
-                $"{version}",
-                $"{RemoteVersionACK}",
-                $"{RemoteVersionSYN}",
-                $"{LocalVersion}",
-                $"{serverProfile.Force}"
-            );
+            BeginConflict(serverProfile);
             return;
         }
         EndConflict();
+    }
+
+    private void BeginConflict(Profile serverProfile)
+    {
+        InConflictProfile = serverProfile;
+        InConflict = true;
+        Happening.Tell(
+            new ProfileConflictEvent(serverProfile),
+            CommonGameEventType.ProfileConflict,
+            $"{serverProfile.Version}",
+            $"{RemoteVersionACK}",
+            $"{RemoteVersionSYN}",
+            $"{LocalVersion}",
+            $"{serverProfile.Force}"
+        );
     }
 
     /// <summary>

@@ -33,7 +33,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private ulong lastSavedVersion;
     private ulong remoteVersionAck;
     private ulong remoteVersionSyn;
-    private int halfDone;
+
+    // How many InOneWrite are under way, one inside the other.
+    private int openWrites;
     private float localInterval = 1;
     private float remoteInterval = 30;
     private float refreshInterval = 1;
@@ -194,7 +196,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Writes the save; it reaches the disk in the background.</summary>
     public void SaveToLocal()
     {
-        if (halfDone > 0)
+        if (openWrites > 0)
             return;
         PutIntoPreferences();
         Saving?.Invoke();
@@ -206,7 +208,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// </summary>
     public void SavePreferences()
     {
-        if (halfDone == 0 && lastSavedVersion == LocalVersion)
+        if (openWrites == 0 && lastSavedVersion == LocalVersion)
             Preferences.Save();
         else
             SyncForce = true;
@@ -227,14 +229,15 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// </summary>
     public void InOneWrite(Action changes)
     {
-        halfDone++;
+        openWrites++;
         try
         {
             changes();
         }
         finally
         {
-            if (--halfDone == 0)
+            openWrites--;
+            if (openWrites == 0)
             {
                 // Done at once, because preferences that belong to these changes must not be written without them.
                 PutIntoPreferences();
@@ -275,7 +278,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
         else
         {
-            Log.Info("No local storage data can read! ");
+            Log.Info("No local storage data can read! There is no save yet.");
         }
 
         // Without the records the versions are dropped too. Otherwise the server's profile would count as older than the empty
@@ -442,7 +445,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         if (!Preferences.HasKey(key))
         {
-            Log.Info(missing);
+            Log.Info(missing + "It starts at 0.");
             return 0;
         }
         try

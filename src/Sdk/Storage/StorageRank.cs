@@ -11,7 +11,8 @@ public sealed partial class StorageRank
             NotFirstPlay = false;
             return;
         }
-        Win1stCount = CombowWinCount = history.Values.Count(run => run.Rank == 1 && run.ActivityId != activityId);
+        Win1stCount = history.Values.Count(run => run.Rank == 1 && run.ActivityId != activityId);
+        CombowWinCount = Win1stCount;
         var latest = history[history.Count];
         PlayerLastActivityRank = latest.Rank;
         PlayerLastActivityScore = latest.Score;

@@ -69,11 +69,8 @@ internal static class UnansweredUploads
         {
             case JsonValueKind.Object:
                 // A member without a value counts as missing.
-                foreach (
-                    var member in json.EnumerateObject()
-                        .Where(static member => member.Value.ValueKind != JsonValueKind.Null)
-                        .OrderBy(static member => member.Name, StringComparer.Ordinal)
-                )
+                var members = json.EnumerateObject().Where(static member => member.Value.ValueKind != JsonValueKind.Null);
+                foreach (var member in members.OrderBy(static member => member.Name, StringComparer.Ordinal))
                 {
                     content.Write(member.Name);
                     Write(member.Value, content);

@@ -122,13 +122,18 @@ public sealed class AssetBundle
                 Files.Values.Where(file => Path.GetFileName(file).Equals(each, StringComparison.OrdinalIgnoreCase))
             )
             .FirstOrDefault();
-        return (
-                file is null ? null
-                : kind == typeof(string) ? File.ReadAllText(file)
-                : kind == typeof(GameObject) ? Prefab.Read(File.ReadAllText(file), $"{Name}/{Path.GetFileName(file)}")
-                : kind == typeof(Sprite) ? Sprite.From(File.ReadAllBytes(file))
-                : (object)File.ReadAllBytes(file)
-            ) as T;
+        return file is null ? null : Read(kind, file) as T;
+    }
+
+    private object? Read(Type kind, string file)
+    {
+        if (kind == typeof(string))
+            return File.ReadAllText(file);
+        if (kind == typeof(GameObject))
+            return Prefab.Read(File.ReadAllText(file), $"{Name}/{Path.GetFileName(file)}");
+        if (kind == typeof(Sprite))
+            return Sprite.From(File.ReadAllBytes(file));
+        return File.ReadAllBytes(file);
     }
 
     /// <summary>The folder is unpacked elsewhere and renamed, so that it is never half there.</summary>
@@ -147,17 +152,10 @@ public sealed class AssetBundle
             using (var bytes = BundleCipher.Open(file, MostBytes))
             using (var archive = new ZipArchive(bytes))
             {
-                if (
-                    archive.Entries.FirstOrDefault(static entry =>
-                        !MayHold(entry.FullName.TrimEnd('/') + (entry.Name.Length == 0 ? "/x" : ""))
-                    ) is
-                    { } stray
-                )
+                if (archive.Entries.FirstOrDefault(static entry => !MayHold(entry)) is { } stray)
                     throw new InvalidDataException($"Its entry '{stray.FullName}' is refused.");
-                if (
-                    archive.Entries.Count > MostFiles
-                    || archive.Entries.Sum(static entry => (double)(ulong)entry.Length) > MostBytes
-                )
+                var size = archive.Entries.Sum(static entry => (double)(ulong)entry.Length);
+                if (archive.Entries.Count > MostFiles || size > MostBytes)
                     throw new InvalidDataException("It is too large.");
                 Directory.CreateDirectory(part);
                 foreach (var entry in archive.Entries.Where(static entry => entry.Name.Length > 0))
@@ -175,6 +173,10 @@ public sealed class AssetBundle
             FilePathTools.DeleteDirectory(part);
         }
     }
+
+    // A folder is judged like a file in it.
+    private static bool MayHold(ZipArchiveEntry entry) =>
+        MayHold(entry.Name.Length > 0 ? entry.FullName : entry.FullName.TrimEnd('/') + "/x");
 
     // A power cut can leave a renamed folder with empty files.
     private static bool IsWhole(string folder) =>

@@ -77,7 +77,8 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
 
     private void OnDepComplete(AssetBundleAsyncLoader _)
     {
-        if (--currentLoadingDepCount == 0)
+        currentLoadingDepCount--;
+        if (currentLoadingDepCount == 0)
             manager.Enqueue(this);
     }
 

@@ -31,7 +31,8 @@ public static class BundleCipher
     {
         if (Password.Length == 0)
             return File.OpenRead(file);
-        if (new FileInfo(file).Length is var size && (size < 2 * Block || size > mostBytes))
+        var size = new FileInfo(file).Length;
+        if (size < 2 * Block || size > mostBytes)
             throw new InvalidDataException("It is too small or too large.");
         using var cipher = Cipher();
         var hidden = File.ReadAllBytes(file);

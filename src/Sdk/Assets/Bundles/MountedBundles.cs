@@ -24,12 +24,10 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         var loading = ResourcesManager.Instance;
         var waiting = 0;
         var opened = new List<AssetBundle>();
-        foreach (
-            var (key, info) in VersionManager
-                .Instance.localVersionFile.Bundles()
-                .Where(each => mounted.GetValueOrDefault(each.Key)?.Md5 != each.Value.Md5?.Trim())
-        )
+        foreach (var (key, info) in VersionManager.Instance.localVersionFile.Bundles())
         {
+            if (mounted.GetValueOrDefault(key)?.Md5 == info.Md5?.Trim())
+                continue;
             waiting++;
             loading.AssetBundleCache.Unload(key, force: true);
             loading.LoadAssetBundleAsync(key, loader =>
@@ -61,16 +59,24 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         var versions = VersionManager.Instance;
         foreach (var group in groups)
         {
-            if (
-                versions.remoteVersionFile?.GetVersionItemInfo(group) is not { } offered
-                || versions.GetFilesInGroup(group).FindAll(key => !offered.AssetBundles.ContainsKey(key)) is not [_, ..] dropped
-            )
+            if (versions.remoteVersionFile?.GetVersionItemInfo(group) is not { } offered)
+                continue;
+            var dropped = versions.GetFilesInGroup(group).FindAll(key => !offered.AssetBundles.ContainsKey(key));
+            if (dropped.Count == 0)
                 continue;
             // The other records stay: the server may have packed the same content into a file with another checksum.
             dropped.ForEach(key => versions.GetGroupVersion(group)!.AssetBundles.Remove(key));
             versions.SaveVersionFile();
-            dropped.ForEach(static key => FilePathTools.DeleteFile(FilePathTools.GetBundleLoadPath(key)));
-            if (dropped.Count(key => mounted.Remove(key, out var bundle) && used.Remove(bundle.Md5)) > 0)
+            var wasMounted = false;
+            foreach (var key in dropped)
+            {
+                FilePathTools.DeleteFile(FilePathTools.GetBundleLoadPath(key));
+                if (!mounted.Remove(key, out var bundle))
+                    continue;
+                used.Remove(bundle.Md5);
+                wasMounted = true;
+            }
+            if (wasMounted)
                 LayAgain();
         }
     }
@@ -82,13 +88,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     {
         var kept = used.ToHashSet();
         var folder = AssetBundle.UnpackedPath;
-        return ResourceServer.Instance.Aside(() =>
-            Directory.Exists(folder)
-                ? Directory
-                    .GetDirectories(folder)
-                    .Count(each => !kept.Contains(Path.GetFileName(each)) && FilePathTools.DeleteDirectory(each))
-                : 0
-        );
+        return ResourceServer.Instance.Aside(() => DeleteAllBut(kept, folder));
     }
 
     /// <summary>Uses the shipped files in place of all mounted bundles for the rest of this run.</summary>
@@ -103,13 +103,25 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     /// <summary>Called after the resource folders were read anew.</summary>
     public void LayAgain() => Resources.Cover([.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
 
+    private static int DeleteAllBut(HashSet<string> kept, string folder)
+    {
+        if (!Directory.Exists(folder))
+            return 0;
+        var old = Directory.GetDirectories(folder).Where(each => !kept.Contains(Path.GetFileName(each))).ToList();
+        old.ForEach(static each => FilePathTools.DeleteDirectory(each));
+        return old.Count;
+    }
+
     private void Lay(List<AssetBundle> opened)
     {
         opened.RemoveAll(bundle => setAside.Contains(bundle.Name));
         if (opened.Count == 0)
             return;
         foreach (var bundle in opened)
-            used.Add((mounted[bundle.Name] = bundle).Md5);
+        {
+            mounted[bundle.Name] = bundle;
+            used.Add(bundle.Md5);
+        }
         LayAgain();
         ResourcesManager.Instance.ForgetObjects();
     }

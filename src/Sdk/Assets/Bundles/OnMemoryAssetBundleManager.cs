@@ -31,7 +31,10 @@ public sealed class OnMemoryAssetBundleManager
 
     public void Unload(string assetBundleName, bool force = false)
     {
-        if (!onMemoryAssetbundleDictionary.TryGetValue(assetBundleName, out var open) || --open.RefCount > 0 && !force)
+        if (!onMemoryAssetbundleDictionary.TryGetValue(assetBundleName, out var open))
+            return;
+        open.RefCount--;
+        if (open.RefCount > 0 && !force)
             return;
         onMemoryAssetbundleDictionary.Remove(assetBundleName);
         Closed?.Invoke(assetBundleName);

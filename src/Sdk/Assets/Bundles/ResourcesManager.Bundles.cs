@@ -51,11 +51,13 @@ public sealed partial class ResourcesManager
             return null;
         }
         var info = VersionManager.Instance.GetAssetBundleInfo(path);
-        if (AssetBundleCache.GetAssetBundle(path) is not { } bundle)
+        var bundle = AssetBundleCache.GetAssetBundle(path);
+        if (bundle is null)
         {
-            if (AssetBundle.LoadFromFile(path, info.Md5) is not { } opened)
+            bundle = AssetBundle.LoadFromFile(path, info.Md5);
+            if (bundle is null)
                 return null;
-            AssetBundleCache.AddAssetBundle(bundle = opened);
+            AssetBundleCache.AddAssetBundle(bundle);
             bundles.Add(path);
         }
         foreach (var needed in info.DependenciesBundleNames ?? [])
@@ -96,10 +98,17 @@ public sealed partial class ResourcesManager
 
     internal AssetBundleAsyncLoader? CreateLoader(string abFileName)
     {
-        if (VersionManager.Instance.GetAssetBundleInfo(abFileName).AssetBundleName is not null)
-            return loaderCache.GetValueOrDefault(abFileName) ?? (loaderCache[abFileName] = new(abFileName, this));
-        Log.Info("### abInfo Error: ###" + abFileName);
-        return null;
+        if (VersionManager.Instance.GetAssetBundleInfo(abFileName).AssetBundleName is null)
+        {
+            Log.Warning($"### abInfo Error: ###{abFileName} (no version file lists this bundle)");
+            return null;
+        }
+        if (!loaderCache.TryGetValue(abFileName, out var loader))
+        {
+            loader = new(abFileName, this);
+            loaderCache[abFileName] = loader;
+        }
+        return loader;
     }
 
     internal void Enqueue(AssetBundleAsyncLoader loader) => requestQueue.Enqueue(loader);

@@ -43,33 +43,25 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     public async Task<(int Size, Outcome? End)> Head()
     {
         if (AssetUtils.BuildFileMd5(savePath) == info.fileMd5)
-            return (0, Keep(savePath));
+            return (0, UnpackBundle(savePath));
         try
         {
             using var request = new HttpRequestMessage(HttpMethod.Head, info.url);
             using var answer = await server.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
-            if (
-                answer
-                is not {
-                    StatusCode: HttpStatusCode.OK or HttpStatusCode.PartialContent,
-                    Content.Headers.ContentLength: >= 0 and <= AssetBundle.MostBytes and var size
-                }
-            )
-                return (0, new(DownloadResult.Failed, $"{(int)answer.StatusCode}, {answer.Content.Headers.ContentLength} bytes"));
-            received = new FileInfo(tempPath) is { Exists: true, Length: var held } && held <= size ? (int)held : 0;
-            return ((int)size, null);
+            var length = answer.Content.Headers.ContentLength;
+            var isThere = answer.StatusCode is HttpStatusCode.OK or HttpStatusCode.PartialContent;
+            if (!isThere || length is not (>= 0 and <= AssetBundle.MostBytes))
+                return (0, new(DownloadResult.Failed, $"{(int)answer.StatusCode}, {length} bytes"));
+            var part = new FileInfo(tempPath);
+            received = part.Exists && part.Length <= length ? (int)part.Length : 0;
+            return ((int)length, null);
         }
         catch (Exception error) when (ResourceServer.IsOfLine(error))
         {
-            return (
-                0,
-                error is OperationCanceledException
-                    ? Outcome.Silence with
-                    {
-                        Report = CommonGameEventType.HeadFileTimeout,
-                    }
-                    : Outcome.Silence
-            );
+            var end = Outcome.Silence;
+            if (error is OperationCanceledException)
+                end = end with { Report = CommonGameEventType.HeadFileTimeout };
+            return (0, end);
         }
     }
 
@@ -90,7 +82,9 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 if (received < info.downloadSize && await ReadHttpStream(file) is { } failure)
                     return failure;
             var outcome =
-                AssetUtils.BuildFileMd5(tempPath) == info.fileMd5 ? Keep(tempPath) : new(DownloadResult.Md5Error, "md5 error");
+                AssetUtils.BuildFileMd5(tempPath) == info.fileMd5
+                    ? UnpackBundle(tempPath)
+                    : new(DownloadResult.Md5Error, "md5 error");
             // When the disk is full, the received bytes are still right and are kept.
             if (outcome.Result == DownloadResult.Success)
                 File.Move(tempPath, savePath, overwrite: true);
@@ -125,7 +119,9 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 return new(DownloadResult.Failed, $"{(int)answer.StatusCode}");
             await using var body = await answer.Content.ReadAsStreamAsync(cancel.Token);
             using var silence = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
-            for (var (piece, due) = (new byte[Piece], 0L); received < info.downloadSize; isWriting = false)
+            var piece = new byte[Piece];
+            var due = 0L;
+            while (received < info.downloadSize)
             {
                 // Only a whole piece extends the time limit, so that a server that sends single bytes runs into it as well.
                 if (received >= due)
@@ -141,6 +137,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 if (FilePathTools.FreeBytes(tempPath) < 3L * info.downloadSize - received + Reserve)
                     return Outcome.Full;
                 file.Write(piece, 0, count);
+                isWriting = false;
                 received += count;
             }
             return null;
@@ -151,7 +148,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         }
     }
 
-    private Outcome Keep(string file)
+    private Outcome UnpackBundle(string file)
     {
         try
         {

@@ -18,15 +18,17 @@ public sealed class BundleUpdate
         [
             .. files
                 .DistinctBy(static file => file.Key)
-                .Select(file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, info =>
-                    {
-                        if (info.result != DownloadResult.Success)
-                            Failure ??= info;
-                        else if (!asOne)
-                            VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
-                    })),
+                .Select(file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, WhenOver)),
         ];
         DownloadManager.Instance.StartRoutine(Watch(asOne));
+
+        void WhenOver(DownloadInfo info)
+        {
+            if (info.result != DownloadResult.Success)
+                Failure ??= info;
+            else if (!asOne)
+                VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
+        }
     }
 
     /// <summary>Whether all bundles are in use or one file has failed.</summary>
@@ -59,8 +61,12 @@ public sealed class BundleUpdate
 
     private IEnumerator Watch(bool asOne)
     {
-        while ((Failure ??= Silence) is null && !IsQueueDone)
+        Failure ??= Silence;
+        while (Failure is null && !IsQueueDone)
+        {
             yield return null;
+            Failure ??= Silence;
+        }
         // Files that were dropped together with all others are not reported.
         Failure ??= allTask.Find(static task => task.result != DownloadResult.Success);
         if (asOne && Failure is not null)

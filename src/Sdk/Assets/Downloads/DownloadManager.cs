@@ -94,12 +94,10 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         for (var i = 0; i < downloadingTasks.Count; i++)
             ShowProgress(downloadingTasks[i]);
         // A second request for a running file waits for the first, and then finds the file there.
-        for (
-            var left = pendingDownloads.Count;
-            left > 0 && downloadThreads < maxDownloads && pendingDownloads.Find(IsIdle) is { } next;
-            left--
-        )
+        for (var left = pendingDownloads.Count; left > 0 && downloadThreads < maxDownloads; left--)
         {
+            if (pendingDownloads.Find(IsIdle) is not { } next)
+                return;
             pendingDownloads.Remove(next);
             StartTask(next);
         }
@@ -178,8 +176,9 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         // Reported at every attempt, because the player can make room before the last one.
         if (end.Stage is { } fault)
             Tell(info, fault);
-        if (end.Result != DownloadResult.ForceAbort && info.retry-- > 0)
+        if (end.Result != DownloadResult.ForceAbort && info.retry > 0)
         {
+            info.retry--;
             pendingDownloads.Add(info);
             return;
         }

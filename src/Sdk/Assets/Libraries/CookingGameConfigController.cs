@@ -21,7 +21,8 @@ public sealed class CookingGameFakeInfo() : BaseResFakeInfo
         VersionCode = CookingGameConfigController.Instance.ResVersionCode;
         InInitialPacket = inInitialPacket;
         LocalABPath = localPath + AssetBundle.Ending;
-        DownloadABPath = TargetPath = $"{VersionCode}/{remotePath}{AssetBundle.Ending}";
+        TargetPath = $"{VersionCode}/{remotePath}{AssetBundle.Ending}";
+        DownloadABPath = TargetPath;
     }
 
     private protected override (string, string) Servers =>

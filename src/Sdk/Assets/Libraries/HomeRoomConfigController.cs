@@ -13,7 +13,8 @@ public sealed class RoomResFakeInfo() : BaseResFakeInfo
         VersionCode = HomeRoomConfigController.Instance.ResVersionCode;
         InInitialPacket = baseInfo.InInitialPacket;
         LocalABPath = $"{baseInfo.Path}/{item}{AssetBundle.Ending}";
-        DownloadABPath = TargetPath = $"{VersionCode}/{LocalABPath}";
+        TargetPath = $"{VersionCode}/{LocalABPath}";
+        DownloadABPath = TargetPath;
         var material = AssetBundle.KeyOf(PathManager.DummyMaterialBundleName);
         DependenciesBundleNames = item.ToLowerInvariant() switch
         {

@@ -1,5 +1,3 @@
-using System.Text.Json;
-using Engine;
 using Sdk.Core;
 
 namespace Sdk.Assets;
@@ -15,15 +13,12 @@ public abstract class SettingsFile<T>
     /// <summary>The settings of this run; tests set their own.</summary>
     public static T Instance
     {
-        get =>
-            instance
-            ?? (
-                Instance = (
-                    Resources.Has<string>(AssetConfigPath)
-                        ? JsonSerializer.Deserialize<T>(Resources.Load<string>(AssetConfigPath)!)
-                        : null
-                ) ?? new()
-            );
+        get
+        {
+            if (instance is null)
+                Instance = Utils.ReadResource<T>(AssetConfigPath) ?? new();
+            return instance!;
+        }
         set
         {
             Singletons.OnReset(static () => instance = null);

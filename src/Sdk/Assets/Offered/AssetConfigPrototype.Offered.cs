@@ -14,13 +14,10 @@ public sealed partial class AssetConfigPrototype
             foreach (var kept in includeOutside ? [] : groups[place].GetOutsideBundles())
                 states[kept.Path] = kept;
             // Of two patterns for one folder, the one that ships it with the program is used.
-            foreach (
-                var pattern in group
-                    .Paths.Where(each => includeOutside || !each.FromOutside)
-                    .OrderBy(static each => each.InInitialPacket)
-            )
-            foreach (var state in Expand(pattern).Where(each => !assetConfigController.ActivityResPaths.Contains(each.Path)))
-                states[state.Path] = state;
+            var patterns = group.Paths.Where(each => includeOutside || !each.FromOutside);
+            foreach (var state in patterns.OrderBy(static each => each.InInitialPacket).SelectMany(Expand))
+                if (!assetConfigController.ActivityResPaths.Contains(state.Path))
+                    states[state.Path] = state;
             groups[place] = group with { Paths = [.. states.Values] };
         }
     }

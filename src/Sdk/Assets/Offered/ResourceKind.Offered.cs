@@ -11,12 +11,10 @@ public abstract partial class ResourceKind<T, TInfo>
     {
         foreach (var info in FakeVersionInfos ?? [])
         {
-            if (
-                items.Values.FirstOrDefault(item =>
-                    item.versionCode == info.VersionCode && Same(item.targetPath, info.TargetPath)
-                )
-                is not { } found
-            )
+            var found = items.Values.FirstOrDefault(item =>
+                item.versionCode == info.VersionCode && Same(item.targetPath, info.TargetPath)
+            );
+            if (found is null)
                 continue;
             if (isIos)
                 info.Md5Ios = found.md5;

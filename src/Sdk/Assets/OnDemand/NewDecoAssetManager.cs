@@ -93,10 +93,8 @@ public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
 
     private static string? PathOf(string key)
     {
-        if (
-            PathFile.g_pathFile.DicPathFile.GetValueOrDefault(key.ToLowerInvariant())?.path is var path
-            && FilePathTools.StaysInside(path)
-        )
+        var path = PathFile.g_pathFile.DicPathFile.GetValueOrDefault(key.ToLowerInvariant())?.path;
+        if (FilePathTools.StaysInside(path))
             return path;
         Log.Warning("There is no file for " + key);
         return null;

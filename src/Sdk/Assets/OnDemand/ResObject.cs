@@ -23,7 +23,8 @@ public sealed class ResObject(Action<object?>? onReady) : IDisposable
             return;
         }
         instance = assetData.asset is GameObject tree ? GameObject.Instantiate(tree) : null;
-        (_assetData = assetData).refCount++;
+        _assetData = assetData;
+        assetData.refCount++;
         onReady?.Invoke(GetInstance());
     }
 
@@ -32,8 +33,12 @@ public sealed class ResObject(Action<object?>? onReady) : IDisposable
     public void Dispose()
     {
         instance?.Destroy();
-        if (_assetData is not null && --_assetData.refCount < 1)
-            _assetData.lastUsingTime = Time.Now;
+        if (_assetData is not null)
+        {
+            _assetData.refCount--;
+            if (_assetData.refCount < 1)
+                _assetData.lastUsingTime = Time.Now;
+        }
         instance = null;
         _assetData = null;
         Disposed = true;

@@ -96,7 +96,8 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
         if (FirebaseState.Instance.Initialized)
             PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "fetch settings", fetchImmediately ? "at once" : "");
         var isUrgent = fetchImmediately || ConfigurationController.Instance.version != 0;
-        return RemoteConfig.IsAvailable ? remote.Fetch(isUrgent ? TimeSpan.Zero : TimeSpan.FromHours(12), onFetchSuccess) : null;
+        var expiry = isUrgent ? TimeSpan.Zero : TimeSpan.FromHours(12);
+        return RemoteConfig.IsAvailable ? remote.Fetch(expiry, onFetchSuccess) : null;
     }
 
     /// <summary>The marks of a day's earnings from adverts in her country, in US dollars.</summary>
@@ -125,15 +126,16 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
                 },
                 static (_, text, _) => Log.Info(text)
             );
-        if (remote[REMOTE_CONFIG_TAICHI_CONFIGS] is not { Length: > 0 } marks)
-            return;
+        if (remote[REMOTE_CONFIG_TAICHI_CONFIGS] is { Length: > 0 } marks)
+            ReadMarks(marks);
+    }
+
+    private void ReadMarks(string json)
+    {
         try
         {
-            foreach (
-                var (country, platforms) in JsonSerializer.Deserialize<
-                    Dictionary<string, Dictionary<string, TaichiAC25Config?>?>
-                >(marks) ?? []
-            )
+            var marks = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, TaichiAC25Config?>?>>(json);
+            foreach (var (country, platforms) in marks ?? [])
                 taichiAC25Configs[country] = platforms;
         }
         catch (JsonException error)

@@ -40,16 +40,17 @@ public sealed class HotFixManager : Singletion<HotFixManager>
         isLoaded = true;
         if (Resources.FindFile($"{ASSET_PATH}/{PATCH_LIST}", "", ".txt") is not { } list)
             return;
-        foreach (
-            var name in File.ReadAllText(list)
-                .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
-                .Distinct()
-        )
+        var names = File.ReadAllText(list).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        foreach (var name in names.Distinct())
         {
-            if (LoadAsset(name) is { } patch)
-                Runtime.Load(name, streams[name] = new MemoryStream(patch));
-            else
+            if (LoadAsset(name) is not { } patch)
+            {
                 Log.Warning($"The patch '{name}' is listed, but missing.");
+                continue;
+            }
+            var stream = new MemoryStream(patch);
+            streams[name] = stream;
+            Runtime.Load(name, stream);
         }
     }
 

@@ -47,9 +47,11 @@ internal sealed class RemoteConfig
     {
         if (fetch is { Task.IsCompleted: false })
             return fetch.Task;
-        var asked = fetch = new();
+        var asked = new TaskCompletionSource<bool>();
+        fetch = asked;
         var now = (int)(Host.Clock() - DateTime.UnixEpoch).TotalMinutes;
-        if (now - Preferences.GetInt(FetchedKey) is >= 0 and var age && age < expiry.TotalMinutes)
+        var age = now - Preferences.GetInt(FetchedKey);
+        if (age >= 0 && age < expiry.TotalMinutes)
             End(true);
         else
             APIManager.Instance.Send<CGetConfig, SGetConfig>(

@@ -64,7 +64,8 @@ public sealed partial class VersionManager
             {
                 Log.Info($"check version get config failed with errno = {code} errmsg = {text}");
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateFailure, $"{code}", text);
-                callback(versionStatus = AppUpdateResult.Newest);
+                versionStatus = AppUpdateResult.Newest;
+                callback(versionStatus);
             }
         );
     }
@@ -74,18 +75,13 @@ public sealed partial class VersionManager
     {
         try
         {
-            if (
-                JsonNode.Parse(json ?? "{}") is not JsonObject terms
-                || !int.TryParse($"{terms[Store]}", CultureInfo.InvariantCulture, out var least)
-                || own >= least
-            )
+            if (JsonNode.Parse(json ?? "{}") is not JsonObject terms)
                 return AppUpdateResult.Newest;
-            return
-                JsonNode.Parse($"{terms["force"] ?? "{}"}") is JsonObject force
-                && bool.TryParse($"{force[Store]}", out var isForced)
-                && isForced
-                ? AppUpdateResult.Force
-                : AppUpdateResult.Suggested;
+            if (!int.TryParse($"{terms[Store]}", CultureInfo.InvariantCulture, out var least) || own >= least)
+                return AppUpdateResult.Newest;
+            var force = JsonNode.Parse($"{terms["force"] ?? "{}"}") as JsonObject;
+            var isForced = bool.TryParse($"{force?[Store]}", out var isSet) && isSet;
+            return isForced ? AppUpdateResult.Force : AppUpdateResult.Suggested;
         }
         catch (JsonException)
         {

@@ -40,16 +40,18 @@ public sealed partial class VersionManager
         if (remoteVersionFile is null)
             return;
         foreach (var (name, group) in remoteVersionFile.ResGroups)
-            if (group.AssetBundles.Where(each => files.Contains(each.Key)).ToDictionary() is { Count: > 0 } arrived)
-                localVersionFile.Refresh(
-                    name,
-                    new()
-                    {
-                        AssetBundles = arrived,
-                        Version = group.Version,
-                        UpdateWholeGroup = group.UpdateWholeGroup,
-                    }
-                );
+        {
+            var arrived = group.AssetBundles.Where(each => files.Contains(each.Key)).ToDictionary();
+            if (arrived.Count == 0)
+                continue;
+            var news = new VersionItemInfo
+            {
+                AssetBundles = arrived,
+                Version = group.Version,
+                UpdateWholeGroup = group.UpdateWholeGroup,
+            };
+            localVersionFile.Refresh(name, news);
+        }
         SaveVersionFile();
     }
 
@@ -71,16 +73,13 @@ public sealed partial class VersionManager
     }
 
     /// <summary>The address of a bundle; null when the server does not list the bundle or its library.</summary>
-    public string? GetRemoteAssetBundleUrl(string abName) =>
-        remoteVersionFile?.Find(abName) switch
-        {
-            null or { AssetBundleName: null } => null,
-            { FromOutside: false } => $"{FilePathTools.AssetBundleDownloadPath}/{remoteVersionFile.Version}/{abName}",
-            { } outside => remoteVersionFile.ResPublicLibraryCommits.Find(each =>
-                each.CustomName == outside.AssetBundleNameOutside
-            )
-                is { } library
-                ? $"{library.GetResServerURL(forceBeta: false)}/{outside.AssetBundlePathOutside}"
-                : null,
-        };
+    public string? GetRemoteAssetBundleUrl(string abName)
+    {
+        if (remoteVersionFile?.Find(abName) is not { AssetBundleName: not null } info)
+            return null;
+        if (!info.FromOutside)
+            return $"{FilePathTools.AssetBundleDownloadPath}/{remoteVersionFile.Version}/{abName}";
+        var library = remoteVersionFile.ResPublicLibraryCommits.Find(each => each.CustomName == info.AssetBundleNameOutside);
+        return library is null ? null : $"{library.GetResServerURL(forceBeta: false)}/{info.AssetBundlePathOutside}";
+    }
 }

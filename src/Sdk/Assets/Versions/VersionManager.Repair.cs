@@ -108,11 +108,9 @@ public sealed partial class VersionManager
         foreach (var (key, info) in group.AssetBundles.Where(static each => FilePathTools.IsFileExists(each.Key)).ToArray())
         {
             var file = FilePathTools.GetBundleLoadPath(key);
-            if (
-                held.GetAssetBundleHash(name, key) is { Length: > 0 } hash
-                    ? hash == info.HashString
-                    : AssetUtils.BuildFileMd5(file) == info.Md5
-            )
+            var hash = held.GetAssetBundleHash(name, key);
+            var isSame = hash.Length > 0 ? hash == info.HashString : AssetUtils.BuildFileMd5(file) == info.Md5;
+            if (isSame)
                 group.Refresh(key, info with { State = AssetState.ExistInDownLoad });
             else if (FilePathTools.DeleteFile(file))
                 Log.Info($"{Patch} delete : {key} group : {name} ,because with different md5");

@@ -167,7 +167,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
     /// <summary>Uses the built-in version file, and adds the bundles of the given one that it lacks.</summary>
     public void StartProtectAndMergeDownloadedVersions(VersionInfo downloadedVersionFile)
     {
-        lastCheckAppVersionTime = lastDownloadRemoteVersionTime = ProtectTime;
+        lastCheckAppVersionTime = ProtectTime;
+        lastDownloadRemoteVersionTime = ProtectTime;
         localVersionFile = BuiltIn();
         remoteVersionFile = BuiltIn();
         foreach (var file in (VersionInfo[])[localVersionFile, remoteVersionFile])
@@ -184,8 +185,10 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public void EndProtect()
     {
-        lastCheckAppVersionTime = lastDownloadRemoteVersionTime = -checkAppVersionCD;
-        OfflineMode = ProtectMode = false;
+        lastCheckAppVersionTime = -checkAppVersionCD;
+        lastDownloadRemoteVersionTime = -checkAppVersionCD;
+        OfflineMode = false;
+        ProtectMode = false;
     }
 
     private IEnumerator ShouldQuiteOffline()

@@ -10,6 +10,9 @@ public static partial class IEnumerableExtensions
     public static T[] ToArrayEx<T>(this IEnumerable<T> collection) => [.. collection];
 
     /// <summary>The name, then the elements between braces, one a line.</summary>
-    public static string ToStringEx<T>(this IEnumerable<T>? collection, string name, ToStringDelegate<T>? toString = null) =>
-        $"{name} = {{\n{string.Concat(from element in collection ?? [] select $"\t{toString?.Invoke(element) ?? element?.ToString()},\n")}}}";
+    public static string ToStringEx<T>(this IEnumerable<T>? collection, string name, ToStringDelegate<T>? toString = null)
+    {
+        var lines = from element in collection ?? [] select $"\t{toString?.Invoke(element) ?? element?.ToString()},\n";
+        return $"{name} = {{\n{string.Concat(lines)}}}";
+    }
 }

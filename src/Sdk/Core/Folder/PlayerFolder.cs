@@ -33,9 +33,11 @@ public static class PlayerFolder
         CipherKeys.Use(new(), null);
         News.Clear();
         isSaveMissing = false;
-        Location = folder = folder == null ? null : Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        Location = null;
         if (folder == null)
             return;
+        folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        Location = folder;
         try
         {
             if (new SaveRecovery(folder).Run() is { } news)
@@ -70,7 +72,8 @@ public static class PlayerFolder
 
     internal static void Tell(SaveNews news)
     {
-        isSaveMissing |= news == SaveNews.Reset;
+        if (news == SaveNews.Reset)
+            isSaveMissing = true;
         if (News.Contains(news))
             return;
         News.Enqueue(news);

@@ -48,9 +48,10 @@ internal sealed class SaveRecovery
         var newest = At(savePath);
         var blank = copies.Find(copy => copy.IsBlank && inUse.Contains(copy.File.Path));
         var unbegun = best == null && newest is { IsBlank: true } && At(SafeFile.Previous(savePath)) is null or { IsBlank: true };
-        var keys = best?.OpenedBy
-            ?? (unbegun ? At(keysPath)?.Keys ?? At(SafeFile.Previous(keysPath))?.Keys : null)
-            ?? new CipherKeys();
+        var keys = best?.OpenedBy;
+        if (unbegun)
+            keys = At(keysPath)?.Keys ?? At(SafeFile.Previous(keysPath))?.Keys;
+        keys ??= new CipherKeys();
 
         foreach (var copy in copies)
             if (WhyAside(copy, keys) is { } word)
@@ -65,7 +66,8 @@ internal sealed class SaveRecovery
         // The preferences are written first. Keys without preferences then always mean that a save was lost.
         if (source == null || source != newest && !interrupted)
             store.Rewrite();
-        CipherKeys.Use(keys, Holds(At(keysPath), keys) && Holds(At(SafeFile.Previous(keysPath)), keys) ? null : keysPath);
+        var areKept = Holds(At(keysPath), keys) && Holds(At(SafeFile.Previous(keysPath)), keys);
+        CipherKeys.Use(keys, areKept ? null : keysPath);
 
         if (best == null)
             return unbegun || copies.TrueForAll(copy => copy.IsBlank) ? null : SaveNews.Reset;

@@ -59,13 +59,11 @@ public static class RowReader
                 }
                 if (cell.Value.ValueKind == JsonValueKind.Null)
                     continue;
-                column.SetValue(
-                    record,
-                    Convert(cell.Value, column.FieldType)
-                        ?? throw new JsonException(
-                            $"row {number}, {column.Name}: {cell.Value.GetRawText()} does not fit this column"
-                        )
-                );
+                var value = Convert(cell.Value, column.FieldType)
+                    ?? throw new JsonException(
+                        $"row {number}, {column.Name}: {cell.Value.GetRawText()} does not fit this column"
+                    );
+                column.SetValue(record, value);
             }
             list.Add(record);
         }
@@ -81,20 +79,20 @@ public static class RowReader
         {
             var copy = new T();
             foreach (var column in columns)
-                column.SetValue(
-                    copy,
-                    column.GetValue(row) switch
-                    {
-                        List<int> numbers => numbers.ToList(),
-                        List<float> fractions => fractions.ToList(),
-                        List<string> texts => texts.ToList(),
-                        Array values => values.Clone(),
-                        var value => value,
-                    }
-                );
+                column.SetValue(copy, CopyOf(column.GetValue(row)));
             return copy;
         });
     }
+
+    private static object? CopyOf(object? value) =>
+        value switch
+        {
+            List<int> numbers => numbers.ToList(),
+            List<float> fractions => fractions.ToList(),
+            List<string> texts => texts.ToList(),
+            Array values => values.Clone(),
+            _ => value,
+        };
 
     private static object? Convert(JsonElement value, Type type) =>
         value.ValueKind switch

@@ -92,7 +92,8 @@ public sealed partial class TableManager
 
     private string? GetText(string name, string folder)
     {
-        if (TestFolder != null && Path.Combine(TestFolder, name + ".json") is var file && File.Exists(file))
+        var file = TestFolder == null ? null : Path.Combine(TestFolder, name + ".json");
+        if (File.Exists(file))
         {
             Log.Info($"{name}: read from {file}");
             return File.ReadAllText(file);

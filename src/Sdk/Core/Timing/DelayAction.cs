@@ -78,7 +78,10 @@ public sealed class DelayAction
         if (string.IsNullOrEmpty(key))
             return null;
         if (!all.TryGetValue(key, out var own))
-            all[key] = own = new();
+        {
+            own = new();
+            all[key] = own;
+        }
         return own;
     }
 
@@ -89,7 +92,8 @@ public sealed class DelayAction
             if (waiting is null)
                 return;
             // A further call has put the action off after the timer had already fired.
-            if (due - Now is var left and >= 1)
+            var left = due - Now;
+            if (left >= 1)
             {
                 waiting.Change((int)Math.Ceiling(left), Timeout.Infinite);
                 return;

@@ -85,13 +85,16 @@ public sealed partial class AccountManager
     }
 
     /// <summary>The server runs inside the game, and the player has no account of this service that she made elsewhere.</summary>
-    internal bool IsAtHome(StandInAccount house) =>
-        APIManager.Instance.Link is { IsInside: true }
-        && (house.Service == StandInAccount.Social ? Common.FacebookId : Common.AppleAccountId) is var bound
-        && (bound is not { Length: > 0 } || bound == house.Id);
+    internal bool UsesHouseAccount(StandInAccount house)
+    {
+        if (APIManager.Instance.Link is not { IsInside: true })
+            return false;
+        var bound = house.Service == StandInAccount.Social ? Common.FacebookId : Common.AppleAccountId;
+        return bound is not { Length: > 0 } || bound == house.Id;
+    }
 
     // On a server of her own the player is asked for a name and a password, with which she can also sign in on another computer.
-    private static void LeaveTheHouse()
+    private static void ForgetHouseAccounts()
     {
         if (APIManager.Instance.Link is not { IsInside: false })
             return;
@@ -105,10 +108,17 @@ public sealed partial class AccountManager
     /// The account to sign in with. Of two, one that is signed in on this computer is preferred, because it asks the player
     /// nothing.
     /// </summary>
-    private Service? BoundService =>
-        HasBindFacebook() && (Social.Manager.IsLoggedIn() || !HasBindApple() || !Second.Manager.IsLoggedIn()) ? Social
-        : HasBindApple() ? Second
-        : null;
+    private Service? BoundService
+    {
+        get
+        {
+            if (!HasBindApple())
+                return HasBindFacebook() ? Social : null;
+            if (!HasBindFacebook())
+                return Second;
+            return Second.Manager.IsLoggedIn() && !Social.Manager.IsLoggedIn() ? Second : Social;
+        }
+    }
 
     private void Bind<TReq, TResp>(
         Service service,
@@ -158,13 +168,15 @@ public sealed partial class AccountManager
             );
         }
 
-        void Switch(UserInfo user) => SignIn(service.LoginRequest(user), success =>
-            {
-                // The profile that was taken over may be older than the binding.
-                if (success)
-                    UpdateStorageAfterLogin(LoginResult!);
-                Done(success);
-            });
+        void Switch(UserInfo user) => SignIn(service.LoginRequest(user), OnSwitched);
+
+        void OnSwitched(bool success)
+        {
+            // The profile that was taken over may be older than the binding.
+            if (success)
+                UpdateStorageAfterLogin(LoginResult!);
+            Done(success);
+        }
 
         void Done(bool success)
         {
@@ -172,27 +184,29 @@ public sealed partial class AccountManager
             if (!success && !isBound())
                 service.Manager.LogOut(null);
             // Uploads the save, so that another computer with this account finds the newest progress.
-            StorageManager.Instance.SyncForceRemote |= success;
+            if (success)
+                StorageManager.Instance.SyncForceRemote = true;
             callback?.Invoke(success);
         }
     }
 
     private static void Unbind<TReq, TResp>(Service service, TReq request, Action<bool>? callback)
         where TReq : IMessage
-        where TResp : class, IMessage =>
+        where TResp : class, IMessage
+    {
         APIManager.Instance.Send<TReq, TResp>(
             request,
-            _ =>
-                service.Manager.LogOut(
-                    (_, _, error) =>
-                    {
-                        if (error.err == SDKError.Success)
-                            service.Forget();
-                        callback?.Invoke(error.err == SDKError.Success);
-                    }
-                ),
-            (_, _, _) => callback?.Invoke(false)
+            _ => service.Manager.LogOut((_, _, error) => End(error.err == SDKError.Success)),
+            (_, _, _) => End(false)
         );
+
+        void End(bool success)
+        {
+            if (success)
+                service.Forget();
+            callback?.Invoke(success);
+        }
+    }
 
     /// <summary>Gets the player's credentials from a service, which asks her when it has none.</summary>
     private void AskUser(Service service, Action<UserInfo> use, Action<bool>? failed, Action? cancelled)
@@ -227,31 +241,20 @@ public sealed partial class AccountManager
     private void ReauthFacebookToken(Action<bool> callback)
     {
         Happening.Tell(new ReauthFacebookAccessTokenPopEvent(), CommonGameEventType.ReauthFacebookAccessTokenPop);
-        FacebookManager.Instance.ReauthFacebookToken(
-            (_, user, error) =>
-                Take(
-                    Social,
-                    user,
-                    error,
-                    renewed =>
-                    {
-                        Happening.Tell(
-                            new ReauthFacebookAccessTokenSuccessEvent(),
-                            CommonGameEventType.ReauthFacebookAccessTokenSuccess
-                        );
-                        Preferences.SetInt(ReauthKey, 0);
-                        LoginWithFacebook(renewed.userToken!, callback);
-                    },
-                    _ =>
-                    {
-                        Happening.Tell(
-                            new ReauthFacebookAccessTokenFailureEvent(),
-                            CommonGameEventType.ReauthFacebookAccessTokenFailure
-                        );
-                        callback(false);
-                    }
-                )
-        );
+        FacebookManager.Instance.ReauthFacebookToken((_, user, error) => Take(Social, user, error, OnRenewed, OnRefused));
+
+        void OnRenewed(UserInfo user)
+        {
+            Happening.Tell(new ReauthFacebookAccessTokenSuccessEvent(), CommonGameEventType.ReauthFacebookAccessTokenSuccess);
+            Preferences.SetInt(ReauthKey, 0);
+            LoginWithFacebook(user.userToken!, callback);
+        }
+
+        void OnRefused(bool _)
+        {
+            Happening.Tell(new ReauthFacebookAccessTokenFailureEvent(), CommonGameEventType.ReauthFacebookAccessTokenFailure);
+            callback(false);
+        }
     }
 
     /// <summary>The differences between the two accounts.</summary>

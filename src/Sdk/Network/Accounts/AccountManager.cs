@@ -77,7 +77,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
     {
         loginCalled = true;
         HoldsAutoLogin = false;
-        LeaveTheHouse();
+        ForgetHouseAccounts();
         Log.Info("account login loginStatus : " + loginStatus);
         if (HasLogin)
         {
@@ -89,22 +89,28 @@ public sealed partial class AccountManager : Manager<AccountManager>
         }
         else if (BoundService is { } service)
         {
-            AskUser(service, user => SignIn(service.LoginRequest(user), success =>
-                    {
-                        if (success || !WasPasswordWrong)
-                        {
-                            Report(success);
-                            return;
-                        }
-                        // The name was mistyped, or belongs to another player on this server. The player must not stay locked
-                        // out.
-                        service.Manager.LogOut(null);
-                        service.Forget();
-                        LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
-                    }), Report, cancelCallback);
+            AskUser(
+                service,
+                user => SignIn(service.LoginRequest(user), success => OnSignedIn(service, success)),
+                Report,
+                cancelCallback
+            );
         }
         else
         {
+            LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
+        }
+
+        void OnSignedIn(Service service, bool success)
+        {
+            if (success || !WasPasswordWrong)
+            {
+                Report(success);
+                return;
+            }
+            // The name was mistyped, or belongs to another player on this server. The player must not stay locked out.
+            service.Manager.LogOut(null);
+            service.Forget();
             LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
         }
 
@@ -223,16 +229,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
             return;
         }
         loginStatus = LoginStatus.LOGIN_LOCKING;
-        var common = Common;
-        request.AdjustId = common.AdjustId ?? "";
-        request.InviteCode = common.InviteCode ?? "";
-        request.FirebaseInstanceId = common.FirebaseInstanceId ?? "";
-        request.Idfa = common.Idfa ?? "";
-        request.Idfv = common.Idfv ?? "";
-        request.GpsAdid = common.Gaid ?? "";
-        request.GroupId = ChangeableConfig.Instance.GetGroups();
-        request.DeviceId = DeviceHelper.GetDeviceId();
-        request.Platform = (Platform)DeviceHelper.GetPlatform();
+        AddDevice(request);
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginStart);
         APIManager.Instance.Send<CLogin, SLogin>(
             request,
@@ -273,6 +270,20 @@ public sealed partial class AccountManager : Manager<AccountManager>
         }
     }
 
+    private static void AddDevice(CLogin request)
+    {
+        var common = Common;
+        request.AdjustId = common.AdjustId ?? "";
+        request.InviteCode = common.InviteCode ?? "";
+        request.FirebaseInstanceId = common.FirebaseInstanceId ?? "";
+        request.Idfa = common.Idfa ?? "";
+        request.Idfv = common.Idfv ?? "";
+        request.GpsAdid = common.Gaid ?? "";
+        request.GroupId = ChangeableConfig.Instance.GetGroups();
+        request.DeviceId = DeviceHelper.GetDeviceId();
+        request.Platform = (Platform)DeviceHelper.GetPlatform();
+    }
+
     private void OnLoginSuccess(SLogin reply)
     {
         Token = reply.Token;
@@ -299,12 +310,9 @@ public sealed partial class AccountManager : Manager<AccountManager>
         var common = Common;
         if (common.PlayerId != reply.PlayerId)
         {
-            foreach (
-                var key in common
-                    .Extensions.Keys.Where(static key => !key.StartsWith(StorageCommon.ProgressNote, StringComparison.Ordinal))
-                    .ToList()
-            )
-                common.Extensions.Remove(key);
+            foreach (var key in common.Extensions.Keys.ToList())
+                if (!key.StartsWith(StorageCommon.ProgressNote, StringComparison.Ordinal))
+                    common.Extensions.Remove(key);
             // With the old player's accounts the next sign-in would lead back to her, and the versions on the server belong to
             // her profile.
             common.FacebookId = "";

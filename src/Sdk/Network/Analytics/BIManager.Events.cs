@@ -82,8 +82,9 @@ public sealed partial class BIManager
                 errorEventSlidingWindow = window;
                 errorEventCountInWindow = 0;
             }
-            if (errorEventCountInWindow++ > ERROR_EVENT_MAX_COUNT_IN_WINDOW)
+            if (errorEventCountInWindow > ERROR_EVENT_MAX_COUNT_IN_WINDOW)
                 return;
+            errorEventCountInWindow++;
         }
         SendCommonEvent(errorEvent);
     }

@@ -75,8 +75,11 @@ public sealed partial class BIManager : Singletion<BIManager>
             var isFull = eventQueue.Count >= MAX_QUEUE_SIZE;
             hasFilledUp = isFull && !wasFull;
             wasFull = isFull;
-            for (; eventQueue.Count >= MAX_QUEUE_SIZE; kept = default)
+            while (eventQueue.Count >= MAX_QUEUE_SIZE)
+            {
                 eventQueue.Dequeue();
+                kept = default;
+            }
             eventQueue.Enqueue(new BiEvent { PayloadType = payloadType, Payload = payload });
             eventQueueDirty = true;
         }
@@ -101,7 +104,8 @@ public sealed partial class BIManager : Singletion<BIManager>
             // The events are encoded by the thread that writes the file, so a queued event is never changed. Two encoded lists,
             // one after the other, are read as one.
             backup = new(() => [.. before?.Value ?? [], .. new CSendEvents { BiEvents = { added } }.ToByteArray()]);
-            kept = (count = eventQueue.Count, backup);
+            count = eventQueue.Count;
+            kept = (count, backup);
         }
         if (count > 0)
             Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => backup.Value);
@@ -128,13 +132,15 @@ public sealed partial class BIManager : Singletion<BIManager>
 
     private void Update(float dt)
     {
-        if ((sessionTimer += dt) >= SESSION_CHECK_INTERVAL)
+        sessionTimer += dt;
+        if (sessionTimer >= SESSION_CHECK_INTERVAL)
             TickSession();
         localBackupTimer += dt;
         if (eventQueueDirty && localBackupTimer > LOCAL_BACKUP_INTERVAL)
             LocalBackupImmediately();
+        eventSendTimer += dt;
         if (
-            (eventSendTimer += dt) > EVENT_SENT_INTERVAL
+            eventSendTimer > EVENT_SENT_INTERVAL
             && QueueLength > 0
             && APIManager.Instance is { HasNetwork: true, Inited: true }
             && StorageManager.Instance.Inited
@@ -168,7 +174,8 @@ public sealed partial class BIManager : Singletion<BIManager>
         foreach (var each in batch.BiEvents)
         {
             each.Common = common.Clone();
-            each.Common.Sequence = sequence++;
+            each.Common.Sequence = sequence;
+            sequence++;
         }
         return batch;
     }

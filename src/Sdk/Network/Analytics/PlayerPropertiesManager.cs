@@ -104,7 +104,8 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
     private void Predict()
     {
         ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
-        if (Array.Find(Predictions, static row => ChangeableConfig.Instance.IsOn(row.Flag)).Type is not UNKNOWN and var predicted)
+        var predicted = Array.Find(Predictions, static row => ChangeableConfig.Instance.IsOn(row.Flag)).Type;
+        if (predicted != UNKNOWN)
             PlayerPurchaseType = predicted;
     }
 
@@ -112,9 +113,11 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
     {
         if (!isRunning)
             return;
-        if ((uploadTimer += Time.RealDelta) >= UPLOAD_INTERVAL)
+        uploadTimer += Time.RealDelta;
+        if (uploadTimer >= UPLOAD_INTERVAL)
             ManualUpload();
-        if ((syncTimer += Time.RealDelta) < SYNC_INTERVAL)
+        syncTimer += Time.RealDelta;
+        if (syncTimer < SYNC_INTERVAL)
             return;
         syncTimer = 0;
         Sync();
@@ -177,11 +180,8 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
             new() { Route = "campaigns_group" },
             reply =>
             {
-                if (
-                    TypeOf(campaign, reply.Config?.Json ?? "") is not (> 0 and var type)
-                    || PlayerPurchaseType == PAID
-                    || Common is not { } common
-                )
+                var type = TypeOf(campaign, reply.Config?.Json ?? "");
+                if (type == 0 || PlayerPurchaseType == PAID || Common is not { } common)
                     return;
                 PlayerPurchaseType = (PlayerPurchaseType)type;
                 common.AdsPredictUserGroup = type;

@@ -121,7 +121,8 @@ public sealed partial class APIManager : Manager<APIManager>
             if (Advance(calls[i]) is not { } outcome)
                 continue;
             var call = calls[i];
-            calls.RemoveAt(i--);
+            calls.RemoveAt(i);
+            i--;
             Finish(call, outcome);
         }
         Deliver(pushCallbackQueue);

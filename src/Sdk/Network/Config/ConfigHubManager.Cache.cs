@@ -49,10 +49,12 @@ public sealed partial class ConfigHubManager
     {
         if (cacheModules.TryGetValue(guid, out var cached) || !Preferences.HasKey(GetCacheModuleKey(guid)))
             return cached;
-        if (Parse(Utils.ReadFromLocal(GetCacheModuleKey(guid), "")) is { } read)
-            return cacheModules[guid] = read;
-        Forget(guid, "damaged");
-        return null;
+        cached = Parse(Utils.ReadFromLocal(GetCacheModuleKey(guid), ""));
+        if (cached is null)
+            Forget(guid, "damaged");
+        else
+            cacheModules[guid] = cached;
+        return cached;
     }
 
     private static CacheModule? Parse(string json)

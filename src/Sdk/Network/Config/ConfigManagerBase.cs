@@ -55,8 +55,8 @@ public abstract class ConfigManagerBase
     {
         if (!Hub.IsRegistered(this))
             Hub.Register(this);
-        if (getCache() is { UserGroup: var group } && !Hub.CacheExist(Guid, group) && !HasGroup(group))
-            clearCache($"the group({group}) is not available, remove it.");
+        if (getCache() is { } pin && !Hub.CacheExist(Guid, pin.UserGroup) && !HasGroup(pin.UserGroup))
+            clearCache($"the group({pin.UserGroup}) is not available, remove it.");
     }
 
     public void Release()
@@ -86,15 +86,13 @@ public abstract class ConfigManagerBase
 
     public string getModuleString() => getModuleInfoString(MetaData?.VersionIOS ?? 0, MetaData?.VersionAndroid ?? 0, "");
 
-    public string getCacheString() =>
-        getCache() is not { } pin
-            ? "cache:[null]"
-            : "cache:"
-                + getModuleInfoString(
-                    pin.VersionIOS,
-                    pin.VersionAndroid,
-                    pin.Duration < 0 ? "permanent" : $"{Utils.GetTimeStamp() - (pin.CreateTime + pin.Duration)}"
-                );
+    public string getCacheString()
+    {
+        if (getCache() is not { } pin)
+            return "cache:[null]";
+        var left = pin.Duration < 0 ? "permanent" : $"{Utils.GetTimeStamp() - (pin.CreateTime + pin.Duration)}";
+        return "cache:" + getModuleInfoString(pin.VersionIOS, pin.VersionAndroid, left);
+    }
 
     public string DebugCacheClear() => clearCache("from debug");
 

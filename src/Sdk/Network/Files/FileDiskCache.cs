@@ -35,8 +35,12 @@ internal sealed class FileDiskCache(string folder)
                 return;
             long size = 0;
             foreach (var file in new DirectoryInfo(folder).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
-                if (!IsFresh(file) || (size += file.Length) > maxCacheSize)
+            {
+                if (IsFresh(file))
+                    size += file.Length;
+                if (!IsFresh(file) || size > maxCacheSize)
                     file.Delete();
+            }
         });
 
     private static bool IsFresh(FileInfo file) => Host.Clock() - file.LastWriteTimeUtc <= TimeSpan.FromDays(maxCacheDays);

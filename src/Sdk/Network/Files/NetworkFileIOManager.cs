@@ -77,15 +77,7 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
         var api = APIManager.Instance;
         // The server inside the game has no port: its files are fetched like its replies.
         var isOurs = api.Link is { } link && url.StartsWith(link.Url + "/", StringComparison.Ordinal);
-        var download = Task.Run(() =>
-            Fetch(
-                url,
-                key,
-                api.Link is null ? null
-                    : isOurs ? api.Client
-                    : Web.Value
-            )
-        );
+        var download = Task.Run(() => Fetch(url, key, ClientFor(isOurs)));
         if (isOurs && api.Link!.InStep)
             download.Wait(timeout);
         yield return null;
@@ -110,6 +102,13 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
                 Log.Error(callback.Target, error);
             }
         }
+    }
+
+    private static HttpClient? ClientFor(bool isOurs)
+    {
+        if (APIManager.Instance.Link is null)
+            return null;
+        return isOurs ? APIManager.Instance.Client : Web.Value;
     }
 
     private async Task<(bool Success, byte[] Bytes, int Status)> Fetch(string url, string key, HttpClient? client)

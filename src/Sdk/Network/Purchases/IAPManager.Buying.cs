@@ -130,31 +130,33 @@ public sealed partial class IAPManager
         var id = product.definition.id;
         APIManager.Instance.Send<CPreparePayment, SPreparePayment>(
             new() { ProductId = id },
-            reply =>
-            {
-                if (reply.Payment is not { PaymentId.Length: > 0 } made || made.ProductId is not "" and var other && other != id)
-                {
-                    Fail(ErrorCode.UnknownError, "the reply names no payment");
-                }
-                else if (Obstacle(id) is { } obstacle)
-                {
-                    Step(IapStep.Prepare, "success", id, made.PaymentId);
-                    cb(false, id, null, obstacle);
-                }
-                else
-                {
-                    Initiate(
-                        new UnfulfilledPayment
-                        {
-                            PaymentId = made.PaymentId,
-                            ProductId = id,
-                            UserData = userData,
-                        }
-                    );
-                }
-            },
+            reply => OnPrepared(reply.Payment),
             (code, text, _) => Fail(code, text)
         );
+
+        void OnPrepared(Payment? made)
+        {
+            if (made is not { PaymentId.Length: > 0 } || made.ProductId.Length > 0 && made.ProductId != id)
+            {
+                Fail(ErrorCode.UnknownError, "the reply names no payment");
+            }
+            else if (Obstacle(id) is { } obstacle)
+            {
+                Step(IapStep.Prepare, "success", id, made.PaymentId);
+                cb(false, id, null, obstacle);
+            }
+            else
+            {
+                Initiate(
+                    new UnfulfilledPayment
+                    {
+                        PaymentId = made.PaymentId,
+                        ProductId = id,
+                        UserData = userData,
+                    }
+                );
+            }
+        }
 
         void Initiate(UnfulfilledPayment payment)
         {

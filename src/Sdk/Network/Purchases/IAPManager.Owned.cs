@@ -24,14 +24,15 @@ public sealed partial class IAPManager
             .ToDictionary(static product => product.definition.id, static product => product.definition.type);
 
     /// <summary>A receipt does not count until the server has accepted it.</summary>
-    public bool HasOwnedProduct(string productId) =>
-        Find(productId) is { hasReceipt: true } product
-        && purchasingProductId != productId
-        && (
-            unfulfilledPayments.GetValueOrDefault(productId)
-                is not { Status: not (PaymentStatus.VERIFIED or PaymentStatus.FULFILLED) } doubted
-            || doubted.Receipt != product.receipt
-        );
+    public bool HasOwnedProduct(string productId)
+    {
+        if (Find(productId) is not { hasReceipt: true } product || purchasingProductId == productId)
+            return false;
+        var payment = unfulfilledPayments.GetValueOrDefault(productId);
+        return payment is null
+            || payment.Status is PaymentStatus.VERIFIED or PaymentStatus.FULFILLED
+            || payment.Receipt != product.receipt;
+    }
 
     public string GetOwnedProductsFormatString() =>
         string.Concat(GetOwnedProducts()?.Select(static owned => $"{owned.Key} : {owned.Value}\n") ?? []);
@@ -51,22 +52,9 @@ public sealed partial class IAPManager
             checkCompleted?.Invoke(checkProductIds);
             return;
         }
-        CCheckSubPayments[] requests = ignoreReceipt
-            ? [new()]
-            :
-            [
-                .. from product in store?.Products ?? []
-                let isForGood = product.definition.type == EProductType.NONCONSUMABLE
-                where isForGood ? product.hasReceipt : GetAvailableSubscriptionInfo(product.definition.id) is not null
-                select new CCheckSubPayments
-                {
-                    ProductId = product.definition.id,
-                    Receipt = product.receipt,
-                    PurchaseType = isForGood ? PurchaseType.Nonconsumable : PurchaseType.Subscription,
-                },
-            ];
+        var requests = ignoreReceipt ? [new()] : RequestsForReceipts();
         var valid = new List<string>();
-        var left = requests.Length;
+        var left = requests.Count;
         var isWhole = true;
         isCheckRequestLocked = ignoreReceipt;
         if (left == 0)
@@ -94,8 +82,9 @@ public sealed partial class IAPManager
         // An incomplete list would take a product away from the player.
         void Count(bool answered)
         {
-            isWhole &= answered;
-            if (--left > 0)
+            isWhole = isWhole && answered;
+            left--;
+            if (left > 0)
                 return;
             if (ignoreReceipt)
                 isCheckRequestLocked = false;
@@ -106,13 +95,38 @@ public sealed partial class IAPManager
         }
     }
 
+    private List<CCheckSubPayments> RequestsForReceipts()
+    {
+        var requests = new List<CCheckSubPayments>();
+        foreach (var product in store?.Products ?? [])
+        {
+            var id = product.definition.id;
+            var isForGood = product.definition.type == EProductType.NONCONSUMABLE;
+            if (isForGood ? !product.hasReceipt : !IsSubscribed(id))
+                continue;
+            var type = isForGood ? PurchaseType.Nonconsumable : PurchaseType.Subscription;
+            requests.Add(
+                new()
+                {
+                    ProductId = id,
+                    Receipt = product.receipt,
+                    PurchaseType = type,
+                }
+            );
+        }
+        return requests;
+    }
+
     /// <summary>The subscription while it runs, else null.</summary>
-    public SubscriptionInfo? GetAvailableSubscriptionInfo(string productId) =>
-        Find(productId) is { hasReceipt: true, definition.type: EProductType.SUBSCRIPTION } product
-        && CheckIfProductIsAvailableForSubscriptionManager(product.receipt)
-        && store!.ReadSubscription(product) is { IsSubscribed: true, IsExpired: false } info
-            ? info
-            : null;
+    public SubscriptionInfo? GetAvailableSubscriptionInfo(string productId)
+    {
+        if (Find(productId) is not { hasReceipt: true, definition.type: EProductType.SUBSCRIPTION } product)
+            return null;
+        if (!CheckIfProductIsAvailableForSubscriptionManager(product.receipt))
+            return null;
+        var info = store!.ReadSubscription(product);
+        return info is { IsSubscribed: true, IsExpired: false } ? info : null;
+    }
 
     public bool IsSubscribed(string productId) => GetAvailableSubscriptionInfo(productId) is not null;
 
@@ -125,11 +139,16 @@ public sealed partial class IAPManager
         return Text(outer, "Store") switch
         {
             "AppleAppStore" or "AmazonApps" or "MacAppStore" or StandInReceipt.Store => true,
-            "GooglePlay" => Parse(Text(Parse(Text(Parse(payload), "json")), "developerPayload")) is { } terms
-                && terms.ContainsKey("is_free_trial")
-                && terms.ContainsKey("has_introductory_price_trial"),
+            "GooglePlay" => NamesTrials(payload),
             _ => false,
         };
+
+        static bool NamesTrials(string payload)
+        {
+            var order = Parse(Text(Parse(payload), "json"));
+            var terms = Parse(Text(order, "developerPayload"));
+            return terms is not null && terms.ContainsKey("is_free_trial") && terms.ContainsKey("has_introductory_price_trial");
+        }
 
         static string? Text(JsonObject? json, string name) =>
             json?[name] is JsonValue value && value.TryGetValue(out string? text) ? text : null;

@@ -95,12 +95,9 @@ public sealed partial class IAPManager
     private void CloseSettledPayment()
     {
         // Goods are granted before payments are closed, because closing can take until a server's time-out.
-        if (
-            !isPurchaseInProgress
-            && APIManager.Instance.HasNetwork
-            && !Owed.Any(static payment => payment.pending)
-            && unfulfilledPayments.Values.FirstOrDefault(static payment => payment.IsSettled) is { } settled
-        )
+        if (isPurchaseInProgress || !APIManager.Instance.HasNetwork || Owed.Any(static payment => payment.pending))
+            return;
+        if (unfulfilledPayments.Values.FirstOrDefault(static payment => payment.IsSettled) is { } settled)
             FulfillPayment(settled);
     }
 
@@ -111,12 +108,8 @@ public sealed partial class IAPManager
         try
         {
             var strict = new JsonSerializerOptions { RespectNullableAnnotations = true };
-            foreach (
-                var payment in JsonSerializer
-                    .Deserialize<Dictionary<string, UnfulfilledPayment?>>(text, strict)
-                    ?.Values.OfType<UnfulfilledPayment>()
-                    ?? []
-            )
+            var kept = JsonSerializer.Deserialize<Dictionary<string, UnfulfilledPayment?>>(text, strict) ?? [];
+            foreach (var payment in kept.Values.OfType<UnfulfilledPayment>())
             {
                 payment.pending = payment.IsOwed;
                 unfulfilledPayments[payment.ProductId] = payment;

@@ -52,14 +52,7 @@ public sealed partial class IAPManager
         {
             Warn($"verify purchase productId {payment.ProductId} failed with errno = {code} errmsg = {text}");
             Step(IapStep.Verify, text, payment);
-            var reason = code switch
-            {
-                ErrorCode.PaymentNotExistsError or ErrorCode.PaymentAlreadyFulfilledError or ErrorCode.PaymentVerifyError =>
-                    PaymentDeclined,
-                ErrorCode.PaymentVerifyPurchaseCanceled => UserCancelled,
-                ErrorCode.PaymentVerifyPurchasePending => ExistingPurchasePending,
-                _ => Unknown,
-            };
+            var reason = ReasonOf(code);
             if (reason != Unknown)
                 payment.pending = false;
             if (reason is PaymentDeclined or UserCancelled)
@@ -73,6 +66,16 @@ public sealed partial class IAPManager
                 MainThread.Post(() => DoConfirmPurchaseFailedByID(product, payment, reason));
         }
     }
+
+    private static PurchaseFailureReason ReasonOf(ErrorCode code) =>
+        code switch
+        {
+            ErrorCode.PaymentNotExistsError or ErrorCode.PaymentAlreadyFulfilledError or ErrorCode.PaymentVerifyError =>
+                PaymentDeclined,
+            ErrorCode.PaymentVerifyPurchaseCanceled => UserCancelled,
+            ErrorCode.PaymentVerifyPurchasePending => ExistingPurchasePending,
+            _ => Unknown,
+        };
 
     private void OnVerified(Product product, UnfulfilledPayment payment, Payment verified)
     {
@@ -178,11 +181,8 @@ public sealed partial class IAPManager
             (code, text, _) =>
             {
                 Warn($"fulfill purchase productId {payment.ProductId} failed with errno = {code} errmsg = {text}");
-                End(
-                    text,
-                    payment.Status == PaymentStatus.VERIFYFAILED
-                        || code is ErrorCode.PaymentNotExistsError or ErrorCode.PaymentVerifyError
-                );
+                var isUnknown = code is ErrorCode.PaymentNotExistsError or ErrorCode.PaymentVerifyError;
+                End(text, isOver: isUnknown || payment.Status == PaymentStatus.VERIFYFAILED);
             }
         );
 

@@ -72,11 +72,8 @@ public sealed partial class IAPManager : IStoreListener
         store = controller;
         isInitializing = false;
         Log.Info("IAPManager: On Initialized Successfully !");
-        if (
-            !IAPUtils.Has_Inited
-            && controller.Products.Select(static product => product.metadata).OfType<ProductMetadata>().FirstOrDefault()
-                is { } first
-        )
+        var first = controller.Products.Select(static product => product.metadata).OfType<ProductMetadata>().FirstOrDefault();
+        if (!IAPUtils.Has_Inited && first is not null)
         {
             IAPUtils.DeviceCurrencyCode = first.isoCurrencyCode;
             IAPUtils.DeviceCurrencySymbol = first
@@ -110,18 +107,22 @@ public sealed partial class IAPManager : IStoreListener
     private void Update(float dt)
     {
         if (!IsInitialized())
-            TryInit(dt);
-        else if ((checkPendingPurchaseClock += dt) >= checkPendingPurchaseInterval)
         {
-            checkPendingPurchaseClock = 0;
-            CloseSettledPayment();
-            CheckPendingPurchase();
+            TryInit(dt);
+            return;
         }
+        checkPendingPurchaseClock += dt;
+        if (checkPendingPurchaseClock < checkPendingPurchaseInterval)
+            return;
+        checkPendingPurchaseClock = 0;
+        CloseSettledPayment();
+        CheckPendingPurchase();
     }
 
     private void TryInit(float dt)
     {
-        if ((initClock += dt) < InitRetrySeconds)
+        initClock += dt;
+        if (initClock < InitRetrySeconds)
             return;
         initClock = 0;
         if (!isInitializing && DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork)

@@ -86,10 +86,10 @@ public sealed partial class AdConfig : Singletion<AdConfig>
         tables[key].Clear();
         foreach (var name in key == OfferwallKey ? Walls : Networks)
         {
-            if (
-                PluginsInfoManager.Instance.GetPluginConfig<AdsPluginInfoBase>(name) is not { } network
-                || (key == InterstitialKey ? network.interstitialWeight : network.adsWeight) is not (> 0 and var weight)
-            )
+            if (PluginsInfoManager.Instance.GetPluginConfig<AdsPluginInfoBase>(name) is not { } network)
+                continue;
+            var weight = key == InterstitialKey ? network.interstitialWeight : network.adsWeight;
+            if (weight <= 0)
                 continue;
             tables[key][name] = weight;
             if (key == OfferwallKey)

@@ -11,7 +11,7 @@ public sealed class HouseAdNetwork : IAdNetwork
     /// <summary>In milliseconds.</summary>
     private const int LoadTime = 300;
 
-    private readonly Dictionary<string, Postcard> units = [];
+    private readonly Dictionary<string, HouseAd> units = [];
 
     public enum Trouble
     {
@@ -36,7 +36,8 @@ public sealed class HouseAdNetwork : IAdNetwork
         get;
         set
         {
-            if ((field = value) != Trouble.NothingLoads)
+            field = value;
+            if (value != Trouble.NothingLoads)
                 return;
             foreach (var unit in units.Values.Where(static unit => unit.IsReady()))
             {
@@ -77,9 +78,17 @@ public sealed class HouseAdNetwork : IAdNetwork
 
     public void Tell(string order, string details) => PlatformRecorder.Instance.Record(Service, order, details);
 
-    private Postcard UnitOf(string id) => units.GetValueOrDefault(id) ?? (units[id] = new(this, id));
+    private HouseAd UnitOf(string id)
+    {
+        if (!units.TryGetValue(id, out var unit))
+        {
+            unit = new(this, id);
+            units[id] = unit;
+        }
+        return unit;
+    }
 
-    private sealed class Postcard(HouseAdNetwork network, string id) : AdUnit
+    private sealed class HouseAd(HouseAdNetwork network, string id) : AdUnit
     {
         public override string GetPlacement() => id;
 

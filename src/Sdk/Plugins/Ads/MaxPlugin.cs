@@ -24,11 +24,8 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
             return;
         }
         if (
-            config
-            is not {
-                AndroidRewardedPlacementsWithEcpmFloor: [var video, ..],
-                AndroidInterstitialPlacementsWithEcpmFloor: [var interstitial, ..]
-            }
+            config.AndroidRewardedPlacementsWithEcpmFloor is not [var video, ..]
+            || config.AndroidInterstitialPlacementsWithEcpmFloor is not [var interstitial, ..]
         )
             throw new InvalidOperationException("The settings name no unit for videos or none for interstitials.");
         m_PluginDefine = new(config.SDKKey ?? "", Constants.MAX, "1.0");
@@ -106,14 +103,8 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
                 Services.m_AdsDispather.ProcessAdsLoaded(Unit(type), null);
                 break;
             case AdNotice.LoadFailed:
-                Services.m_AdsDispather.ProcessAdsLoaded(
-                    Unit(type),
-                    new(
-                        Constants.kErrorUnknown,
-                        0,
-                        type == AD_Type.RewardVideo ? "max rewarded load fail" : "max interstitial load fail"
-                    )
-                );
+                var reason = type == AD_Type.RewardVideo ? "max rewarded load fail" : "max interstitial load fail";
+                Services.m_AdsDispather.ProcessAdsLoaded(Unit(type), new(Constants.kErrorUnknown, 0, reason));
                 RequestLoad(type);
                 break;
             case AdNotice.Displayed:
@@ -174,15 +165,18 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
 
     private void Change(AD_Type type, Func<AdPanel, AdPanel> change)
     {
-        if (units.TryGetValue(type, out var id))
-            network.Place(id, panels[type] = change(panels.GetValueOrDefault(type) ?? new(type)));
+        if (!units.TryGetValue(type, out var id))
+            return;
+        var panel = change(panels.GetValueOrDefault(type) ?? new(type));
+        panels[type] = panel;
+        network.Place(id, panel);
     }
 
     private void TellUserId()
     {
-        if (userIdSet || StorageManager.Instance.TryGetStorage<StorageCommon>() is not { PlayerId: > 0 and var id })
+        if (userIdSet || StorageManager.Instance.TryGetStorage<StorageCommon>() is not { PlayerId: > 0 } saved)
             return;
         userIdSet = true;
-        network.Tell("user id", $"{id}");
+        network.Tell("user id", $"{saved.PlayerId}");
     }
 }

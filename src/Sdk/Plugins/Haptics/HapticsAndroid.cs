@@ -31,7 +31,10 @@ public sealed class HapticsAndroid : HapticsBase
     public override bool Init()
     {
         if (base.Init())
-            Avaiable = IsHapticsSupported = DeviceHelper.Facts.CanVibrate;
+        {
+            IsHapticsSupported = DeviceHelper.Facts.CanVibrate;
+            Avaiable = IsHapticsSupported;
+        }
         return true;
     }
 

@@ -10,13 +10,19 @@ public abstract class HapticsBase
     public bool IsHapticsSupported { get; protected set; } = true;
 
     /// <summary>False when it was set up already.</summary>
-    public virtual bool Init() => !init && (init = true);
+    public virtual bool Init()
+    {
+        var isFirst = !init;
+        init = true;
+        return isFirst;
+    }
 
     /// <summary>False when it was not set up.</summary>
     public virtual bool Release()
     {
         var was = init;
-        init = Avaiable = false;
+        init = false;
+        Avaiable = false;
         return was;
     }
 

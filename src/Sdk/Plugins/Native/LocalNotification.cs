@@ -37,11 +37,8 @@ public static class LocalNotification
     )
     {
         Plan.Instance.ById[id] = new Planned(delayMs, intervalMs, title, message, bgColor, bigIcon, channel);
-        PlatformRecorder.Instance.Record(
-            Service,
-            "plan",
-            $"{id} in {delayMs / 1000} s{(intervalMs > 0 ? $", every {intervalMs / 1000} s" : "")}: {message}"
-        );
+        var repeats = intervalMs > 0 ? $", every {intervalMs / 1000} s" : "";
+        PlatformRecorder.Instance.Record(Service, "plan", $"{id} in {delayMs / 1000} s{repeats}: {message}");
     }
 
     public static void ClearNotifications()

@@ -47,7 +47,8 @@ public sealed class StandInConsent : IConsent
 
     private void Step(string name, ConsentStatus after, Action<SDKError?>? done)
     {
-        PlatformRecorder.Instance.Record(Service, name, $"{Status = after}");
+        Status = after;
+        PlatformRecorder.Instance.Record(Service, name, $"{after}");
         done?.Invoke(null);
     }
 }

@@ -43,8 +43,8 @@ public sealed class PluginConfigInfo
             )
                 return info;
             foreach (var record in Blanks)
-                if (record.pluginName is var key && map.TryGetProperty(key, out var section) && TryFill(record, section))
-                    info.m_Map[key] = record;
+                if (map.TryGetProperty(record.pluginName, out var section) && TryFill(record, section))
+                    info.m_Map[record.pluginName] = record;
         }
         catch (JsonException error)
         {
@@ -53,13 +53,13 @@ public sealed class PluginConfigInfo
         return info;
     }
 
-    public string ToJson() =>
-        new JsonObject
-        {
-            [nameof(m_Map)] = new JsonObject(
-                m_Map.Select(static entry => KeyValuePair.Create(entry.Key, (JsonNode?)Write(entry.Value)))
-            ),
-        }.ToJsonString();
+    public string ToJson()
+    {
+        var map = new JsonObject();
+        foreach (var (name, record) in m_Map)
+            map[name] = Write(record);
+        return new JsonObject { [nameof(m_Map)] = map }.ToJsonString();
+    }
 
     private static bool TryFill(PluginsInfoBase record, JsonElement section)
     {
@@ -77,34 +77,37 @@ public sealed class PluginConfigInfo
         }
     }
 
-    private static object? Read(Type type, JsonElement value) =>
-        type == typeof(int) ? value.GetInt32()
-        : type == typeof(bool) ? value.GetBoolean()
-        : type == typeof(string) ? value.GetString()
-        : value
+    private static object? Read(Type type, JsonElement value)
+    {
+        if (type == typeof(int))
+            return value.GetInt32();
+        if (type == typeof(bool))
+            return value.GetBoolean();
+        if (type == typeof(string))
+            return value.GetString();
+        return value
             .EnumerateArray()
             .Select(static pair => new KVPair(pair.GetProperty("key").ToString(), pair.GetProperty("value").ToString()))
             .ToArray();
+    }
 
-    private static JsonObject Write(PluginsInfoBase record) =>
-        new(
-            record
-                .GetType()
-                .GetFields()
-                .Select(field =>
-                    KeyValuePair.Create(
-                        field.Name,
-                        field.GetValue(record) switch
-                        {
-                            int number => number,
-                            bool flag => flag,
-                            string text => text,
-                            KVPair[] pairs => new JsonArray([
-                                .. pairs.Select(static pair => new JsonObject { ["key"] = pair.key, ["value"] = pair.value }),
-                            ]),
-                            _ => (JsonNode?)null,
-                        }
-                    )
-                )
-        );
+    private static JsonObject Write(PluginsInfoBase record)
+    {
+        var section = new JsonObject();
+        foreach (var field in record.GetType().GetFields())
+            section[field.Name] = ToNode(field.GetValue(record));
+        return section;
+    }
+
+    private static JsonNode? ToNode(object? value) =>
+        value switch
+        {
+            int number => number,
+            bool flag => flag,
+            string text => text,
+            KVPair[] pairs => new JsonArray([
+                .. pairs.Select(static pair => new JsonObject { ["key"] = pair.key, ["value"] = pair.value }),
+            ]),
+            _ => null,
+        };
 }

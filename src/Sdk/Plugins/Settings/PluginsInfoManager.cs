@@ -19,9 +19,8 @@ public sealed partial class PluginsInfoManager : Singletion<PluginsInfoManager>
     {
         try
         {
-            return PluginConfigInfo.Parse(
-                autoDecrypt && !text.TrimStart().StartsWith('{') ? EncryptDecrypt.Decrypt(text) ?? "" : text
-            );
+            var isPlain = !autoDecrypt || text.TrimStart().StartsWith('{');
+            return PluginConfigInfo.Parse(isPlain ? text : EncryptDecrypt.Decrypt(text) ?? "");
         }
         catch (Exception error) when (error is FormatException or CryptographicException)
         {

@@ -31,7 +31,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
     public FacebookSDKPlugin Initialize()
     {
         m_PluginDefine = new("", FaceBook, "1.0");
-        service.Activate(isHidden => (lastTimeScale, Time.Scale) = isHidden ? (Time.Scale, 0) : (lastTimeScale, lastTimeScale));
+        service.Activate(OnGameHidden);
         TakeToken();
         return this;
     }
@@ -66,22 +66,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
             )
         );
 
-    public void RefreshUserInfo() => service.Get("/me?fields=name,id,email,picture", result =>
-        {
-            SDKError error =
-                result.Cancelled ? new(kErrorUserCanceled, 0, "canceled")
-                : result.Error.Length > 0 ? Failure(result, "")
-                : userInfo is null ? new(kErrorNotLogin, 0, "should login first")
-                : new();
-            if (error.err == kErrorSuccess)
-            {
-                userInfo!.userName = Text("name");
-                userInfo.email = Text("email");
-            }
-            Report(dispatcher.ProcessRefreshUserInfoOver, error);
-
-            string Text(string name) => result.Values.GetValue(name) as string ?? "";
-        });
+    public void RefreshUserInfo() => service.Get("/me?fields=name,id,email,picture", OnUserInfo);
 
     public void Logout()
     {
@@ -103,6 +88,31 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
     {
         if (service.IsInitialized)
             PlatformRecorder.Instance.Record(SDK.SocialEvents, name, details);
+    }
+
+    // The game stands still while the service's page covers it.
+    private void OnGameHidden(bool isHidden)
+    {
+        if (isHidden)
+            lastTimeScale = Time.Scale;
+        Time.Scale = isHidden ? 0 : lastTimeScale;
+    }
+
+    private void OnUserInfo(SocialResult result)
+    {
+        SDKError error =
+            result.Cancelled ? new(kErrorUserCanceled, 0, "canceled")
+            : result.Error.Length > 0 ? Failure(result, "")
+            : userInfo is null ? new(kErrorNotLogin, 0, "should login first")
+            : new();
+        if (error.err == kErrorSuccess)
+        {
+            userInfo!.userName = Text("name");
+            userInfo.email = Text("email");
+        }
+        Report(dispatcher.ProcessRefreshUserInfoOver, error);
+
+        string Text(string name) => result.Values.GetValue(name) as string ?? "";
     }
 
     private static string[] Names(int[] codes) =>

@@ -26,7 +26,7 @@ internal sealed class StandInLogin(string service)
     /// <summary>Calls back in a later frame.</summary>
     public void Ask(Action<SDKError> ended)
     {
-        if (AccountManager.Instance.IsAtHome(house))
+        if (AccountManager.Instance.UsesHouseAccount(house))
         {
             Preferences.SetString(Key, house.Token);
             Report(new());

@@ -38,10 +38,13 @@ public sealed partial class AdjustPlugin : IDataStatProvider
     }
 
     /// <summary>The token from the settings, or else from the statistics' own table.</summary>
-    public string? GetTrackerToken(string trackerName) =>
-        configInfo.GetValue(trackerName) is { Length: > 0 } token ? token
-        : BIManager.Instance.GetThirdPartyTrackingConfig(trackerName)?.adjustEventToken is { Length: > 0 } other ? other
-        : null;
+    public string? GetTrackerToken(string trackerName)
+    {
+        if (configInfo.GetValue(trackerName) is { Length: > 0 } token)
+            return token;
+        var row = BIManager.Instance.GetThirdPartyTrackingConfig(trackerName);
+        return row is { adjustEventToken.Length: > 0 } ? row.adjustEventToken : null;
+    }
 
     /// <summary>An event whose details cannot be read is dropped. A test purchase has no revenue.</summary>
     public override void TrackEvent(string eventId, long secondsInUTC, string info)
@@ -73,16 +76,9 @@ public sealed partial class AdjustPlugin : IDataStatProvider
 
     public void TrackAdRevenue(double revenue, string? network, string? adUnit, string? placement)
     {
+        string?[] parts = ["applovin_max_sdk", $"{revenue} USD", network, adUnit, placement];
         if (revenue >= 0)
-            Send(
-                "ad revenue",
-                string.Join(
-                    ", ",
-                    new[] { "applovin_max_sdk", $"{revenue} USD", network, adUnit, placement }.Where(static part =>
-                        !string.IsNullOrEmpty(part)
-                    )
-                )
-            );
+            Send("ad revenue", string.Join(", ", parts.Where(static part => !string.IsNullOrEmpty(part))));
     }
 
     public void SetPartnerParameter(string key, string value) => Send("partner parameter", $"{key}={value}");

@@ -26,10 +26,10 @@ public sealed class CrashlyticsInit : Component
 
     protected override void Update(float dt)
     {
-        if (!userIdSet && FirebaseState.Instance.Initialized && Saved is { PlayerId: > 0 and var id })
+        if (!userIdSet && FirebaseState.Instance.Initialized && Saved is { PlayerId: > 0 } saved)
         {
             userIdSet = true;
-            Vendor.SetUserId($"{id}");
+            Vendor.SetUserId($"{saved.PlayerId}");
         }
         if (!tokenUpdated || APIManager.Instance is not { HasLogin: true, HasNetwork: true })
             return;

@@ -99,11 +99,8 @@ public sealed class FirebasePlugin : IDataStatProvider
         var today = Utils.LocalNow.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
         double day =
             Preferences.GetString(TAICHI_AC_25_DATE_KEY) == today ? Preferences.GetFloat(TAICHI_AC_25_AD_REVENUE_KEY) : 0;
-        foreach (
-            var (name, threshold) in TAICHI_AC_25_AD_REVENUE_EVENTS.Zip(
-                ChangeableConfig.Instance.GetTaichiAC25Config().thresholds
-            )
-        )
+        var thresholds = ChangeableConfig.Instance.GetTaichiAC25Config().thresholds;
+        foreach (var (name, threshold) in TAICHI_AC_25_AD_REVENUE_EVENTS.Zip(thresholds))
             if (IsReady && day < threshold && day + revenue >= threshold)
                 Milestone(name, "taichi_2.5", threshold);
         Preferences.SetString(TAICHI_AC_25_DATE_KEY, today);

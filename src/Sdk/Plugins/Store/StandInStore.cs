@@ -22,7 +22,7 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
 
     private static readonly TimeSpan Period = TimeSpan.FromDays(30);
 
-    private PreferenceStore books = new();
+    private PreferenceStore records = new();
     private IStoreListener listener = null!;
 
     public IReadOnlyList<Product> Products { get; private set; } = [];
@@ -48,7 +48,7 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
             this.listener = listener;
             try
             {
-                books = new PreferenceStore(PlayerFolder.Location is { } folder ? Path.Combine(folder, FileName) : null);
+                records = new PreferenceStore(PlayerFolder.Location is { } folder ? Path.Combine(folder, FileName) : null);
             }
             catch (Exception error) when (error is UnreadableFileException || DiskErrors.IsOfDisk(error))
             {
@@ -76,7 +76,7 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
             else
                 ask(product, agreed =>
                 {
-                    var refusal = !agreed ? UserCancelled : Failure ?? (Charge(product) ? null : PurchasingUnavailable);
+                    var refusal = agreed ? TryCharge(product) : UserCancelled;
                     MainThread.Post(() =>
                     {
                         if (refusal is { } reason)
@@ -96,9 +96,9 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
             product.definition.type != EProductType.CONSUMABLE
             && StandInReceipt.Read(product.receipt, Secret) is { State: StandInReceipt.Outcome.Paid }
         )
-            books.SetString(Kept + id, product.receipt);
-        books.DeleteKey(Open + id);
-        books.Flush();
+            records.SetString(Kept + id, product.receipt);
+        records.DeleteKey(Open + id);
+        records.Flush();
         Show(product);
     }
 
@@ -110,21 +110,25 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
         return new(end, end - Host.Clock(), Period);
     }
 
-    private bool IsOpen(Product product) => books.HasKey(Open + product.definition.id);
+    private bool IsOpen(Product product) => records.HasKey(Open + product.definition.id);
+
+    private PurchaseFailureReason? TryCharge(Product product)
+    {
+        if (Failure is not null)
+            return Failure;
+        return Charge(product) ? null : PurchasingUnavailable;
+    }
 
     private bool Charge(Product product)
     {
         var (id, type) = product.definition;
         var price = product.metadata!.localizedPrice.ToString("0.00", CultureInfo.InvariantCulture);
         var end = type == EProductType.SUBSCRIPTION ? Utils.GetTimeStamp(Host.Clock() + Period) : 0;
-        books.SetString(
-            Open + id,
-            new StandInReceipt(id, $"{Guid.NewGuid()}", price, (CCheckSubPayments.Types.PurchaseType)type, end, Outcome).Write(
-                Secret
-            )
-        );
-        if (!books.Flush())
-            books.DeleteKey(Open + id);
+        var purchaseType = (CCheckSubPayments.Types.PurchaseType)type;
+        var receipt = new StandInReceipt(id, $"{Guid.NewGuid()}", price, purchaseType, end, Outcome);
+        records.SetString(Open + id, receipt.Write(Secret));
+        if (!records.Flush())
+            records.DeleteKey(Open + id);
         Show(product);
         return IsOpen(product);
     }
@@ -132,7 +136,7 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
     /// <summary>Sets the product's receipt from the store's records.</summary>
     private void Show(Product product)
     {
-        product.receipt = books.GetString(Open + product.definition.id, books.GetString(Kept + product.definition.id));
+        product.receipt = records.GetString(Open + product.definition.id, records.GetString(Kept + product.definition.id));
         if (product.hasReceipt)
             product.transactionID = StandInReceipt.Read(product.receipt, Secret)?.TransactionId ?? "unknown";
     }
