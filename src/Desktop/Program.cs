@@ -20,7 +20,11 @@ var server = new ServerChoice();
 
 var options = server
     .AddTo(new Options("PelicanPeaks [options]"))
-    .With("--user", "FOLDER", "keeps the saved game there", value => (folder = value).Length > 0)
+    .With("--user", "FOLDER", "keeps the saved game there", value =>
+    {
+        folder = value;
+        return value.Length > 0;
+    })
     .With("--seed", "N", "makes chance repeatable", value =>
     {
         var fits = int.TryParse(value, out var number);
@@ -36,10 +40,16 @@ var options = server
     .WithRenderer(openGl => window = window with { OpenGl = openGl })
     .With("--mute", "plays no sound", () => mute = true)
     .With("--link", "URL", "the address by which the game is opened", value =>
-        Uri.IsWellFormedUriString(link = value, UriKind.Absolute)
-    )
+    {
+        link = value;
+        return Uri.IsWellFormedUriString(value, UriKind.Absolute);
+    })
     .With("--debug", "shows the tools for developers", () => debug = true)
-    .With("--level", "ID", "with --debug: begins in a level, as the hotel's first, 11001", value => (level = value).Length > 0)
+    .With("--level", "ID", "with --debug: begins in a level, as the hotel's first, 11001", value =>
+    {
+        level = value;
+        return value.Length > 0;
+    })
     .With("--test-room", "with --debug: shows every control of the interface", () => testRoom = true);
 if (!options.Read(args, 0, out var exitCode))
     return exitCode;

@@ -24,11 +24,15 @@ sealed class ServerChoice : IDisposable
     public Options AddTo(Options options) =>
         options
             .With("--server", "URL", "plays with that server, as http://127.0.0.1:5710, in place of the game's own", value =>
-                IsAddress(url = value)
-            )
+            {
+                url = value;
+                return IsAddress(value);
+            })
             .With("--resources", "URL", "fetches newer resources from there, as http://127.0.0.1:5710/resources", value =>
-                IsAddress(resources = value)
-            )
+            {
+                resources = value;
+                return IsAddress(value);
+            })
             .With("--offline", "plays without any server", () => offline = true);
 
     public ServerLink? Resources(bool inStep) => resources.Length > 0 ? ResourceServer.LinkTo(resources, inStep) : null;
@@ -45,7 +49,7 @@ sealed class ServerChoice : IDisposable
             return null;
         if ((url.Length > 0 ? url : settings.APIServerURL) is { Length: > 0 } address)
             return ServerLink.To(address, inStep);
-        var server = own = new(() =>
+        var server = new Lazy<GameServer>(() =>
             new GameServer(
                 new ServerOptions
                 {
@@ -57,6 +61,7 @@ sealed class ServerChoice : IDisposable
                 }
             )
         );
+        own = server;
         return new ServerLink(InsideUrl, () => new ServerHandler(server.Value) { Inline = true })
         {
             IsInside = true,

@@ -44,16 +44,14 @@ public sealed record StandInReceipt(
     {
         try
         {
-            return
-                JsonSerializer.Deserialize<Envelope>(text) is { Store: Store, Payload: { } payload, Signature: { } signature }
-                && CryptographicOperations.FixedTimeEquals(
-                    Encoding.UTF8.GetBytes(signature),
-                    Encoding.UTF8.GetBytes(Sign(payload, secret))
-                )
-                && JsonSerializer.Deserialize<StandInReceipt>(payload)
-                    is { ProductId: not null, TransactionId.Length: > 0, PriceUS: not null } receipt
-                ? receipt
-                : null;
+            var envelope = JsonSerializer.Deserialize<Envelope>(text);
+            if (envelope is not { Store: Store, Payload: not null, Signature: not null })
+                return null;
+            var signature = Encoding.UTF8.GetBytes(envelope.Signature);
+            if (!CryptographicOperations.FixedTimeEquals(signature, Encoding.UTF8.GetBytes(Sign(envelope.Payload, secret))))
+                return null;
+            var receipt = JsonSerializer.Deserialize<StandInReceipt>(envelope.Payload);
+            return receipt is { ProductId: not null, TransactionId.Length: > 0, PriceUS: not null } ? receipt : null;
         }
         catch (JsonException)
         {

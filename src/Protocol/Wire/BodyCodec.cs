@@ -65,8 +65,11 @@ public sealed class BodyCodec(string secret)
         using var zip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
         var plain = new MemoryStream();
         Span<byte> chunk = stackalloc byte[8192];
-        while (zip.Read(chunk) is var count and > 0)
+        while (true)
         {
+            var count = zip.Read(chunk);
+            if (count == 0)
+                break;
             if (plain.Length + count > maxBytes)
                 throw TooLong(maxBytes);
             plain.Write(chunk[..count]);

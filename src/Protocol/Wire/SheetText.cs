@@ -18,11 +18,12 @@ public static class SheetText
     {
         var all = new JsonObject();
         foreach (var text in texts.OfType<string>())
-        foreach (
-            var (name, rows) in JsonNode.Parse(text, null, AsTyped) as JsonObject
-                ?? throw new JsonException("The sheets do not stand in an object.")
-        )
-            all[name] = rows?.DeepClone();
+        {
+            if (JsonNode.Parse(text, null, AsTyped) is not JsonObject sheets)
+                throw new JsonException("The sheets do not stand in an object.");
+            foreach (var (name, rows) in sheets)
+                all[name] = rows?.DeepClone();
+        }
         return all.ToJsonString();
     }
 }

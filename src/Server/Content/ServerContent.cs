@@ -70,10 +70,11 @@ internal sealed class ServerContent(string? folder)
         return text.ReadToEnd();
     }
 
-    private Stream? Open(string name) =>
-        folder is not null && Path.Combine(folder, name) is var own && File.Exists(own)
-            ? File.OpenRead(own)
-            : typeof(ServerContent).Assembly.GetManifestResourceStream(name);
+    private Stream? Open(string name)
+    {
+        var own = folder is null ? null : Path.Combine(folder, name);
+        return File.Exists(own) ? File.OpenRead(own) : typeof(ServerContent).Assembly.GetManifestResourceStream(name);
+    }
 
     private T Read<T>(string name)
         where T : class, new() => (T)files.GetOrAdd(name, _ =>

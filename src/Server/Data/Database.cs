@@ -90,7 +90,8 @@ internal sealed class Database(string source) : IDisposable
         if (!prepared.TryGetValue(sql.Format, out var command))
         {
             var names = Enumerable.Range(0, sql.ArgumentCount).Select(n => "$p" + n).ToArray();
-            prepared[sql.Format] = command = connection.CreateCommand();
+            command = connection.CreateCommand();
+            prepared[sql.Format] = command;
             command.CommandText = string.Format(CultureInfo.InvariantCulture, sql.Format, names);
             foreach (var name in names)
                 command.Parameters.AddWithValue(name, null);

@@ -20,13 +20,15 @@ internal sealed class Store(ServerOptions options) : IDisposable
             ObjectDisposedException.ThrowIf(disposed, this);
             try
             {
-                return (database ??= Open()).Transaction(work);
+                database ??= Open();
+                return database.Transaction(work);
             }
             catch (SqliteException error) when (path != null && error.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB)
             {
                 // A new, empty server knows no tokens and no saves: the game signs in again and uploads its own.
                 SetAside(path);
-                return (database = Open()).Transaction(work);
+                database = Open();
+                return database.Transaction(work);
             }
         }
     }

@@ -13,11 +13,9 @@ internal static class Gifts
     {
         var me = Identities.Of(call, StandInAccount.Social).Id;
         call.Db.Run($"DELETE FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now - Life}");
-        if (
-            me.Length > 0
-            && call.Content.Wishes is { Count: > 0 } turns
-            && turns[(int)(call.Today % turns.Count)] is { Length: > 0 } guest
-        )
+        var turns = call.Content.Wishes;
+        var guest = turns.Count > 0 ? turns[(int)(call.Today % turns.Count)] : "";
+        if (me.Length > 0 && guest.Length > 0)
             Add(call, guest, me, GiftStatus.Asked);
         var gifts = call.Db.List(
             $"""
@@ -98,21 +96,19 @@ internal static class Gifts
     private static List<string> Close(Call call, ICollection<string> ids, GiftStatus open, GiftStatus closed)
     {
         var me = Me(call);
-        return
-        [
-            .. Refusal
-                .CheckFew(ids)
-                .Distinct()
-                .Where(id =>
-                    0
-                    < call.Db.Run(
-                        $"""
-                        UPDATE gifts SET status = {closed} WHERE id = {id} AND receiver = {me} AND status IN ({open}, {closed})
-                            AND created <= {call.Now} AND created > {call.Now - Life}
-                        """
-                    )
-                ),
-        ];
+        var found = new List<string>();
+        foreach (var id in Refusal.CheckFew(ids).Distinct())
+        {
+            var rows = call.Db.Run(
+                $"""
+                UPDATE gifts SET status = {closed} WHERE id = {id} AND receiver = {me} AND status IN ({open}, {closed})
+                 AND created <= {call.Now} AND created > {call.Now - Life}
+                """
+            );
+            if (rows > 0)
+                found.Add(id);
+        }
+        return found;
     }
 
     private static string Me(Call call) =>

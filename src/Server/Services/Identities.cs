@@ -82,14 +82,11 @@ internal static class Identities
     /// </summary>
     public static void RequireFreeName(Call call, StandInAccount account)
     {
-        if (
-            call
-                .Db.List(
-                    $"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})",
-                    row => row.GetString(0)
-                )
-                .Contains(account.Name, StringComparer.OrdinalIgnoreCase)
-        )
+        var names = call.Db.List(
+            $"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})",
+            row => row.GetString(0)
+        );
+        if (names.Contains(account.Name, StringComparer.OrdinalIgnoreCase))
             throw new Refusal(ErrorCode.GmPasswordMismatchError, "the name has another password");
     }
 

@@ -97,9 +97,8 @@ internal static class Payments
             owned.Add((shown.ProductId, shown.TransactionId, OwnedUntil(shown)));
 
         var reply = new SCheckSubPayments();
-        foreach (
-            var (product, transaction, until) in owned.OrderByDescending(each => each.Until).DistinctBy(each => each.Product)
-        )
+        var longest = owned.OrderByDescending(each => each.Until).DistinctBy(each => each.Product);
+        foreach (var (product, transaction, until) in longest)
             if (until > call.Now && (request.ProductId.Length == 0 || request.ProductId == product))
                 reply.Subscriptions.Add(
                     new SCheckSubPayments.Types.SubscriptionResult
@@ -116,10 +115,11 @@ internal static class Payments
     {
         var readable =
             decimal.TryParse(receipt.PriceUS, CultureInfo.InvariantCulture, out var price) && price is > 0 and < 1_000_000;
+        var cents = readable ? (long)Math.Round(price * 100) : 0;
         var added = call.Db.Run(
             $"""
             INSERT OR IGNORE INTO receipts VALUES ({receipt.TransactionId}, {call.Player}, {receipt.ProductId},
-                {(readable ? (long)Math.Round(price * 100) : 0)}, {call.Now}, {OwnedUntil(receipt)})
+                {cents}, {call.Now}, {OwnedUntil(receipt)})
             """
         );
         if (added == 0)
