@@ -268,17 +268,14 @@ public class FrameTests : Scene
         Host.Frame(0.01f);
         var alive = Root.Node.GetBelow<Actor>();
         foreach (var (actor, last) in state)
-            if (
-                alive.Contains(actor)
-                    ? last
-                        != (
-                            actor.IsRunning ? "enable"
-                            : last == "awake" ? "awake"
-                            : "disable"
-                        )
-                    : last != "destroy"
-            )
+        {
+            var fits =
+                !alive.Contains(actor) ? last == "destroy"
+                : actor.IsRunning ? last == "enable"
+                : last is "awake" or "disable";
+            if (!fits)
                 faults.Add($"ended as '{last}'");
+        }
         Assert.Empty(faults);
         Assert.Empty(Lines);
         Assert.True(state.Count > 300 && alive.Count > 5);

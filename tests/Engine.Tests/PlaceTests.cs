@@ -76,8 +76,11 @@ public sealed class PlaceTests : Scene, IDisposable
         string corner
     )
     {
-        static Vector2 Pair(string text) =>
-            text.Split(' ') is var parts ? new(float.Parse(parts[0]), float.Parse(parts[1])) : default;
+        static Vector2 Pair(string text)
+        {
+            var parts = text.Split(' ');
+            return new(float.Parse(parts[0]), float.Parse(parts[1]));
+        }
         var panel = new GameObject("panel")
         {
             Size = new(400, 200),

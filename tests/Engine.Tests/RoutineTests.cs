@@ -107,7 +107,15 @@ public class RoutineTests : Scene
         { "all stopped", (test, _) => test.owner.StopRoutines(), "1" },
         { "component removed", (test, _) => test.owner.Destroy(), "1" },
         { "component switched off", (test, _) => test.owner.Enabled = false, "1 2 3" },
-        { "node switched off and on", (test, _) => test.owner.Node.Active = !(test.owner.Node.Active = false), "1" },
+        {
+            "node switched off and on",
+            (test, _) =>
+            {
+                test.owner.Node.Active = false;
+                test.owner.Node.Active = true;
+            },
+            "1"
+        },
         { "node destroyed", (test, _) => test.owner.Node.Destroy(), "1" },
         { "game time stopped", (_, _) => Time.Scale = 0, "1 2 3" },
         { "a neighbour fails", (test, _) => test.owner.StartRoutine(Fail()), "1 2 3" },

@@ -16,7 +16,8 @@ public sealed class Device(string id, Func<HttpClient> connect)
     {
         request ??= ByDevice;
         request.DeviceId = id;
-        return Login = Ask<SLogin>(request);
+        Login = Ask<SLogin>(request);
+        return Login;
     }
 
     public T Ask<T>(IMessage request)

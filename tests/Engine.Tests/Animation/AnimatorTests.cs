@@ -110,7 +110,8 @@ public class AnimatorTests : Scene
         var ends = 0;
         void Again()
         {
-            if (++ends < 3)
+            ends++;
+            if (ends < 3)
                 animator.Play("dance", Again);
         }
         Assert.False(animator.Has("dance"));

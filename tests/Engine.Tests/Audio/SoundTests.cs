@@ -25,18 +25,17 @@ public sealed class SoundTests : Scene, IDisposable
         var file = new byte[44 + 2 * length];
         "RIFF    WAVEfmt "u8.CopyTo(file);
         "data"u8.CopyTo(file.AsSpan(36));
-        foreach (
-            var (place, value) in new[]
-            {
-                (4, file.Length - 8),
-                (16, 16),
-                (20, 0x10001),
-                (24, rate),
-                (28, 2 * rate),
-                (32, 0x100002),
-                (40, 2 * length),
-            }
-        )
+        (int Place, int Value)[] header =
+        [
+            (4, file.Length - 8),
+            (16, 16),
+            (20, 0x10001),
+            (24, rate),
+            (28, 2 * rate),
+            (32, 0x100002),
+            (40, 2 * length),
+        ];
+        foreach (var (place, value) in header)
             BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(place), value);
         for (var i = 0; i < length; i++)
             BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + 2 * i), 8192);

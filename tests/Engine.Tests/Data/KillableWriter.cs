@@ -12,7 +12,10 @@ public static class KillableWriter
             return;
         var version = SafeFile.Read(file) is { } last ? VersionOf(last) : 0;
         while (true)
-            SafeFile.Write(file, Content(++version));
+        {
+            version++;
+            SafeFile.Write(file, Content(version));
+        }
     }
 
     /// <summary>Versions differ in every line and in length, so a mixture of two is noticed.</summary>

@@ -197,7 +197,8 @@ public sealed class ChangesTests : Scene, IDisposable
             Renderer.Update(large.Canvas, isEmpty: picture == 0);
         }
 
-        vase.Active = cover.Active = false;
+        vase.Active = false;
+        cover.Active = false;
         Renderer.Update(large.Canvas, isEmpty: false);
         large.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, 500, 281);
         Assert.Equal(SKColors.White, pixel.GetPixel(0, 0));

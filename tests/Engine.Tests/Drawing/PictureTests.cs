@@ -132,16 +132,15 @@ public class PictureTests : Scene
         image.Node.Size = new Vector2(400, 400);
         image.Mode = ImageMode.Filled;
         image.Fill = 0.5f;
-        foreach (
-            var (from, shown, hidden) in new[]
-            {
-                (FillFrom.Left, (-150f, 150f), (150f, 150f)),
-                (FillFrom.Right, (150f, 150f), (-150f, 150f)),
-                (FillFrom.Bottom, (150f, -150f), (150f, 150f)),
-                (FillFrom.Top, (150f, 150f), (150f, -150f)),
-                (FillFrom.Clock, (150f, 150f), (-150f, 150f)),
-            }
-        )
+        var halves = new[]
+        {
+            (FillFrom.Left, (-150f, 150f), (150f, 150f)),
+            (FillFrom.Right, (150f, 150f), (-150f, 150f)),
+            (FillFrom.Bottom, (150f, -150f), (150f, 150f)),
+            (FillFrom.Top, (150f, 150f), (150f, -150f)),
+            (FillFrom.Clock, (150f, 150f), (-150f, 150f)),
+        };
+        foreach (var (from, shown, hidden) in halves)
         {
             image.From = from;
             Assert.Equal($"{R} {None}", At(shown, hidden));

@@ -85,24 +85,19 @@ public class TextTests : Scene
     [Fact]
     public void KeysFollowTheLanguageTextsDoNot()
     {
-        var language = "en";
-        Label.Translate = key =>
-            key == "ui_play"
-                ? language == "en"
-                    ? "Play"
-                    : "Jouer"
-                : key;
+        var play = "Play";
+        Label.Translate = key => key == "ui_play" ? play : key;
         var keyed = Make("");
         var plain = Make("ui_play");
         keyed.Key = "ui_play";
         Assert.Equal("Play", keyed.Text);
-        language = "fr";
+        play = "Jouer";
         Label.TranslateAll();
         Assert.Equal("Jouer", keyed.Text);
         Assert.Equal("ui_play", plain.Text);
         Assert.Equal("Jouer", GameObject.Instantiate(keyed.Node).Get<Label>()!.Text);
         keyed.Text = "Jouer";
-        language = "en";
+        play = "Play";
         Label.TranslateAll();
         Assert.Equal("Jouer", keyed.Text);
         Label.Translate = static key => key;

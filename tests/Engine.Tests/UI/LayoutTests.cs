@@ -8,15 +8,13 @@ public class LayoutTests : Scene
 {
     /// <summary>Centres and sizes of the children, as "x,y wxh".</summary>
     private static string Places(GameObject node) =>
-        string.Join(
-            "  ",
-            node.Children.Where(child => child.Active)
-                .Select(child =>
-                    child.Position + (new Vector2(0.5f) - child.Pivot) * child.Size is var at
-                        ? FormattableString.Invariant($"{at.X:0.#},{at.Y:0.#} {child.Size.X:0.#}x{child.Size.Y:0.#}")
-                        : ""
-                )
-        );
+        string.Join("  ", node.Children.Where(child => child.Active).Select(PlaceOf));
+
+    private static string PlaceOf(GameObject child)
+    {
+        var at = child.Position + (new Vector2(0.5f) - child.Pivot) * child.Size;
+        return FormattableString.Invariant($"{at.X:0.#},{at.Y:0.#} {child.Size.X:0.#}x{child.Size.Y:0.#}");
+    }
 
     [Theory]
     [InlineData("<HorizontalLayout spacing='10'/>", "-45,0 40x20  5,0 40x20  50,0 30x60")]

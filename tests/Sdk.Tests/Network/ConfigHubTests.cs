@@ -140,7 +140,8 @@ public sealed class ConfigHubTests : NetworkFixture
     private string Reopened(int least)
     {
         Start();
-        (module = new(least)).Init();
+        module = new(least);
+        module.Init();
         Hub.LoadConfig("offers");
         return module.Json;
     }

@@ -109,7 +109,8 @@ public sealed class IAPTests : NetworkFixture
         Assert.True(Buy("coins").Success);
         var paid = store.Products[0];
         Start();
-        SDK.GetInstance().Store = store = new StrictStore();
+        store = new StrictStore();
+        SDK.GetInstance().Store = store;
         store.Products[0].transactionID = paid.transactionID;
         store.Products[0].receipt = paid.receipt;
         Purchases.Init(["coins"], null, null);
@@ -194,8 +195,11 @@ public sealed class IAPTests : NetworkFixture
 
         public string? LastFailureDescription => null;
 
-        public void Initialize(IReadOnlyList<ProductDefinition> wanted, IStoreListener listener) =>
-            (this.listener = listener).OnInitialized(this);
+        public void Initialize(IReadOnlyList<ProductDefinition> wanted, IStoreListener listener)
+        {
+            this.listener = listener;
+            listener.OnInitialized(this);
+        }
 
         public void InitiatePurchase(Product product)
         {

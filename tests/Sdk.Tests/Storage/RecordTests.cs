@@ -223,7 +223,8 @@ public class RecordTests : SaveFixture
     private static void AssertChange(string what, ulong steps, int force, Action change)
     {
         var before = Manager.LocalVersion;
-        Manager.SyncForce = Manager.SyncForceRemote = false;
+        Manager.SyncForce = false;
+        Manager.SyncForceRemote = false;
         change();
         var seen = (Manager.LocalVersion - before, Manager.SyncForce, Manager.SyncForceRemote);
         Assert.True((steps, force > 0, force > 1) == seen, $"{what}: {seen}");
