@@ -47,8 +47,11 @@ internal static class CardCommands
     private static IEnumerable<int> ItemIds =>
         QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Select(static item => item.Id);
 
-    private static int ItemId(string input) =>
-        Number(input) is var id && ItemIds.Contains(id) ? id : throw new FormatException($"There is no item {input}.");
+    private static int ItemId(string input)
+    {
+        var id = Number(input);
+        return ItemIds.Contains(id) ? id : throw new FormatException($"There is no item {input}.");
+    }
 
     private static void Change(int id, string amount)
     {
@@ -70,13 +73,11 @@ internal static class CardCommands
     private static void SetBoosters(int amount)
     {
         foreach (var id in ItemIds)
-            if (
-                CardPassItemModle.ItemIdToItemType(id) is var type
-                && (
-                    type is >= CardItemType.Buy5Card and <= CardItemType.WildCard || CardPassItemModle.IsPassBeforeBoostType(type)
-                )
-            )
+        {
+            var type = CardPassItemModle.ItemIdToItemType(id);
+            if (type is >= CardItemType.Buy5Card and <= CardItemType.WildCard || CardPassItemModle.IsPassBeforeBoostType(type))
                 Set(id, amount);
+        }
     }
 
     private static void Set(int id, int amount)

@@ -18,8 +18,11 @@ public sealed class CardPassCheckChain
     internal IEnumerator RestartCheck()
     {
         while (steps.TryDequeue(out var step))
-            for (var running = new Stack<IEnumerator>([step]); ContinueCheck(running); )
+        {
+            var running = new Stack<IEnumerator>([step]);
+            while (ContinueCheck(running))
                 yield return running.Peek().Current;
+        }
     }
 
     // Runs a step, and the routines that it calls, up to the next wait; false at its end.

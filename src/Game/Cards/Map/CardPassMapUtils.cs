@@ -27,8 +27,11 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     public int GetCurrentMaxPassId() => IsThrough ? Levels.CardPassList.LastOrDefault()?.Id ?? 0 : Current;
 
     /// <summary>Whether this level of the map is the one to win next, or lies beyond it.</summary>
-    public bool IsLastRunningPassId(int passId) =>
-        CardPassMapModle.Instance.GetRunningCardPassId is > 0 and var running && passId >= running;
+    public bool IsLastRunningPassId(int passId)
+    {
+        var running = CardPassMapModle.Instance.GetRunningCardPassId;
+        return running > 0 && passId >= running;
+    }
 
     /// <summary>The number of a level, from 1; 0 for what is no level.</summary>
     public int GetPassLevelByPassId(int passId) => passId > 20000 ? passId - 20000 : 0;
@@ -59,16 +62,16 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     /// <summary>
     /// Where a reward flies to on the screen that is open now: its counter, or the button behind which it is found.
     /// </summary>
-    public Vector2 GetFlyItemDestPos(CardItemType type, CardPassFlyGoldDestType kind = CardPassFlyGoldDestType.PlayGold) =>
-        (type, kind) is (CardItemType.Gold, CardPassFlyGoldDestType.BoxGold)
-        && Table is { } table
-        && !UIManager.Instance.IsWindowOpen(UINameConst.ShopUI)
-            ? table.Node.Find("SafeArea/TempBoxContent/GoldGroup/Icon")!.CanvasPosition
-            : (
-                EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type))
-                ?? (type == CardItemType.Gold ? Home.UIMainGroupController.Instance?.GetFlyEndPoint : null)
-            )?.CanvasPosition
-                ?? Vector2.Zero;
+    public Vector2 GetFlyItemDestPos(CardItemType type, CardPassFlyGoldDestType kind = CardPassFlyGoldDestType.PlayGold)
+    {
+        var isForBox = type == CardItemType.Gold && kind == CardPassFlyGoldDestType.BoxGold;
+        if (isForBox && Table is { } table && !UIManager.Instance.IsWindowOpen(UINameConst.ShopUI))
+            return table.Node.Find("SafeArea/TempBoxContent/GoldGroup/Icon")!.CanvasPosition;
+        var counter = EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type));
+        if (counter is null && type == CardItemType.Gold)
+            counter = Home.UIMainGroupController.Instance?.GetFlyEndPoint;
+        return counter?.CanvasPosition ?? Vector2.Zero;
+    }
 
     /// <summary>The boosters offered before a level, at most four: the level's own, or all that would help in it.</summary>
     public List<int> GetEnterPassShowItemList(CardPassData level)

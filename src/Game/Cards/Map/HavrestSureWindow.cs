@@ -74,7 +74,8 @@ public sealed class HavrestSureWindow : UIWindow
     // Counts down; the harvest may ripen while the window is open.
     protected override void Tick(float dt)
     {
-        if ((untilTick -= dt) <= 0)
+        untilTick -= dt;
+        if (untilTick <= 0)
             Refresh();
     }
 
@@ -104,10 +105,11 @@ public sealed class HavrestSureWindow : UIWindow
     private void ShowButtons(bool isReady)
     {
         var offer = isReady ? Offer : null;
-        var shown = !isReady ? "" : Groups[offer is null || HavrestMgr.Instance.SettleUIShowType() == SideBySide ? 1 : 0];
+        var isAtOnce = offer is null || HavrestMgr.Instance.SettleUIShowType() == SideBySide;
+        var shown = isAtOnce ? Groups[1] : Groups[0];
         foreach (var group in Groups)
         {
-            GetItem(group).Active = group == shown;
+            GetItem(group).Active = isReady && group == shown;
             GetItem(group + "/DoubleButton").Active = offer is not null;
             if (offer is not null)
                 GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";

@@ -74,8 +74,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
         for (var i = 0; i < Slots; i++)
         {
-            var item = items[i] = GetItem<PassFrontItem>($"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}");
-            BindClick($"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}", () => OnPassFrontItemUse(item), "");
+            var path = $"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}";
+            var item = GetItem<PassFrontItem>(path);
+            items[i] = item;
+            BindClick(path, () => OnPassFrontItemUse(item), "");
         }
         help = GetItem("Root/TipGroup/PropHelpTip");
         dealer = GetItem("Root/Scene/Dealer");
@@ -113,9 +115,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
     {
         // The pelican disappears from this picture while he speaks in a lesson.
         dealer.Active = GameGuideWindow.I is not { IsSpeaking: true };
-        if (isAside == UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path) is not null)
+        var isSelling = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path) is not null;
+        if (isAside == isSelling)
             return;
-        isAside = !isAside;
+        isAside = isSelling;
         GetItem("Root").FadeTo(isAside ? 0 : 1, 0.12f);
     }
 
@@ -130,16 +133,13 @@ public sealed partial class PassEnterTipWindow : UIWindow
         for (var i = 1; i <= 3; i++)
             GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
         GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{enterPassId + 1}";
-        foreach (
-            var (normal, hard) in (ReadOnlySpan<(string, string)>)
-                [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard")]
-        )
-        {
-            GetItem("Root/" + normal).Active = !cardPassData.IsHard;
-            GetItem("Root/" + hard).Active = cardPassData.IsHard;
-        }
+        GetItem("Root/BGGroup/Normal").Active = !cardPassData.IsHard;
+        GetItem("Root/BGGroup/Ribbon").Active = !cardPassData.IsHard;
+        GetItem("Root/BGGroup/Hard").Active = cardPassData.IsHard;
+        GetItem("Root/BGGroup/RibbonHard").Active = cardPassData.IsHard;
         GetItem("Root/HardTag").Active = cardPassData.IsHard;
-        GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
+        GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = !isBranch;
+        GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
         GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
         GetItem<Label>("Root/ChangeBetGroup/Winnings").Key = isBranch ? "UI_enter_branch_desc" : "UI_enter_bet_desc";
         // Each table has a small picture of the same name in "scenes".
@@ -171,6 +171,11 @@ public sealed partial class PassEnterTipWindow : UIWindow
         GetItem("SubButton2", less.Node).Active = isFirst;
         GetItem("AddButton1", more.Node).Active = !isLast;
         GetItem("AddButton2", more.Node).Active = isLast;
+        ShowPrice();
+    }
+
+    private void ShowPrice()
+    {
         var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
         // A branch map charges the price of the player's level on the main map.
@@ -184,16 +189,15 @@ public sealed partial class PassEnterTipWindow : UIWindow
             PriceLabel.Mark(costText, canPay: true);
         var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
         var isShort = cost > CardPlayerModle.Instance.GetPlayerCoinCount();
-        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+        var note =
             withTicket ? "UI_enter_ticket_desc"
-                : isShort && CardPlayerModle.Instance.HasCoinsInMail() ? "UI_enter_mail_desc"
-                : isShort && !HavrestMgr.Instance.IsOpen ? "UI_enter_shop_desc"
-                : isShort ? "UI_enter_short_desc"
-                : cardPassData.IsHard ? "UI_enter_hard_desc"
-                : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
-                : "UI_enter_first_desc",
-            tickets
-        );
+            : isShort && CardPlayerModle.Instance.HasCoinsInMail() ? "UI_enter_mail_desc"
+            : isShort && !HavrestMgr.Instance.IsOpen ? "UI_enter_shop_desc"
+            : isShort ? "UI_enter_short_desc"
+            : cardPassData.IsHard ? "UI_enter_hard_desc"
+            : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
+            : "UI_enter_first_desc";
+        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(note, tickets);
         video.Active =
             !withTicket
             && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } offer
@@ -317,8 +321,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
         var boosters = sureEnterPassItemIdList;
         CloseWindowWithinUIMgr();
         CardPassCtrl.OpenShop(() =>
-            (UIManager.Instance.OpenWindow(path, UIWindowType.Normal, level, map) as PassEnterTipWindow)?.Resume(bet, boosters)
-        );
+        {
+            if (UIManager.Instance.OpenWindow(path, UIWindowType.Normal, level, map) is PassEnterTipWindow window)
+                window.Resume(bet, boosters);
+        });
     }
 
     /// <summary>After a visit to the store, the bet and the boosters are as the player had chosen them.</summary>

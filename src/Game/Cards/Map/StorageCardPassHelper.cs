@@ -41,7 +41,10 @@ public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
     {
         var levels = GetStorageCardPassMapByMapId(mapId).CardPassDatas;
         if (!levels.TryGetValue(passId, out var level))
-            levels.Add(passId, level = new StorageCardPassData { CardPassId = passId });
+        {
+            level = new StorageCardPassData { CardPassId = passId };
+            levels.Add(passId, level);
+        }
         return level;
     }
 

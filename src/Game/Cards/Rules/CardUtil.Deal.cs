@@ -10,12 +10,14 @@ public static partial class CardUtil
     /// <summary>All codes one value above or below any code of the set.</summary>
     public static ulong Neighbours(ulong codes)
     {
+        // Sets are bit masks: 52 codes, or 13 values. "x & (x - 1)" takes the lowest one out.
         int values = 0;
         for (; codes != 0; codes &= codes - 1)
             values |= 1 << BitOperations.TrailingZeroCount(codes) / 4;
-        int near = (values << 1 | values >> 12 | values >> 1 | values << 12) & ValueRing;
+        int above = values << 1 | values >> 12;
+        int below = values >> 1 | values << 12;
         ulong result = 0;
-        for (; near != 0; near &= near - 1)
+        for (int near = (above | below) & ValueRing; near != 0; near &= near - 1)
             result |= 0xFUL << 4 * BitOperations.TrailingZeroCount(near);
         return result;
     }

@@ -117,10 +117,14 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
     }
 
     /// <summary>Gives her the skins whose level she has reached, and names the new ones.</summary>
-    public List<CardSkin> AddEarnedSkins() =>
-        Rows.FindAll(row =>
-            LevelOf(row) is { } passId && CardPassMapUtils.Instance.CheckIsReachPassId(passId) && AddSkin(row, null)
-        );
+    public List<CardSkin> AddEarnedSkins()
+    {
+        var added = new List<CardSkin>();
+        foreach (var row in Rows)
+            if (LevelOf(row) is { } passId && CardPassMapUtils.Instance.CheckIsReachPassId(passId) && AddSkin(row, null))
+                added.Add(row);
+        return added;
+    }
 
     public Sprite? GetSpecialIcon(int skinId) => Find(skinId) is { } row ? Sprites.Get(row.SpecialIcon) : null;
 

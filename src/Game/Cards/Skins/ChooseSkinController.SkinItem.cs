@@ -32,32 +32,46 @@ public sealed partial class ChooseSkinController
         public void SetItem(CardSkin? row, bool isDownloading)
         {
             var isLocked = row is null || !Model.OwnSkin(row.Id);
-            var isThere = row is null || Model.IsSkinResOk(row.Id);
             cfg = row;
             Name = row?.Id.ToString(CultureInfo.InvariantCulture) ?? "coming";
             unlockCfg = isLocked
                 ? QZ7CfgGameConfigManager.Instance.CardSkinUnlockList.Find(way => way.UnlockType == row?.UnlockType)
                 : null;
             Switch("Chosen", IsWorn);
+            ShowPicture(row, isDownloading);
+            foreach (var picture in GetItem("Root/Face")!.GetBelow<Image>().Append(GetItem<Image>("Root/Icon")!))
+                picture.Grey = isLocked;
             Switch("Lock", isLocked);
             Switch("Lock/Tag", row is null);
-            Switch("DownloadGroup", !isThere);
-            Switch("DownloadGroup/Cloud", !Switch("DownloadGroup/Loading", isDownloading));
-            if (Switch("Lock/Condition", unlockCfg is { Icon.Length: > 0 }))
-                GetItem<Image>("Root/Lock/Condition")!.Show(unlockCfg!.Icon);
-            if (Switch("Lock/Button", unlockCfg is { UseButton: true }))
+            var icon = unlockCfg?.Icon ?? "";
+            Switch("Lock/Condition", icon.Length > 0);
+            if (icon.Length > 0)
+                GetItem<Image>("Root/Lock/Condition")!.Show(icon);
+            var isSold = unlockCfg is { UseButton: true };
+            Switch("Lock/Button", isSold);
+            if (isSold)
                 GetItem<Label>("Root/Lock/Button/Label")!.Text = CommonUtils.GetLocalizedPriceString(
                     row!.UnlockParameters.FirstOrDefault()
                 );
-            if (Switch("Icon", row is { SideType: (int)CardSkinType.Back } && isThere))
-                GetItem<Image>("Root/Icon")!.Show(row!.ResId);
-            if (Switch("Face", row is { SideType: (int)CardSkinType.Front } && isThere))
-                CardFaces.Dress(GetItem("Root/Face")!, row!.ResId);
-            foreach (var picture in GetItem("Root/Face")!.GetBelow<Image>().Append(GetItem<Image>("Root/Icon")!))
-                picture.Grey = isLocked;
-            var hasCaption = row is not null && unlockCfg is not { UseButton: true };
+            var hasCaption = row is not null && !isSold;
             GetItem<Label>("Root/Name")!.Key = hasCaption ? $"UI_cardskin_name_{row!.Id}" : "";
             GetItem<Label>("Root/Way")!.Text = hasCaption && isLocked ? WayTo(row!) : "";
+        }
+
+        private void ShowPicture(CardSkin? row, bool isDownloading)
+        {
+            var isThere = row is null || Model.IsSkinResOk(row.Id);
+            Switch("DownloadGroup", !isThere);
+            Switch("DownloadGroup/Loading", isDownloading);
+            Switch("DownloadGroup/Cloud", !isDownloading);
+            var isBack = isThere && row?.SideType == (int)CardSkinType.Back;
+            var isFront = isThere && row?.SideType == (int)CardSkinType.Front;
+            Switch("Icon", isBack);
+            Switch("Face", isFront);
+            if (isBack)
+                GetItem<Image>("Root/Icon")!.Show(row!.ResId);
+            if (isFront)
+                CardFaces.Dress(GetItem("Root/Face")!, row!.ResId);
         }
 
         public void Click()
@@ -72,7 +86,7 @@ public sealed partial class ChooseSkinController
                 AudioManager.Instance.PlaySound(Chosen);
         }
 
-        private bool Switch(string part, bool on) => GetItem("Root/" + part)!.Active = on;
+        private void Switch(string part, bool on) => GetItem("Root/" + part)!.Active = on;
 
         private void Unlock()
         {

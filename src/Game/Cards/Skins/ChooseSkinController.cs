@@ -38,10 +38,14 @@ public sealed partial class ChooseSkinController : UIWindow
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    private CardSkin? LastAvailable =>
-        shown.FindAll(static row => Model.OwnSkin(row.Id)) is { Count: > 1 } owned
-            ? owned.FindLast(row => row.Id != Model.GetCurrentSkinIdByType(currentType))
-            : null;
+    private CardSkin? LastAvailable
+    {
+        get
+        {
+            var owned = shown.FindAll(static row => Model.OwnSkin(row.Id));
+            return owned.Count > 1 ? owned.FindLast(row => row.Id != Model.GetCurrentSkinIdByType(currentType)) : null;
+        }
+    }
 
     public GameObject GetButtonRoot() => GetItem("Root/ButtonObject");
 
@@ -69,12 +73,16 @@ public sealed partial class ChooseSkinController : UIWindow
         if (front is not null)
             CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);
         if (back is not null)
-            Array.ForEach(["Left", "Right"], place => GetItem<Image>("Root/Preview/" + place).Show(back.ResId));
+        {
+            GetItem<Image>("Root/Preview/Left").Show(back.ResId);
+            GetItem<Image>("Root/Preview/Right").Show(back.ResId);
+        }
         // The lesson is done when the player opens the wardrobe before there is anything to choose.
-        if (!Model.HasChoice)
-            Array.ForEach([CardSkinSwitch, CardSkinChoose, CardSkinEnd], static lesson =>
-                Guides.SetState(lesson, QZ7GuideState.Over)
-            );
+        if (Model.HasChoice)
+            return;
+        Guides.SetState(CardSkinSwitch, QZ7GuideState.Over);
+        Guides.SetState(CardSkinChoose, QZ7GuideState.Over);
+        Guides.SetState(CardSkinEnd, QZ7GuideState.Over);
     }
 
     /// <summary>Opens the store over the wardrobe, whose own coins leave meanwhile.</summary>

@@ -60,10 +60,12 @@ public sealed class SkinsFeature : Feature
         });
     }
 
-    private static int SkinId(string input) =>
-        DebugCfg.Number(input) is var id && QZ7CfgGameConfigManager.Instance.CardSkinList.Exists(row => row.Id == id)
-            ? id
-            : throw new FormatException($"There is no card skin {input}.");
+    private static int SkinId(string input)
+    {
+        var id = DebugCfg.Number(input);
+        var isKnown = QZ7CfgGameConfigManager.Instance.CardSkinList.Exists(row => row.Id == id);
+        return isKnown ? id : throw new FormatException($"There is no card skin {input}.");
+    }
 
     private static bool ShowEarned()
     {

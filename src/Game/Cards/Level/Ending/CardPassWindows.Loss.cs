@@ -51,7 +51,7 @@ public sealed partial class CardPassWindows
     {
         var isOut = isDealt && level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards;
         var isStuck = isOut && level.State == LevelState.OutOfCards && hasSeenLast;
-        if ((isOut, isStuck) == (addCardBtn.Active, outOfCards.Active))
+        if (isOut == addCardBtn.Active && isStuck == outOfCards.Active)
             return;
         var buy = addCardBtn.Find("Buy")!;
         var end = addCardBtn.Find("EndGameBtn")!;
@@ -64,19 +64,23 @@ public sealed partial class CardPassWindows
         if (buy.Active)
             LevelEffects.Spring(buy, isStuck ? 1 : 0.62f, 0.3f);
         LevelEffects.Spring(end, isStuck ? 1 : 0, 0.3f);
-        if (isStuck == outOfCards.Active)
-            return;
+        if (isStuck != outOfCards.Active)
+            ShowStuck(isStuck);
+    }
+
+    private void ShowStuck(bool isStuck)
+    {
         outOfCards.Active = isStuck;
         if (level.State != LevelState.Won)
             Tint(isStuck ? StuckTint : Color.White);
         if (isStuck)
             PlaceWaysOn();
-        foreach (var aside in (ReadOnlySpan<GameObject>)[combo.Node, GetItem("Table/Praise")])
-            aside.FadeTo(isStuck ? 0 : 1, 0.2f);
+        combo.Node.FadeTo(isStuck ? 0 : 1, 0.2f);
+        GetItem("Table/Praise").FadeTo(isStuck ? 0 : 1, 0.2f);
         // In a full layout the only free place is where the score stands.
         var isOnScore = isStuck && outOfCards.CanvasPosition.Y + outOfCards.Size.Y / 2 > Screen.Canvas.Y / 2 - ScoreHeight;
-        foreach (var part in (ReadOnlySpan<string>)["StarGroup", "Level"])
-            GetItem("SafeArea/TempBoxContent/" + part).FadeTo(isOnScore ? 0 : 1, 0.2f);
+        GetItem("SafeArea/TempBoxContent/StarGroup").FadeTo(isOnScore ? 0 : 1, 0.2f);
+        GetItem("SafeArea/TempBoxContent/Level").FadeTo(isOnScore ? 0 : 1, 0.2f);
         if (!isStuck)
             return;
         outOfCards.Find<Label>("Left")!.Text = CardsToGo;
@@ -106,28 +110,28 @@ public sealed partial class CardPassWindows
         if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
         Time.Scale = 1;
-        PlayJingle("lose", 4);
+        PlayJingle("lose");
         tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var tip = tips.Open!;
         var goesOn = Offers(RewardedVideoPositionEnum.BombCardFail);
         FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
         // Two buttons; the better offer is green. With both shown, the player leaves by the button in the corner.
         var buttons = tip.Find("Root/ButtonGroup")!;
-        buttons.Find("RewardButton")!.Active = tip.Find("Root/CloseButton")!.Active = goesOn;
+        buttons.Find("RewardButton")!.Active = goesOn;
+        tip.Find("Root/CloseButton")!.Active = goesOn;
         buttons.Find("ContinueButton")!.Active = !goesOn;
         Answers.Paint(buttons.Find("RetryButton")!, !goesOn);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
     }
 
     /// <summary>When the jingle has ended, the level's music comes back.</summary>
-    private void PlayJingle(string name, float seconds)
+    private void PlayJingle(string name)
     {
         AudioManager.Instance.PlayMusic(name, loop: false);
-        After(seconds + 0.1f, PlayOn);
+        After(0.5f, PlayOn);
 
         void PlayOn()
         {
-            // Taps let the show run faster than the music.
             if (AudioManager.Instance.GetMusicAudio(name) is not null)
                 After(0.5f, PlayOn);
             else if (!AudioManager.Instance.AnyMusicPlaying())

@@ -45,7 +45,8 @@ public sealed partial class CardPassWindows
             group.Alpha = 1;
             group.Interactable = true;
         }
-        GetItem("WinLight").Active = GetItem("Cleared").Active = false;
+        GetItem("WinLight").Active = false;
+        GetItem("Cleared").Active = false;
     }
 
     private void PutAway(string[] parts, float seconds)
@@ -63,7 +64,8 @@ public sealed partial class CardPassWindows
             image.Preload();
         After(cue, () =>
         {
-            GetItem("WinLight").Active = GetItem("Cleared").Active = true;
+            GetItem("WinLight").Active = true;
+            GetItem("Cleared").Active = true;
             PutAway(Tools, 0.3f);
             Play("sfx_Level_ReachGoal");
             Play("Solitaire_onlySceneCardSend", 0.1f);
@@ -108,7 +110,8 @@ public sealed partial class CardPassWindows
             360,
             size: 56
         );
-        var sum = stockBonus += coins;
+        stockBonus += coins;
+        var sum = stockBonus;
         After(cue + 0.1f, () => CountStockBonus(sum));
         cue += LevelFeel.BonusEach;
     }
@@ -146,7 +149,7 @@ public sealed partial class CardPassWindows
         EndStockBonus();
         PutAway(Scenery, 0.05f);
         Tint(WinTint);
-        PlayJingle("win", 6);
+        PlayJingle("win");
         tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
         ShowWinOffer();
         resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;

@@ -31,27 +31,25 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     private int Coins => level.Setup.PaysCoins ? level.Counters.GoldCount : 0;
 
     /// <summary>The lines of the result: where the coins came from. Without any coins, how the player played.</summary>
-    private List<(string Icon, string Text, string Count, int Coins)> Lines =>
-        Coins > 0
-            ? tally.Lines.ConvertAll(line =>
-                (
-                    Payers[line.Source].Icon,
-                    LocalizationManager.Instance.GetLocalizedStringWithFormat(
-                        Payers[line.Source].Text,
-                        line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun
-                    ),
-                    $"+{line.Coins:N0}",
-                    line.Coins
-                )
-            )
-            :
-            [
-                .. Feats
-                    .Where(static feat => feat.Count > 0)
-                    .Select(static feat =>
-                        (feat.Icon, LocalizationManager.Instance.GetLocalizedString(feat.Text), $"{feat.Count}", 0)
-                    ),
-            ];
+    private List<(string Icon, string Text, string Count, int Coins)> Lines => Coins > 0 ? CoinLines() : FeatLines();
+
+    private List<(string Icon, string Text, string Count, int Coins)> CoinLines() =>
+        tally.Lines.ConvertAll(line =>
+        {
+            var (icon, key) = Payers[line.Source];
+            var cards = line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun;
+            var text = LocalizationManager.Instance.GetLocalizedStringWithFormat(key, cards);
+            return (icon, text, $"+{line.Coins:N0}", line.Coins);
+        });
+
+    private List<(string Icon, string Text, string Count, int Coins)> FeatLines()
+    {
+        var lines = new List<(string, string, string, int)>();
+        foreach (var (icon, key, count) in Feats)
+            if (count > 0)
+                lines.Add((icon, LocalizationManager.Instance.GetLocalizedString(key), $"{count}", 0));
+        return lines;
+    }
 
     private (string Icon, string Text, int Count)[] Feats =>
         [
@@ -164,7 +162,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             rows[i].ScaleTo(1, 0.22f).SetEase(Ease.OutBack);
             hoard.ScaleTo(0.5f + 0.5f * (i + 1) / lines.Count, 0.22f).SetEase(Ease.OutBack);
             hoard.Find<Particles>("Rain")!.Emit(4);
-            UITweenNumber.Create(total, sum += lines[i].Coins, LevelFeel.TallyEach);
+            sum += lines[i].Coins;
+            UITweenNumber.Create(total, sum, LevelFeel.TallyEach);
             effects.Play("Solitair_UpFlyCoin");
             yield return Wait.Seconds(LevelFeel.TallyEach);
         }

@@ -45,7 +45,8 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
     public float NextSpade()
     {
         var turns = LevelFeel.SpadesAfter + LevelFeel.SpadeEach * blackened;
-        effects.Play($"sfx_BeginPro_Allspades_Boom{1 + blackened++ % Booms}", turns);
+        effects.Play($"sfx_BeginPro_Allspades_Boom{1 + blackened % Booms}", turns);
+        blackened++;
         return turns;
     }
 

@@ -52,7 +52,8 @@ internal static class CardFaces
             return lying;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/Lying")!, Root.Node);
         tree.Find<Image>("Picture")!.Sprite = side;
-        lying = Lain[side] = Renderer.Capture(tree, Sharpness);
+        lying = Renderer.Capture(tree, Sharpness);
+        Lain[side] = lying;
         tree.Destroy();
         return lying;
     }
@@ -151,7 +152,8 @@ internal static class CardFaces
         Fill(tree, code, front == Front);
         if (isBig)
             Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), false);
-        face = Made[(code, front)] = Renderer.Capture(tree, Sharpness * (isBig ? 1.3f : 1));
+        face = Renderer.Capture(tree, isBig ? Sharpness * 1.3f : Sharpness);
+        Made[(code, front)] = face;
         tree.Destroy();
         return face;
     }
@@ -165,6 +167,15 @@ internal static class CardFaces
         if (madeFor == 0)
             madeFor = Sharpness;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/CardPadLock")!, Root.Node);
+        FillPadLock(tree, condition, code);
+        made = Renderer.Capture(tree, Sharpness);
+        Made[key] = made;
+        tree.Destroy();
+        return made;
+    }
+
+    private static void FillPadLock(GameObject tree, PadLockType condition, int code)
+    {
         var isValue = condition is PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value;
         var isRed = condition is PadLockType.Red or PadLockType.RedValue;
         // A colour is its two suits, below the value if that is asked for too.
@@ -187,13 +198,11 @@ internal static class CardFaces
         {
             rank.FontSize = 20;
             rank.Node.Position = new Vector2(0, -19);
-            suit.Node.Size = second.Node.Size = new Vector2(12);
+            suit.Node.Size = new Vector2(12);
+            second.Node.Size = suit.Node.Size;
             suit.Node.Position = new Vector2(-6, -34);
             second.Node.Position = new Vector2(6, -34);
         }
-        made = Made[key] = Renderer.Capture(tree, Sharpness);
-        tree.Destroy();
-        return made;
     }
 
     private static void Fill(GameObject tree, int code, bool isPlain)

@@ -156,7 +156,11 @@ internal sealed class CardNormal : Component
     /// <summary>Draws only the edge that looks out from under the next card of the fan.</summary>
     public bool IsEdgeOnly
     {
-        set => (picture.Mode, picture.Fill) = value ? (ImageMode.Filled, 0.27f) : (ImageMode.Auto, 1);
+        set
+        {
+            picture.Mode = value ? ImageMode.Filled : ImageMode.Auto;
+            picture.Fill = value ? 0.27f : 1;
+        }
     }
 
     /// <summary>Draws the player's attention to the card's mark.</summary>
@@ -243,11 +247,11 @@ internal sealed class CardNormal : Component
         over.Node.Active = over.Sprite is not null;
         var number = CardFaces.NumberOf(shown);
         count.Node.Active = number is not null;
-        if (number is var (text, at))
+        if (number is { } written)
         {
-            count.Text = text;
+            count.Text = written.Text;
             count.FontSize = shown.Count < 10 ? 48 : 40;
-            count.Node.Anchored = at;
+            count.Node.Anchored = written.At;
         }
         gold.Active = shown is { Type: CardType.JackPotCard, Marked: true };
         if (alarm.Active && !shown.IsDue)
@@ -328,7 +332,8 @@ internal sealed class CardNormal : Component
         if (turned <= 0)
             return;
         var isOther = IsOtherSide(next);
-        if (before < 0.5f && turned >= 0.5f || !isOther && next != shown || !isOther && before <= 0)
+        var isEdgeOn = before < 0.5f && turned >= 0.5f;
+        if (isEdgeOn || !isOther && (next != shown || before <= 0))
         {
             // A whole turn is needed only when the other side comes up.
             if (!isOther && before < 0.5f)

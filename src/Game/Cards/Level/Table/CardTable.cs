@@ -99,10 +99,12 @@ internal sealed partial class CardTable
     public void WearSkins()
     {
         var worn = CardSkinModel.Instance.GetCurrentSkinConfigs();
-        var skins = (worn[0]?.ResId ?? CardFaces.Front, worn[1]?.ResId ?? level.Pass.CardBgName);
-        if (skins == (CardFaces.Front, CardFaces.Back))
+        var front = worn[0]?.ResId ?? CardFaces.Front;
+        var back = worn[1]?.ResId ?? level.Pass.CardBgName;
+        if (front == CardFaces.Front && back == CardFaces.Back)
             return;
-        (CardFaces.Front, CardFaces.Back) = skins;
+        CardFaces.Front = front;
+        CardFaces.Back = back;
         foreach (var view in views)
             view.Paint();
     }
@@ -113,11 +115,10 @@ internal sealed partial class CardTable
     /// </summary>
     public float Deal()
     {
-        var isLong = level.Pass.Layout.IsLong;
         var handAfter = LevelFeel.DealHandAfter;
         scrolledTo = level.LayoutScroll;
         layout.Position = LayoutPlace;
-        if (isLong)
+        if (level.Pass.Layout.IsLong)
         {
             handAfter = LevelFeel.SlideInAfter + LevelFeel.SlideIn + LevelFeel.SlideRests;
             layout.Position += new Vector2(Engine.Screen.Canvas.X, 0);
@@ -134,51 +135,52 @@ internal sealed partial class CardTable
             var card = cards[i];
             if (i == views.Count)
                 AddView(card);
-            var view = views[i];
             if (card.Place is CardPlace.None or CardPlace.Gone)
             {
-                TakeView(view, card);
-                continue;
+                TakeView(views[i], card);
             }
-            var isOpen = card.Place == CardPlace.Pile;
-            var place = isOpen ? CardPlace.Stock : card.Place;
-            var holder = isOpen ? stock : HolderOf(card);
-            var pose = isOpen ? new CardPose(Vector2.Zero) : PoseOf(card);
-            view.Node.SetParent(holder);
-            view.Node.Active = true;
-            if (isLong && place != CardPlace.Stock)
+            else if (card.Place is CardPlace.Stock or CardPlace.Pile)
             {
-                view.Take(card, pose, CardLook.Of(level, card));
-                continue;
+                DealCard(card, handAfter + LevelFeel.DealHandEach * inHand);
+                inHand++;
             }
-            view.Take(
-                card,
-                new CardPose(holder.FromCanvas(DealFrom), 90 - i * 7 % 40, pose.Scale),
-                // Padlocks say from the start what opens them.
-                card.Place == CardPlace.Fence
-                    ? CardLook.Of(level, card)
-                    : CardLook.Of(level, card) with
-                    {
-                        FaceUp = false,
-                        Code = -1,
-                    }
-            );
-            view.Place = place;
-            if (card.Type == CardType.JackPotCard)
+            else
             {
-                view.Node.Active = false;
-                continue;
+                var along = (card.Data.LocalPos.X - left) / width;
+                DealCard(card, LevelFeel.DealWaves * (0.8f * along + 0.2f * i / cards.Count));
             }
-            var wave =
-                place == CardPlace.Stock
-                    ? handAfter + LevelFeel.DealHandEach * inHand++
-                    : LevelFeel.DealWaves * (0.8f * (card.Data.LocalPos.X - left) / width + 0.2f * i / cards.Count);
-            Send(view, pose, LevelFeel.Deal, wave);
         }
         foreach (var card in cards)
             if (level.RopePartner(card) is { } partner && partner.Id > card.Id)
                 ropes.Tie(ViewOf(card), ViewOf(partner));
         return handAfter;
+    }
+
+    private void DealCard(Card card, float delay)
+    {
+        var view = ViewOf(card);
+        var look = CardLook.Of(level, card);
+        // The open card comes with the stock, and turns afterwards.
+        var isOpen = card.Place == CardPlace.Pile;
+        var place = isOpen ? CardPlace.Stock : card.Place;
+        var holder = isOpen ? stock : HolderOf(card);
+        var pose = isOpen ? new CardPose(Vector2.Zero) : PoseOf(card);
+        view.Node.SetParent(holder);
+        view.Node.Active = true;
+        if (level.Pass.Layout.IsLong && place != CardPlace.Stock)
+        {
+            view.Take(card, pose, look);
+            return;
+        }
+        // Padlocks say from the start what opens them.
+        if (card.Place != CardPlace.Fence)
+            look = look with { FaceUp = false, Code = -1 };
+        view.Take(card, new CardPose(holder.FromCanvas(DealFrom), 90 - card.Id * 7 % 40, pose.Scale), look);
+        view.Place = place;
+        if (card.Type == CardType.JackPotCard)
+            view.Node.Active = false;
+        else
+            Send(view, pose, LevelFeel.Deal, delay);
     }
 
     /// <summary>
@@ -235,11 +237,12 @@ internal sealed partial class CardTable
             if (level.State == LevelState.Won && card.Place == CardPlace.Stock)
                 continue;
             var look = CardLook.Of(level, card);
+            var isInGame = card.Place is not (CardPlace.Gone or CardPlace.None);
             if (card.Place != view.Place)
                 Move(view, card);
-            else if (card.Place is not (CardPlace.Gone or CardPlace.None) && PoseOf(card) is var pose && pose != view.Pose)
-                Send(view, pose, LevelFeel.Slide, view.Cue);
-            if (look != view.Look && card.Place is not (CardPlace.Gone or CardPlace.None))
+            else if (isInGame && PoseOf(card) != view.Pose)
+                Send(view, PoseOf(card), LevelFeel.Slide, view.Cue);
+            if (isInGame && look != view.Look)
             {
                 view.Show(look, view.Cue);
                 if (view.IsMoving && !moving.Contains(view))
@@ -364,7 +367,7 @@ internal sealed partial class CardTable
         var pose = PoseOf(card);
         node.Active = true;
         // A card that returns from the pile to the layout flies over all others, because a playable card has none on it.
-        var comesBack = (was, card.Place) == (CardPlace.Pile, CardPlace.Layout);
+        var comesBack = was == CardPlace.Pile && card.Place == CardPlace.Layout;
         if (comesBack)
             CoverLayout(returning);
         node.SetParent(comesBack ? returning : HolderOf(card), keepPlace: true);

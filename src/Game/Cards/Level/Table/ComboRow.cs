@@ -53,7 +53,10 @@ internal sealed class ComboRow
         if (level.ComboGoal is not { } goal || Time.Now < fullUntil)
             return;
         if (goal.CombineCount != goalShown)
-            LayPips(goalShown = goal.CombineCount);
+        {
+            goalShown = goal.CombineCount;
+            LayPips(goalShown);
+        }
         prize.Show(
             (CardPassCombineType)goal.RewardType switch
             {

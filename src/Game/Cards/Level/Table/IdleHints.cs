@@ -29,7 +29,10 @@ internal sealed class IdleHints
     /// <summary>Counts the time without a move; true when a hint is due. The next one is due after the same time again.</summary>
     public bool IsDue(float dt, float wait)
     {
-        if (AreOff || shown.Count > 0 || (idle += dt) < wait)
+        if (AreOff || shown.Count > 0)
+            return false;
+        idle += dt;
+        if (idle < wait)
             return false;
         idle = 0;
         return true;

@@ -118,7 +118,8 @@ internal sealed class LevelCounters
     {
         var count = level.Counters.DecorationCount;
         toWin.Text = $"{count}";
-        toWin.Node.Active = toWin.Node.Parent!.Find("DecorationPlate")!.Active = count > 0;
+        toWin.Node.Active = count > 0;
+        toWin.Node.Parent!.Find("DecorationPlate")!.Active = count > 0;
     }
 
     public void ShowGoods()

@@ -100,11 +100,10 @@ internal sealed class LevelEffects(GameObject window)
                 line.Points.Clear();
                 var across = Vector2.Normalize(new Vector2(to.Y - from.Y, from.X - to.X));
                 for (var i = 0; i <= 7; i++)
-                    line.Points.Add(
-                        bolt.FromCanvas(
-                            Vector2.Lerp(from, to, i / 7f) + across * (i is 0 or 7 ? 0 : Host.Random.NextSingle() * 56 - 28)
-                        )
-                    );
+                {
+                    var aside = i is 0 or 7 ? 0 : Host.Random.NextSingle() * 56 - 28;
+                    line.Points.Add(bolt.FromCanvas(Vector2.Lerp(from, to, i / 7f) + across * aside));
+                }
                 line.Redraw();
             })
             .SetEase(Ease.Linear)

@@ -59,7 +59,8 @@ internal sealed class LevelPurse
     /// <summary>A dot on the purse says that the store offers coins for a video.</summary>
     public void Watch(float dt)
     {
-        if ((lookedFor += dt) < 0.5f)
+        lookedFor += dt;
+        if (lookedFor < 0.5f)
             return;
         lookedFor = 0;
         dot.Active = HasShop && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
@@ -79,7 +80,8 @@ internal sealed class LevelPurse
     private void ShowWayIn()
     {
         button.Find("Root/Button")!.Active = HasShop;
-        dot.Active &= HasShop;
+        if (!HasShop)
+            dot.Active = false;
         count.Node.Position = new Vector2(HasShop ? 6 : 20, 0);
     }
 }

@@ -96,7 +96,8 @@ internal sealed class RopeBridge : Component
         else if (moved)
             bounce = Bounce.Length;
         // The rope gets no longer than at first. When its cards come closer it gets shorter, so that it hangs no lower.
-        if (Vector2.Distance(a, b) is var distance && distance < span)
+        var distance = Vector2.Distance(a, b);
+        if (distance < span)
             chain.SegmentLength = distance / Points;
         var isPlucked = bounce < Bounce.Length;
         if (!chain.Move(dt, Pull, a, b) && !moved && !isPlucked)
@@ -114,13 +115,26 @@ internal sealed class RopeBridge : Component
     {
         span = Vector2.Distance(a, b);
         chain = new RopeChain(Points, a, new Vector2(span / Points, 0));
-        weight = pull = Fall * Math.Max(1, MathF.Floor(span / Weighs));
+        weight = Fall * Math.Max(1, MathF.Floor(span / Weighs));
+        pull = weight;
         if (isLaid is not null)
             Node.FadeTo(1, FadeSeconds);
     }
 
     // Each pull adds to the one before.
-    private Vector2 Pull() => pull = weight + (bounce < Bounce.Length ? Bounce[bounce++] : 0) * pull;
+    private Vector2 Pull()
+    {
+        if (bounce < Bounce.Length)
+        {
+            pull = weight + Bounce[bounce] * pull;
+            bounce++;
+        }
+        else
+        {
+            pull = weight;
+        }
+        return pull;
+    }
 
     private static Vector2 EndOf(GameObject card) => Vector2.Transform(Pin, card.ToCanvas);
 }

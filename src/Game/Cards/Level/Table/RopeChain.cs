@@ -33,8 +33,10 @@ internal sealed class RopeChain
     public bool Move(float seconds, Func<Vector2> fall, Vector2 start, Vector2? end = null)
     {
         var moved = false;
-        for (due += seconds; due > StepSeconds / 2; due -= StepSeconds)
-            moved |= Step(fall(), start, end);
+        due += seconds;
+        for (; due > StepSeconds / 2; due -= StepSeconds)
+            if (Step(fall(), start, end))
+                moved = true;
         return moved;
     }
 
@@ -42,7 +44,11 @@ internal sealed class RopeChain
     private bool Step(Vector2 fall, Vector2 start, Vector2? end)
     {
         for (var i = 1; i < now.Length; i++)
-            (before[i], now[i]) = (now[i], 2 * now[i] - before[i] + fall);
+        {
+            var next = 2 * now[i] - before[i] + fall;
+            before[i] = now[i];
+            now[i] = next;
+        }
         for (var pass = 0; pass < Passes; pass++)
         {
             now[0] = start;

@@ -56,17 +56,16 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
     {
         if (!mayCome())
             return;
-        if (
-            !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Balloon)
-            || (Carried = UserGroupModel.Instance.RequestBalloonReward()) is null
-        )
+        var isOffered = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Balloon);
+        Carried = isOffered ? UserGroupModel.Instance.RequestBalloonReward() : null;
+        if (Carried is null)
         {
             SendLater();
             return;
         }
         balloon.Find<Image>("cardbubble/Icon")!.Show(Carried.Icon);
-        balloon.Find<Label>("cardbubble/Amount")!.Text =
-            $"+{(Carried.Type == (int)CardItemType.Buy5Card ? CardPassDefine.AddThree : (int)Carried.RewardPro):N0}";
+        var amount = Carried.Type == (int)CardItemType.Buy5Card ? CardPassDefine.AddThree : (int)Carried.RewardPro;
+        balloon.Find<Label>("cardbubble/Amount")!.Text = $"+{amount:N0}";
         var from = Paths[Host.Random.Next(Paths.Length)] * (Engine.Screen.Canvas / 2 + new Vector2(160, 0));
         balloon.KillTweens();
         balloon.Active = true;

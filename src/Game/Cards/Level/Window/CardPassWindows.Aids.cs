@@ -61,7 +61,8 @@ public sealed partial class CardPassWindows
     private void ShowWildCardFX(bool on)
     {
         var glint = wildCardBtn.Find("wildCard/wildCard")!;
-        if (glint.Active = on)
+        glint.Active = on;
+        if (on)
             glint.Get<Animator>()!.Play("hint");
     }
 
@@ -75,10 +76,10 @@ public sealed partial class CardPassWindows
         if (held > 0)
             button.Find<Label>("ItemCountGroup/CountText")!.Text = Number(held);
         else
-            CommonUtils.ShowCoinPrice(
-                (button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!).Find<Label>("GoldCountText")!,
-                level.Price(aid)
-            );
+        {
+            var price = button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!;
+            CommonUtils.ShowCoinPrice(price.Find<Label>("GoldCountText")!, level.Price(aid));
+        }
     }
 
     private void OnReturnBtnClick() => Buy(CardAid.Undo, CardItemType.CancelOption, "Revoke", ItemChangeReason.BuyRevoke);

@@ -55,6 +55,19 @@ public sealed partial class CardPassWindows
         Leave(notice, again);
     }
 
+    private void ReportExit(CardPassExitType exit)
+    {
+        var won = exit == CardPassExitType.Success;
+        EventDispatcher.Announce(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)exit);
+        if (!won)
+            MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
+        EventDispatcher.Queue(EventEnum.OnCardPassQuit, won, !won && CouldGoOn);
+        var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
+        if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached))
+            SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
+        report.Send();
+    }
+
     /// <summary>
     /// Leaves the level, once: home, or back to this level's entry. The notice names the button that was used; after a loss it is
     /// sent when the cards have fallen.
@@ -67,23 +80,11 @@ public sealed partial class CardPassWindows
         var won = level.State == LevelState.Won;
         if (won)
             Notify();
-        var gaveUp = notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap;
-        EventDispatcher.Announce(
-            EventEnum.CardPass_ExitCardPassType,
-            Pass.Id,
-            (int)(
-                won ? CardPassExitType.Success
-                : gaveUp ? CardPassExitType.Fail
-                : CardPassExitType.Exit
-            )
-        );
-        if (!won)
-            MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
-        EventDispatcher.Queue(EventEnum.OnCardPassQuit, won, !won && CouldGoOn);
-        var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
-        if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached))
-            SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
-        report.Send();
+        var exit =
+            won ? CardPassExitType.Success
+            : notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap ? CardPassExitType.Fail
+            : CardPassExitType.Exit;
+        ReportExit(exit);
         After(0, () => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), Pass));
         if (won)
         {

@@ -103,30 +103,15 @@ public sealed partial class CardPassWindows
     {
         if (isUndo)
             return;
-        var kinds = 0;
-        var all = false;
-        var missed = false;
-        var turned = false;
-        var refused = false;
+        var turned = new HashSet<CardType>();
         foreach (var step in steps)
             switch (step.Kind)
             {
                 case StepKind.TurnedUp:
-                    kinds |= 1 << (int)(step.Card!.Type == CardType.LockCard ? CardType.KeyCard : step.Card.Type);
+                    // The lesson on keys covers locks too.
+                    turned.Add(step.Card!.Type == CardType.LockCard ? CardType.KeyCard : step.Card.Type);
                     if (TurnTriggers.TryGetValue(step.Card.Type, out var trigger))
                         Notice(trigger, 0);
-                    break;
-                case StepKind.GroupOpened or StepKind.Scrolled:
-                    all = true;
-                    break;
-                case StepKind.Missed:
-                    missed = true;
-                    break;
-                case StepKind.StockTurned:
-                    turned = true;
-                    break;
-                case StepKind.Refused:
-                    refused = true;
                     break;
                 case StepKind.IceBroken:
                     EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire));
@@ -139,24 +124,27 @@ public sealed partial class CardPassWindows
                     Guides.EndGuide(QZ7GameGuideType.Solitaire);
                     break;
             }
+        var missed = Has(StepKind.Missed);
         if (missed)
             Notice(GameGuideConditionTypeEnum.TurnFault, 0);
-        if (turned)
+        if (Has(StepKind.StockTurned))
             Notice(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
-        if (!refused)
+        if (!Has(StepKind.Refused))
             Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
-        // Waits until the cards lie still and no payout is shown: the lesson points at them.
+        var cameInReach = Has(StepKind.GroupOpened) || Has(StepKind.Scrolled);
         var moves = level.UndoCount;
-        Teach(
-            () =>
-            {
-                // Undo is taught only while it would take back that very turn, and no card can be played.
-                if (missed && moves == level.UndoCount && !level.CanPlayAny())
-                    TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
-                TeachTable(about => all || (kinds & 1 << (int)about) != 0);
-            },
-            after: Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now))
-        );
+        // Waits until the cards lie still and no payout is shown: the lesson points at them.
+        Teach(TeachNew, after: Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now)));
+
+        bool Has(StepKind kind) => steps.Any(step => step.Kind == kind);
+
+        void TeachNew()
+        {
+            // Undo is taught only while it would take back that very turn, and no card can be played.
+            if (missed && moves == level.UndoCount && !level.CanPlayAny())
+                TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
+            TeachTable(about => cameInReach || turned.Contains(about));
+        }
     }
 
     /// <summary>Starts a lesson after so many seconds, and not before the table is free of other windows.</summary>

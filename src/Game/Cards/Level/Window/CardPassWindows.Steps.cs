@@ -178,7 +178,8 @@ public sealed partial class CardPassWindows
 
     private void ShowTurnedUp(Card card)
     {
-        var turns = Math.Max(cue, clearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++;
+        var turns = Math.Max(cue, clearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed;
+        revealed++;
         Cue(card, turns);
         if (card.Type == CardType.RopeCard)
             After(turns, () => table.PluckRope(card));

@@ -50,7 +50,8 @@ public sealed partial class CardPassWindows
             return;
         if (hovered is not null)
             table.ViewOf(hovered).Hover(false);
-        if ((hovered = card) is not null)
+        hovered = card;
+        if (hovered is not null)
             table.ViewOf(hovered).Hover(true);
     }
 

@@ -66,13 +66,12 @@ public sealed partial class CardPassWindows
     private void AskToLeave()
     {
         CloseTips();
-        if (
-            !CardPassCtrl.Instance.FailPack(bought =>
-            {
-                if (!bought && mIsOpen && !isLeaving)
-                    Ask();
-            })
-        )
+        var isOffered = CardPassCtrl.Instance.FailPack(bought =>
+        {
+            if (!bought && mIsOpen && !isLeaving)
+                Ask();
+        });
+        if (!isOffered)
             Ask();
 
         void Ask()

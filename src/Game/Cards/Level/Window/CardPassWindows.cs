@@ -53,7 +53,8 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void PrivateAwake()
     {
-        PopsIn = isPlayDefaultOpenAudio = false;
+        PopsIn = false;
+        isPlayDefaultOpenAudio = false;
         background = GetItem("BgImg");
         effects = new LevelEffects(Node);
         counters = new LevelCounters(Node, effects);
@@ -105,21 +106,8 @@ public sealed partial class CardPassWindows : UIWindow
             After(0, () => CloseWindowWithinUIMgr());
             return;
         }
-        var records = MapDifferenceUtil.Instance;
-        records.AddCurStorageCardPassDataEnterCount(entry.Map, pass.Id, 1);
-        level = new CardLevel(
-            pass,
-            CardPassGlobalData.FromTables(),
-            new CardLevelSetup
-            {
-                Bet = entry.Bet,
-                EnterCount = records.GetCurStorageCardPassDataByPassId(entry.Map, pass.Id).EnterCount,
-                PaysCoins = entry.Map == MapType.MapNormal,
-                Slot = entry.Map == MapType.MapNormal ? CardPassCtrl.Instance.SlotEvent() : null,
-                Cooking = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.CookingEvent(),
-                HasFlyBubble = CardPassModle.GetFlyBubbleConfig() is not null,
-            }
-        );
+        MapDifferenceUtil.Instance.AddCurStorageCardPassDataEnterCount(entry.Map, pass.Id, 1);
+        level = new CardLevel(pass, CardPassGlobalData.FromTables(), SetupOf(pass, entry));
         level.Counters.Changed = static () => EventDispatcher.Announce(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
@@ -142,6 +130,20 @@ public sealed partial class CardPassWindows : UIWindow
         OpenVideos();
         Guides.Ended += OnGuideEnded;
         StartRoutine(Begin());
+    }
+
+    private static CardLevelSetup SetupOf(CardPassData pass, LevelEntry entry)
+    {
+        var isMain = entry.Map == MapType.MapNormal;
+        return new CardLevelSetup
+        {
+            Bet = entry.Bet,
+            EnterCount = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, pass.Id).EnterCount,
+            PaysCoins = isMain,
+            Slot = isMain ? CardPassCtrl.Instance.SlotEvent() : null,
+            Cooking = isMain && CardPassCtrl.Instance.CookingEvent(),
+            HasFlyBubble = CardPassModle.GetFlyBubbleConfig() is not null,
+        };
     }
 
     protected override void OnCloseWindow(bool destroy) => Clear();

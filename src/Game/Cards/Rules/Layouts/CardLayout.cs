@@ -14,7 +14,8 @@ public sealed class CardLayout
     public CardLayout(IEnumerable<CardData> cards, bool isLong)
     {
         IsLong = isLong;
-        Cards = [.. cards.Where(Exists).OrderBy(card => card.CardSort).Select(card => card with { })];
+        Cards = [.. cards.Where(IsKept).OrderBy(card => card.CardSort).Select(card => card with { })];
+        RepairKinds();
         Under = Cover();
         Partner = Ropes();
         BalanceKeys();
@@ -48,17 +49,24 @@ public sealed class CardLayout
         return sorted;
     }
 
-    private bool Exists(CardData card)
+    private bool IsKept(CardData card)
     {
         if (!Enum.IsDefined(card.CardType))
+        {
             problems.Add($"card {card.CardSort}: unknown kind {(int)card.CardType}, played as a plain card");
-        else if (card.Kind.Use == CardUse.Given)
-            problems.Add($"card {card.CardSort}: {card.CardType} cannot lie in a layout, left out");
-        else if (card.Kind.Use == CardUse.Hangs && !CanOpen(card))
-            problems.Add($"padlock {card.CardSort}: nothing can open it, left out");
-        else
             return true;
-        return !Enum.IsDefined(card.CardType);
+        }
+        if (card.Kind.Use == CardUse.Given)
+        {
+            problems.Add($"card {card.CardSort}: {card.CardType} cannot lie in a layout, left out");
+            return false;
+        }
+        if (card.Kind.Use == CardUse.Hangs && !CanOpen(card))
+        {
+            problems.Add($"padlock {card.CardSort}: nothing can open it, left out");
+            return false;
+        }
+        return true;
     }
 
     private static bool CanOpen(CardData padLock) =>
@@ -70,7 +78,7 @@ public sealed class CardLayout
             _ => false,
         };
 
-    private int[][] Cover()
+    private void RepairKinds()
     {
         foreach (var card in Cards)
         {
@@ -86,19 +94,24 @@ public sealed class CardLayout
             if (card.Kind.HasCountdown && card.CardParam < 1)
                 MakePlain(card, "it has no countdown");
         }
+    }
 
+    private int[][] Cover()
+    {
         var boxes = Array.ConvertAll(Cards, card => new CardBox(card));
         var under = new int[Cards.Length][];
         var found = new List<int>();
         for (int top = 0; top < Cards.Length; top++)
         {
             found.Clear();
-            for (int low = 0; low < top && Cards[top].Kind.Use != CardUse.Hangs; low++)
-                if (Cards[low].Kind.Use != CardUse.Hangs && boxes[top].Overlaps(boxes[low], Touch))
+            for (int low = 0; low < top; low++)
+                if (!Hangs(top) && !Hangs(low) && boxes[top].Overlaps(boxes[low], Touch))
                     found.Add(low);
             under[top] = [.. found];
         }
         return under;
+
+        bool Hangs(int card) => Cards[card].Kind.Use == CardUse.Hangs;
     }
 
     private int[] Ropes()
@@ -164,7 +177,8 @@ public sealed class CardLayout
     {
         problems.Add($"card {card.CardSort}: {card.CardType}, {why}; played as a plain card");
         card.CardType = CardType.Normal;
-        card.IsCardValueFix &= (uint)card.CardIndex < 52;
+        if ((uint)card.CardIndex >= 52)
+            card.IsCardValueFix = false;
     }
 
     private PadLockData[] Masks()

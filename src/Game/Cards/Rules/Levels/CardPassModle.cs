@@ -28,15 +28,17 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     /// <summary>
     /// The faults of rows and layouts, whose levels are played as far as possible. Reading it checks all of them.
     /// </summary>
-    public IReadOnlyList<string> Problems =>
-        [
-            .. problems,
-            .. layoutsRead.SelectMany(static read =>
-                new CardLayout(read.Layout.CardDataList, read.Layout.IsLongPass == 2).Problems.Select(problem =>
-                    $"{read.Level}, {problem}"
-                )
-            ),
-        ];
+    public IReadOnlyList<string> Problems
+    {
+        get
+        {
+            var all = new List<string>(problems);
+            foreach (var (level, file) in layoutsRead)
+            foreach (string problem in new CardLayout(file.CardDataList, file.IsLongPass == 2).Problems)
+                all.Add($"{level}, {problem}");
+            return all;
+        }
+    }
 
     /// <summary>Whether the player belongs to the group that tests the B levels. The test groups set it.</summary>
     public Func<bool> IsVariantB { get; set; } = static () => false;
@@ -102,11 +104,13 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     /// The level behind a running index of the main map (map type 1), as it is played, priced and paid there.
     /// Branch maps (2 and 3) name their levels by id.
     /// </summary>
-    public CardPassData? GetCardPassDataByMapType(int passIndex, int mapType = 1) =>
-        mapType is 2 or 3 ? GetCardPassDataByPassId(passIndex)
-        : GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle)) is { } pass
-            ? CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle)
-        : null;
+    public CardPassData? GetCardPassDataByMapType(int passIndex, int mapType = 1)
+    {
+        if (mapType is 2 or 3)
+            return GetCardPassDataByPassId(passIndex);
+        var pass = GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle));
+        return pass == null ? null : CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle);
+    }
 
     /// <summary>How many rows the table of levels has, those of all groups and maps.</summary>
     public static int GetNormalPassCount() => QZ7CfgCardPassConfigManager.Instance.CardPassConfigList.Count;
@@ -136,7 +140,8 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         levels.Clear();
         foreach (var (useType, rows) in groups)
         {
-            var list = levels[useType] = [];
+            var list = new List<CardPassData>();
+            levels[useType] = list;
             foreach (var row in rows)
             {
                 var later = Layout(row.Param.Name, row);
@@ -146,9 +151,13 @@ public sealed class CardPassModle : Singletion<CardPassModle>
             }
         }
 
-        CardPassEditData? Layout(string name, TableCardPassConfig row) =>
-            (suffix.Length > 0 && readText(LayoutPath + name + suffix) is { } own ? Read(name + suffix, own, row) : null)
-            ?? Read(name, null, row);
+        CardPassEditData? Layout(string name, TableCardPassConfig row)
+        {
+            // A variant has layouts of its own only where it differs.
+            string? own = suffix.Length > 0 ? readText(LayoutPath + name + suffix) : null;
+            var variant = own == null ? null : Read(name + suffix, own, row);
+            return variant ?? Read(name, null, row);
+        }
 
         CardPassEditData? Read(string name, string? text, TableCardPassConfig row)
         {
@@ -171,7 +180,8 @@ public sealed class CardPassModle : Singletion<CardPassModle>
             {
                 problems.Add($"{level}: {e.Message}");
             }
-            return layouts[name] = layout;
+            layouts[name] = layout;
+            return layout;
         }
     }
 }

@@ -34,7 +34,8 @@ public sealed class CardHeap
     {
         if ((uint)code >= 52 || copies[code] == 0)
             return false;
-        if (--copies[code] == 0)
+        copies[code]--;
+        if (copies[code] == 0)
             present &= ~(1UL << code);
         Count--;
         return true;
@@ -55,7 +56,7 @@ public sealed class CardHeap
     internal static int Pick(ulong codes, CardRandom random)
     {
         for (int skip = random.Range(0, BitOperations.PopCount(codes)); skip > 0; skip--)
-            codes &= codes - 1;
+            codes &= codes - 1; // Takes the lowest code out.
         return BitOperations.TrailingZeroCount(codes);
     }
 
@@ -67,7 +68,10 @@ public sealed class CardHeap
         int pick = random.Range(0, Count);
         int code = 0;
         while (pick >= copies[code])
-            pick -= copies[code++];
+        {
+            pick -= copies[code];
+            code++;
+        }
         Remove(code);
         return code;
     }

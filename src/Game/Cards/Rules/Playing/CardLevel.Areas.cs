@@ -40,7 +40,8 @@ public sealed partial class CardLevel
     private void FindAreas()
     {
         longRight = layout.IsLong ? CardPassDefine.LongValidRight - now.Scroll : float.PositiveInfinity;
-        openRight = openLeft = null;
+        openRight = null;
+        openLeft = null;
         foreach (var group in layout.Groups)
             if (!IsComplete(group.Id))
             {
@@ -109,9 +110,11 @@ public sealed partial class CardLevel
     /// <summary>
     /// Whether a code opens a padlock that no open card can open; every code will do when there is no such padlock.
     /// </summary>
-    public bool IsUnlcokPadLock(int code) =>
-        HopelessPadLocks(out _) is var hopeless
-        && (hopeless.Count == 0 || hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)));
+    public bool IsUnlcokPadLock(int code)
+    {
+        var hopeless = HopelessPadLocks(out _);
+        return hopeless.Count == 0 || hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code));
+    }
 
     private List<Card> HopelessPadLocks(out int faceDown)
     {
@@ -128,12 +131,13 @@ public sealed partial class CardLevel
             }
             // One card can open one padlock on each side.
             foreach (var group in (ReadOnlySpan<PadLockData?>)[openRight, openLeft])
-                if (
-                    hopeless.FindIndex(padLock => padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card))
-                    is >= 0
-                        and var opened
-                )
+            {
+                int opened = hopeless.FindIndex(padLock =>
+                    padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card)
+                );
+                if (opened >= 0)
                     hopeless.RemoveAt(opened);
+            }
         }
         return hopeless;
     }
@@ -198,7 +202,8 @@ public sealed partial class CardLevel
             Reveal();
             if (now.LayoutLeft == 0 || IsAnythingFree())
                 return;
-            if (ClosedPadLocks(offScreenToo: true) is { Count: > 0 } closed)
+            var closed = ClosedPadLocks(offScreenToo: true);
+            if (closed.Count > 0)
                 foreach (var padLock in closed)
                     OpenPadLock(padLock, null);
             else if (!ScrollToFreeCard())

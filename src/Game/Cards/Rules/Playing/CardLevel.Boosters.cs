@@ -11,7 +11,11 @@ public sealed partial class CardLevel
     /// <summary>Cards of the layout turn up as spades.</summary>
     public bool IsAllSpades { get; private set; }
 
-    private void ResetBoosters() => IsCurrencyDouble = IsAllSpades = false;
+    private void ResetBoosters()
+    {
+        IsCurrencyDouble = false;
+        IsAllSpades = false;
+    }
 
     /// <summary>Uses a booster. Items without an effect on the table return nothing.</summary>
     public ArraySegment<Step> UseBooster(CardItemType booster)
@@ -122,7 +126,10 @@ public sealed partial class CardLevel
                 card.Condition = PadLockType.Spades;
         }
         else if (card.FaceUp && kind.HasValue && CardUtil.IsRed(CardUtil.GetCardColor(card.Code)))
-            card.Code = card.Drawn = AsSpade(card.Code);
+        {
+            card.Drawn = AsSpade(card.Code);
+            card.Code = card.Drawn;
+        }
         if (card.FaceUp && kind.Value == CardValue.Colour)
             card.Code = FixedCode(card);
 

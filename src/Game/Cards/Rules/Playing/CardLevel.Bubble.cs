@@ -43,14 +43,23 @@ public sealed partial class CardLevel
         int count = 0;
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Layout)
-                xs[count++] = card.Data.LocalPos.X;
+            {
+                xs[count] = card.Data.LocalPos.X;
+                count++;
+            }
         xs.Sort();
 
         float? found = null;
         int gaps = 0;
         for (int i = 1; i < count; i++)
-            if (Middle(xs[i - 1], xs[i]) is { } middle && random.Range(0, ++gaps) == 0)
+        {
+            if (Middle(xs[i - 1], xs[i]) is not { } middle)
+                continue;
+            gaps++;
+            // In the end each gap has had the same chance.
+            if (random.Range(0, gaps) == 0)
                 found = middle;
+        }
         return found ?? Middle(CardPassDefine.FlyBubbleLeft, xs[0]) ?? Middle(xs[^1], CardPassDefine.FlyBubbleRight);
 
         static float? Middle(float left, float right) =>

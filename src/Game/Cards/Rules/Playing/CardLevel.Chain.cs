@@ -46,7 +46,8 @@ public sealed partial class CardLevel
 
     private void TickBomb(Card bomb)
     {
-        Tell(StepKind.BombTicked, bomb, amount: --bomb.Count);
+        bomb.Count--;
+        Tell(StepKind.BombTicked, bomb, amount: bomb.Count);
         if (bomb.Count > 0)
             return;
         Tell(StepKind.BombExploded, bomb);
@@ -55,7 +56,8 @@ public sealed partial class CardLevel
 
     private void TickLightning(Card lightning, bool hadStock)
     {
-        Tell(StepKind.LightningTicked, lightning, amount: --lightning.Count);
+        lightning.Count--;
+        Tell(StepKind.LightningTicked, lightning, amount: lightning.Count);
         if (lightning.Count > 0)
             return;
         Card? struck = null;

@@ -214,7 +214,8 @@ public sealed partial class CardLevel
     private void Reset()
     {
         State = LevelState.New;
-        toldCount = bestEnded = 0;
+        toldCount = 0;
+        bestEnded = 0;
         undo.Init();
         now = default;
         stock.Clear();

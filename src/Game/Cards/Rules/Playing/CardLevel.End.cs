@@ -52,7 +52,8 @@ public sealed partial class CardLevel
     {
         State = LevelState.Won;
         Tell(StepKind.LayoutCleared);
-        for (int i = 0; setup.PaysCoins && i < stock.Count; i++)
+        int paid = setup.PaysCoins ? stock.Count : 0;
+        for (int i = 0; i < paid; i++)
         {
             var card = stock[^(i + 1)];
             int coins = Doubled(CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));

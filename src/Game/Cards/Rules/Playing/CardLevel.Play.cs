@@ -98,28 +98,30 @@ public sealed partial class CardLevel
     /// <param name="turns">False while no card has left: those dealt face down then stay so.</param>
     private void Reveal(bool turns = true)
     {
-        bool again;
+        bool hasLeft;
         do
         {
-            again = false;
+            hasLeft = false;
             foreach (var card in LayoutCards)
             {
                 if (card.Place != CardPlace.Layout || card.Covers > 0)
                     continue;
                 if (card.Type == CardType.JackPotCard && State != LevelState.New)
-                    PayJackPot(card);
-                else if (card.Kind is { Use: CardUse.AtOnce, Waits: false })
-                    UseAddCard(card);
-                else if (turns && CanTurn(card))
                 {
-                    TurnUp(card, assisted: true);
-                    continue;
+                    PayJackPot(card);
+                    hasLeft = true;
                 }
-                else
-                    continue;
-                again = turns = true;
+                else if (card.Kind is { Use: CardUse.AtOnce, Waits: false })
+                {
+                    UseAddCard(card);
+                    hasLeft = true;
+                }
+                else if (turns && CanTurn(card))
+                    TurnUp(card, assisted: true);
+                if (hasLeft)
+                    turns = true;
             }
-        } while (again);
+        } while (hasLeft);
     }
 
     private static readonly CardData NewPlain = new();

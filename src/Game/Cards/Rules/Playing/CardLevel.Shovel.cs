@@ -36,7 +36,10 @@ public sealed partial class CardLevel
         List<Card> others = [];
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Layout && card.Kind.Use != CardUse.Digs && InReach(card))
-                (CardUtil.IsDebuff(card.Type) ? targets : others).Add(card);
+            {
+                var list = CardUtil.IsDebuff(card.Type) ? targets : others;
+                list.Add(card);
+            }
         targets.AddRange(ClosedPadLocks());
         targets.AddRange(others);
         if (targets.Count > CardPassDefine.ShovelCardMaxCount)
@@ -55,7 +58,8 @@ public sealed partial class CardLevel
         foreach (var card in LayoutCards)
             if (count > 0 && card.Type == missing && card.Place == CardPlace.Layout && !targets.Contains(card))
             {
-                (card.FaceUp ? targets : hidden).Add(card);
+                var list = card.FaceUp ? targets : hidden;
+                list.Add(card);
                 count--;
             }
         return hidden;

@@ -44,13 +44,13 @@ public sealed partial class CardLevel
     }
 
     /// <summary>The card at the other end of its rope while both wait in the layout.</summary>
-    public Card? RopePartner(Card card) =>
-        card.Kind.Use == CardUse.Tied
-        && card.Id < layout.Partner.Length
-        && layout.Partner[card.Id] is >= 0 and var id
-        && cards[id] is { Place: CardPlace.Layout, Kind.Use: CardUse.Tied } partner
-            ? partner
-            : null;
+    public Card? RopePartner(Card card)
+    {
+        if (card.Kind.Use != CardUse.Tied || card.Id >= layout.Partner.Length || layout.Partner[card.Id] < 0)
+            return null;
+        var partner = cards[layout.Partner[card.Id]];
+        return partner is { Place: CardPlace.Layout, Kind.Use: CardUse.Tied } ? partner : null;
+    }
 
     /// <summary>A rope holds both its cards until both lie free and within reach.</summary>
     public bool IsRopeLocked(Card card) =>
@@ -114,22 +114,18 @@ public sealed partial class CardLevel
     /// <summary>One of the layout's jackpot cards, chosen by chance, takes its place.</summary>
     private void PlaceJackPot()
     {
-        int candidates = 0;
+        var candidates = new List<Card>();
         foreach (var card in LayoutCards)
             if (card.Type == CardType.JackPotCard)
-                candidates++;
-        if (candidates == 0 || layout.IsLong)
+                candidates.Add(card);
+        if (candidates.Count == 0 || layout.IsLong)
             return;
-        int chosen = random.Range(0, candidates);
-        foreach (var card in LayoutCards)
-            if (card.Type == CardType.JackPotCard && chosen-- == 0)
-            {
-                card.Place = CardPlace.Layout;
-                now.LayoutLeft++;
-                foreach (int under in layout.Under[card.Id])
-                    cards[under].Covers++;
-                Tell(StepKind.JackPotPlaced, card);
-            }
+        var chosen = candidates[random.Range(0, candidates.Count)];
+        chosen.Place = CardPlace.Layout;
+        now.LayoutLeft++;
+        foreach (int under in layout.Under[chosen.Id])
+            cards[under].Covers++;
+        Tell(StepKind.JackPotPlaced, chosen);
     }
 
     private void PayJackPot(Card card)
@@ -146,10 +142,12 @@ public sealed partial class CardLevel
         foreach (var card in LayoutCards)
             if (card.Condition == PadLockType.RandomColor && card.Kind.Use == CardUse.Digs)
                 card.Condition = (PadLockType)random.Range((int)PadLockType.Spades, (int)PadLockType.Square + 1);
-        if (setup.Slot is not { } slot)
-            return;
+        if (setup.Slot is { } slot)
+            SpreadDollars(slot);
+    }
 
-        // One dollar card fewer than drawn: the first plain card turned in play is the last one.
+    private void SpreadDollars(SlotDeal slot)
+    {
         int left = 0;
         foreach (var card in LayoutCards)
         {
@@ -158,14 +156,20 @@ public sealed partial class CardLevel
             if (card.Type == CardType.DollarCard)
                 card.Count = DrawWeighted(slot.DollarCounts);
         }
+        // One dollar card fewer than drawn: the first plain card turned in play is the last one.
         int wanted = Math.Min(DrawWeighted(slot.CardCounts) - 1, left);
         foreach (var card in LayoutCards)
-            if (IsHiddenPlain(card) && random.Range(0, left--) < wanted)
-            {
-                wanted--;
-                card.Type = CardType.DollarCard;
-                card.Count = DrawWeighted(slot.DollarCounts);
-            }
+        {
+            if (!IsHiddenPlain(card))
+                continue;
+            bool isChosen = random.Range(0, left) < wanted;
+            left--;
+            if (!isChosen)
+                continue;
+            wanted--;
+            card.Type = CardType.DollarCard;
+            card.Count = DrawWeighted(slot.DollarCounts);
+        }
     }
 
     private static bool IsHiddenPlain(Card card) => card.Type == CardType.Normal && card.Data.InitState == CardState.Back;

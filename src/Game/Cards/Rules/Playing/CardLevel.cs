@@ -100,7 +100,8 @@ public sealed partial class CardLevel
             return;
         if (toldCount == told.Length)
             Array.Resize(ref told, toldCount * 2);
-        told[toldCount++] = new Step(kind, card, other, amount, undone);
+        told[toldCount] = new Step(kind, card, other, amount, undone);
+        toldCount++;
     }
 
     private ArraySegment<Step> Since(int first) => new(told, first, toldCount - first);

@@ -19,10 +19,15 @@ internal sealed class CardOptionBackCtrl
     {
         if (GetOptionStackCount == records.Count)
             records.Add(new());
-        return records[GetOptionStackCount++];
+        GetOptionStackCount++;
+        return records[GetOptionStackCount - 1];
     }
 
     public CardEntity? Peek() => GetOptionStackCount > 0 ? records[GetOptionStackCount - 1] : null;
 
-    public CardEntity Pop() => records[--GetOptionStackCount];
+    public CardEntity Pop()
+    {
+        GetOptionStackCount--;
+        return records[GetOptionStackCount];
+    }
 }
