@@ -49,15 +49,24 @@ public abstract partial class Character
     /// <summary>Added to a waypoint's layer.</summary>
     protected virtual float LayerOffset => 0;
 
-    public void InitSpeed(float speed) => InitialSpeed = NormalSpeed = TempSpeed = CurrentSpeed = speed;
+    public void InitSpeed(float speed)
+    {
+        InitialSpeed = speed;
+        NormalSpeed = speed;
+        TempSpeed = speed;
+        CurrentSpeed = speed;
+    }
 
-    public void SetAndUseSpeed(SpeedType type, float speed) =>
-        CurrentSpeed = type switch
-        {
-            SpeedType.InitialSpeed => InitialSpeed = speed,
-            SpeedType.NormalSpeed => NormalSpeed = speed,
-            _ => TempSpeed = speed,
-        };
+    public void SetAndUseSpeed(SpeedType type, float speed)
+    {
+        if (type == SpeedType.InitialSpeed)
+            InitialSpeed = speed;
+        else if (type == SpeedType.NormalSpeed)
+            NormalSpeed = speed;
+        else
+            TempSpeed = speed;
+        CurrentSpeed = speed;
+    }
 
     public void UseSpeed(SpeedType type, float newTempSpeed = -1) =>
         CurrentSpeed = type switch
@@ -93,7 +102,10 @@ public abstract partial class Character
 
     public virtual void Move(float dt)
     {
-        if (way is null || (turning -= dt) > 0 || IsStandingUp)
+        if (way is null)
+            return;
+        turning -= dt;
+        if (turning > 0 || IsStandingUp)
             return;
         while (way is not null && dt > 0)
         {
@@ -129,22 +141,22 @@ public abstract partial class Character
     {
         var wasMoving = IsMoveing;
         StopWalking();
-        if (Plan(target) is not var (path, first))
+        if (Plan(target) is not { } plan)
         {
             Log.Error($"No way leads from waypoint {CurrentPoint} to {target} on map {Floor.Tables.Map.MapId}.");
             ChangeAnimation("idle");
             return false;
         }
-        way = path;
-        next = first;
+        way = plan.Path;
+        next = plan.First;
         stopShort = shortOf;
         arrived = callback;
         turning = wasMoving ? 0 : TurnTime;
-        if (first == path.Count || shortOf > 0 && Vector2.Distance(Position, path[^1].Position) <= shortOf + 1)
+        if (next == way.Count || shortOf > 0 && Vector2.Distance(Position, way[^1].Position) <= shortOf + 1)
             Arrive();
         else
         {
-            TurnTo(path[first].Position);
+            TurnTo(way[next].Position);
             PlayWalk();
         }
         return true;
@@ -171,11 +183,10 @@ public abstract partial class Character
             return null;
         if (heading is null)
             return (back, 1);
-        return
-            Floor.GetPath(heading.id, target) is { } on
-            && (IsOnEscalator || HotelFloor.Length(Position, on) <= HotelFloor.Length(Position, back))
-            ? (on, 0)
-            : (back, 0);
+        if (Floor.GetPath(heading.id, target) is not { } on)
+            return (back, 0);
+        var keepsOn = IsOnEscalator || HotelFloor.Length(Position, on) <= HotelFloor.Length(Position, back);
+        return (keepsOn ? on : back, 0);
     }
 
     private bool BeginStretch(PointNode node)

@@ -31,7 +31,10 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
             return false;
         var world = ConvertWorldId(worldId);
         if (!Purses.TryGetValue(world, out var purse))
-            Purses.Add(world, purse = new StorageCoin());
+        {
+            purse = new StorageCoin();
+            Purses.Add(world, purse);
+        }
         var old = purse.GetValue();
         purse.SetValue(num);
         if (disEvent)
@@ -45,7 +48,10 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
     /// <summary>A sum too large for the counter stops at its largest value.</summary>
     public bool AddCoinByWorldId(int worldId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
-        if (addNum < 1 || !SetCoinByWorldId(worldId, int.CreateSaturating((long)CoinNumberByWorldId(worldId) + addNum), disEvent))
+        if (addNum < 1)
+            return false;
+        var sum = int.CreateSaturating((long)CoinNumberByWorldId(worldId) + addNum);
+        if (!SetCoinByWorldId(worldId, sum, disEvent))
             return false;
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Coin), addNum, CoinNumberByWorldId(worldId), args);
         return true;
@@ -73,6 +79,9 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
     }
 
     /// <summary>The currency of a world; 0 means the current one.</summary>
-    public CurrencyType GetCurrWorldCoinEmenuType(int worldId = 0) =>
-        (CurrencyType)ConvertWorldId(worldId) is var type && Enum.IsDefined(type) ? type : CurrencyType.WORLD1_COIN;
+    public CurrencyType GetCurrWorldCoinEmenuType(int worldId = 0)
+    {
+        var type = (CurrencyType)ConvertWorldId(worldId);
+        return Enum.IsDefined(type) ? type : CurrencyType.WORLD1_COIN;
+    }
 }

@@ -176,10 +176,18 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
                 EventDispatcher.Queue(new EnergyChangedEvent(false, DisplayEnergyNumber(), 0));
             Announce(0);
         }
-        if (DisplayEnergyTime >= 0 && (DisplayEnergyTime -= dt) <= 0)
-            ClearDisplayEnergyOffset();
-        if (DisplayEnergyUnlimitedTime >= 0 && (DisplayEnergyUnlimitedTime -= dt) <= 0)
-            ClearDisplayEnergyUnlimitedOffset();
+        if (DisplayEnergyTime >= 0)
+        {
+            DisplayEnergyTime -= dt;
+            if (DisplayEnergyTime <= 0)
+                ClearDisplayEnergyOffset();
+        }
+        if (DisplayEnergyUnlimitedTime >= 0)
+        {
+            DisplayEnergyUnlimitedTime -= dt;
+            if (DisplayEnergyUnlimitedTime <= 0)
+                ClearDisplayEnergyUnlimitedOffset();
+        }
     }
 
     private void AutoAddEnergy()
@@ -188,7 +196,10 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         var since = Saved.LastAddEnergyTime;
         // A clock that never ran, or that lies ahead since the device's was set back, would refill nothing.
         if (since <= 0 || since > now)
-            StorageAutoAddEnergyTime(since = now);
+        {
+            since = now;
+            StorageAutoAddEnergyTime(now);
+        }
         var steps = (now - since) / Step;
         if (steps < 1)
             return;

@@ -47,7 +47,8 @@ public sealed partial class HotelItemModel
 
     protected override void Update(float dt)
     {
-        if ((sinceSweep += dt) < SweepSeconds)
+        sinceSweep += dt;
+        if (sinceSweep < SweepSeconds)
             return;
         sinceSweep = 0;
         foreach (var (type, end) in Saved.InfinityBoosts)

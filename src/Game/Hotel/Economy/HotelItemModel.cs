@@ -116,22 +116,23 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             Log.Error($"There is no item {itemId}");
             return null;
         }
-        return (itemId == FurthestCoinId ? HotelUtils.GetWorldCoinSprite(ClientMgr.Instance.MaxWorldID) : null)
-            ?? HotelUtils.GetCommonSprite(item.ItemIcon);
+        var furthestCoin = itemId == FurthestCoinId ? HotelUtils.GetWorldCoinSprite(ClientMgr.Instance.MaxWorldID) : null;
+        return furthestCoin ?? HotelUtils.GetCommonSprite(item.ItemIcon);
     }
 
     // Several items can stand for one currency. What the card game owns stays in its own wallet, where it can be spent.
-    private ResourceKeeper? KeeperOf(int itemId) =>
-        UserData.Instance.KeeperOf(
-            GetItemTypeById(itemId) switch
-            {
-                Diamond => ResourceId.Diamond,
-                Coin => ResourceId.Coin,
-                Energy => ResourceId.Energy,
-                EnergyInfinite => ResourceId.infinity_energy,
-                _ => itemId,
-            }
-        );
+    private ResourceKeeper? KeeperOf(int itemId)
+    {
+        var resourceId = GetItemTypeById(itemId) switch
+        {
+            Diamond => ResourceId.Diamond,
+            Coin => ResourceId.Coin,
+            Energy => ResourceId.Energy,
+            EnergyInfinite => ResourceId.infinity_energy,
+            _ => itemId,
+        };
+        return UserData.Instance.KeeperOf(resourceId);
+    }
 
     private bool Give(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
     {

@@ -85,23 +85,25 @@ internal static class HotelWallets
     {
         var settings = HotelConfigManager.Instance.HotelGlobalConfig;
         var isNew = Saved.CoinData.Count == 0;
-        int Owed(int resourceId, int has, int first) =>
-            int.CreateSaturating((long)has + (TakeCounter(resourceId) ?? (isNew && has == 0 ? first : 0)));
-
-        Diamonds.SetDiamondNumber(Owed(ResourceId.Diamond, Diamonds.DiamondNumber(), settings.GemInitialAmount));
-        Coins.SetCoinByWorldId(
-            HotelConst.InitWorldId,
-            Owed(ResourceId.Coin, Coins.CoinNumberByWorldId(HotelConst.InitWorldId), settings.CoinInitialAmount)
-        );
-        Energy.SetEnergy(Owed(ResourceId.Energy, Energy.EnergyNumber(), settings.MaxUserEnergy));
+        var coins = Coins.CoinNumberByWorldId(HotelConst.InitWorldId);
+        Diamonds.SetDiamondNumber(Filled(ResourceId.Diamond, Diamonds.DiamondNumber(), settings.GemInitialAmount));
+        Coins.SetCoinByWorldId(HotelConst.InitWorldId, Filled(ResourceId.Coin, coins, settings.CoinInitialAmount));
+        Energy.SetEnergy(Filled(ResourceId.Energy, Energy.EnergyNumber(), settings.MaxUserEnergy));
         if (Saved.LastAddEnergyTime <= 0)
             Energy.StorageAutoAddEnergyTime(Utils.GetTimeStamp());
-        if (TakeCounter(ResourceId.infinity_energy) is > 0 and var seconds)
-            Lengthen(seconds);
+        var endless = TakeCounter(ResourceId.infinity_energy) ?? 0;
+        if (endless > 0)
+            Lengthen(endless);
         // Created now, so that it removes boosters that have run out.
         _ = HotelItemModel.Instance;
         UserData.Instance.OtherKeepers = ItemKeeper;
         EffectManager.Instance.CoinEffectOf = CoinEffectOf;
+
+        int Filled(int resourceId, int has, int first)
+        {
+            var gift = isNew && has == 0 ? first : 0;
+            return int.CreateSaturating((long)has + (TakeCounter(resourceId) ?? gift));
+        }
     }
 
     // Each game has its own numbers for reasons: only a reason whose name both have is passed on.

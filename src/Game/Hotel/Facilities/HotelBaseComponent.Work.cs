@@ -34,13 +34,12 @@ public abstract partial class HotelBaseComponent
     /// <summary>Seconds for a work. Reading it includes the help for a player who keeps losing.</summary>
     public float TimeCost
     {
-        get =>
-            field
-            * (
-                LevelCollection.DynamicDifficultyConfig is not { } help ? 1
-                : this is RoomComponent ? help.TimeCleanAdjust
-                : help.TimeCostAdjust
-            );
+        get
+        {
+            if (LevelCollection.DynamicDifficultyConfig is not { } help)
+                return field;
+            return field * (this is RoomComponent ? help.TimeCleanAdjust : help.TimeCostAdjust);
+        }
         protected set;
     }
 
@@ -50,7 +49,8 @@ public abstract partial class HotelBaseComponent
     {
         if (!IsUnlock)
             return eCanWorkReason.Lock;
-        if (CheckCanWork(worker) is not eCanWorkReason.OK and var reason)
+        var reason = CheckCanWork(worker);
+        if (reason != eCanWorkReason.OK)
             return reason;
         if (IsNeedMaterial)
         {
@@ -79,7 +79,10 @@ public abstract partial class HotelBaseComponent
 
     public override void Tick(float dt)
     {
-        if (!IsWorking || (HasWorkedTime += dt) < realCostTime)
+        if (!IsWorking)
+            return;
+        HasWorkedTime += dt;
+        if (HasWorkedTime < realCostTime)
             return;
         IsWorking = false;
         HasWorkedTime = 0;
@@ -127,16 +130,25 @@ public abstract partial class HotelBaseComponent
         if (!IsNeedMaterial)
             return;
         if (ToolSource != 0)
+        {
             Floor.GetComponentByAreaID(ToolSource)?.Pick();
-        else if (MaterialIndex(worker) is >= 0 and var index)
-            worker!.UseItem(ItemNeed[costIndex = index].Id);
+            return;
+        }
+        var index = MaterialIndex(worker);
+        if (index < 0)
+            return;
+        costIndex = index;
+        worker!.UseItem(ItemNeed[index].Id);
     }
 
     protected virtual void WorkDone() => Floor.Guide(HotelGGEventTypeEnum.WorkDone, BaseAreaId);
 
     /// <summary>Notes what is needed, and says whether the worker has brought it.</summary>
-    protected eCanWorkReason Needs(HotelItemData? item, Employee? worker) =>
-        (CurNeedItem = item) is null || worker?.HaveItem(item!.Id) == true ? eCanWorkReason.OK : eCanWorkReason.NotEnoughMaterial;
+    protected eCanWorkReason Needs(HotelItemData? item, Employee? worker)
+    {
+        CurNeedItem = item;
+        return item is null || worker?.HaveItem(item.Id) == true ? eCanWorkReason.OK : eCanWorkReason.NotEnoughMaterial;
+    }
 
     /// <summary>Gives the guest the order from the worker's hand, which takes no time.</summary>
     protected void HandOver(Guest? guest, Employee? worker)

@@ -34,7 +34,7 @@ public abstract partial class HotelBaseComponent : BaseComponent
     public int PointNodeID => Data.areaCfg.PathNode;
 
     /// <summary>The waypoint of its bather or its musician; staff stay on <see cref="PointNodeID"/>.</summary>
-    public int UserPoint => Floor.Layout.Facility(HungNode) is { GuestWaypoint: > 0 and var point } ? point : PointNodeID;
+    public int UserPoint => Floor.Layout.Facility(HungNode) is { GuestWaypoint: > 0 } drawn ? drawn.GuestWaypoint : PointNodeID;
 
     /// <summary>The place to which people turn.</summary>
     public Vector2 Middle => Floor.Layout.Facility(HungNode)?.Place ?? Floor.Layout.GetPointPosById(PointNodeID);

@@ -57,7 +57,8 @@ public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData dat
     public override void Tick(float dt)
     {
         base.Tick(dt);
-        if ((CarGateCloseRemainTime -= dt) <= 0 && guests.Count == 0)
+        CarGateCloseRemainTime -= dt;
+        if (CarGateCloseRemainTime <= 0 && guests.Count == 0)
             CloseCarGate();
     }
 

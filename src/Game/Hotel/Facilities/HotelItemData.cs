@@ -8,8 +8,16 @@ public sealed record HotelItemData(ItemsConfig itemCfg, HotelUpgradeConfig? upgr
 {
     public int Id => itemCfg.Id;
 
-    public string GetImage(bool isForUI) =>
-        CombinedImage ?? (isForUI && upgradeCfg is { ImageUI: not "" } ? upgradeCfg.ImageUI : upgradeCfg?.Image ?? "");
+    public string GetImage(bool isForUI)
+    {
+        if (CombinedImage is not null)
+            return CombinedImage;
+        return isForUI && upgradeCfg is { ImageUI: not "" } ? upgradeCfg.ImageUI : upgradeCfg?.Image ?? "";
+    }
 
-    public Sprite? GetSprite(bool isForUI) => GetImage(isForUI) is not "" and var name ? HotelUtils.GetMapSprite(name) : null;
+    public Sprite? GetSprite(bool isForUI)
+    {
+        var name = GetImage(isForUI);
+        return name == "" ? null : HotelUtils.GetMapSprite(name);
+    }
 }

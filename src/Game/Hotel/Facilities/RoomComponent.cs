@@ -23,7 +23,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
 
     /// <summary>The selected guest asked for a room of this kind, or the kind does not count yet.</summary>
     public bool IsAskedFor =>
-        !LevelCollection.IsEnableMatchRoom || Floor.SelectGuest is not { TimelineInfo: { } wishes } || wishes.RoomType == ToolId;
+        !LevelCollection.IsEnableMatchRoom || Floor.SelectGuest?.TimelineInfo is not { } wishes || wishes.RoomType == ToolId;
 
     public override bool IsServedFromAside => Status == eRoomStatus.Help;
 
@@ -98,8 +98,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
             return;
         }
         // A better broom cleans faster.
-        TimeCost = (CurNeedItem is null ? null : worker?.GetItem(CurNeedItem.Id)?.upgradeCfg?.TimeClean)
-            ?? Data.upgradeCfg.TimeCost;
+        var broom = CurNeedItem is null ? null : worker?.GetItem(CurNeedItem.Id);
+        TimeCost = broom?.upgradeCfg?.TimeClean ?? Data.upgradeCfg.TimeCost;
         base.WorkStart(worker);
     }
 

@@ -112,7 +112,8 @@ public sealed partial class HotelLevelCollection
     {
         var count = 0;
         foreach (var guest in CurrentNormalGuests)
-            count += which(guest) ? 1 : 0;
+            if (which(guest))
+                count++;
         return count;
     }
 
@@ -164,7 +165,8 @@ public sealed partial class HotelLevelCollection
 
     private void SetDynamicDifficulty()
     {
-        if ((DynamicDifficultyConfig = Terms.Difficulty) is not { } help)
+        DynamicDifficultyConfig = Terms.Difficulty;
+        if (Terms.Difficulty is not { } help)
             return;
         if (help.CheckInLimit > 0)
             CheckInQueueCeilingCount = help.CheckInLimit;
@@ -191,12 +193,10 @@ public sealed partial class HotelLevelCollection
     {
         if (HotelTimelineInfos.Count == 0)
             return;
-        var byCar =
-            !IsUseTimelineConfig
-            && !HasParkingServiceNow
-            && RemainDriveLimit > 0
-            && (RemainDriveInterval -= dt) <= 0
-            && floor.IsDriveClear;
+        var mayDrive = !IsUseTimelineConfig && !HasParkingServiceNow && RemainDriveLimit > 0;
+        if (mayDrive)
+            RemainDriveInterval -= dt;
+        var byCar = mayDrive && RemainDriveInterval <= 0 && floor.IsDriveClear;
         QueueElapseTime += dt;
         if (NextArrival() is not { } row || row.SpawnInterval > QueueElapseTime)
             return;

@@ -49,8 +49,9 @@ public sealed partial class HotelLevelCollection
         switch (kind)
         {
             case MoveSpeedAddition or InfinityFlyShoes:
-                floor.Waiter.UseSpeedBooster(ExtraMoveSpeed = FasterStaff);
-                floor.Receptionist.UseSpeedBooster(ExtraMoveSpeed);
+                ExtraMoveSpeed = FasterStaff;
+                floor.Waiter.UseSpeedBooster(FasterStaff);
+                floor.Receptionist.UseSpeedBooster(FasterStaff);
                 break;
             case WorkTimeAddition or InfinitySandglass:
                 ExtraWorkTime = ShorterWork;

@@ -141,10 +141,11 @@ public sealed partial class HotelLevelCollection
         floor.Tell(new(HappeningKind.Loved, guest, Amount: value));
         floor.Raise(EventEnum.ADD_LOVE_VALUE, value);
         var marks = HotelLevelConfig.LoveProcessValue;
-        for (; LoveAwardsTaken < marks.Count && marks.Take(LoveAwardsTaken + 1).Sum() <= CurLoveValue; LoveAwardsTaken++)
+        while (LoveAwardsTaken < marks.Count && marks.Take(LoveAwardsTaken + 1).Sum() <= CurLoveValue)
         {
             AddCurrentMainObject(HotelLevelConfig.LoveProcessReward[LoveAwardsTaken]);
             floor.Tell(new(HappeningKind.LoveAward, Amount: LoveAwardsTaken));
+            LoveAwardsTaken++;
         }
     }
 
@@ -177,15 +178,20 @@ public sealed partial class HotelLevelCollection
 
     private void ResetCounters()
     {
-        Money = LikeCount = SatisfactionCount = MathRoomCount = VipGuestAppearCount = VipGuestCheckCount = VipGuestMoney = 0;
-        MoreCoinOrderCount =
-            FinishedGoldOrder =
-            FinishedLevelRushOrder =
-            EasterEggCount =
-            SakuraCoinCount =
-            CurLoveValue =
-            LoveAwardsTaken =
-                0;
+        Money = 0;
+        LikeCount = 0;
+        SatisfactionCount = 0;
+        MathRoomCount = 0;
+        VipGuestAppearCount = 0;
+        VipGuestCheckCount = 0;
+        VipGuestMoney = 0;
+        MoreCoinOrderCount = 0;
+        FinishedGoldOrder = 0;
+        FinishedLevelRushOrder = 0;
+        EasterEggCount = 0;
+        SakuraCoinCount = 0;
+        CurLoveValue = 0;
+        LoveAwardsTaken = 0;
         finishedWork.Clear();
         failReason.Clear();
         boostersUsed.Clear();

@@ -61,7 +61,8 @@ public sealed partial class HotelLevelCollection
                 ? static guest => guest.IsNeedCheckIn
                 : static guest => !guest.IsExitHotelStatue
         );
-        return GetCurrent() + here + HotelTimelineInfos.Count + (failReason.Count == 0 ? moreGuests : 0) >= CompleteTarget;
+        var toCome = HotelTimelineInfos.Count + (failReason.Count == 0 ? moreGuests : 0);
+        return GetCurrent() + here + toCome >= CompleteTarget;
     }
 
     public void End()
@@ -141,10 +142,9 @@ public sealed partial class HotelLevelCollection
     // A guest who leaves the desk has also missed an order: both count, but the level ends only once.
     internal void OnMiss(bool guestLeft)
     {
-        if (
-            Fails(MissOrder, GameEventType.GameEventFirstThrow)
-            | (guestLeft && Fails(MissGuest, GameEventType.GameEventFteFailCustomerLeave))
-        )
+        var orderFails = Fails(MissOrder, GameEventType.GameEventFirstThrow);
+        var guestFails = guestLeft && Fails(MissGuest, GameEventType.GameEventFteFailCustomerLeave);
+        if (orderFails || guestFails)
             End();
     }
 

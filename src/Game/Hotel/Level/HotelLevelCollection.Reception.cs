@@ -101,20 +101,7 @@ public sealed partial class HotelLevelCollection
             .GetAllRooms()
             .Where(static room => room.IsUnlock)
             .GroupBy(static room => room.ToolId)
-            .ToDictionary(
-                static rooms => rooms.Key,
-                rooms =>
-                {
-                    var expected = GuestRoomTypeList.Count(type => type == rooms.Key);
-                    var now =
-                        rooms.Count(static room => room.Status is eRoomStatus.Free or eRoomStatus.Dirty)
-                        - receptionGuests.Count(guest =>
-                            guest.Status == WaitCheckIn && guest.TimelineInfo?.RoomType == rooms.Key
-                        );
-                    var soon = now + rooms.Count(static room => room.SomeOne is { Status: InRoom, IsRemainServices: false });
-                    return new RoomNumberInfo(rooms.Key, Math.Clamp(now, 0, expected), Math.Clamp(soon, 0, expected), expected);
-                }
-            );
+            .ToDictionary(static rooms => rooms.Key, CountRooms);
 
     private static bool ComesIn(Guest guest) => guest.Status is GoToCheckIn or WaitCheckIn;
 
@@ -125,10 +112,24 @@ public sealed partial class HotelLevelCollection
         : first.IsMoveing ? eCanWorkReason.GuestIsMoveing
         : eCanWorkReason.OK;
 
+    private RoomNumberInfo CountRooms(IGrouping<int, RoomComponent> rooms)
+    {
+        var expected = GuestRoomTypeList.Count(type => type == rooms.Key);
+        var ready = rooms.Count(static room => room.Status is eRoomStatus.Free or eRoomStatus.Dirty);
+        var askedFor = receptionGuests.Count(guest => guest.Status == WaitCheckIn && guest.TimelineInfo?.RoomType == rooms.Key);
+        var soonEmpty = rooms.Count(static room => room.SomeOne is { Status: InRoom, IsRemainServices: false });
+        var now = ready - askedFor;
+        var soon = now + soonEmpty;
+        return new RoomNumberInfo(rooms.Key, Math.Clamp(now, 0, expected), Math.Clamp(soon, 0, expected), expected);
+    }
+
     // Only the first guest of each line shows the wish.
     private void SizeTimers()
     {
         foreach (var guest in receptionGuests)
-            guest.UseMiniTimer = guest != receptionGuests.Find(other => IsCheckInReception || ComesIn(other) == ComesIn(guest));
+        {
+            var first = receptionGuests.Find(other => IsCheckInReception || ComesIn(other) == ComesIn(guest));
+            guest.UseMiniTimer = guest != first;
+        }
     }
 }

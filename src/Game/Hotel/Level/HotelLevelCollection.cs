@@ -103,7 +103,14 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     public void CleanLevel()
     {
         run++;
-        IsInPlay = IsStart = IsEnding = IsOffering = IsPause = IsPauseTime = IsInGuide = IsUseTimelineConfig = false;
+        IsInPlay = false;
+        IsStart = false;
+        IsEnding = false;
+        IsOffering = false;
+        IsPause = false;
+        IsPauseTime = false;
+        IsInGuide = false;
+        IsUseTimelineConfig = false;
         ExtraMoney = 1;
         ExtraMoveSpeed = 1;
         ExtraWorkTime = 1;
@@ -128,7 +135,9 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         if (!IsStart || IsPause)
             return;
         LevelPlayTime += dt;
-        if (!IsUseTimelineConfig && (LastTime = Math.Max(LastTime - dt, 0)) == 0)
+        if (!IsUseTimelineConfig)
+            LastTime = Math.Max(LastTime - dt, 0);
+        if (!IsUseTimelineConfig && LastTime == 0)
             End();
         else if (CreateAndEnable())
         {

@@ -21,7 +21,10 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 
     public void Tick(float dt)
     {
-        if (!floor.LevelCollection.IsStart || floor.IsPause || (thinking -= dt) > 0)
+        if (!floor.LevelCollection.IsStart || floor.IsPause)
+            return;
+        thinking -= dt;
+        if (thinking > 0)
             return;
         var acted = dice.Between(0, 1) < skill.Slips ? Slip() : GiveRoom() || Direct(floor.Receptionist) || Direct(Waiter);
         // With nothing to tap, the bot looks again soon.
@@ -31,29 +34,33 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     private bool Slip()
     {
         var roll = dice.Below(40);
-        // The bot throws nothing into the bin by mistake where that would lose the level.
-        var keepsAll = floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop);
         if (roll == 0)
             floor.LevelCollection.OnThrow(dice.Below(2) == 0 ? HandType.LeftHand : HandType.RithtHand);
         else if (roll == 1)
             floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
         else
-            floor.Tap(
-                dice.Pick(floor.HotelComponents.FindAll(facility => !keepsAll || facility is not HotelComponent { IsBin: true }))
-            );
+        {
+            // The bot throws nothing into the bin by mistake where that would lose the level.
+            var keepsAll = floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop);
+            var targets = floor.HotelComponents.FindAll(facility => !keepsAll || facility is not HotelComponent { IsBin: true });
+            floor.Tap(dice.Pick(targets));
+        }
         return true;
     }
 
-    private bool GiveRoom() =>
-        floor.SelectGuest is { } guest
-        && floor.GetAllRooms().Where(static room => room.IsFree()).MaxBy(room => room.ToolId == guest.TimelineInfo?.RoomType)
-            is { } best
-        && (
-            best.ToolId == guest.TimelineInfo?.RoomType
-            || floor.LevelCollection.CompleteCondition != eConditionType.MatchRoom
-            || guest.CurPatience == 1
-        )
-        && floor.Tap(best);
+    private bool GiveRoom()
+    {
+        if (floor.SelectGuest is not { } guest)
+            return false;
+        var wanted = guest.TimelineInfo?.RoomType;
+        var best = floor.GetAllRooms().Where(static room => room.IsFree()).MaxBy(room => room.ToolId == wanted);
+        if (best is null)
+            return false;
+        // For a better room the guest can wait until the last moment.
+        var waits =
+            best.ToolId != wanted && floor.LevelCollection.CompleteCondition == eConditionType.MatchRoom && guest.CurPatience > 1;
+        return !waits && floor.Tap(best);
+    }
 
     // Chooses the next errand while the last one is being done.
     private bool Direct(Employee employee)
@@ -100,16 +107,21 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     }
 
     // Something that another guest wants and that is nearly on the way, for the waiter's free hand.
-    private HotelBaseComponent? SecondHand(List<HotelBaseComponent> jobs, HotelBaseComponent first) =>
-        Waiter.IsFullGoods()
-            ? null
-            : jobs.Where(job =>
-                    job != first && job.CurNeedItem is { } need && (!Waiter.HaveItem(need.Id) || need.Id == first.CurNeedItem?.Id)
-                )
-                .Select(Source)
-                .FirstOrDefault(source =>
-                    source is not null && Run(Waiter, source, first) - Run(Waiter, null, first) < LongestDetour
-                );
+    private HotelBaseComponent? SecondHand(List<HotelBaseComponent> jobs, HotelBaseComponent first)
+    {
+        if (Waiter.IsFullGoods())
+            return null;
+        foreach (var job in jobs)
+        {
+            if (job == first || job.CurNeedItem is not { } need)
+                continue;
+            if (Waiter.HaveItem(need.Id) && need.Id != first.CurNeedItem?.Id)
+                continue;
+            if (Source(job) is { } source && Run(Waiter, source, first) - Run(Waiter, null, first) < LongestDetour)
+                return source;
+        }
+        return null;
+    }
 
     private HotelBaseComponent? Source(HotelBaseComponent job) =>
         job.CurNeedItem is not { } item

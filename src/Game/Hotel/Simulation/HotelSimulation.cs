@@ -25,12 +25,11 @@ public sealed class HotelSimulation(MapCfgSet tables, MapLayout layout, HotelGlo
     public HotelFloor CreateFloor(IHotelHost host, int seed) => new(tables, layout, settings, host, seed);
 
     /// <summary>Plays to the end, without second chances. The level's outcome is none when it hung.</summary>
-    public HotelLevelCollection Play(int levelId, int seed, BotSkill? skill = null, int upgradeLevel = 0) =>
-        Play(
-            CreateFloor(new SimulatedHost(tables, SimulatedHost.Usual(levelId)) { UpgradeLevel = upgradeLevel }, seed),
-            seed,
-            skill
-        );
+    public HotelLevelCollection Play(int levelId, int seed, BotSkill? skill = null, int upgradeLevel = 0)
+    {
+        var host = new SimulatedHost(tables, SimulatedHost.Usual(levelId)) { UpgradeLevel = upgradeLevel };
+        return Play(CreateFloor(host, seed), seed, skill);
+    }
 
     public static HotelLevelCollection Play(
         HotelFloor floor,
@@ -43,7 +42,8 @@ public sealed class HotelSimulation(MapCfgSet tables, MapLayout layout, HotelGlo
         var level = floor.LevelCollection;
         var bot = new HotelBot(floor, skill ?? BotSkill.Plain, seed);
         level.Start(boosters);
-        for (var end = floor.Clock.Now + level.LevelTime + Overtime; level.IsInPlay && floor.Clock.Now < end; )
+        var end = floor.Clock.Now + level.LevelTime + Overtime;
+        while (level.IsInPlay && floor.Clock.Now < end)
         {
             bot.Tick(Frame);
             floor.Tick(Frame);

@@ -35,9 +35,8 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
         int? level = null;
         foreach (var row in tables.HotelUpgradeConfigs)
         {
-            if (row.ItemId != itemId || row.Level > UpgradeLevel)
-                continue;
-            level = Math.Max(level ?? 0, row.Level);
+            if (row.ItemId == itemId && row.Level <= UpgradeLevel)
+                level = Math.Max(level ?? 0, row.Level);
         }
         return level;
     }

@@ -22,11 +22,10 @@ public sealed partial class Guest
         var machine = (VendingMachineComponent)Visited!;
         Status = State.CallVendingService;
         SetSpecialOrderState(withLevelRush: true);
-        NeedServiceItem = machine.GetRandomItem() is not 0 and var id ? Floor.GetItem(id) : null;
-        StartTime(
-            new GuestWish(NeedServiceItem, NeedServiceItem is null ? Floor.GetService(machine.ID) : null),
-            machine.Patience
-        );
+        var itemId = machine.GetRandomItem();
+        NeedServiceItem = itemId == 0 ? null : Floor.GetItem(itemId);
+        var wish = NeedServiceItem is null ? new GuestWish(Tool: Floor.GetService(machine.ID)) : new GuestWish(NeedServiceItem);
+        StartTime(wish, machine.Patience);
         LevelCollection.OnCallVendingOrder(machine.ID, this);
     }
 
@@ -42,9 +41,10 @@ public sealed partial class Guest
     {
         Status = State.WatchingShow;
         StageRequest = null;
-        DelayedCall(GroupConfig.WatchDuration is [var least, var most, ..] ? Floor.Dice.Between(least, most) : UsualWatch, () =>
+        var watches = GroupConfig.WatchDuration is [var least, var most, ..] ? Floor.Dice.Between(least, most) : UsualWatch;
+        DelayedCall(watches, () =>
         {
-            ShowMoney(VisitPrices(this) is [var price, ..] ? price : 0);
+            ShowMoney(VisitPrices(this)?.FirstOrDefault() ?? 0);
             Gesture("happy");
             DelayedCall(GestureTime, () =>
             {
@@ -56,7 +56,10 @@ public sealed partial class Guest
 
     public void PlaySlot(float dt)
     {
-        if (RemainPlaySlotTime > 0 && (RemainPlaySlotTime = Math.Max(RemainPlaySlotTime - dt, 0)) == 0)
+        if (RemainPlaySlotTime == 0)
+            return;
+        RemainPlaySlotTime = Math.Max(RemainPlaySlotTime - dt, 0);
+        if (RemainPlaySlotTime == 0)
             PlaySlotTimeOut();
     }
 
@@ -141,8 +144,8 @@ public sealed partial class Guest
     private void DoCallSlotService()
     {
         FinishService();
-        // Not 0, because a game without length would never end.
         RemainSlotCount--;
+        // Not 0, because a game without length would never end.
         RemainPlaySlotTime = Math.Max(Visited!.TimeLast, float.Epsilon);
         ChangeAnimation("sit_happy");
     }

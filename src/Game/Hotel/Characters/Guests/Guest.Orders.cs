@@ -76,9 +76,8 @@ public sealed partial class Guest
     {
         var isLover = state == State.CallLoverZoneService;
         var isService = isLover && LevelCollection.Timeline.GetSpecialOrderTypeById(orderId) == SpecialOrderType.ServiceOrder;
-        (NeedServiceItem, NeedServiceTool) = isService
-            ? (null, Floor.GetService(orderId))
-            : (Floor.GetItem(orderId), (HotelServiceData?)null);
+        NeedServiceItem = isService ? null : Floor.GetItem(orderId);
+        NeedServiceTool = isService ? Floor.GetService(orderId) : null;
         Status = state;
         CalledServiceCount++;
         var inRoom = state == State.CallService;
@@ -102,7 +101,8 @@ public sealed partial class Guest
     {
         if (IsCofnfigTimelineNow || serviceList.Count == 0 || serviceTimes.Count == 0)
             return;
-        if ((stayed += dt) < serviceTimes[0] && !triggerCallServiceNow)
+        stayed += dt;
+        if (stayed < serviceTimes[0] && !triggerCallServiceNow)
             return;
         stayed = 0;
         CallPlanned(0, state);
@@ -116,7 +116,8 @@ public sealed partial class Guest
         if (row.BornType != 0 && serviceList.Count > 0 && !triggerCallServiceNow)
             return;
         var due = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
-        if ((stayed += dt) >= row.RoomStayTime && !(triggerCallServiceNow && due >= 0))
+        stayed += dt;
+        if (stayed >= row.RoomStayTime && !(triggerCallServiceNow && due >= 0))
         {
             LeaveRoom();
             return;
@@ -196,10 +197,10 @@ public sealed partial class Guest
             LoverZone?.SetItemOnTable(item);
         FinishService();
         if (item is not null || tool?.ServiceType is SpecialServiceType.Photograph or SpecialServiceType.MusicalShow)
-            LevelCollection.AddLove(
-                this,
-                (Visited?.Data.upgradeCfg.LoveBonus ?? 0) + ((item?.upgradeCfg ?? tool?.upgradeCfg)?.LoveBonus ?? 0)
-            );
+        {
+            var orderRow = item?.upgradeCfg ?? tool?.upgradeCfg;
+            LevelCollection.AddLove(this, (Visited?.Data.upgradeCfg.LoveBonus ?? 0) + (orderRow?.LoveBonus ?? 0));
+        }
         LoverZone?.OnGuestCallService();
         LoverZone?.OnDoneService(this);
     }

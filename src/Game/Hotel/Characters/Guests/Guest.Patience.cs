@@ -24,7 +24,7 @@ public sealed partial class Guest
     public int CurPatience { get; private set; } = MaxPatience;
 
     // Only a guest's first wait can begin in yellow or red. It costs no smile, because the guest was never in green.
-    private int FirstPatience => TimelineInfo is { PatiencePhase: > 0 and < MaxPatience and var first } ? first : MaxPatience;
+    private int FirstPatience => TimelineInfo is { PatiencePhase: > 0 and < MaxPatience } row ? row.PatiencePhase : MaxPatience;
 
     /// <summary>Null while the guest waits for nothing.</summary>
     public GuestWish? Wish { get; private set; }
@@ -115,13 +115,17 @@ public sealed partial class Guest
     }
 
     // A list that is too short repeats its last phase.
-    private float PhaseTime(int patience) =>
-        (PatienceList.Count == 0 ? UsualPhase : PatienceList[Math.Min(MaxPatience - patience, PatienceList.Count - 1)])
-        + (patience == MaxPatience ? additionalTime : 0);
+    private float PhaseTime(int patience)
+    {
+        var phase = Math.Min(MaxPatience - patience, PatienceList.Count - 1);
+        var time = phase < 0 ? UsualPhase : PatienceList[phase];
+        return patience == MaxPatience ? time + additionalTime : time;
+    }
 
     private void LosePatience(float dt)
     {
-        if ((waited += dt) <= PhaseTime(CurPatience))
+        waited += dt;
+        if (waited <= PhaseTime(CurPatience))
             return;
         if (CurPatience > 1)
             ChangePatience(CurPatience - 1);

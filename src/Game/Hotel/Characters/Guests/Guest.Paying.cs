@@ -51,26 +51,36 @@ public sealed partial class Guest
 
     private void FinishService()
     {
-        var level = LevelCollection;
         var rules = Rules;
         var map = Floor.Tables.Map;
-        var price = rules.Prices?.Invoke(this) is [_, ..] prices
-            ? prices[Math.Min(MaxPatience - CurPatience, prices.Count - 1)]
-            : 0;
+        var prices = rules.Prices?.Invoke(this) ?? [];
+        var price = prices.Count == 0 ? 0 : prices[Math.Min(MaxPatience - CurPatience, prices.Count - 1)];
         if (rules.Work is not null)
-            level.AddFinishWorkCnt(rules.Work(this));
+            LevelCollection.AddFinishWorkCnt(rules.Work(this));
         Status = rules.Served;
+
         if (CanShowTankYou())
             price += map.RoomTypePlus;
         if (IsVip && Status is State.DoneCheckIn or State.DoneCheckOut)
             price += map.VIPCheckbouns;
         if (IsMoreCoinOrderNow)
-        {
             price += map.VIPCheckbouns;
-            level.MoreCoinOrderCount++;
-        }
         ShowMoney(price);
+        CountBonuses();
 
+        StopTime();
+        LevelCollection.OrderAttrs.OnOrderFinished(this);
+        IsEasterEggOrderNow = false;
+        IsSakuraOrderNow = false;
+        NeedServiceItem = null;
+        NeedServiceTool = null;
+    }
+
+    private void CountBonuses()
+    {
+        var level = LevelCollection;
+        if (IsMoreCoinOrderNow)
+            level.MoreCoinOrderCount++;
         if (CanShowLike())
             level.AddLike(this);
         if (CanShowTankYou())
@@ -85,12 +95,6 @@ public sealed partial class Guest
             level.AddEasterEggCnt(this);
         if (IsSakuraOrderNow)
             level.AddSakuraCoin(this);
-        StopTime();
-        level.OrderAttrs.OnOrderFinished(this);
-        IsEasterEggOrderNow = false;
-        IsSakuraOrderNow = false;
-        NeedServiceItem = null;
-        NeedServiceTool = null;
     }
 
     private void SetSpecialOrderState(bool withLevelRush, bool withMoreCoin = true)

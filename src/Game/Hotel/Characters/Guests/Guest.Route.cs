@@ -193,7 +193,8 @@ public sealed partial class Guest
 
     private void InRoom()
     {
-        if (!IsInHotSpring && Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside) is >= 0 and var inside)
+        var inside = Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside);
+        if (!IsInHotSpring && inside >= 0)
             Place(Position, inside);
         Turn(needTurnRight: false);
         if (AllServiceCount == 0 && !IsInHotSpring)

@@ -41,22 +41,24 @@ public sealed partial class Guest
 
     public void Cooling(float dt)
     {
-        if (RemainCoolingTime > 0 && (RemainCoolingTime = Math.Max(RemainCoolingTime - dt, 0)) == 0)
+        if (RemainCoolingTime == 0)
+            return;
+        RemainCoolingTime = Math.Max(RemainCoolingTime - dt, 0);
+        if (RemainCoolingTime == 0)
             Status = State.DoneFountainCooling;
     }
 
     /// <summary>
     /// Takes the first service that is due here off the list. One that the hotel lacks or has not opened is dropped.
     /// </summary>
-    private HotelBaseComponent? TakeDueService(ServiceTriggerType point, Func<HotelBaseComponent, bool> fits)
+    private HotelBaseComponent? TakeDueService(ServiceTriggerType point)
     {
         foreach (var toolId in FeatureServiceList)
         {
-            if (
-                Floor.GetComponentByToolID(toolId) is not { IsUnlock: true } facility
-                || facility.Data.toolCfg.SpecialTriggerType != (int)point
-                || !fits(facility)
-            )
+            var facility = Floor.GetComponentByToolID(toolId);
+            if (facility is not (HotelGuestComponent or StageComponent) || !facility.IsUnlock)
+                continue;
+            if (facility.Data.toolCfg.SpecialTriggerType != (int)point)
                 continue;
             FeatureServiceList.Remove(toolId);
             return facility;
@@ -66,7 +68,7 @@ public sealed partial class Guest
 
     private bool CheckAndCallSpecialService(ServiceTriggerType triggerType)
     {
-        if (TakeDueService(triggerType, static facility => facility is HotelGuestComponent or StageComponent) is not { } service)
+        if (TakeDueService(triggerType) is not { } service)
             return false;
         Status = State.None;
         Visited = service;

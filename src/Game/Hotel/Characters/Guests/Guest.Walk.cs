@@ -57,16 +57,14 @@ public sealed partial class Guest
         : IsAngry ? "walk_angry"
         : "walk";
 
-    public override string GetIdleAniName() =>
-        IsSeated
-            ? SpecialTimeline is { GuestAction: not "" and var seated }
-                ? seated
-                : "sit"
-            : IsTimeStart && CurPatience == 1
-                ? "upset2"
-                : IsAngry || IsTimeStart && CurPatience == 2
-                    ? "upset1"
-                    : "idle";
+    public override string GetIdleAniName()
+    {
+        if (IsSeated)
+            return SpecialTimeline is { GuestAction: not "" } row ? row.GuestAction : "sit";
+        if (IsTimeStart && CurPatience == 1)
+            return "upset2";
+        return IsAngry || IsTimeStart && CurPatience == 2 ? "upset1" : "idle";
+    }
 
     public override string GetHappyAniName() => IsSeated ? "sit_happy" : "happy";
 
@@ -141,10 +139,8 @@ public sealed partial class Guest
         if (joining == Line.None || !queues.IsPointInQueue(joining, nextPoint))
             return false;
         var takesAnyPlace = joining is Line.FountainQueue or Line.StageQueue;
-        var place = (
-            takesAnyPlace ? queues.GetUseablePointFromQueueHead(joining) : queues.GetUseablePointFromQueueTail(joining)
-        )!;
-        queues.SetGuestInQueue(joining, place.PointId, this);
+        var place = takesAnyPlace ? queues.GetUseablePointFromQueueHead(joining) : queues.GetUseablePointFromQueueTail(joining);
+        queues.SetGuestInQueue(joining, place!.PointId, this);
         joining = Line.None;
         StepUp(place.PointId);
         return true;

@@ -49,7 +49,8 @@ public sealed partial class GuestTimeline
         var guests = Lists<int>(listCount);
         foreach (var service in dice.RandomSortList(allSpecialServiceList))
         {
-            if (guests.FindAll(guest => guest.Count < typeCount && !guest.Contains(service)) is [_, ..] takers)
+            var takers = guests.FindAll(guest => guest.Count < typeCount && !guest.Contains(service));
+            if (takers.Count > 0)
                 dice.Pick(takers).Add(service);
             else
                 Log.Warning($"The service {service} is asked for more often than there are guests.");
@@ -58,13 +59,16 @@ public sealed partial class GuestTimeline
     }
 
     /// <summary>Mixes among neighbours only, so that a level still builds up as it was written.</summary>
-    public List<int> DisorderList(IReadOnlyList<int> sourceList) =>
-        [
-            .. sourceList
-                .Select((value, index) => (value, key: dice.Below(16) - 8 + 10 * (index / 3)))
-                .OrderBy(static entry => entry.key)
-                .Select(static entry => entry.value),
-        ];
+    public List<int> DisorderList(IReadOnlyList<int> sourceList)
+    {
+        List<(int Value, int Key)> entries = [];
+        for (var index = 0; index < sourceList.Count; index++)
+        {
+            var shift = dice.Below(16) - 8;
+            entries.Add((sourceList[index], 10 * (index / 3) + shift));
+        }
+        return [.. entries.OrderBy(static entry => entry.Key).Select(static entry => entry.Value)];
+    }
 
     public List<float> GetRandomByRange(IReadOnlyList<float> range, int listCount) =>
         range is [var least, var most] && least <= most
@@ -83,15 +87,15 @@ public sealed partial class GuestTimeline
         List<int> roomServiceOrderNumList,
         List<float> roomStayTimeList,
         int listCount
-    ) =>
-        roomServiceOrderNumList.Count != listCount || roomStayTimeList.Count != listCount
-            ? Lists<float>(listCount)
-            :
-            [
-                .. roomServiceOrderNumList.Zip(roomStayTimeList, (orders, stay) =>
-                    GetRandomByRange([1, Math.Max(stay, 1)], orders).Order().ToList()
-                ),
-            ];
+    )
+    {
+        if (roomServiceOrderNumList.Count != listCount || roomStayTimeList.Count != listCount)
+            return Lists<float>(listCount);
+        List<List<float>> guests = [];
+        foreach (var (orders, stay) in roomServiceOrderNumList.Zip(roomStayTimeList))
+            guests.Add([.. GetRandomByRange([1, Math.Max(stay, 1)], orders).Order()]);
+        return guests;
+    }
 
     /// <summary>A guest gets the same goods twice only when nothing else is left.</summary>
     public List<List<int>> GetRoomServiceItemList(List<int> allRoomServiceList, List<int> roomServiceOrderNumList, int listCount)
@@ -117,7 +121,8 @@ public sealed partial class GuestTimeline
     // Takes one that is wanted, or, without such, any.
     private int TakeOne(List<int> pool, Predicate<int> wanted)
     {
-        var taken = dice.Pick(pool.FindAll(wanted) is [_, ..] some ? some : pool);
+        var fitting = pool.FindAll(wanted);
+        var taken = dice.Pick(fitting.Count > 0 ? fitting : pool);
         pool.Remove(taken);
         return taken;
     }

@@ -19,28 +19,16 @@ public sealed partial class GuestTimeline(Dice dice)
     public List<HotelTimelineConfig> CreatTimelineQueue(HotelLevelConfig levelConfig, float vipShare = 0)
     {
         var level = levelConfig;
-        var count = levelConfig.GuestCount;
-        var roomPool = GetListByWeight(level.RoomType, level.RoomTypeWeight, count);
-        var rooms = Fit(
-            GetRoomTypeList(roomPool, count, Math.Min(level.GuestGroupFirst, count)),
-            level.RoomType.FirstOrDefault()
-        );
-        var kinds = level.SpecialServiceArea.Count;
-        var servicePool = GetListByWeight(
-            level.SpecialServiceArea,
-            level.SpecialServiceWeight,
-            (int)(level.SpecialServiceRatio * (count * kinds))
-        );
-        var services = GetSpecialServiceList(servicePool, kinds, count);
-        var orders = DisorderList(Padded(level.RoomOrderCount, count).Take(count).ToList());
-        var pool = GetListByWeight(level.RoomServiceItems, level.RoomServiceWeight, orders.Sum());
-        var stays = Fit(GetRandomByRange(level.RoomStayTime, count), UsualWait);
+        var count = level.GuestCount;
+        var rooms = Fit(DrawRooms(level), level.RoomType.FirstOrDefault(), level);
+        var services = DrawServices(level);
+        var orders = DisorderList([.. Padded(level.RoomOrderCount, count).Take(count)]);
+        var stays = Fit(GetRandomByRange(level.RoomStayTime, count), UsualWait, level);
         var times = GetRoomServiceIntervalList(orders, stays, count);
+        var pool = GetListByWeight(level.RoomServiceItems, level.RoomServiceWeight, orders.Sum());
         var items = GetRoomServiceItemList(pool, orders, count);
-        var groups = Fit(
-            dice.RandomSortList(GetListByWeight(level.GuestTypeGroup, level.GuestTypeGroupWeight, count)),
-            level.GuestTypeGroup.FirstOrDefault()
-        );
+        var groupPool = GetListByWeight(level.GuestTypeGroup, level.GuestTypeGroupWeight, count);
+        var groups = Fit(dice.RandomSortList(groupPool), level.GuestTypeGroup.FirstOrDefault(), level);
         var plays = GetSlotCountList(level.SlotCount, count);
         var vips = GetIsVipList((int)MathF.Ceiling(vipShare * count), count);
         var buyers = GetIsVipList((int)(level.VendingRatio * count), count);
@@ -48,11 +36,11 @@ public sealed partial class GuestTimeline(Dice dice)
             Log.Warning($"Level {level.LevelId} has guests who want no kind of room.");
         if (orders.Zip(stays).Any(static guest => guest is (> 1, <= 1)))
             Log.Warning($"Level {level.LevelId} has stays too short for their orders.");
-        return
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(index => new HotelTimelineConfig
+
+        List<HotelTimelineConfig> guests = [];
+        for (var index = 0; index < count; index++)
+            guests.Add(
+                new HotelTimelineConfig
                 {
                     Id = index + 1,
                     LevelId = level.LevelId,
@@ -67,15 +55,9 @@ public sealed partial class GuestTimeline(Dice dice)
                     SlotCount = plays[index],
                     IsVip = vips[index],
                     VendingTools = buyers[index] ? level.VendingTools : 0,
-                }),
-        ];
-
-        List<T> Fit<T>(List<T> list, T plain)
-        {
-            if (list.Count < count)
-                Log.Error($"Level {level.LevelId} lacks the room types, the stay or the guest groups for its {count} guests.");
-            return [.. list, .. Enumerable.Repeat(plain, Math.Max(count - list.Count, 0))];
-        }
+                }
+            );
+        return guests;
     }
 
     public List<SpecialTimelineConfig> CreatSpecialTimelineList(int levelId, IReadOnlyList<SpecialGuestConfig> guests)
@@ -90,6 +72,28 @@ public sealed partial class GuestTimeline(Dice dice)
         : SpecialOrderService.Contains(orderId) ? SpecialOrderType.ServiceOrder
         : SpecialOrderType.None;
 
+    private static List<T> Fit<T>(List<T> list, T plain, HotelLevelConfig level)
+    {
+        var count = level.GuestCount;
+        if (list.Count < count)
+            Log.Error($"Level {level.LevelId} lacks the room types, the stay or the guest groups for its {count} guests.");
+        return [.. list, .. Enumerable.Repeat(plain, Math.Max(count - list.Count, 0))];
+    }
+
+    private List<int> DrawRooms(HotelLevelConfig level)
+    {
+        var pool = GetListByWeight(level.RoomType, level.RoomTypeWeight, level.GuestCount);
+        return GetRoomTypeList(pool, level.GuestCount, Math.Min(level.GuestGroupFirst, level.GuestCount));
+    }
+
+    private List<List<int>> DrawServices(HotelLevelConfig level)
+    {
+        var kinds = level.SpecialServiceArea.Count;
+        var visits = (int)(level.SpecialServiceRatio * (level.GuestCount * kinds));
+        var pool = GetListByWeight(level.SpecialServiceArea, level.SpecialServiceWeight, visits);
+        return GetSpecialServiceList(pool, kinds, level.GuestCount);
+    }
+
     private SpecialTimelineConfig Plan(SpecialGuestConfig guest, int levelId, int index)
     {
         var wait = GetRandomByRange(guest.WaitTime, 1) is [var drawn] ? drawn : UsualWait;
@@ -98,18 +102,6 @@ public sealed partial class GuestTimeline(Dice dice)
             : [.. Enumerable.Repeat(UsualWait, Math.Max(guest.OrderCount, 0))];
         SpecialOrderItems.AddRange(guest.OrderItems);
         SpecialOrderService.AddRange(guest.OrderService);
-
-        // The weights are either for the guest's own orders, or for those of all guests up to this one.
-        var own = guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count;
-        var (items, services) = own ? (guest.OrderItems, guest.OrderService) : (SpecialOrderItems, SpecialOrderService);
-        var orders =
-            guest.OrderRule == 2
-                ? GetListByWeight(
-                    [.. services, .. items],
-                    [.. guest.ItemsWeight.Skip(items.Count), .. guest.ItemsWeight.Take(items.Count)],
-                    guest.OrderCount
-                )
-                : GetListByWeight([.. items, .. services], guest.ItemsWeight, guest.OrderCount);
         return new SpecialTimelineConfig
         {
             Id = levelId - levelId % HotelConst.MapGrade + index + 1,
@@ -119,10 +111,25 @@ public sealed partial class GuestTimeline(Dice dice)
             WaitTime = wait,
             OrderCount = guest.OrderCount,
             OrderInterval = gaps,
-            OrderList = guest.OrderRule == 0 ? dice.RandomSortList(orders) : orders,
+            OrderList = DrawOrders(guest),
             GroupId = guest.GuestGroup,
             GuestAction = guest.GuestAction,
             GuestType = guest.GuestType,
         };
+    }
+
+    private List<int> DrawOrders(SpecialGuestConfig guest)
+    {
+        // The weights are either for the guest's own orders, or for those of all guests up to this one.
+        var areOwn = guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count;
+        var items = areOwn ? guest.OrderItems : SpecialOrderItems;
+        var services = areOwn ? guest.OrderService : SpecialOrderService;
+        if (guest.OrderRule == 2)
+        {
+            List<int> weights = [.. guest.ItemsWeight.Skip(items.Count), .. guest.ItemsWeight.Take(items.Count)];
+            return GetListByWeight([.. services, .. items], weights, guest.OrderCount);
+        }
+        var orders = GetListByWeight([.. items, .. services], guest.ItemsWeight, guest.OrderCount);
+        return guest.OrderRule == 0 ? dice.RandomSortList(orders) : orders;
     }
 }

@@ -15,11 +15,11 @@ public abstract class OrderAttrBase
 
     public int CountFinished { get; set; }
 
-    public virtual void OnLevelStart(int levelId) => CountRemain = CountFinished = 0;
+    public virtual void OnLevelStart(int levelId) => Clear();
 
     public virtual void OnLevelEnd(bool success) { }
 
-    public virtual void OnLevelQuit() => CountRemain = CountFinished = 0;
+    public virtual void OnLevelQuit() => Clear();
 
     public virtual void OnGuestInit(Guest guest) { }
 
@@ -38,4 +38,10 @@ public abstract class OrderAttrBase
     public virtual void OnOrderTimeStop(Guest guest) { }
 
     public virtual void OnOrderTimeOut(Guest guest) { }
+
+    private void Clear()
+    {
+        CountRemain = 0;
+        CountFinished = 0;
+    }
 }

@@ -1,3 +1,4 @@
+using Game.Config.Hotel;
 using Game.Frame;
 
 namespace Game.Hotel;
@@ -57,24 +58,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         if (!EnableOrderGenerator)
             return;
         floor.Raise(EventEnum.ROOM_SERVICE_GENERATOR_START);
-        var row = Level.HotelLevelConfig;
-        var slack = Level.DynamicDifficultyConfig?.GeneratorTimeLimitAdjust ?? 1;
         batches.Clear();
-        if (row.GeneratorCount.Count == row.GeneratorCondition.Count && row.GeneratorCount.Count == row.GeneratorTimeLimit.Count)
-        {
-            batches.AddRange(
-                floor.Dice.RandomSortList(
-                    row.GeneratorCount.Select(
-                        (count, index) =>
-                            new RoomServiceGeneratorItem(
-                                Math.Max(count, 1),
-                                row.GeneratorCondition[index],
-                                row.GeneratorTimeLimit[index] * slack
-                            )
-                    )
-                )
-            );
-        }
+        batches.AddRange(floor.Dice.RandomSortList(PlanBatches(Level.HotelLevelConfig)));
         Enter(Phase.BeforeFirstGuest);
     }
 
@@ -121,6 +106,22 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
             open--;
     }
 
+    // None when the level's lists do not fit each other.
+    private List<RoomServiceGeneratorItem> PlanBatches(HotelLevelConfig level)
+    {
+        List<RoomServiceGeneratorItem> plan = [];
+        var count = level.GeneratorCount.Count;
+        if (count != level.GeneratorCondition.Count || count != level.GeneratorTimeLimit.Count)
+            return plan;
+        var slack = Level.DynamicDifficultyConfig?.GeneratorTimeLimitAdjust ?? 1;
+        for (var index = 0; index < count; index++)
+        {
+            var orders = Math.Max(level.GeneratorCount[index], 1);
+            plan.Add(new(orders, level.GeneratorCondition[index], level.GeneratorTimeLimit[index] * slack));
+        }
+        return plan;
+    }
+
     private void Enter(Phase next)
     {
         phase = next;
@@ -137,7 +138,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         var batch = batches[0];
         var able = 0;
         foreach (var guest in Level.CurrentNormalGuests)
-            able += guest.CanAcceptRoomServiceNow ? 1 : 0;
+            if (guest.CanAcceptRoomServiceNow)
+                able++;
         able = Math.Min(Math.Min(able, Level.AllowCallServiceCountNow), batch.Count);
         if (able < batch.Count && elapsed <= batch.TimeLimit && !floor.IsHaveNothingToDo())
             return;
@@ -152,7 +154,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         if (able < batch.Count)
             batches.Insert(0, batch.Part(batch.Count - able));
         // Set before the first order goes out, because that may be over before the last one is sent.
-        dispatched = batch.Part(able) with { GeneratorId = ++lastId };
+        lastId++;
+        dispatched = batch.Part(able) with { GeneratorId = lastId };
         toSend = able;
         sent = 0;
         open = 0;
@@ -165,9 +168,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         candidates.RemoveAll(static guest => !guest.CanAcceptRoomServiceNow);
         if (sent < toSend && candidates.Count > 0 && pool.Count > 0)
         {
-            floor
-                .Dice.Take(candidates)
-                .AcceptRoomService(new GeneratorRoomServiceInfo(dispatched!.GeneratorId, GetNoRepeatRoomService()));
+            var guest = floor.Dice.Take(candidates);
+            guest.AcceptRoomService(new GeneratorRoomServiceInfo(dispatched!.GeneratorId, GetNoRepeatRoomService()));
             sent++;
             open++;
             elapsed = 0;
@@ -184,12 +186,12 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
     private int GetNoRepeatRoomService()
     {
         var service = floor.Dice.Pick(pool);
-        if (
-            recent.Count == MostInARow
-            && recent.TrueForAll(last => last == service)
-            && pool.FindAll(other => other != service) is [_, ..] others
-        )
-            service = floor.Dice.Pick(others);
+        if (recent.Count == MostInARow && recent.TrueForAll(last => last == service))
+        {
+            var others = pool.FindAll(other => other != service);
+            if (others.Count > 0)
+                service = floor.Dice.Pick(others);
+        }
         pool.Remove(service);
         recent.Add(service);
         if (recent.Count > MostInARow)

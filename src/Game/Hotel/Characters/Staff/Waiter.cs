@@ -58,15 +58,13 @@ public sealed class Waiter : Employee
     /// <summary>False for an empty hand.</summary>
     public bool ThrowItem(HandType handType)
     {
-        if (
-            handType switch
-            {
-                HandType.LeftHand => LeftWorkGoods,
-                HandType.RithtHand => RightWorkGoods,
-                _ => null,
-            }
-            is null
-        )
+        var held = handType switch
+        {
+            HandType.LeftHand => LeftWorkGoods,
+            HandType.RithtHand => RightWorkGoods,
+            _ => null,
+        };
+        if (held is null)
             return false;
         Hold(handType, null);
         RefreshAnimation();
@@ -86,29 +84,9 @@ public sealed class Waiter : Employee
     public string GetAnimaName(string animaName) =>
         IsUseSpeedBooster && !animaName.StartsWith("fly", StringComparison.Ordinal) ? "fly_" + animaName : animaName;
 
-    public override string GetIdleAniName() =>
-        CarDriveNow is not null
-            ? "sit"
-            : GetAnimaName(
-                TakeGoodsCout() switch
-                {
-                    0 => "idle",
-                    1 => "onehand",
-                    _ => "twohand",
-                }
-            );
+    public override string GetIdleAniName() => OwnClip("idle", "onehand", "twohand");
 
-    public override string GetRunAniName() =>
-        CarDriveNow is not null
-            ? "sit"
-            : GetAnimaName(
-                TakeGoodsCout() switch
-                {
-                    0 => "run",
-                    1 => "onehand_run",
-                    _ => "twohand_run",
-                }
-            );
+    public override string GetRunAniName() => OwnClip("run", "onehand_run", "twohand_run");
 
     public override void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1) =>
         base.ChangeAnimation(
@@ -120,7 +98,8 @@ public sealed class Waiter : Employee
 
     public override void ReSetGameInfo(bool resetLocalPosition)
     {
-        LeftWorkGoods = RightWorkGoods = null;
+        LeftWorkGoods = null;
+        RightWorkGoods = null;
         base.ReSetGameInfo(resetLocalPosition);
     }
 
@@ -131,17 +110,18 @@ public sealed class Waiter : Employee
         ChangeAnimation(clip, loop: isLevelPass);
     }
 
-    protected override void ShowDoubt(Action callback) =>
-        Gesture(
-            TakeGoodsCout() switch
-            {
-                0 => "doubt",
-                1 => "doubt1",
-                _ => "doubt2",
-            },
-            callback,
-            DoubtSpeed
-        );
+    protected override void ShowDoubt(Action callback) => Gesture(ByLoad("doubt", "doubt1", "doubt2"), callback, DoubtSpeed);
+
+    private string OwnClip(string emptyHanded, string withOne, string withTwo) =>
+        CarDriveNow is not null ? "sit" : GetAnimaName(ByLoad(emptyHanded, withOne, withTwo));
+
+    private string ByLoad(string emptyHanded, string withOne, string withTwo) =>
+        TakeGoodsCout() switch
+        {
+            0 => emptyHanded,
+            1 => withOne,
+            _ => withTwo,
+        };
 
     private void Hold(HandType hand, HotelItemData? item)
     {

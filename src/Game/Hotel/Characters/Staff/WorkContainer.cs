@@ -69,7 +69,8 @@ public sealed partial class WorkContainer(Employee employee)
     {
         if (works.Count == 0 || CurWork is { IsDoing: true } || employee.IsInService)
             return;
-        var work = CurWork = works[0];
+        var work = works[0];
+        CurWork = work;
         work.IsDoing = true;
         if (employee.MoveTo(work.Target, () => WhenOnWorkPoint(work)))
             return;

@@ -72,7 +72,8 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
                     return;
                 StorageManager.Instance.InOneWrite(() =>
                 {
-                    if (++WatchFreeRVCount >= MaxWatchCount)
+                    WatchFreeRVCount++;
+                    if (WatchFreeRVCount >= MaxWatchCount)
                         RestStart = Utils.TotalSeconds();
                     EventDispatcher.Queue(UpdateEvent);
                     Grant();

@@ -18,7 +18,10 @@ public sealed partial class HotelKeepWinModel : Singletion<HotelKeepWinModel>
         var run = runs.Find(each => each.MapId == mapId && each.GroupId == keepWinGroup);
         isNewStorage = run is null;
         if (run is null)
-            runs.Add(run = new StorageKeepWin { MapId = mapId, GroupId = keepWinGroup });
+        {
+            run = new StorageKeepWin { MapId = mapId, GroupId = keepWinGroup };
+            runs.Add(run);
+        }
         return run;
     }
 

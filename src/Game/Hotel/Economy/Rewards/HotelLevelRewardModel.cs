@@ -20,10 +20,8 @@ public sealed partial class HotelLevelRewardModel
     {
         map = HotelMapModel.Instance.GetStorageByMapID(mapId) ?? new StorageMap();
         maxChapter = Tables.AllHotelLevelConfigs.LastOrDefault()?.Chapter ?? 1;
-        Chapter =
-            map.LevelRewardsGot.Count > 0 && Tables.GetHotelLevelConfigById(map.LevelRewardsGot[^1]) is { } last
-                ? last.Chapter
-                : 1;
+        var last = map.LevelRewardsGot.Count > 0 ? Tables.GetHotelLevelConfigById(map.LevelRewardsGot[^1]) : null;
+        Chapter = last?.Chapter ?? 1;
         TurnChapter();
     }
 
@@ -63,12 +61,14 @@ public sealed partial class HotelLevelRewardModel
     public void RefreshCfgsByChapterID(int chapter)
     {
         levels = Tables.GetChapterLevelCfgs(chapter);
-        for (int[] gifts; (gifts = [.. Gifts(levels).Take(Boxes + 1).Select(static level => level.LevelId)]).Length > Boxes; )
+        for (var gifts = GiftIds(); gifts.Count > Boxes; gifts = GiftIds())
         {
             var last = gifts[Boxes - 1];
             var isTaken = gifts.Take(Boxes).All(IsGot);
             levels.RemoveAll(level => isTaken ? level.LevelId <= last : level.LevelId > last);
         }
+
+        List<int> GiftIds() => [.. Gifts(levels).Select(static level => level.LevelId)];
     }
 
     public bool IsGot(int levelId) => map.LevelRewardsGot.Contains(levelId);
@@ -95,22 +95,10 @@ public sealed partial class HotelLevelRewardModel
     /// <summary>Takes all waiting gifts without an event: the window that shows them updates the counters.</summary>
     public void GetReward()
     {
-        if (GetAllCanGet() is not { Count: > 0 } due)
+        var due = GetAllCanGet();
+        if (due.Count == 0)
             return;
-        StorageManager.Instance.InOneWrite(() =>
-            due.ForEach(level =>
-            {
-                foreach (var (id, count) in ItemsOf(level))
-                    HotelItemModel.Instance.AddItem(
-                        id,
-                        count,
-                        new(ItemChangeReason.Levellpackl) { data1 = $"{level.LevelId}" },
-                        false
-                    );
-                map.LevelRewardsGot.Add(level.LevelId);
-                TurnChapter();
-            })
-        );
+        StorageManager.Instance.InOneWrite(() => due.ForEach(Grant));
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetLevelReward2);
         EventDispatcher.Queue(EventEnum.HOTEL_LEVELREWARD_REFRESH);
     }
@@ -131,6 +119,17 @@ public sealed partial class HotelLevelRewardModel
 
     public void PopUI() => UIManager.Instance.OpenWindow(HotelClaimRewardController.Path, UIWindowType.PopupTip);
 
+    private void Grant(HotelLevelConfig level)
+    {
+        foreach (var (id, count) in ItemsOf(level))
+        {
+            var reason = new HotelBI.ItemChangeReasonArgs(ItemChangeReason.Levellpackl) { data1 = $"{level.LevelId}" };
+            HotelItemModel.Instance.AddItem(id, count, reason, disEvent: false);
+        }
+        map.LevelRewardsGot.Add(level.LevelId);
+        TurnChapter();
+    }
+
     private static IEnumerable<HotelLevelConfig> Gifts(IEnumerable<HotelLevelConfig> levels) =>
         levels.Where(static level => !string.IsNullOrEmpty(level.Reward));
 
@@ -139,7 +138,9 @@ public sealed partial class HotelLevelRewardModel
     private void TurnChapter()
     {
         RefreshCfgsByChapterID(Chapter);
-        if (IsChapterGotAll && !IsMax)
-            RefreshCfgsByChapterID(++Chapter);
+        if (!IsChapterGotAll || IsMax)
+            return;
+        Chapter++;
+        RefreshCfgsByChapterID(Chapter);
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         get
         {
             var map = CurMap;
-            var level = GetCurLv(CurMap);
+            var level = GetCurLv(map);
             var next = Rows(map).Find(row => row.Level == level + 1);
             return new(level, GetCurLvExp(map), next is null ? 0 : GetToNextLvExp(map), next is { RewardIds.Count: > 0 });
         }
@@ -36,15 +36,26 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     private static int CurRoom => RoomManager.Instance.CurrentInOrStrorageRoom?.Id ?? 0;
 
-    public StorageReputation GetHotelReputation(int mapId) =>
-        StorageHotel.MapReputationData.TryGetValue(mapId, out var saved)
-            ? saved
-            : StorageHotel.MapReputationData[mapId] = new StorageReputation { MapId = mapId };
+    public StorageReputation GetHotelReputation(int mapId)
+    {
+        var hotels = StorageHotel.MapReputationData;
+        if (!hotels.TryGetValue(mapId, out var saved))
+        {
+            saved = new StorageReputation { MapId = mapId };
+            hotels[mapId] = saved;
+        }
+        return saved;
+    }
 
     public StorageRoomReputation GetRoomReputation(int mapId, int roomId)
     {
         var rooms = GetHotelReputation(mapId).RoomReputationData;
-        return rooms.TryGetValue(roomId, out var saved) ? saved : rooms[roomId] = new StorageRoomReputation { RoomId = roomId };
+        if (!rooms.TryGetValue(roomId, out var saved))
+        {
+            saved = new StorageRoomReputation { RoomId = roomId };
+            rooms[roomId] = saved;
+        }
+        return saved;
     }
 
     public int GetCurLv(int mapId) => GetHotelReputation(mapId).Level;
@@ -121,10 +132,10 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         var before = GetCurLv(mapId);
         Rise(mapId);
         var level = GetCurLv(mapId);
-        if (
-            level == before
-            || !DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnReputationLvUp, $"{mapId}_{level}", onEnd)
-        )
+        var isTold =
+            level != before
+            && DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnReputationLvUp, $"{mapId}_{level}", onEnd);
+        if (!isTold)
             onEnd?.Invoke();
         CommonUtils.CloseGlobalMask();
     }

@@ -24,7 +24,9 @@ public sealed class GoodsValues
         foreach (var row in upgrades)
         {
             rows.TryAdd((row.ItemId, row.Level), row);
-            foreach (var entry in row.IsCombine ? row.CombineImage : [])
+            if (!row.IsCombine)
+                continue;
+            foreach (var entry in row.CombineImage)
                 if (entry.Split('#') is [var level, var image])
                     combineImages[(row.ItemId, $"{row.Level}_{level}")] = image;
         }

@@ -29,8 +29,11 @@ public sealed class HotSpringComponent(HotelFloor floor, HotelComponentData data
         guest.LeaveHotSpring(() => Floor.Raise(EventEnum.GUEST_FROM_HOTSPRING_BACK_ROOM, guest, room));
     }
 
-    public override void OnMapComponentsInited() =>
-        (TheRoom = Floor.GetComponentByAreaID(DependOnArea) as RoomComponent)?.SetHotSpring(this);
+    public override void OnMapComponentsInited()
+    {
+        TheRoom = Floor.GetComponentByAreaID(DependOnArea) as RoomComponent;
+        TheRoom?.SetHotSpring(this);
+    }
 
     public override void Reset()
     {

@@ -34,9 +34,11 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
     /// <summary>Leads the guest to a free seat. False when there is none.</summary>
     public bool TryAddGuest(Guest guest)
     {
-        if (LoverSeatDic.FirstOrDefault(static seat => seat.Value is null).Key is not (> 0 and var point))
+        var point = LoverSeatDic.FirstOrDefault(static seat => seat.Value is null).Key;
+        if (point <= 0)
             return false;
-        Lovers.Add(LoverSeatDic[point] = guest);
+        LoverSeatDic[point] = guest;
+        Lovers.Add(guest);
         return guest.MoveTo(point, () =>
         {
             guest.TurnTo(Middle);

@@ -18,7 +18,8 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
         base.Reset();
         TheMusician?.SetVisiable(IsUnlock);
         // The end of the last level may have interrupted him.
-        IsMusicianInPlace = IsMusicianBacking = false;
+        IsMusicianInPlace = false;
+        IsMusicianBacking = false;
         BackToPlace();
     }
 

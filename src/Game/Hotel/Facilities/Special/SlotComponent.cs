@@ -26,7 +26,10 @@ public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : B
         base.Tick(dt);
         if (Status == eSlotStatus.Playing)
             slotGuest?.PlaySlot(dt);
-        if (!IsUnlock || Status != eSlotStatus.Free || (slotGuest = LevelCollection.GetSlotGuest()) is null)
+        if (!IsUnlock || Status != eSlotStatus.Free)
+            return;
+        slotGuest = LevelCollection.GetSlotGuest();
+        if (slotGuest is null)
             return;
         Status = eSlotStatus.Waiting;
         slotGuest.GoToSlot(this);

@@ -36,10 +36,14 @@ public sealed partial class StageComponent(HotelFloor floor, HotelComponentData 
     // Now and then a waiting guest calls for the show.
     protected override void TickStopped(float dt)
     {
-        if (GuestsList.Count == 0 || (RemainGuestHintTime -= dt) > 0)
+        if (GuestsList.Count == 0)
+            return;
+        RemainGuestHintTime -= dt;
+        if (RemainGuestHintTime > 0)
             return;
         RemainGuestHintTime = GuestHintDuration;
-        if (GuestsList.FindAll(static guest => guest.Status == GuestServiceState.ToWatchShow) is [_, ..] waiting)
+        var waiting = GuestsList.FindAll(static guest => guest.Status == GuestServiceState.ToWatchShow);
+        if (waiting.Count > 0)
             Floor.Dice.Pick(waiting).HintStageRequest(GetCurShowSprite());
     }
 }

@@ -8,6 +8,7 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
     /// <summary>One place behind the glass.</summary>
     public sealed record VendingGoodsData(int ItemId, int Level)
     {
+        /// <summary>True while the place is empty: its goods are sold.</summary>
         public bool IsSell { get; internal set; } = true;
     }
 
@@ -36,10 +37,20 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
 
     public override void ReceivedSupply() => VendingGoodsItemDatas.ForEach(static place => place.IsSell = false);
 
-    public int GetRandomItem() =>
+    /// <summary>Draws the next guest's order.</summary>
+    public int GetRandomItem()
+    {
         CurVendingItemId = VendingGoodsItemDatas.Count == 0 ? 0 : Floor.Dice.Pick(VendingGoodsItemDatas).ItemId;
+        return CurVendingItemId;
+    }
 
-    public bool SellItem(int itemId) => Stocked(itemId) is { } place && (place.IsSell = true);
+    public bool SellItem(int itemId)
+    {
+        if (Stocked(itemId) is not { } place)
+            return false;
+        place.IsSell = true;
+        return true;
+    }
 
     public bool TryAddGuest(Guest guest)
     {
@@ -97,10 +108,9 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
     {
         VendingGoodsItemDatas.Clear();
         CurNeedItem = IsNeedMaterial ? ItemNeed[0] : null;
-        if (VendingGoods is not [not 0 and var first, ..] || VendingGoods.Count < Slots)
+        if (VendingGoods.Count < Slots || VendingGoods is [] or [0, ..])
             return;
-        VendingGoodsItemDatas.AddRange(
-            VendingGoods.Take(Slots).Select(id => new VendingGoodsData(id, Floor.Host.LevelOf(first) ?? 0))
-        );
+        var level = Floor.Host.LevelOf(VendingGoods[0]) ?? 0;
+        VendingGoodsItemDatas.AddRange(VendingGoods.Take(Slots).Select(id => new VendingGoodsData(id, level)));
     }
 }

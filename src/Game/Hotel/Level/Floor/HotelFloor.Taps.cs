@@ -46,17 +46,26 @@ public sealed partial class HotelFloor
                 ? declined.Facility
                 : null;
         declined = default;
-        var taker = hits.Find(static hit => hit.Precheck_OnBtnClick());
-        if (taker is not null)
-            taker.OnBtnClick();
-        else if ((taker = hits.Find(hit => hit == again && hit.Precheck_OnDoubleClick())) is not null)
-            taker.OnDoubleClick();
-        else
-        {
-            declined = (taker = hits[0], Clock.Now);
-            taker.OnBtnClick();
-        }
+        var taker = PassOn(hits, again);
         Guide(HotelGGEventTypeEnum.TouchArea, taker.BaseAreaId);
         return true;
+    }
+
+    private HotelBaseComponent PassOn(List<HotelBaseComponent> hits, HotelBaseComponent? again)
+    {
+        if (hits.Find(static hit => hit.Precheck_OnBtnClick()) is { } taker)
+        {
+            taker.OnBtnClick();
+            return taker;
+        }
+        if (hits.Find(hit => hit == again && hit.Precheck_OnDoubleClick()) is { } twiceHit)
+        {
+            twiceHit.OnDoubleClick();
+            return twiceHit;
+        }
+        var nearest = hits[0];
+        declined = (nearest, Clock.Now);
+        nearest.OnBtnClick();
+        return nearest;
     }
 }

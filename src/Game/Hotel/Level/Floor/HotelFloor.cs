@@ -32,7 +32,10 @@ public sealed partial class HotelFloor
         Receptionist = new Receptionist(this);
         Staff = [Waiter, Receptionist];
         if (layout.HasKeyPoint(eScenePointType.MusicianPlayPoint))
-            Staff.Add(Musician = new Musician(this));
+        {
+            Musician = new Musician(this);
+            Staff.Add(Musician);
+        }
         // The first vehicle that takes a guest away wins, so with a cable car the lift only brings guests up.
         if (layout.HasKeyPoint(eScenePointType.CableStop))
             Vehicles.Add(new HotelCableCar(this));
@@ -145,7 +148,10 @@ public sealed partial class HotelFloor
     public IReadOnlyList<PointNode>? GetPath(int from, int to)
     {
         if (!paths.TryGetValue((from, to), out var path))
-            paths[(from, to)] = path = Layout.PointPath.GetPath(from, to);
+        {
+            path = Layout.PointPath.GetPath(from, to);
+            paths[(from, to)] = path;
+        }
         return path;
     }
 

@@ -67,7 +67,10 @@ public sealed partial class HotelQueuePointManager
     public QueuePointInfo? GetUseablePointFromQueueTail(Line queueType)
     {
         var queue = GetPointQueue(queueType);
-        return queue.Count == 0 ? null : queue[queue[..^1].FindLastIndex(static point => point.GuestsInPoint.Count > 0) + 1];
+        if (queue.Count == 0)
+            return null;
+        var lastTaken = queue[..^1].FindLastIndex(static point => point.GuestsInPoint.Count > 0);
+        return queue[lastTaken + 1];
     }
 
     public bool SetGuestInQueue(Line queueType, int pointId, Guest guest)
@@ -79,8 +82,11 @@ public sealed partial class HotelQueuePointManager
         return true;
     }
 
-    public bool IsGuestInQueue(Line queueType, Guest guest, [NotNullWhen(true)] out QueuePointInfo? queuePointInfo) =>
-        (queuePointInfo = GetPointQueue(queueType).Find(point => point.GuestsInPoint.Contains(guest))) is not null;
+    public bool IsGuestInQueue(Line queueType, Guest guest, [NotNullWhen(true)] out QueuePointInfo? queuePointInfo)
+    {
+        queuePointInfo = GetPointQueue(queueType).Find(point => point.GuestsInPoint.Contains(guest));
+        return queuePointInfo is not null;
+    }
 
     public Guest? GetGuestFromQueue(Line queueType, int pointId) => Point(queueType, pointId)?.GuestsInPoint.FirstOrDefault();
 
@@ -112,17 +118,23 @@ public sealed partial class HotelQueuePointManager
     public QueuePointInfo? GetCanShiftPointInfoInQueue(Line queueType, int pointId, out Guest? guest)
     {
         foreach (var point in Behind(queueType, pointId))
-            if ((guest = point.GuestsInPoint.Find(static one => one.MovesUp)) is not null)
+        {
+            guest = point.GuestsInPoint.Find(static one => one.MovesUp);
+            if (guest is not null)
                 return point;
+        }
         guest = null;
         return null;
     }
 
     /// <summary>Whether a guest on this place looks to the right.</summary>
-    public bool IsNeedTurn(Line queueType, int pointId) =>
-        Array.Find(Lines, line => line.Type == queueType) is { Type: not Line.None, Target: var target }
-        && layout.HasKeyPoint(target)
-        && layout.GetPointPosById(pointId).X < layout.GetKeyPointPos(target).X;
+    public bool IsNeedTurn(Line queueType, int pointId)
+    {
+        var target = Array.Find(Lines, line => line.Type == queueType).Target;
+        return queueType != Line.None
+            && layout.HasKeyPoint(target)
+            && layout.GetPointPosById(pointId).X < layout.GetKeyPointPos(target).X;
+    }
 
     private QueuePointInfo? Point(Line queueType, int pointId) =>
         GetPointQueue(queueType).Find(point => point.PointId == pointId);

@@ -126,10 +126,11 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         HotelGameGuideManager.Instance.RollBack(need: outcome != LevelOutcome.Won);
         if (outcome != LevelOutcome.Quit)
         {
+            var won = outcome == LevelOutcome.Won;
             sounds.Hush();
-            Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = Hub.IsLastLevelSuccess =
-                outcome == LevelOutcome.Won;
-            StorageManager.Instance.InOneWrite(outcome == LevelOutcome.Won ? PayWin : PayLoss);
+            Hub.IsLastLevelSuccess = won;
+            Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = won;
+            StorageManager.Instance.InOneWrite(won ? PayWin : PayLoss);
         }
         SendLevelInfoBI(level);
     }
@@ -154,8 +155,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (message.type is EventEnum.BuyReviveChance or EventEnum.UseFreeReviveChance or EventEnum.CLEAN_LEVEL)
             sounds.GoOn();
         // The rules name the guest; the other listeners get the place and the picture.
-        if (message is CommonEvent<Guest, GuestWish> { type: EventEnum.MISS_ORDER, Data1: var guest, Data2: var wish })
-            message = new CommonEvent<Vector3, Sprite?>(EventEnum.MISS_ORDER, PlaceOf(guest), wish.GetSprite());
+        if (message is CommonEvent<Guest, GuestWish> { type: EventEnum.MISS_ORDER } missed)
+            message = new CommonEvent<Vector3, Sprite?>(EventEnum.MISS_ORDER, PlaceOf(missed.Data1), missed.Data2.GetSprite());
         EventDispatcher.Queue(message);
     }
 

@@ -158,8 +158,9 @@ public sealed class HotelElevator : HotelVehicle
         rides.Clear();
     }
 
-    private int FreePoint() =>
-        Floor.Dice.Pick(
-            insidePoints.FindAll(point => rides.Values.All(ride => ride.Point != point)) is [_, ..] free ? free : insidePoints
-        );
+    private int FreePoint()
+    {
+        var free = insidePoints.FindAll(point => rides.Values.All(ride => ride.Point != point));
+        return Floor.Dice.Pick(free.Count > 0 ? free : insidePoints);
+    }
 }

@@ -46,20 +46,20 @@ public abstract class HotelVehicle(HotelFloor floor)
     public virtual void Tick(float dt)
     {
         driven += dt;
-        if (stop is var (least, then, until) && driven >= least && until?.Invoke() != false)
+        if (stop is { } halt && driven >= halt.Seconds && halt.Until?.Invoke() != false)
         {
             stop = null;
-            then();
+            halt.Then();
         }
-        if (trip is not var (from, to, seconds, ease, arrived))
+        if (trip is not { } way)
             return;
-        Position = driven < seconds ? Vector2.Lerp(from, to, ease(driven / seconds)) : to;
+        Position = driven < way.Seconds ? Vector2.Lerp(way.From, way.To, way.Ease(driven / way.Seconds)) : way.To;
         foreach (var rider in Riders)
             rider.Place(PlaceOf(rider), Layer);
-        if (driven < seconds)
+        if (driven < way.Seconds)
             return;
         trip = null;
-        arrived();
+        way.Arrived();
     }
 
     public void Alight(Character rider)
