@@ -55,10 +55,12 @@ public sealed partial class ClientMgr
     /// <summary>The gifts of the prepared map; without one, those of the map that was played last.</summary>
     public HotelLevelRewardModel PrepareLevelRewards()
     {
-        if (LevelRewardModel is not null)
-            return LevelRewardModel;
-        HotelConfigManager.Instance.GetMapConfigSet(LastMapId);
-        return LevelRewardModel = new HotelLevelRewardModel(LastMapId);
+        if (LevelRewardModel is null)
+        {
+            HotelConfigManager.Instance.GetMapConfigSet(LastMapId);
+            LevelRewardModel = new HotelLevelRewardModel(LastMapId);
+        }
+        return LevelRewardModel;
     }
 
     /// <summary>The upgrades of the prepared map; without one, the map that was played last is prepared.</summary>
@@ -93,7 +95,8 @@ public sealed partial class ClientMgr
         CurKeepWinStorage = null;
         if (!model.IsKeepWinLevel(levelId) || model.GetKeepWinConfigByLevelId(levelId) is not { } row)
             return;
-        var run = CurKeepWinStorage = model.GetStorageKeepWin(CurMapId, row.GroupId, out var isNew);
+        var run = model.GetStorageKeepWin(CurMapId, row.GroupId, out var isNew);
+        CurKeepWinStorage = run;
         if (isNew)
             run.EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime;
         else if (run.EndTime > Utils.TotalSeconds())

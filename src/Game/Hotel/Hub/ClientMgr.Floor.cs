@@ -39,7 +39,8 @@ public sealed partial class ClientMgr
             ?? throw new InvalidOperationException($"Map {layout.Id} has no tables.");
         foreach (var fault in MapFaults.Of(tables))
             Engine.Log.Error($"Hotel map {layout.Id}: {fault}.");
-        return (levelHost = new HotelLevelHost(tables, layout, showChanges)).Floor;
+        levelHost = new HotelLevelHost(tables, layout, showChanges);
+        return levelHost.Floor;
     }
 
     /// <summary>Called when the hotel's scene is left: a running level ends without a result.</summary>

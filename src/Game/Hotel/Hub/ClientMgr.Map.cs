@@ -24,7 +24,8 @@ public sealed partial class ClientMgr
     public void EnterMap(int mapId, bool cache)
     {
         var tables = HotelConfigManager.Instance;
-        if ((tables.MapConfigDic.GetValueOrDefault(mapId) ?? tables.HotelWorldMapConfigs.FirstOrDefault()) is not { } config)
+        var config = tables.MapConfigDic.GetValueOrDefault(mapId) ?? tables.HotelWorldMapConfigs.FirstOrDefault();
+        if (config is null)
             return;
         DropMap();
         if (tables.GetMapConfigSet(config.MapId) is null)

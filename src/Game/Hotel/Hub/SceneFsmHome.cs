@@ -15,13 +15,14 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
     public override void Enter(object[] args)
     {
         TryFixErrorMaxLevel();
-        if (QZ7Utils.GetTableRoomList().Find(static room => room.Id == RoomManager.Instance.JumpToRoomId)?.MapId is { } mapId)
+        var room = QZ7Utils.GetTableRoomList().Find(static room => room.Id == RoomManager.Instance.JumpToRoomId);
+        if (room is not null)
         {
             var hub = ClientMgr.Instance;
-            if (hub.IsMapPrepared(mapId))
-                hub.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
+            if (hub.IsMapPrepared(room.MapId))
+                hub.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(room.MapId);
             else
-                hub.EnterMap(mapId, true);
+                hub.EnterMap(room.MapId, cache: true);
         }
         base.Enter([]);
     }
@@ -31,17 +32,13 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
     {
         var level = ClientMgr.Instance.MaxLevel;
         var maps = HotelMapModel.Instance;
-        if (
-            level == 0
-            || HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(level / HotelConst.MapGrade) is { IsActivityMap: false }
-        )
+        var tables = HotelConfigManager.Instance.MapConfigDic;
+        if (level == 0 || tables.GetValueOrDefault(level / HotelConst.MapGrade) is { IsActivityMap: false })
             return;
-        if (
-            maps.GetAllUnlockMap()
-                .Where(map => HotelConfigManager.Instance.MapConfigDic.ContainsKey(map.MapId) && !maps.IsActivityMap(map.MapId))
-                .MaxBy(static map => map.MapId)
-            is not { } highest
-        )
+        var highest = maps.GetAllUnlockMap()
+            .Where(map => tables.ContainsKey(map.MapId) && !maps.IsActivityMap(map.MapId))
+            .MaxBy(static map => map.MapId);
+        if (highest is null)
             return;
         Log.Info($"The highest hotel level was {level} and is now {highest.LevelId}");
         ClientMgr.Instance.MaxLevel = highest.LevelId;

@@ -137,7 +137,8 @@ public sealed partial class JournalController : UIWindow
     private static void Slide(GameObject tab, bool isWanted, float shownAt, float hiddenAt)
     {
         tab.KillTweens();
-        tab.Active |= isWanted;
+        if (isWanted)
+            tab.Active = true;
         tab.MoveXTo(isWanted ? shownAt : hiddenAt, SlideSeconds).OnComplete(() => tab.Active = isWanted);
     }
 

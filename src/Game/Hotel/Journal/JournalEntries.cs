@@ -33,13 +33,10 @@ public static class JournalEntries
         {
             var written = Reputation.GetReputationConfig(mapId, lv)?.CommentIdList ?? [];
             var isOver = lv < level || lv == Reputation.GetMaxLevel(mapId);
-            ids.AddRange(
-                isOver
-                    ? written
-                    : written.Take(
-                        Reputation.GetCurLvExp(mapId) * ReviewSteps / Math.Max(1, Reputation.GetToNextLvExp(mapId)) + 1
-                    )
-            );
+            var count = written.Count;
+            if (!isOver)
+                count = Reputation.GetCurLvExp(mapId) * ReviewSteps / Math.Max(1, Reputation.GetToNextLvExp(mapId)) + 1;
+            ids.AddRange(written.Take(count));
         }
         ids.Reverse();
         return ids;

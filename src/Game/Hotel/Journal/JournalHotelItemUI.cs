@@ -31,7 +31,10 @@ public sealed class JournalHotelItemUI : JournalPart
     public void SwitchLock(bool lockValue)
     {
         foreach (var part in Node.Children)
-            part.Active = part.Name == "Unlock" == lockValue;
+        {
+            var isForLocked = part.Name == "Unlock";
+            part.Active = isForLocked == lockValue;
+        }
         Get<Button>()!.Interactable = !lockValue;
     }
 }

@@ -8,11 +8,8 @@ public sealed class JournalHotelListUI : JournalPart
     public void Show()
     {
         var maps = HotelConfigManager.Instance.HotelWorldMapConfigs.FindAll(static map => !map.IsActivityMap);
-        foreach (
-            var (map, entry) in maps.Zip(
-                Rows<JournalHotelItemUI>("HotelItems/Viewport/Content", "JournalUI_Group_Item", maps.Count)
-            )
-        )
+        var rows = Rows<JournalHotelItemUI>("HotelItems/Viewport/Content", "JournalUI_Group_Item", maps.Count);
+        foreach (var (map, entry) in maps.Zip(rows))
         {
             if (HotelMapModel.Instance.IsUnlock(map.MapId))
                 entry.Show(HotelReputationModel.Instance.GetMapCurReputationConfig(map.MapId));

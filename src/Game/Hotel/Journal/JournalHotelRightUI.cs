@@ -14,11 +14,8 @@ public sealed class JournalHotelRightUI : JournalPart
         var ids = JournalEntries.Reviews(mapId);
         Say("TopGroup/ScrollView/HotelIntroduction/Content/Text", row.HotelDescription);
         ShowPicture("TopGroup/HotelLogo", JournalController.JournalIconAtlas, row.HotelImage);
-        foreach (
-            var (id, entry) in ids.Zip(
-                Rows<JournalCommentItem>("PopularReviews/Viewport/Content", "JournalUI_Hotel_Item", ids.Count)
-            )
-        )
+        var rows = Rows<JournalCommentItem>("PopularReviews/Viewport/Content", "JournalUI_Hotel_Item", ids.Count);
+        foreach (var (id, entry) in ids.Zip(rows))
         {
             if (HotelConfigManager.Instance.HotelCommentConfigMap.TryGetValue(id, out var review))
                 entry.Show(review);

@@ -9,11 +9,13 @@ public sealed class JournalRewardTip : JournalPart
     /// <summary>False for a level that brings nothing.</summary>
     public bool Show(HotelReputation config)
     {
-        if (config.RewardInfoMap?.ToList() is not [_, ..] gifts)
+        var gifts = config.RewardInfoMap?.ToList() ?? [];
+        if (gifts.Count == 0)
             return false;
         CommonUtils.FillList(Node.Find("Middle")!, gifts.Count, (i, cell) =>
             cell.Get<UIReputationRewardCell>()!.UpdateDisplay(gifts[i].Key, gifts[i].Value)
         );
-        return Node.Active = true;
+        Node.Active = true;
+        return true;
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
@@ -75,8 +76,14 @@ public sealed partial class JournalUpgradeController : UIWindow
         foreach (var star in stars)
             star.Active = star.SiblingIndex < row.Level;
         AudioManager.Instance.PlaySound("sfx_ui_prestige_getstar");
-        if (stars.LastOrDefault(static star => star.Active) is not { } newest)
-            return;
+        if (stars.LastOrDefault(static star => star.Active) is { } newest)
+            LightUp(newest);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref onLvUpEnd);
+
+    private void LightUp(GameObject newest)
+    {
         newest.Scale = Vector2.Zero;
         newest
             .ScaleTo(NewestScale, StarSeconds)
@@ -90,6 +97,4 @@ public sealed partial class JournalUpgradeController : UIWindow
                 EffectManager.PlayEffect("vfx_Feedback_001", newest.CanvasPosition);
             });
     }
-
-    protected override void OnCloseWindow(bool destroy) => Once.Run(ref onLvUpEnd);
 }

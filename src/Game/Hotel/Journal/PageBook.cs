@@ -107,7 +107,10 @@ public sealed class PageBook : Component
             .SetEase(Ease.InOutSine)
             .OnComplete(() =>
             {
-                CurrentPaper = target = goesOver ? target : CurrentPaper;
+                if (goesOver)
+                    CurrentPaper = target;
+                else
+                    target = CurrentPaper;
                 Lay();
                 Flipped?.Invoke();
             });
@@ -128,7 +131,8 @@ public sealed class PageBook : Component
         }
         foreach (var node in (GameObject[])[shadow, fold, .. moving, bend])
             node.SetLast();
-        shadow.Active = fold.Active = IsFlipping;
+        shadow.Active = IsFlipping;
+        fold.Active = IsFlipping;
     }
 
     // The fold cuts off what lies to its right; the leaf's back is the cut part, mirrored in the fold.
@@ -143,8 +147,10 @@ public sealed class PageBook : Component
         // Less near the spine, so that the fold does not cross it.
         var lean = -Math.Min(Lean * raised, MathF.Atan(at / half.Y));
         var degrees = float.RadiansToDegrees(lean);
-        fold.Position = shadow.Position = new Vector2(at, 0);
-        fold.Rotation = shadow.Rotation = degrees;
+        fold.Position = new Vector2(at, 0);
+        fold.Rotation = degrees;
+        shadow.Position = fold.Position;
+        shadow.Rotation = degrees;
         leaf.Front.Position = new Vector2(-MathF.Cos(lean), MathF.Sin(lean)) * at;
         leaf.Front.Rotation = -degrees;
         leaf.Back.Position = new Vector2(MathF.Cos(lean), MathF.Sin(lean)) * at;

@@ -17,7 +17,8 @@ public sealed class FashionSpineManager : Manager<FashionSpineManager>
     /// <summary>The callback gets null when there is no such figure.</summary>
     public int CreateTask(string spineFile, Action<SpineController?> cb)
     {
-        tasks.Add(new(++lastId, spineFile, cb));
+        lastId++;
+        tasks.Add(new(lastId, spineFile, cb));
         return lastId;
     }
 
@@ -39,12 +40,12 @@ public sealed class FashionSpineManager : Manager<FashionSpineManager>
 
     private SpineController? Make(string file)
     {
-        if (
-            (spinePrefabs.GetValueOrDefault(file) ?? ResourcesManager.Instance.LoadResource<GameObject>($"Character/{file}"))
-            is not { } tree
-        )
+        var tree = spinePrefabs.GetValueOrDefault(file)
+            ?? ResourcesManager.Instance.LoadResource<GameObject>($"Character/{file}");
+        if (tree is null)
             return null;
-        var figure = GameObject.Instantiate(spinePrefabs[file] = tree);
+        spinePrefabs[file] = tree;
+        var figure = GameObject.Instantiate(tree);
         foreach (var child in figure.Children)
             child.Active = child.Name is "Root" or "vfx_effects";
         return figure.Find("Root")?.Add<SpineController>();

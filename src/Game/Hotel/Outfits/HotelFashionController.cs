@@ -28,22 +28,8 @@ public sealed class HotelFashionController : UIWindow
     protected override void PrivateAwake()
     {
         BindClick("Root/TopGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
-        foreach (
-            var (type, grid) in ((EmployeeType, string)[])
-                [(EmployeeType.WAITER, "MaleGroup"), (EmployeeType.RECEPTIONIST, "FemaleGroup")]
-        )
-        {
-            Dress(type);
-            var layout = GetItem<GridLayout>(Grids + grid);
-            layout.Columns = Columns;
-            var outfits = Model.GetConfigs(type);
-            outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));
-            for (var i = outfits.Count; i < Model.GetMaxCount(); i++)
-                Cell("HotelFashionItemEmpty").GetOrAdd<HotelFashionItemEmpty>();
-
-            GameObject Cell(string tree) =>
-                GameObject.Instantiate(Resources.Load<GameObject>($"UI/HotelUI/{tree}")!, GetItem(Grids + grid));
-        }
+        AddOutfits(EmployeeType.WAITER, "MaleGroup");
+        AddOutfits(EmployeeType.RECEPTIONIST, "FemaleGroup");
         Model.RedClear();
     }
 
@@ -56,6 +42,19 @@ public sealed class HotelFashionController : UIWindow
     }
 
     protected override void OnCloseWindow(bool destroy) => FashionSpineManager.Instance.Release();
+
+    private void AddOutfits(EmployeeType type, string grid)
+    {
+        Dress(type);
+        GetItem<GridLayout>(Grids + grid).Columns = Columns;
+        var outfits = Model.GetConfigs(type);
+        outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));
+        for (var i = outfits.Count; i < Model.GetMaxCount(); i++)
+            Cell("HotelFashionItemEmpty").GetOrAdd<HotelFashionItemEmpty>();
+
+        GameObject Cell(string tree) =>
+            GameObject.Instantiate(Resources.Load<GameObject>($"UI/HotelUI/{tree}")!, GetItem(Grids + grid));
+    }
 
     private void Dress(EmployeeType type)
     {

@@ -30,7 +30,8 @@ public sealed class HotelFashionItem : Component
 
     public void UpdateState()
     {
-        var (isOwned, isOn, secondsLeft) = shown = State;
+        shown = State;
+        var (isOwned, isOn, secondsLeft) = shown;
         var isSold = Model.IsOriginAvaiable(cfg.Origin);
         var icon = Node.Find<Image>("Root/Icon")!;
         icon.Sprite = HotelUtils.GetCommonSprite(Model.GetIcon(cfg.Id));

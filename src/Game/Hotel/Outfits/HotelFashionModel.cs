@@ -18,7 +18,7 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     private const string RedDot = RedPointCfgModel.RedPointType_MapFashion;
     private const long ForGood = -1;
 
-    private float lastTime;
+    private float sinceCheck;
 
     public enum FashionOrigin
     {
@@ -40,8 +40,12 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     /// </summary>
     public void AddFashion(int id, long duration)
     {
-        if (GetItemData(id) is not { } outfit)
-            Data.Fashions.Add(outfit = new StorageFashionItem { Id = id });
+        var outfit = GetItemData(id);
+        if (outfit is null)
+        {
+            outfit = new StorageFashionItem { Id = id };
+            Data.Fashions.Add(outfit);
+        }
         if (outfit.Timestamp < 0)
             return;
         outfit.Timestamp = duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.TotalSeconds() + duration);
@@ -57,7 +61,8 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     {
         if (outfit.Timestamp <= 0)
             return 0;
-        if (outfit.Timestamp - Utils.TotalSeconds() is > 0 and var left)
+        var left = outfit.Timestamp - Utils.TotalSeconds();
+        if (left > 0)
             return left;
         outfit.Timestamp = 0;
         outfit.IsNew = false;
@@ -69,7 +74,11 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
 
     public bool HasTimeLeft(int id) => TimeLeft(id) > 0;
 
-    public string TimeLeftString(int id) => TimeLeft(id) is > 0 and var left ? CommonUtils.FormatLongToTimeStr(left * 1000) : "";
+    public string TimeLeftString(int id)
+    {
+        var left = TimeLeft(id);
+        return left > 0 ? CommonUtils.FormatLongToTimeStr(left * 1000) : "";
+    }
 
     public bool IsOwned(int id) => GetItemData(id)?.Timestamp == ForGood || HasTimeLeft(id);
 
@@ -140,9 +149,10 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
 
     protected override void Update(float dt)
     {
-        if ((lastTime += dt) <= 1)
+        sinceCheck += dt;
+        if (sinceCheck <= 1)
             return;
-        lastTime = 0;
+        sinceCheck = 0;
         TimeCheck();
     }
 

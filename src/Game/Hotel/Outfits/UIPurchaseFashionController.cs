@@ -29,7 +29,8 @@ public sealed class UIPurchaseFashionController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        (close = BindClick("Root/CloseButton", OnClickClose)).Interactable = false;
+        close = BindClick("Root/CloseButton", OnClickClose);
+        close.Interactable = false;
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -55,6 +56,7 @@ public sealed class UIPurchaseFashionController : UIWindow
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_Ticket");
         yield return Wait.Seconds(1);
-        GetItem("Root/TapToOpen").Active = close.Interactable = true;
+        GetItem("Root/TapToOpen").Active = true;
+        close.Interactable = true;
     }
 }

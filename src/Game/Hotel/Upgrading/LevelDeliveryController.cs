@@ -19,7 +19,11 @@ public sealed class LevelDeliveryController : UIWindow
     [ClipCall]
     public void OnShowFlyObj() => Once.Run(ref flyFromBox);
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
+    }
 
     protected override void OnOpenWindow(object[] objs)
     {

@@ -32,7 +32,8 @@ public sealed class UIUpgradeAttrItem : Component
         Node.Find<Slider>("ProgressBarNext")!.SetSilently(nextProgress);
         TxtV1.Text = curText;
         TxtV2.Text = nextText;
-        Node.Find("ValueGroup/ArrowIcon")!.Active = TxtV2.Node.Active = !isMax;
+        TxtV2.Node.Active = !isMax;
+        Node.Find("ValueGroup/ArrowIcon")!.Active = !isMax;
     }
 
     public void Hide() => Node.Active = false;

@@ -78,11 +78,10 @@ public sealed record UpgradeGain(
 
         public (string, float) At(HotelUpgradeConfig row, HotelUpgradeConfig first, HotelUpgradeConfig last)
         {
-            var (part, whole) = Shrinks ? (Value(first) - (Value(row) - Value(last)), Value(first)) : (Value(row), Value(last));
-            return (
-                Value(row).ToString(CultureInfo.InvariantCulture) + (IsSeconds ? Label.Translate("UI_common_time_second") : ""),
-                whole > 0 ? part / whole : 1
-            );
+            var unit = IsSeconds ? Label.Translate("UI_common_time_second") : "";
+            var whole = Shrinks ? Value(first) : Value(last);
+            var part = Shrinks ? whole - (Value(row) - Value(last)) : Value(row);
+            return (Value(row).ToString(CultureInfo.InvariantCulture) + unit, whole > 0 ? part / whole : 1);
         }
     }
 }

@@ -78,7 +78,8 @@ public sealed partial class UpgradeWindow
 
     protected override void Tick(float dt)
     {
-        if ((runTime += dt) < RefreshSeconds)
+        runTime += dt;
+        if (runTime < RefreshSeconds)
             return;
         runTime = 0;
         if (Item is { Lasttime: not 0 } item)
@@ -96,17 +97,19 @@ public sealed partial class UpgradeWindow
 
     private void ShowActions(HotelUpgradeConfig row, HotelUpgradeItem? item)
     {
+        var isOffered = item is { IsMax: false, Lasttime: 0 };
+        var isRunning = item is { IsMax: false, Lasttime: not 0 };
         GetItem(Content + "LockText").Active = item is null;
         GetItem<Label>(Content + "LockText").Text = HotelWindows.Say(
             "UI_common_unlock_level",
             HotelUtils.GetLevelCntByLevelId(row.UnlockLevelId)
         );
         GetItem(Content + "FiniShText").Active = item is { IsMax: true };
-        BtnUpgrade.Active = GetItem(Content + "DeliveryNote").Active = item is { IsMax: false, Lasttime: 0 };
-        if (
-            GetItem(Content + "Delivering").Active = GetItem(Content + "SpeedUpGroup").Active =
-                item is { IsMax: false, Lasttime: not 0 }
-        )
+        BtnUpgrade.Active = isOffered;
+        GetItem(Content + "DeliveryNote").Active = isOffered;
+        GetItem(Content + "Delivering").Active = isRunning;
+        GetItem(Content + "SpeedUpGroup").Active = isRunning;
+        if (isRunning)
             ShowDelivery(item!, isNew: true);
 
         GetItem<Label>(Content + "DeliveryNote/TimeText").Text =
@@ -128,11 +131,13 @@ public sealed partial class UpgradeWindow
         GetItem<Label>(Content + "Delivering/TimeText").Text = HotelUtils.GetFormatTimeString((long)item.SecondsLeft);
         ShowPrice(Hurry + "SpeedUpButton/DiamondValue", item.SpeedUpPrice, Diamonds);
         var saved = UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
-        GetItem<Label>(Hurry + "AdsButton/Label").Text = GetItem<Label>(Hurry + "AdsDisableButton/Label").Text =
+        var gain =
             item.SecondsLeft > saved ? HotelWindows.Say("UI_upgrade_video", saved / 60) : Label.Translate("UI_upgrade_video_all");
-        GetItem(Hurry + "AdsDisableButton").Active = !(
-            GetItem(Hurry + "AdsButton").Active = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew)
-        );
+        var hasVideo = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew);
+        GetItem<Label>(Hurry + "AdsButton/Label").Text = gain;
+        GetItem<Label>(Hurry + "AdsDisableButton/Label").Text = gain;
+        GetItem(Hurry + "AdsButton").Active = hasVideo;
+        GetItem(Hurry + "AdsDisableButton").Active = !hasVideo;
     }
 
     private void ShowPrice(string path, int price, int owned) =>

@@ -95,14 +95,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     {
         BindClick("Root/BGGroup/CloseButton", OnClickClose, Cancel);
         BindActions();
-        foreach (var side in (string[])["HotelUpgradeUpRight", "HotelUpgradeUpLeft"])
-            for (var i = 0; i < RowsOnASide; i++)
-                rows.Add(
-                    GameObject
-                        .Instantiate(Resources.Load<GameObject>(Templates + side)!, GetItem(Content + "UpgradeDetailGroup"))
-                        .Add<UIUpgradeAttrItem>()
-                );
-
+        AddRows("HotelUpgradeUpRight");
+        AddRows("HotelUpgradeUpLeft");
         var list = GetItem(List + "/Viewport/Content");
         foreach (var row in Model.Listed())
         {
@@ -110,10 +104,11 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
             node.SetParent(list);
             node.Scale = Vector2.One;
             node.Rotation = 0;
-            var entry = entries[row.ItemId] = node.GetOrAdd<UIUpgradeItem>();
+            var entry = node.GetOrAdd<UIUpgradeItem>();
             entry.SetID(row.ItemId);
             entry.SetGroup(list);
             entry.AddEvent(OnSelectItem);
+            entries[row.ItemId] = entry;
         }
         curId = entries.Keys.FirstOrDefault();
         markFirstSelect = true;
@@ -138,7 +133,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     {
         GetItem<Image>("Root/UICurrencyGroup/HotelCoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
         RefreshEntries();
-        SelectItem(Optional<int?>(objs, 0) is { } id && entries.ContainsKey(id) ? id : curId);
+        var asked = Optional<int?>(objs, 0) ?? curId;
+        SelectItem(entries.ContainsKey(asked) ? asked : curId);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -151,6 +147,16 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
             Closed?.Invoke();
         }
         base.OnCloseWindow(destroy);
+    }
+
+    private void AddRows(string tree)
+    {
+        var template = Resources.Load<GameObject>(Templates + tree)!;
+        for (var i = 0; i < RowsOnASide; i++)
+        {
+            var row = GameObject.Instantiate(template, GetItem(Content + "UpgradeDetailGroup"));
+            rows.Add(row.Add<UIUpgradeAttrItem>());
+        }
     }
 
     private void RefreshAll()
@@ -176,17 +182,16 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         var item = Model.GetUpgradeItemByID(curId);
         picture.Sprite = HotelUtils.GetMapSprite(now.Demonstration);
         picture.Grey = item is null;
-        foreach (var gain in item is null ? [] : UpgradeGain.Of(Model, curId))
-            rows.Find(row => !row.IsShow && row.IsLeft == gain.IsLeft)
-                ?.Refresh(
-                    gain.Name,
-                    HotelUtils.GetCommonSprite(gain.Icon),
-                    gain.Now.Share,
-                    gain.Next.Share,
-                    gain.Now.Text,
-                    gain.Next.Text,
-                    item!.IsMax
-                );
+        if (item is not null)
+            foreach (var gain in UpgradeGain.Of(Model, curId))
+                ShowGain(gain, item.IsMax);
         ShowActions(now, item);
+    }
+
+    private void ShowGain(UpgradeGain gain, bool isMax)
+    {
+        var row = rows.Find(row => !row.IsShow && row.IsLeft == gain.IsLeft);
+        var icon = HotelUtils.GetCommonSprite(gain.Icon);
+        row?.Refresh(gain.Name, icon, gain.Now.Share, gain.Next.Share, gain.Now.Text, gain.Next.Text, isMax);
     }
 }

@@ -212,18 +212,17 @@ public class FacilityView
             timerFace.Show(facility.IsTimerBoosted ? "hotel/marks/timer-boosted" : "hotel/marks/timer");
             timerFill.Show(facility.IsTimerBoosted ? "hotel/marks/ring-boosted" : "hotel/marks/ring-green");
         }
-        if (timer.Active = facility.ShowsTimer)
-        {
-            timerFill.Fill = facility.Progress;
-            timerHand.Rotation = -360 * facility.Progress;
-        }
+        timer.Active = facility.ShowsTimer;
+        timerFill.Fill = facility.Progress;
+        timerHand.Rotation = -360 * facility.Progress;
     }
 
     private void ShowStep(HotelBaseComponent facility)
     {
         if (stepText == facility.StepText)
             return;
-        stepNumber.Text = stepText = facility.StepText;
+        stepText = facility.StepText;
+        stepNumber.Text = stepText;
         step.Active = stepText.Length > 0;
         stepImage.Show(facility.StepOwner == EmployeeType.WAITER ? "hotel/marks/step-green" : "hotel/marks/step-yellow");
         stepNumber.Style = facility.StepOwner == EmployeeType.WAITER ? "button-green" : "button-orange";

@@ -72,6 +72,11 @@ public sealed class GuestView : PersonView
         guest is { IsSpecialGuest: false, Ride: null, IsInHotSpring: false } && (guest.Room is null || guest.IsMoveing);
 
     private bool IsUpstairs => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise;
+    private string? Face =>
+        guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
+        : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
+        : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient"
+        : null;
 
     public static string TokenIcon(bool isBlossom) => isBlossom ? "effects/petal" : "icons/gift";
 
@@ -88,14 +93,12 @@ public sealed class GuestView : PersonView
         // The suitcase stands beside a guest that neither walks, sits nor holds it.
         suitcase.Active = HasLuggage && guest is { IsMoveing: false, IsSeated: false } && Figure.Clip != "idle-suitcase";
         suitcase.Position = new Vector2(guest.IsFacingRight ? -24 : 24, -2);
-        Figure.SetFace(
-            guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
-            : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
-            : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient"
-            : null
-        );
+        Figure.SetFace(Face);
         if (accessory != guest.Accessory)
-            Figure.Wear(accessory = guest.Accessory);
+        {
+            accessory = guest.Accessory;
+            Figure.Wear(accessory);
+        }
         Figure.SetRobe(guest.IsInHotSpring);
         if (guest.IsHot)
             Figure.SetHotEffect();
@@ -105,7 +108,10 @@ public sealed class GuestView : PersonView
             hearts ??= MapArt.Make("HotelEffects/vfx_GameIn_heart_0", Node, new Vector2(0, -125)).Get<Particles>();
         hearts?.Rate = guest.IsInLove && dt > 0 ? HeartsPerSecond : 0;
         if (!ReferenceEquals(eaten, guest.Food))
-            Hold(eaten = guest.Food);
+        {
+            eaten = guest.Food;
+            Hold(eaten);
+        }
     }
 
     public bool IsWaitingAt(Vector2 place)
@@ -185,9 +191,10 @@ public sealed class GuestView : PersonView
 
     private void Hold(HotelItemData? item)
     {
-        if (!(food.Node.Active = item is not null))
+        food.Node.Active = item is not null;
+        if (item is null)
             return;
-        food.Sprite = item!.GetSprite(isForUI: false);
+        food.Sprite = item.GetSprite(isForUI: false);
         if (guest.IsSeated)
             Figure.SyncPos(food.Node, "Body", new Vector2(24, -6));
         else
@@ -199,11 +206,8 @@ public sealed class GuestView : PersonView
         if (money <= 0)
             return;
         // Beside the face, which is smiling now, and beside the order of the next guest in line.
-        var label = Rise(
-            "HotelUI/CommonText",
-            Around(guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34)),
-            MoneySeconds
-        );
+        var offset = guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34);
+        var label = Rise("HotelUI/CommonText", Around(offset), MoneySeconds);
         label.Find<Label>("Root/Amount")!.Text = $"+{money}";
         var coin = label.Find<Image>("Root/GoldCoinImage")!;
         coin.Sprite =

@@ -92,21 +92,16 @@ public sealed class NeedsIndicator
     /// <summary>The bubble lies at a place of the map, and points at the guest's feet or, from aside, at the head.</summary>
     public void Update(Vector2 place, Vector2 feet, float dt)
     {
-        if (hasGivenUp != guest.IsSulking && (hasGivenUp = guest.IsSulking))
+        if (guest.IsSulking && !hasGivenUp)
             TurnGrey();
-        if ((grey -= dt) > 0)
+        hasGivenUp = guest.IsSulking;
+        grey -= dt;
+        if (grey > 0)
             return;
         var isCooling = guest.RemainCoolingTime > 0;
         var isFull = isCooling || guest.StageRequest is not null || guest is { Wish: not null, UseMiniTimer: false };
         if (!ReferenceEquals(wish, guest.Wish))
-        {
-            // Hidden, so that the bubble pops up again for each new wish.
-            wish = guest.Wish;
-            timer.Active = false;
-            mood = (guest.CurPatience, false);
-            if (wish is not null)
-                item.Sprite = wish.GetSprite();
-        }
+            TakeWish();
         if (isFull && !timer.Active)
             Node.SetLast();
         timer.Active = isFull;
@@ -131,6 +126,16 @@ public sealed class NeedsIndicator
             ShowWish();
     }
 
+    private void TakeWish()
+    {
+        wish = guest.Wish;
+        // Hidden, so that the bubble pops up again for each new wish.
+        timer.Active = false;
+        mood = (guest.CurPatience, false);
+        if (wish is not null)
+            item.Sprite = wish.GetSprite();
+    }
+
     // Shows for a moment that the guest has given up; then the bubble disappears.
     private void TurnGrey()
     {
@@ -144,7 +149,8 @@ public sealed class NeedsIndicator
         }
         heart.Show(Hearts[0]);
         item.Show(Marks + "angry");
-        track.Node.Active = smile.Active = love.Active = moreCoin.Active = token.Node.Active = false;
+        foreach (var mark in (GameObject[])[track.Node, smile, love, moreCoin, token.Node])
+            mark.Active = false;
         if (timer.Active)
             motion.Play("give-up");
     }
@@ -169,7 +175,9 @@ public sealed class NeedsIndicator
     {
         item.Show(act);
         ring.Fill = 0;
-        smile.Active = moreCoin.Active = token.Node.Active = false;
+        smile.Active = false;
+        moreCoin.Active = false;
+        token.Node.Active = false;
     }
 
     private void ShowWish()
@@ -182,12 +190,11 @@ public sealed class NeedsIndicator
         smile.Active = guest.ShowsSmile;
         love.Active = guest.Status == GuestServiceState.CallLoverZoneService;
         moreCoin.Active = guest.IsMoreCoinOrderNow;
-        if (token.Node.Active = guest.IsLevelRushOrderNow || guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow)
-            token.Show(
-                guest.IsLevelRushOrderNow
-                    ? guest.Floor.LevelCollection.LevelRushSprite
-                    : GuestView.TokenIcon(guest.IsSakuraOrderNow)
-            );
+        token.Node.Active = guest.IsLevelRushOrderNow || guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow;
+        if (guest.IsLevelRushOrderNow)
+            token.Show(guest.Floor.LevelCollection.LevelRushSprite);
+        else if (token.Node.Active)
+            token.Show(GuestView.TokenIcon(guest.IsSakuraOrderNow));
         if (mood == (guest.CurPatience, guest.IsBlinking))
             return;
         mood = (guest.CurPatience, guest.IsBlinking);

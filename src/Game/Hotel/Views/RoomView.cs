@@ -77,7 +77,8 @@ public sealed class RoomView : FacilityView
         suds.Rate = isCleaned && dt > 0 ? SudsPerSecond : 0;
         rest.Active = room is { IsResting: true, IsDoorClosed: true };
         yes.Active = room.CanUse == true;
-        arrow.Alpha = pointer.Alpha = room.IsAskedFor ? 1 : PaleArrow;
+        arrow.Alpha = room.IsAskedFor ? 1 : PaleArrow;
+        pointer.Alpha = arrow.Alpha;
         no.Active = room.CanUse == false;
     }
 }

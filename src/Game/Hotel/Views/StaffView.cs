@@ -47,7 +47,8 @@ public sealed class StaffView : PersonView
     public override void Update(float dt)
     {
         base.Update(dt);
-        if (HotelFashionModel.Instance.OutfitOf(employee.EType) is var outfit && outfit != worn)
+        var outfit = HotelFashionModel.Instance.OutfitOf(employee.EType);
+        if (outfit != worn)
             Figure.SetSkin(OutfitOf(employee));
         worn = outfit;
         sparks.Rate = employee is { IsUseSpeedBooster: true, IsMoveing: true } && dt > 0 ? SparksPerSecond : 0;
@@ -58,7 +59,10 @@ public sealed class StaffView : PersonView
             Carry(1, waiter.IsFullGoods() ? waiter.RightWorkGoods : null);
         }
         if (!ReferenceEquals(thought, employee.Thought))
-            Think(thought = employee.Thought);
+        {
+            thought = employee.Thought;
+            Think(thought);
+        }
         if (think.Active)
             think.Position = MapArt.Up(Feet with { Y = Feet.Y - ThoughtHeight });
     }
@@ -85,12 +89,14 @@ public sealed class StaffView : PersonView
             _ => "Musician",
         };
 
-    private static string OutfitOf(Employee employee) =>
-        employee.AvatarName.Length > 0
-            ? employee.AvatarName
-            : HotelFashionModel.Instance.OutfitOf(employee.EType)?.Spine
-                ?? Outfits.GetValueOrDefault((employee.Floor.Layout.Id, employee.EType))
-                ?? NameOf(employee.EType).ToLowerInvariant();
+    private static string OutfitOf(Employee employee)
+    {
+        if (employee.AvatarName.Length > 0)
+            return employee.AvatarName;
+        return HotelFashionModel.Instance.OutfitOf(employee.EType)?.Spine
+            ?? Outfits.GetValueOrDefault((employee.Floor.Layout.Id, employee.EType))
+            ?? NameOf(employee.EType).ToLowerInvariant();
+    }
 
     private Image Tray(string bone)
     {
@@ -110,9 +116,8 @@ public sealed class StaffView : PersonView
             return;
         image.Sprite = goods.GetSprite(isForUI: false);
         image.Node.Size = new Vector2(IconSize * goods.itemCfg.ScaleInHand);
-        image.Node.Position = (tray == 0 ? goods.itemCfg.OffsetLeft : goods.itemCfg.OffsetRight) is [var x, var y, ..]
-            ? new Vector2(x, y)
-            : Vector2.Zero;
+        var offset = tray == 0 ? goods.itemCfg.OffsetLeft : goods.itemCfg.OffsetRight;
+        image.Node.Position = offset is [var x, var y, ..] ? new Vector2(x, y) : Vector2.Zero;
     }
 
     private void Think(Employee.Thinking? about)
@@ -121,7 +126,8 @@ public sealed class StaffView : PersonView
         if (about is null)
             return;
         var image = think.Find<Image>("Pop/Image")!;
-        if ((about.Item?.GetSprite(isForUI: false) ?? about.Tool?.GetSprite()) is { } wanted)
+        var wanted = about.Item?.GetSprite(isForUI: false) ?? about.Tool?.GetSprite();
+        if (wanted is not null)
             image.Sprite = wanted;
         else
             image.Show(about.Type == ThinkType.InAutoProduction ? "icons/clock" : "icons/collect-hand");

@@ -42,10 +42,10 @@ public class VehicleView
     public static VehicleView? Make(HotelVehicle vehicle, MapLayout layout, GameObject parent)
     {
         var look = (vehicle as HotelCar)?.AvatarName ?? "";
-        if (
-            layout.Vehicles.Find(shape => shape.Kind == vehicle.Kind && shape.Back.StartsWith(look, StringComparison.Ordinal))
-            is not { } found
-        )
+        var found = layout.Vehicles.Find(shape =>
+            shape.Kind == vehicle.Kind && shape.Back.StartsWith(look, StringComparison.Ordinal)
+        );
+        if (found is null)
             return null;
         var view = Kinds.GetValueOrDefault(vehicle.Kind)?.Invoke() ?? new VehicleView();
         view.Vehicle = vehicle;

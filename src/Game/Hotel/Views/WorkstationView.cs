@@ -48,12 +48,14 @@ public sealed class WorkstationView : FacilityView
     {
         if (!ReferenceEquals(product, made))
             foreach (var image in goods)
-                image.Sprite = (product = made).GetSprite(isForUI: false);
+                image.Sprite = made.GetSprite(isForUI: false);
+        product = made;
         for (var i = 0; i < goods.Count; i++)
         {
             var isReady = i < station.Count;
             goods[i].Node.Active = isReady || i == station.Count && station.IsWorking;
-            (goods[i].Fill, goods[i].Alpha) = isReady ? (1, 1) : (station.Progress, Unfinished);
+            goods[i].Fill = isReady ? 1 : station.Progress;
+            goods[i].Alpha = isReady ? 1 : Unfinished;
             if (!isReady || i < ready)
                 continue;
             goods[i].Node.Scale = new Vector2(1.5f);

@@ -17,12 +17,17 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     /// <summary>The level that the windows show while none is being played.</summary>
     public SampleLevel Sample { get; set; } = new();
 
-    public static IHotelLevel Level =>
-        ClientMgr.Instance is { MapBaseController.mIsOpen: true, Floor: { } floor }
-            ? Instance.running?.Floor == floor
-                ? Instance.running
-                : Instance.running = new RunningLevel(floor)
-            : Instance.Sample;
+    public static IHotelLevel Level
+    {
+        get
+        {
+            if (ClientMgr.Instance is not { MapBaseController.mIsOpen: true, Floor: { } floor })
+                return Instance.Sample;
+            if (Instance.running?.Floor != floor)
+                Instance.running = new RunningLevel(floor);
+            return Instance.running;
+        }
+    }
 
     /// <summary>A text with one gap, filled.</summary>
     public static string Say(string key, object value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);

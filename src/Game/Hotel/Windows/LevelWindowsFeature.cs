@@ -25,7 +25,13 @@ public sealed class LevelWindowsFeature : Feature
     public override void Plug(Sockets game)
     {
         game.AtHome("LevelRewardCheck", LevelRewardController.TryOpen);
+        PlugLevelSamples(game);
+        PlugRewardSamples(game);
+        PlugCommands(game);
+    }
 
+    private static void PlugLevelSamples(Sockets game)
+    {
         Sample(game, UINameConst.HotelGameUI, static () => new() { FaildConditions = LevelGoals.Mishaps, Love = 7 });
         Sample(game, UINameConst.HotelGameUI + " late", static () => new()
             {
@@ -68,26 +74,33 @@ public sealed class LevelWindowsFeature : Feature
                 .Instance.OpenWindow<LevelResultController>(UINameConst.LevelResult, UIWindowType.Fixed, 1, 11007, 7)
                 ?.SkipAllCoinAnima();
         });
+    }
+
+    private static void PlugRewardSamples(Sockets game)
+    {
         game.Sample(UINameConst.LevelProgressRewardUI, static () =>
         {
             Reach(Chapter[^2].LevelId);
             UIManager.Instance.OpenWindow(UINameConst.LevelProgressRewardUI, UIWindowType.Fixed);
         });
         game.Sample(HotelClaimRewardController.Path, static () => Reach(Chapter[^1].LevelId + 1).PopUI());
-        game.Sample(KeepWinController.Path, static () => UIManager.Instance.OpenWindow(
-                KeepWinController.Path,
-                Run(),
-                Enumerable
-                    .Range(11000, 4)
-                    .Select(static id => new KeepWinConfig
-                    {
-                        LevelId = id + 1,
-                        KeyLevel = true,
-                        LevelImage = id < 11003 ? "gift" : "chest-gold",
-                    })
-                    .ToList()
-            ));
+        game.Sample(KeepWinController.Path, static () =>
+        {
+            List<KeepWinConfig> levels = [KeyLevel(11001), KeyLevel(11002), KeyLevel(11003), KeyLevel(11004, "chest-gold")];
+            UIManager.Instance.OpenWindow(KeepWinController.Path, Run(), levels);
+        });
 
+        static KeepWinConfig KeyLevel(int id, string image = "gift") =>
+            new()
+            {
+                LevelId = id,
+                KeyLevel = true,
+                LevelImage = image,
+            };
+    }
+
+    private static void PlugCommands(Sockets game)
+    {
         game.Commands(Tab, static () =>
             [
                 new DebugCfg("Win the hotel level", static (_, _) => Running.DebugComplete()) { ClosesMenu = true },
@@ -131,7 +144,8 @@ public sealed class LevelWindowsFeature : Feature
 
     private static HotelLevelRewardModel Reach(int levelId)
     {
-        HotelMapModel.Instance.StorageLevelId(HotelUtils.GetMapIdByLevelId(levelId), ClientMgr.Instance.CurLevelId = levelId);
+        ClientMgr.Instance.CurLevelId = levelId;
+        HotelMapModel.Instance.StorageLevelId(HotelUtils.GetMapIdByLevelId(levelId), levelId);
         return ClientMgr.Instance.PrepareLevelRewards();
     }
 

@@ -42,7 +42,8 @@ public sealed class FountainView : FacilityView
             water[i].Node.Active = flow > 0 && (int)(ran * FramesPerSecond) % water.Length == i;
             water[i].Alpha = flow;
         }
-        if (timer.Active = runs && fountain.ServiceTime > 0)
+        timer.Active = runs && fountain.ServiceTime > 0;
+        if (timer.Active)
             left.Fill = fountain.RemainServiceTime / fountain.ServiceTime;
     }
 }

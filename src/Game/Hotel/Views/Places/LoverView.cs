@@ -28,9 +28,13 @@ public sealed class LoverView : FacilityView
     {
         var table = (LoverComponent)Facility!;
         hearts.Rate = dt > 0 && table.Lovers.Exists(static lover => lover.IsInLove) ? HeartsPerSecond : 0;
-        if (ReferenceEquals(served, table.ItemOnTable) || !(item.Node.Active = (served = table.ItemOnTable) is not null))
+        if (ReferenceEquals(served, table.ItemOnTable))
             return;
-        item.Sprite = served!.GetSprite(isForUI: false);
+        served = table.ItemOnTable;
+        item.Node.Active = served is not null;
+        if (served is null)
+            return;
+        item.Sprite = served.GetSprite(isForUI: false);
         item.Node.Scale = new Vector2(1.5f);
         item.Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
     }

@@ -10,7 +10,8 @@ public sealed class SlotView : FacilityView
 
     protected override void Show(float dt)
     {
-        var plays = Part("playing").Node.Active = ((SlotComponent)Facility!).Status == eSlotStatus.Playing;
+        var plays = ((SlotComponent)Facility!).Status == eSlotStatus.Playing;
+        Part("playing").Node.Active = plays;
         played = plays ? played + dt : 0;
         Body.Rotation = Degrees * MathF.Sin(played * Rattles);
     }

@@ -41,7 +41,8 @@ public sealed class StageView : FacilityView
         var stage = (StageComponent)Facility!;
         var isOn = stage.Status == eStageStatus.InShowTime;
         fade.Alpha = MapArt.Fade(fade.Alpha, isOn, dt, FadeSeconds);
-        spot.Active = lights.Node.Active = isOn || fade.Alpha > 0;
+        spot.Active = isOn || fade.Alpha > 0;
+        lights.Node.Active = spot.Active;
         if (isOn && !wasOn)
         {
             performer.SetSkin(stage.IsDancerShowNext ? "singer" : "dancer");
@@ -49,11 +50,13 @@ public sealed class StageView : FacilityView
         }
         wasOn = isOn;
         notes.Rate = isOn && performer.Clip == "sing" && dt > 0 ? NotesPerSecond : 0;
-        if (sign.Active = !spot.Active && stage is { IsUnlock: true, Floor.LevelCollection.IsInPlay: true })
+        sign.Active = !spot.Active && stage is { IsUnlock: true, Floor.LevelCollection.IsInPlay: true };
+        if (sign.Active)
             act.Show(stage.GetCurShowSprite());
         if (!spot.Active)
             return;
-        lights.Alpha = fade.Alpha * (0.85f + 0.15f * MathF.Sin((shown += dt) * 5));
+        shown += dt;
+        lights.Alpha = fade.Alpha * (0.85f + 0.15f * MathF.Sin(shown * 5));
         if (stage.Floor.IsPause)
             performer.Pause();
         else

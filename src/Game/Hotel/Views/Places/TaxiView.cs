@@ -15,7 +15,8 @@ public sealed class TaxiView : VehicleView
 
     public override void Update(float dt)
     {
-        hasStopped |= !Vehicle.IsMoving;
+        if (!Vehicle.IsMoving)
+            hasStopped = true;
         if (hasStopped)
             since += dt;
         down = MapArt.Fade(down, hasStopped && since < UpAfter, dt, Way);

@@ -29,7 +29,12 @@ public sealed partial class HotelGameUIController
 
     /// <summary>The button of a booster, by its item; null for any other item.</summary>
     public GameObject? BoosterButton(int itemId) =>
-        itemId is FinishNow or ResetPatience ? GetItem(itemId == FinishNow ? "TopRight/Boost1" : "TopRight/Boost2") : null;
+        itemId switch
+        {
+            FinishNow => GetItem("TopRight/Boost1"),
+            ResetPatience => GetItem("TopRight/Boost2"),
+            _ => null,
+        };
 
     /// <summary>During a level the back key pauses; it never asks to leave the game.</summary>
     public override bool OnBackKey()
@@ -56,13 +61,8 @@ public sealed partial class HotelGameUIController
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         var isSpent = false;
-        StorageManager.Instance.InOneWrite(() =>
-            isSpent = HotelItemModel.Instance.CostItem(
-                itemId,
-                1,
-                new(ItemChangeReason.PlayLevel) { data1 = $"{Level.Config.LevelId}" }
-            )
-        );
+        var reason = new HotelBI.ItemChangeReasonArgs(ItemChangeReason.PlayLevel) { data1 = $"{Level.Config.LevelId}" };
+        StorageManager.Instance.InOneWrite(() => isSpent = HotelItemModel.Instance.CostItem(itemId, 1, reason));
         if (isSpent)
             return;
         offer = UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, itemId);
@@ -88,7 +88,8 @@ public sealed partial class HotelGameUIController
 
     private static void Drop(HandType hand, HotelGGEventTypeEnum lesson)
     {
-        if (Level.Held(hand) is not (> 0 and var id))
+        var id = Level.Held(hand);
+        if (id <= 0)
             return;
         Level.Throw(hand);
         EventDispatcher.Queue(new HotelGuideGameEvent(HotelGGEventTypeEnum.DropItem, id));
@@ -128,7 +129,8 @@ public sealed partial class HotelGameUIController
             var button = BoosterButton(itemId)!;
             var count = HotelItemModel.Instance.ItemNumber(itemId);
             button.Active = HotelItemModel.Instance.IsUnlock(itemId);
-            GetItem("BuyButton", button).Active = !(GetItem("AddButton", button).Active = count == 0);
+            GetItem("AddButton", button).Active = count == 0;
+            GetItem("BuyButton", button).Active = count != 0;
             GetItem<Label>("BuyButton/Count", button).Text = $"{count:N0}";
         }
     }
@@ -146,7 +148,9 @@ public sealed partial class HotelGameUIController
 
     private void ShowHand(string side, HandType hand)
     {
-        GetItem($"{Hands}BG{side}").Active = !(GetItem($"{Hands}{side}Hand").Active = Level.Held(hand) > 0);
+        var isFull = Level.Held(hand) > 0;
+        GetItem($"{Hands}{side}Hand").Active = isFull;
+        GetItem($"{Hands}BG{side}").Active = !isFull;
         GetItem<Image>($"{Hands}{side}Hand/{side}Item").Sprite = Level.HeldPicture(hand);
     }
 }

@@ -54,11 +54,13 @@ public sealed partial class HotelGameUIController : UIWindow
     private int Current => Level.Current - (LoveProgressbar?.OnTheWay ?? 0);
 
     /// <summary>Where a goal stands: 0 is the objective, 1 to 3 are the mishaps.</summary>
-    public GameObject? GetFailDataByCondi(int tp) =>
-        tp == 0 ? ObjectiveIcon.Node
-        : LevelGoals.Mishaps.Contains((eFaildConditionType)tp)
-            ? GetItem($"{Goals}MinorGoals/{LevelGoals.NodeOf((eFaildConditionType)tp)}")
-        : null;
+    public GameObject? GetFailDataByCondi(int tp)
+    {
+        if (tp == 0)
+            return ObjectiveIcon.Node;
+        var mishap = (eFaildConditionType)tp;
+        return LevelGoals.Mishaps.Contains(mishap) ? GetItem($"{Goals}MinorGoals/{LevelGoals.NodeOf(mishap)}") : null;
+    }
 
     /// <summary>Called when the level is over: blocks all taps.</summary>
     public void ShowMask() => GetItem("Mask").Active = true;
@@ -90,7 +92,8 @@ public sealed partial class HotelGameUIController : UIWindow
 
     public void RefreshUI(bool anim)
     {
-        var (current, target, guests) = shown = (Current, Level.CompleteTarget, Level.RemainGuestCount);
+        shown = (Current, Level.CompleteTarget, Level.RemainGuestCount);
+        var (current, target, guests) = shown;
         var finished = GetItem(Objective + "Finished");
         var share = target > 0 ? Math.Min(1, current / (float)target) : 1;
         if (anim && !finished.Active && current >= target)
@@ -117,7 +120,8 @@ public sealed partial class HotelGameUIController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         ObjectiveIcon = GetItem<Image>(Objective + "ObjectiveIcon");
         progress = GetItem<Slider>(Objective + "ProgressSlider");
         green = GetItem<Image>("TopLeft/Timer/FillAreaGreen");
@@ -182,13 +186,17 @@ public sealed partial class HotelGameUIController : UIWindow
         var second = (int)Math.Max(0, Level.LastTime);
         if (second != shownSecond)
         {
-            clock.Text = Utils.GetTimeString("%mm:%ss", shownSecond = second);
+            shownSecond = second;
+            clock.Text = Utils.GetTimeString("%mm:%ss", second);
             clock.Color = second <= LastSeconds ? Alarm : clockColor;
             if (second is > 0 and <= LastSeconds && Level.IsRunning)
                 Beat();
         }
-        green.Fill = red.Fill = Level.LevelTime > 0 ? Math.Clamp(Level.LastTime / Level.LevelTime, 0, 1) : 0;
-        green.Node.Active = !(red.Node.Active = red.Fill <= Hurry);
+        var left = Level.LevelTime > 0 ? Math.Clamp(Level.LastTime / Level.LevelTime, 0, 1) : 0;
+        green.Fill = left;
+        red.Fill = left;
+        green.Node.Active = left > Hurry;
+        red.Node.Active = left <= Hurry;
     }
 
     // One for each of the last seconds.

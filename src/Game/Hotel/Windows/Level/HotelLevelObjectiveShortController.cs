@@ -19,7 +19,11 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
 
     public override bool IsLocked => true;
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
+    }
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -27,12 +31,24 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
         ClientMgr.Instance.HotelGameUIController?.CloseWindowWithinUIMgr(destroy: false);
         GetItem<Label>("Root/Band/Ribbon/Label").Text = HotelWindows.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
         var id = Level.Config.LevelId;
-        if (GetItem("Root/Title").Active = !HotelConfigManager.Instance.IsLoopLevel(id))
+        var hasTitle = !HotelConfigManager.Instance.IsLoopLevel(id);
+        GetItem("Root/Title").Active = hasTitle;
+        if (hasTitle)
             GetItem<Label>("Root/Title").Key = HotelUtils.GetLevelTitleKey(id);
+        ShowGoals();
+        AudioManager.Instance.PlaySound("sfx_Level_Start");
+        Tweens.Delay(Stays, LaterClose, Node);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref closeCallback);
+
+    private void ShowGoals()
+    {
         foreach (var objective in LevelGoals.Objectives)
         {
             var item = GetItem($"Root/MainObjective/{LevelGoals.NodeOf(objective)}");
-            if (!(item.Active = objective == Level.CompleteCondition))
+            item.Active = objective == Level.CompleteCondition;
+            if (!item.Active)
                 continue;
             GetItem<Image>("Image", item).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
             GetItem<Label>("Text", item).Text = LevelGoals.Sentence(objective, Level.CompleteTarget);
@@ -42,14 +58,11 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
         foreach (var mishap in LevelGoals.Mishaps)
         {
             var item = GetItem($"Root/MinorGoals/{LevelGoals.NodeOf(mishap)}");
-            if (item.Active = Level.FaildConditions.Contains(mishap))
+            item.Active = Level.FaildConditions.Contains(mishap);
+            if (item.Active)
                 flying.Add((GetItem<Image>("Image", item), mishap));
         }
-        AudioManager.Instance.PlaySound("sfx_Level_Start");
-        Tweens.Delay(Stays, LaterClose, Node);
     }
-
-    protected override void OnCloseWindow(bool destroy) => Once.Run(ref closeCallback);
 
     private void LaterClose()
     {

@@ -69,10 +69,11 @@ public class LevelChanceController : LevelWindow
         CurrentChanceType = type;
         cost = InitCost + Level.BuyReviveCnt * IncreaseCost;
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundleRevive);
-        GetItem("Root/Chance1").Active = GetItem("Root/Chance2").Active = false;
-        GetItem($"Root/{Panel}").Active = true;
+        foreach (var panel in (string[])["Chance1", "Chance2"])
+            GetItem($"Root/{panel}").Active = panel == Panel;
         GetItem($"Root/{Panel}/DescribeText1").Active = !ShowMore;
-        GetItem($"Root/{Panel}/DescribeText2").Active = GetItem($"Root/{Panel}/Speed").Active = ShowMore;
+        GetItem($"Root/{Panel}/DescribeText2").Active = ShowMore;
+        GetItem($"Root/{Panel}/Speed").Active = ShowMore;
         LevelGoals.ShowOutcome(GetItem("Root/ObjectivesGroup/Objectives"), Level);
         ShowReason();
         ShowPrice();
@@ -110,10 +111,10 @@ public class LevelChanceController : LevelWindow
             _ => "scenes/hurry",
         };
         GetItem<Image>("Root/Scene").Show(scene);
-        if (mishap != eFaildConditionType.None)
-            GetItem<Image>("Root/Chance2/Icon").Sprite = GetItem<Image>(
-                $"Root/ObjectivesGroup/Objectives/{LevelGoals.NodeOf(mishap)}/Icon"
-            ).Sprite;
+        if (mishap == eFaildConditionType.None)
+            return;
+        var icon = GetItem<Image>($"Root/ObjectivesGroup/Objectives/{LevelGoals.NodeOf(mishap)}/Icon");
+        GetItem<Image>("Root/Chance2/Icon").Sprite = icon.Sprite;
     }
 
     private void ShowPrice()

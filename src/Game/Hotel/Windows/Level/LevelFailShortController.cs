@@ -18,13 +18,16 @@ public sealed class LevelFailShortController : LevelWindow
     /// <summary>The paused level waits for this window, so no other may close it.</summary>
     public override bool IsLocked => true;
 
-    private static int ReviveType =>
-        UserGroupConfigManager.Instance.GameList is [var first, ..] rows
-            ? (
-                rows.Find(static row => row.UserGroup == StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup)
-                ?? first
-            ).ReviveType
-            : 0;
+    private static int ReviveType
+    {
+        get
+        {
+            var rows = UserGroupConfigManager.Instance.GameList;
+            var group = StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup;
+            var row = rows.Find(row => row.UserGroup == group) ?? rows.FirstOrDefault();
+            return row?.ReviveType ?? 0;
+        }
+    }
 
     public void LaterClose()
     {
@@ -32,27 +35,16 @@ public sealed class LevelFailShortController : LevelWindow
             return;
         isLevelChanceOpening = true;
         Node.Get<Animator>()!.Play("LevelFailShort_disappear");
-        Tweens
-            .Delay(
-                Leaves,
-                () =>
-                {
-                    CloseWindowWithinUIMgr();
-                    // A video brings only one guest, so it is offered only when one guest is enough to win.
-                    HotelUtils.OpenLevelChanceUI(
-                        Level.FaildReason.Count,
-                        Level.WatchAdReviveCount,
-                        Level.CanWinWith(1) ? ReviveType : 0
-                    );
-                },
-                Node
-            )
-            .SetReal();
+        Tweens.Delay(Leaves, OfferChance, Node).SetReal();
     }
 
     protected override void WayOut() => LaterClose();
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
+    }
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -64,9 +56,21 @@ public sealed class LevelFailShortController : LevelWindow
             GetItem(LevelGoals.NodeOf(objective), main).Active = objective == Level.CompleteCondition;
         GetItem<Image>("Objective1/Coin", main).Sprite = HotelUtils.GetCurCoinSprite();
         foreach (var mishap in LevelGoals.Mishaps)
-            if (GetItem(LevelGoals.NodeOf(mishap), goals).Active = Level.FaildReason.Contains(mishap))
+        {
+            var hasHappened = Level.FaildReason.Contains(mishap);
+            GetItem(LevelGoals.NodeOf(mishap), goals).Active = hasHappened;
+            if (hasHappened)
                 text.Key = WordOf(mishap);
+        }
         Tweens.Delay(Stays, LaterClose, Node).SetReal();
+    }
+
+    private void OfferChance()
+    {
+        CloseWindowWithinUIMgr();
+        // A video brings only one guest, so it is offered only when one guest is enough to win.
+        var reviveType = Level.CanWinWith(1) ? ReviveType : 0;
+        HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, Level.WatchAdReviveCount, reviveType);
     }
 
     private static string WordOf(eFaildConditionType mishap) =>

@@ -26,8 +26,10 @@ public sealed class LevelQuitController : LevelWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Level.Pause();
-        var isFree = GetItem("Root/MainGroup/InfiniteIconImage").Active = HotelEnergyModel.Instance.IsEnergyUnlimited();
-        GetItem("Root/MainGroup/LifeImage").Active = GetItem("Root/MainGroup/ReduceOne").Active = !isFree;
+        var isFree = HotelEnergyModel.Instance.IsEnergyUnlimited();
+        GetItem("Root/MainGroup/InfiniteIconImage").Active = isFree;
+        GetItem("Root/MainGroup/LifeImage").Active = !isFree;
+        GetItem("Root/MainGroup/ReduceOne").Active = !isFree;
         GetItem<Label>("Root/MainGroup/DescribeText").Key = isFree ? "UI_level_notice_quit_infinite" : "UI_level_notice_quit";
         Appear();
     }

@@ -139,7 +139,8 @@ public sealed partial class LevelResultController
         UITweenNumber.Create(Count("CoinButton"), HotelCoinModel.Instance.CoinNumber());
         if (isShown)
             return;
-        isShown = GetItem(Buttons).Active = true;
+        isShown = true;
+        GetItem(Buttons).Active = true;
         // Protected against the second tap of a double tap, whose first one ended the animation.
         var buttons = GetItem<Group>(Buttons);
         buttons.Interactable = false;

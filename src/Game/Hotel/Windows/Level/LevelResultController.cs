@@ -63,7 +63,8 @@ public sealed partial class LevelResultController : LevelWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         video = new VideoRequest(Node);
         foreach (var back in (string[])["Shade", "Root/Panel"])
             GetItem(back).Listen().OnTap(SkipAllCoinAnima);
@@ -86,7 +87,8 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem<Image>(Bar + "CoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
         GetItem<Image>(Result + "CoinsGained_Normal/Image").Sprite = HotelUtils.GetCurLevelVectoryCoin();
         GetItem<Image>(Result + "CoinsGained_Double/Image").Sprite = HotelUtils.GetCurLevelVectoryCoinDouble();
-        GetItem(Result + "CoinsGained_Normal").Active = !(GetItem(Result + "CoinsGained_Double").Active = Level.Config.LevelType);
+        GetItem(Result + "CoinsGained_Normal").Active = !Level.Config.LevelType;
+        GetItem(Result + "CoinsGained_Double").Active = Level.Config.LevelType;
         GetItem(Result + "CoinsGained/DoubleMark").Active = Level.Config.LevelType;
         GetItem(Buttons + "/DoubleButton").Active = money > 0 && AdLogicManager.Instance.ShouldShowRV(Video, withBI: true);
         ShowBonuses();
@@ -96,7 +98,8 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem<Engine.Animation.Character>("Root/Pelican/Figure").Play("happy");
         AudioManager.Instance.PlaySound("sfx_ui_Account");
         AudioManager.Instance.PlaySound(Host.Random.Next(2) == 0 ? "vo_Waiter_Welldone" : "vo_Manager_Welldone");
-        GetItem("Root/StarGroup").Active = GetItem(Result + "StarWon").Active = stars > 0;
+        GetItem("Root/StarGroup").Active = stars > 0;
+        GetItem(Result + "StarWon").Active = stars > 0;
         GetItem<Label>(Result + "StarWon/Count").Text = $"+{stars}";
         Node.Get<Animator>()!.Play("LevelResult_appear");
         if (stars < 1)
@@ -108,9 +111,8 @@ public sealed partial class LevelResultController : LevelWindow
     // Without a star beside them, the coins stand in the middle.
     private void TakeTheMiddle()
     {
-        foreach (
-            var part in (GameObject[])[GetItem("Image", Total), GetItem("CountBG/vfx_Coins_glow", Total), Figure.Node.Parent!]
-        )
+        GameObject[] parts = [GetItem("Image", Total), GetItem("CountBG/vfx_Coins_glow", Total), Figure.Node.Parent!];
+        foreach (var part in parts)
             part.Anchored -= new Vector2(StarRoom, 0);
     }
 

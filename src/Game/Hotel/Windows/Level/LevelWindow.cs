@@ -51,7 +51,13 @@ public abstract class LevelWindow : UIWindow
         isReady = false;
         Node.FadeTo(1, 0.12f);
         CommonUtils.TweenOpen(GetItem("Root"));
-        Tweens.Delay(ReadyAfter, () => all.Interactable = isReady = true, Node).SetReal();
+        Tweens.Delay(ReadyAfter, TakeAnswers, Node).SetReal();
+
+        void TakeAnswers()
+        {
+            isReady = true;
+            all.Interactable = true;
+        }
     }
 
     /// <summary>Does what the player chose and pops out; a second choice counts for nothing.</summary>

@@ -12,10 +12,11 @@ public sealed class HotelClaimRewardController : HotelRewardBox
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (ClientMgr.Instance.CurLevelId is var level && level is 11007 or 11010)
-            HotelBI.Instance.SendGameEvent(
-                level == 11007 ? GameEventType.GameEventFteLevelReward2 : GameEventType.GameEventFteLevelReward3
-            );
+        var level = ClientMgr.Instance.CurLevelId;
+        if (level == 11007)
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteLevelReward2);
+        else if (level == 11010)
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteLevelReward3);
         var (gifts, box) = ClientMgr.Instance.LevelRewardModel is { } model ? UILevelReward.Claim(model) : ([], BlueType);
         if (gifts.Count > 0)
             Init(UILevelReward.OnShowBoxEnd);

@@ -19,13 +19,15 @@ public sealed class KeepWinButtonController : Component
 
     protected override void Update(float dt)
     {
-        if ((delayTime -= dt) > 0 || ClientMgr.Instance.CurKeepWinStorage is not { } run)
+        delayTime -= dt;
+        if (delayTime > 0 || ClientMgr.Instance.CurKeepWinStorage is not { } run)
             return;
         delayTime = 1;
         Node.Find<Label>("Text")!.Text = KeepWinController.TimeLeft(run);
         if (run.EndTime > Utils.TotalSeconds())
             return;
-        Node.Active = run.IsInActivity = false;
+        run.IsInActivity = false;
+        Node.Active = false;
         EventDispatcher.Queue(EventEnum.HOTEL_KEEP_WIN_END);
     }
 }

@@ -30,15 +30,16 @@ public sealed class KeepWinController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         run = Optional<StorageKeepWin>(objs, 0) ?? ClientMgr.Instance.CurKeepWinStorage;
-        if (run is not null)
-            CreateLevelProgress(
-                Optional<List<KeepWinConfig>>(objs, 1) ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId)
-            );
+        if (run is null)
+            return;
+        var rows = Optional<List<KeepWinConfig>>(objs, 1);
+        CreateLevelProgress(rows ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId));
     }
 
     protected override void Tick(float dt)
     {
-        if ((delayTime -= dt) > 0 || run is null)
+        delayTime -= dt;
+        if (delayTime > 0 || run is null)
             return;
         delayTime = 1;
         GetItem<Label>("KeepWin/TimeLeft").Text = TimeLeft(run);

@@ -23,11 +23,10 @@ public sealed class LevelRewardController : UIWindow
     /// <summary>The step at home. The win may have been in an earlier run, so no map may be prepared.</summary>
     public static bool TryOpen()
     {
-        var hub = ClientMgr.Instance;
-        if (!hub.ShouldShowLevelReward)
+        if (!Whereabouts.Instance.ShouldShowLevelReward)
             return false;
-        hub.ShouldShowLevelReward = false;
-        hub.PrepareLevelRewards();
+        Whereabouts.Instance.ShouldShowLevelReward = false;
+        ClientMgr.Instance.PrepareLevelRewards();
         UIMainGroupController.Instance?.SetAllUIToOut();
         return UIManager.Instance.OpenWindow(UINameConst.LevelProgressRewardUI, UIWindowType.Fixed) is not null;
     }
@@ -37,7 +36,8 @@ public sealed class LevelRewardController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
     }
 
@@ -52,8 +52,9 @@ public sealed class LevelRewardController : UIWindow
         );
         progress.RefreshRewards();
         progress.ShowPreLevelRewardProgress();
+        AnyReward = progress.AnyCanGetReward();
         // Saved, because the game may be closed before the box opens: it then comes again at the next start.
-        Whereabouts.Instance.ShouldShowLevelReward = AnyReward = progress.AnyCanGetReward();
+        Whereabouts.Instance.ShouldShowLevelReward = AnyReward;
         progress.PlayAppearAnima(() => progress.ShowProgressAnima(OnFilled));
         EventDispatcher.Queue(EventEnum.OnLevelRewardShow);
     }

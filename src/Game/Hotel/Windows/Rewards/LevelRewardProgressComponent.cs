@@ -47,11 +47,12 @@ public sealed class LevelRewardProgressComponent : Component
         foreach (var (index, box) in boxes.Index())
         {
             box.Cfg = gifts.ElementAtOrDefault(index - boxes.Length + gifts.Count);
-            if (!(box.Node.Active = box.Cfg is not null))
+            box.Node.Active = box.Cfg is not null;
+            if (box.Cfg is null)
                 continue;
             // The last box keeps its place in the tree.
             if (box != boxes[^1])
-                box.Node.Position = Vector2.Lerp(start, end, (box.Cfg!.LevelNumber - first + 1f) / (last - first + 1));
+                box.Node.Position = Vector2.Lerp(start, end, (box.Cfg.LevelNumber - first + 1f) / (last - first + 1));
             box.Refresh();
         }
     }
@@ -112,9 +113,11 @@ public sealed class LevelRewardProgressComponent : Component
 
     private void ShowProgress(float? share)
     {
+        var text = Model?.GetLevelProgress() ?? "";
         // The model's text is empty before the first win.
-        Node.Find<Label>("CountText")!.Text =
-            Model is { } model && model.GetCurIndex() == 0 ? $"0/{model.LevelCount}" : Model?.GetLevelProgress() ?? "";
+        if (Model?.GetCurIndex() == 0)
+            text = $"0/{Model.LevelCount}";
+        Node.Find<Label>("CountText")!.Text = text;
         bar.SetSilently(share ?? 0);
     }
 }

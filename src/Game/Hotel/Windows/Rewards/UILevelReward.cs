@@ -36,7 +36,8 @@ public sealed class UILevelReward : Component
     public void Refresh()
     {
         status = Model.GetStatus(Cfg!.LevelId);
-        var isGot = Node.Find("CheckMark")!.Active = status == eLevelRewardStatus.Got;
+        var isGot = status == eLevelRewardStatus.Got;
+        Node.Find("CheckMark")!.Active = isGot;
         Node.Find<Image>("Box")!.Show(ClaimRewardWindow.ChestOf(BoxOf(Cfg)) + (isGot ? "-open" : ""));
         Node.Find<Label>("Level")!.Text = HotelWindows.Say("UI_mainUI_level_x", Cfg.LevelNumber);
     }
@@ -47,18 +48,17 @@ public sealed class UILevelReward : Component
         AudioManager.Instance.PlaySound("sfx_ui_Common_Star_down");
         Node.Find("vfx_Feedback_001")!.Active = true;
         Node.Get<Animator>()?.Play("rattle");
-        Tweens.Delay(
-            Rattles,
-            () =>
-            {
-                if (FirstBoxes.Where(static box => !GameBIManager.Instance.IsAlreadySendBI(box)).ToList() is [var first, ..])
-                    GameBIManager.Instance.SendOneTimeBI(first);
-                var (gifts, box) = Claim(Model);
-                GiftBagOpenController.Show(gifts, box, OnShowBoxEnd);
-                onAppearend?.Invoke();
-            },
-            Node
-        );
+        Tweens.Delay(Rattles, Open, Node);
+
+        void Open()
+        {
+            var untold = Array.FindAll(FirstBoxes, static box => !GameBIManager.Instance.IsAlreadySendBI(box));
+            if (untold.Length > 0)
+                GameBIManager.Instance.SendOneTimeBI(untold[0]);
+            var (gifts, box) = Claim(Model);
+            GiftBagOpenController.Show(gifts, box, OnShowBoxEnd);
+            onAppearend?.Invoke();
+        }
     }
 
     public static void OnShowBoxEnd() => WorldCheckModel.Instance.ContinueCheck();
