@@ -47,7 +47,11 @@ public sealed class HotelFeature : Feature
         game.Command(Tab, "Set a hotel booster\ncount, id", static (count, id) =>
             Saved.BoostsData[$"{Number(id)}"] = Number(count)
         );
-        game.Command(Tab, "Set keys\ncount", static (count, _) => Saved.FragmentCount = Saved.TotalFragmentCount = Number(count));
+        game.Command(Tab, "Set keys\ncount", static (count, _) =>
+        {
+            Saved.TotalFragmentCount = Number(count);
+            Saved.FragmentCount = Saved.TotalFragmentCount;
+        });
         game.Command(Tab, "Set energy\ncount", static (count, _) => HotelEnergyModel.Instance.SetEnergy(Number(count)));
         game.Command(Tab, "Offer energy", static (_, _) =>
         {

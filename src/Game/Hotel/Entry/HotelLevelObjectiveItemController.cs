@@ -41,8 +41,11 @@ public sealed class HotelLevelObjectiveItemController : Component
 
     public void Refresh()
     {
-        Node.Find("Lock")!.Active = !(Node.Find("Item")!.Active = Items.IsUnlock(itemId));
-        isInfinite = Node.Find("Item/LimitTimeGroup")!.Active = MillisecondsLeft > 0;
+        var isUnlocked = Items.IsUnlock(itemId);
+        isInfinite = MillisecondsLeft > 0;
+        Node.Find("Item")!.Active = isUnlocked;
+        Node.Find("Lock")!.Active = !isUnlocked;
+        Node.Find("Item/LimitTimeGroup")!.Active = isInfinite;
         RefreshTime();
         Light(isInfinite);
     }
@@ -97,7 +100,10 @@ public sealed class HotelLevelObjectiveItemController : Component
 
     protected override void Update(float dt)
     {
-        if (!isInfinite || (delayTime += dt) < 1)
+        if (!isInfinite)
+            return;
+        delayTime += dt;
+        if (delayTime < 1)
             return;
         delayTime = 0;
         if (MillisecondsLeft > 0)

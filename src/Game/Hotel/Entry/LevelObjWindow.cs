@@ -138,12 +138,9 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         foreach (var (index, (id, sound)) in Boosters.Index())
         {
             var name = $"Booster{index + 1}";
-            (boosters[id] = GetItem<HotelLevelObjectiveItemController>($"{Level}BoostersGroup/{name}")).Init(
-                id,
-                $"{name}_loop",
-                $"{name}_appear",
-                sound
-            );
+            var booster = GetItem<HotelLevelObjectiveItemController>($"{Level}BoostersGroup/{name}");
+            booster.Init(id, $"{name}_loop", $"{name}_appear", sound);
+            boosters[id] = booster;
         }
 
         void Explain(string cell, string tip) =>
@@ -163,7 +160,8 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         isShowMainUIOnHide = Optional(objs, 0, or: true);
         hasStarted = false;
         var level = HotelConfigManager.Instance.GetHotelLevelConfigById(hub.CurLevelId) ?? new();
-        GetItem(Buttons + "/PlayButton").Active = !(GetItem(Buttons + "/HardPlayButton").Active = level.LevelType);
+        GetItem(Buttons + "/PlayButton").Active = !level.LevelType;
+        GetItem(Buttons + "/HardPlayButton").Active = level.LevelType;
         ShowBack(isHard: level.LevelType && !hub.IsInActivityMap);
         ShowGoals(level);
         foreach (var booster in boosters.Values)
@@ -172,7 +170,8 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
         GetItem(Level + "Well").Active = IsTab || hub.CurActivityMapType == ActivityMapType.None;
         var progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
-        if (!(progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None))
+        progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None;
+        if (!progress.Node.Active)
             return;
         progress.InitLevelRewardUI();
         progress.PlayAppearAnima();

@@ -34,9 +34,10 @@ public sealed class UnlockController : Unlock
         keyCount = keys;
         UnlockTagCount = needed;
         RoomId = room;
-        btn_UnLockButton.Node.Active = !(btn_LockButton.Node.Active = keyCount < UnlockTagCount);
-        GetItem<Label>("Unlock/More").Text =
-            keyCount < UnlockTagCount ? HotelWindows.Say("UI_unlock_more", UnlockTagCount - keyCount) : "";
+        var isLocked = keyCount < UnlockTagCount;
+        btn_LockButton.Node.Active = isLocked;
+        btn_UnLockButton.Node.Active = !isLocked;
+        GetItem<Label>("Unlock/More").Text = isLocked ? HotelWindows.Say("UI_unlock_more", UnlockTagCount - keyCount) : "";
         tmt_NumberText.Text = string.Format(
             CultureInfo.InvariantCulture,
             Label.Translate("UI_progress"),

@@ -58,7 +58,8 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
     {
         UpgradeWindow = GetItem<UpgradeWindow>("Root/UpgradeGroup");
         LevelObjWindow = GetItem<LevelObjWindow>("Root/LevelGroup");
-        UpgradeWindow.m_WindowType = LevelObjWindow.m_WindowType = UIWindowType.Fixed;
+        UpgradeWindow.m_WindowType = UIWindowType.Fixed;
+        LevelObjWindow.m_WindowType = UIWindowType.Fixed;
         LevelObjWindow.ClickOnPlayAction += ClickOnPlay;
         LevelObjWindow.ClickOnUpgradeTabAction += ClickOnUpgradeTab;
         UpgradeWindow.ClickOnLevelTabAction += ClickOnLevelTab;

@@ -22,8 +22,9 @@ public sealed partial class HotelGameGuideManager
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)
     {
         // A double click must not start the same errand twice.
-        if (GuideStepExecutor is not { TakesTouches: true, StepInfo: var step } running)
+        if (GuideStepExecutor is not { TakesTouches: true } running)
             return;
+        var step = running.StepInfo;
         running.OnTouchMaskEvent(result);
         if (result == HotelGGTouchMaskEnum.Outside || pos == Vector2.Zero || !step.HasArrow)
             return;

@@ -82,7 +82,10 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     public bool InitNewGuide(int guideId)
     {
         CurrentGuideId = guideId;
-        if (guideId <= 0 || (CurrentGuideGroup = Tables.GuideGroups.Find(group => group.Id == guideId)) is null)
+        if (guideId <= 0)
+            return false;
+        CurrentGuideGroup = Tables.GuideGroups.Find(group => group.Id == guideId);
+        if (CurrentGuideGroup is null)
             return false;
         CurrentGuideSteps = [.. Tables.GuideSteps.Where(step => step.GroupId == guideId).OrderBy(static step => step.StepId)];
         IsRunning = true;
@@ -146,8 +149,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         {
             LevelStart => IsAbout(group, id),
             GoldOrder or VIPGusetArrivedCheckin or MoreCoinOrderShow => true,
-            (>= TouchAny and <= WaitForSecondsEnd) or (>= CallSlotService and <= CallVendorService) => group.TriggerValue1.Length
-                == 0
+            (>= TouchAny and <= WaitForSecondsEnd) or (>= CallSlotService and <= CallVendorService) => group.TriggerValue1 == ""
                 || IsAbout(group, id),
             _ => false,
         };
@@ -182,7 +184,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     {
         if (CurrentStepId < CurrentGuideSteps.Count)
         {
-            (GuideStepExecutor = new HotelGameGuideStepExecutor(CurrentGuideSteps[CurrentStepId], this)).OnStepBegan();
+            GuideStepExecutor = new HotelGameGuideStepExecutor(CurrentGuideSteps[CurrentStepId], this);
+            GuideStepExecutor.OnStepBegan();
             return;
         }
         var id = CurrentGuideId;

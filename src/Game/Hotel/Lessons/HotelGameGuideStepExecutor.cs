@@ -59,17 +59,20 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
     private static HotelGameUIController? Hud => ClientMgr.Instance.HotelGameUIController;
 
     // Counters get a hole of their own shape, because a circle of that width would also show the rooms below.
-    private GuideBox? Counter =>
-        (Bind)step.HoleBindType switch
+    private GuideBox? Counter
+    {
+        get
         {
-            Bind.Objective => Hud?.TsObjective.Parent,
-            Bind.GuestCount => Hud?.TsPeople.Parent,
-            Bind.LoveProgressBar => Hud?.LoveProgressbar?.Node,
-            _ => null,
+            var counter = (Bind)step.HoleBindType switch
+            {
+                Bind.Objective => Hud?.TsObjective.Parent,
+                Bind.GuestCount => Hud?.TsPeople.Parent,
+                Bind.LoveProgressBar => Hud?.LoveProgressbar?.Node,
+                _ => null,
+            };
+            return counter is null ? null : GuideBox.Of(counter);
         }
-            is { } counter
-            ? GuideBox.Of(counter)
-            : null;
+    }
 
     /// <summary>Whether an event of this kind can end a step.</summary>
     public static bool Ends(HotelGGEventTypeEnum kind) =>
@@ -88,7 +91,8 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
     {
         if (Statistics.TryGetValue(step.StepId, out var told))
             HotelBI.Instance.SendGameEvent(told);
-        StartTimestamp = lookedAt = Time.Now;
+        StartTimestamp = Time.Now;
+        lookedAt = StartTimestamp;
         if (mgr.LevelCollection is not { } level)
             return;
         level.SceneCtr.SetAllowClickDesk(step.FreeClick);
@@ -111,16 +115,19 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
             HotelBI.Instance.SendGameEvent(GameEventFteFirstTreatGuest);
     }
 
-    public void OnGameEvent(HotelGGEventTypeEnum eType, int paramId) =>
-        IsStepFinished |=
-            eType == Finish
-            && Ends(eType)
-            && (step.FinishParm1.Length == 0 || step.FinishParm1.Split(',').Any(id => Number(id) == paramId));
+    public void OnGameEvent(HotelGGEventTypeEnum eType, int paramId)
+    {
+        var isMeant = step.FinishParm1.Length == 0 || step.FinishParm1.Split(',').Any(id => Number(id) == paramId);
+        if (eType == Finish && Ends(eType) && isMeant)
+            IsStepFinished = true;
+    }
 
-    public void OnTouchMaskEvent(HotelGGTouchMaskEnum result) =>
-        IsStepFinished |=
-            IfPassDuration(step.FinishType)
-            && (Finish == TouchAny || Finish == TouchHole && result == HotelGGTouchMaskEnum.Within);
+    public void OnTouchMaskEvent(HotelGGTouchMaskEnum result)
+    {
+        var isMeant = Finish == TouchAny || Finish == TouchHole && result == HotelGGTouchMaskEnum.Within;
+        if (isMeant && IfPassDuration(step.FinishType))
+            IsStepFinished = true;
+    }
 
     public bool IfPassDuration(int finishEvent) =>
         (HotelGGEventTypeEnum)finishEvent is not (TouchAny or TouchHole) || Time.Now - StartTimestamp >= step.FixedDuration;
@@ -136,8 +143,8 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
     /// <summary>Takes the gift of an interrupted step back: it comes again with the step.</summary>
     internal void TakeGiftBack()
     {
-        if (gift is var (id, owned) && HotelItemModel.Instance.ItemNumber(id) > owned)
-            HotelItemModel.Instance.SetItemNumber(id, owned);
+        if (gift is { } given && HotelItemModel.Instance.ItemNumber(given.Id) > given.Owned)
+            HotelItemModel.Instance.SetItemNumber(given.Id, given.Owned);
     }
 
     private static int? Number(string text) => int.TryParse(text, out var number) ? number : null;
@@ -146,8 +153,9 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
 
     private Vector2? Target()
     {
-        if (ClientMgr.Instance.MapBaseController is not { } map || mgr.LevelCollection is not { SceneCtr: var floor } level)
+        if (ClientMgr.Instance.MapBaseController is not { } map || mgr.LevelCollection is not { } level)
             return null;
+        var floor = level.SceneCtr;
         var value = step.HoleBindValue;
         return (Bind)step.HoleBindType switch
         {
@@ -178,17 +186,15 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
         switch (action)
         {
             case Act.PauseGame or Act.ResumeGame:
-                if (mgr.MakePause = action == Act.PauseGame)
+                mgr.MakePause = action == Act.PauseGame;
+                if (mgr.MakePause)
                     level.Pause();
                 else
                     level.Resume();
                 break;
             case Act.WaitForSeconds:
-                Tweens
-                    .Delay(float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0, () =>
-                        floor.Guide(WaitForSecondsEnd, level.Terms.LevelId)
-                    )
-                    .SetReal();
+                _ = float.TryParse(text, CultureInfo.InvariantCulture, out var seconds);
+                Tweens.Delay(seconds, () => floor.Guide(WaitForSecondsEnd, level.Terms.LevelId)).SetReal();
                 break;
             case Act.PauseTime:
                 level.PauseTime();

@@ -107,7 +107,8 @@ public sealed class HotelLessonWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         Mask = Piece<HotelGuideMask>("GuideMask");
         tip = Piece<HotelGuideTip>("GuideTip");
         npc = Piece<HotelGuideNpcSay>("GuideNpc");

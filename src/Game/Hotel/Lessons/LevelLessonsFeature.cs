@@ -27,11 +27,14 @@ public sealed class LevelLessonsFeature : Feature
             Lessons.InitArrow(data);
             HotelLessonWindow.I?.Say(data.step);
         });
-        game.Commands("Lessons", static () => [new DebugCfg("Give the hotel levels' lessons again", static (_, _) =>
-                {
-                    Tables.GuideGroups.ForEach(static group => Lessons.ClearGameGuide(group.Id));
-                    Lessons.OpenGuide = true;
-                }), new DebugCfg("Turn the hotel levels' lessons off", static (_, _) => Lessons.SwitchOff()) { ClosesMenu = true }]);
+        game.Command("Lessons", "Give the hotel levels' lessons again", static (_, _) =>
+        {
+            Tables.GuideGroups.ForEach(static group => Lessons.ClearGameGuide(group.Id));
+            Lessons.OpenGuide = true;
+        });
+        game.Commands("Lessons", static () =>
+            [new DebugCfg("Turn the hotel levels' lessons off", static (_, _) => Lessons.SwitchOff()) { ClosesMenu = true }]
+        );
     }
 
     private static void Check(ConfigCheck check)

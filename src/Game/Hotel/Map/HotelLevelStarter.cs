@@ -14,10 +14,10 @@ public static class HotelLevelStarter
     {
         var mapId = HotelUtils.GetMapIdByLevelId(levelId);
         var tables = HotelConfigManager.Instance;
-        if (
-            !tables.MapConfigDic.TryGetValue(mapId, out var map)
-            || (tables.TryGetMapConfigSet(mapId) ?? MapCfgSet.Load(map))?.GetHotelLevelConfigById(levelId) is null
-        )
+        if (!tables.MapConfigDic.TryGetValue(mapId, out var map))
+            return false;
+        var set = tables.TryGetMapConfigSet(mapId) ?? MapCfgSet.Load(map);
+        if (set?.GetHotelLevelConfigById(levelId) is null)
             return false;
 
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)

@@ -42,10 +42,10 @@ public sealed partial class HotelMapBaseController
                 || view.Place.Bubble is { } bubble && Vector2.Distance(bubble, place) < NeedsIndicator.Radius
             )
             .OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place));
-        if (!hits.Any() && View.WaitingAt(place) is { Position: var feet })
+        if (!hits.Any() && View.WaitingAt(place) is { } guest)
             return facilities
                 .Where(static view => view.Place.Guest is not null)
-                .OrderBy(view => Vector2.Distance(view.Place.Guest!.Value, feet))
+                .OrderBy(view => Vector2.Distance(view.Place.Guest!.Value, guest.Position))
                 .Take(1)
                 .Select(AreaOf);
         return hits.Select(AreaOf);

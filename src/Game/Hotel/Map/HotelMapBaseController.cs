@@ -72,12 +72,13 @@ public sealed partial class HotelMapBaseController : UIWindow
         {
             var figure = SpineController.Make(hotel, look).Node;
             foreach (var bone in figure.GetBelow<Engine.Animation.Bone>())
-                if (
-                    bone.Sprite?.Name is { } part
-                    && $"hotel-people/{look}{part[part.LastIndexOf('/')..]}" is var own
-                    && Resources.Has<Sprite>(own)
-                )
+            {
+                if (bone.Sprite?.Name is not { } part)
+                    continue;
+                var own = $"hotel-people/{look}{part[part.LastIndexOf('/')..]}";
+                if (Resources.Has<Sprite>(own))
                     Sprites.Get(own)?.Preload();
+            }
             figure.Destroy();
         }
     }

@@ -114,8 +114,10 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
 
     public void DEBUG_clearTicketState(int mapId)
     {
-        if (Saved(mapId) is { } map)
-            map.IsPlayTicket = map.GetMapFinishedReward = false;
+        if (Saved(mapId) is not { } map)
+            return;
+        map.IsPlayTicket = false;
+        map.GetMapFinishedReward = false;
     }
 
     private static StorageMap? Saved(int mapId) => Maps.Find(map => map.MapId == mapId);

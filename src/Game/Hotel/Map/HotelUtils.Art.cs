@@ -33,21 +33,23 @@ public static partial class HotelUtils
     public static Sprite? GetCommonSprite(string? spriteName) => GetSprite(CommonUIAtlas, spriteName);
 
     /// <summary>A picture that all maps share, else the map's own; map 0 is the current one.</summary>
-    public static Sprite? GetMapSprite(string spriteName, int mapId = 0) =>
-        GetSprite(
-            Resources.Has<Sprite>(PathOf(MapCommonAtlas, spriteName))
-                ? MapCommonAtlas
-                : GetMapAtlasPath(mapId == 0 ? ClientMgr.Instance.CurMapId : mapId),
-            spriteName
-        );
+    public static Sprite? GetMapSprite(string spriteName, int mapId = 0)
+    {
+        if (Resources.Has<Sprite>(PathOf(MapCommonAtlas, spriteName)))
+            return GetSprite(MapCommonAtlas, spriteName);
+        return GetSprite(GetMapAtlasPath(mapId == 0 ? ClientMgr.Instance.CurMapId : mapId), spriteName);
+    }
 
     /// <summary>The picture of a facility's service, or of a kind of room, on the current map.</summary>
-    public static Sprite? GetToolsAreaIconById(int id) =>
-        Tables.TryGetMapConfigSet(ClientMgr.Instance.CurMapId)?.GetToolsAreaConfigById(id)?.ServiceIcon is { Length: > 0 } name
-            ? Resources.Has<Sprite>(PathOf(CommonUIAtlas, name))
-                ? GetCommonSprite(name)
-                : GetMapSprite(name)
-            : null;
+    public static Sprite? GetToolsAreaIconById(int id)
+    {
+        var tool = Tables.TryGetMapConfigSet(ClientMgr.Instance.CurMapId)?.GetToolsAreaConfigById(id);
+        if (tool is null || tool.ServiceIcon == "")
+            return null;
+        return Resources.Has<Sprite>(PathOf(CommonUIAtlas, tool.ServiceIcon))
+            ? GetCommonSprite(tool.ServiceIcon)
+            : GetMapSprite(tool.ServiceIcon);
+    }
 
     public static Sprite? GetMainObjectiveSprite(eConditionType condition) =>
         condition switch
@@ -85,15 +87,17 @@ public static partial class HotelUtils
 
     private static HotelWorldConfig? OwnWorld(int worldId) => GetWorldCfg(ConvertWorldId(worldId));
 
-    private static string PathOf(string atlas, string name) =>
-        name.Contains('/', StringComparison.Ordinal)
-            ? name
-            : atlas switch
-            {
-                CommonUIAtlas => CommonSprites.GetValueOrDefault(name) ?? $"icons/{name}",
-                MapCommonAtlas => $"hotel/icons/{name}",
-                _ when Path.GetFileName(atlas).Split(["HotelMap", "Atlas"], StringSplitOptions.None) is ["", var map, ""] =>
-                    $"hotel/map-{map}/{name}",
-                _ => $"{Path.GetFileName(atlas)}/{name}",
-            };
+    private static string PathOf(string atlas, string name)
+    {
+        if (name.Contains('/', StringComparison.Ordinal))
+            return name;
+        var folder = Path.GetFileName(atlas);
+        return atlas switch
+        {
+            CommonUIAtlas => CommonSprites.GetValueOrDefault(name) ?? $"icons/{name}",
+            MapCommonAtlas => $"hotel/icons/{name}",
+            _ when folder.Split(["HotelMap", "Atlas"], StringSplitOptions.None) is ["", var map, ""] => $"hotel/map-{map}/{name}",
+            _ => $"{folder}/{name}",
+        };
+    }
 }

@@ -55,23 +55,17 @@ public static class MapFaults
         ];
         foreach (var id in goods.Distinct().Where(id => id != 0 && set.GetItemConfigByID(id) is null))
             yield return $"a facility names the goods {id}, which do not exist";
-        foreach (
-            var group in set.GuestGroupConfigs.Where(static group =>
-                group.Patience.Count != Guest.MaxPatience || group.MoveSpeed <= 0
-            )
-        )
-            yield return $"guest group {group.Id} needs a speed and three phases of patience";
+        foreach (var group in set.GuestGroupConfigs)
+            if (group.Patience.Count != Guest.MaxPatience || group.MoveSpeed <= 0)
+                yield return $"guest group {group.Id} needs a speed and three phases of patience";
         foreach (var guest in set.SpecialGuestConfigs.Where(guest => !Fits(guest, set)))
             yield return $"a special guest of level {guest.LevelId} has no seat, names what the map lacks, or has a list of the wrong length";
         foreach (var guest in set.HotelTimelineConfigs.Where(guest => !Fits(guest, set)))
             yield return $"guest {guest.Id} of the lesson in level {guest.LevelId} names what the map lacks, or has no time for an order";
         // The bar only moves on with a gift that is taken.
-        foreach (
-            var chapter in set
-                .HotelLevelConfigs.GroupBy(static level => level.Chapter)
-                .Where(static levels => levels.All(static level => level.Reward == ""))
-        )
-            yield return $"chapter {chapter.Key} has no gift";
+        foreach (var chapter in set.HotelLevelConfigs.GroupBy(static level => level.Chapter))
+            if (chapter.All(static level => level.Reward == ""))
+                yield return $"chapter {chapter.Key} has no gift";
     }
 
     private static (bool Holds, string Fault)[] Lists(HotelLevelConfig level) =>
@@ -155,20 +149,20 @@ public static class MapFaults
         bool Has(Kind kind) => tools.Exists(tool => tool.Type == (int)kind);
     }
 
-    private static bool Fits(SpecialGuestConfig guest, MapCfgSet set) =>
-        KindAt(set, guest.Destination) == (IsLover(guest) ? Kind.Lover : Kind.RestZone)
-        && set.SpecialGuestConfigs.Count(other => (other.LevelId, other.Destination) == (guest.LevelId, guest.Destination))
-            <= (IsLover(guest) ? LoverSeats : 1)
-        && set.GetGuestGroupConfigById(guest.GuestGroup) is not null
-        && guest.OrderItems.TrueForAll(id => IsMade(set, id))
-        && guest.OrderService.TrueForAll(id =>
-            IsLover(guest)
-            && (SpecialServiceType?)set.GetToolsAreaConfigById(id)?.SpecialServiceType
-                is SpecialServiceType.Photograph
-                    or SpecialServiceType.MusicalShow
-        )
-        && guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count
-        && guest is { WaitTime.Count: 2, OrderInterval.Count: 2 };
+    private static bool Fits(SpecialGuestConfig guest, MapCfgSet set)
+    {
+        var isLover = IsLover(guest);
+        var guestsThere = set.SpecialGuestConfigs.Count(other =>
+            other.LevelId == guest.LevelId && other.Destination == guest.Destination
+        );
+        return KindAt(set, guest.Destination) == (isLover ? Kind.Lover : Kind.RestZone)
+            && guestsThere <= (isLover ? LoverSeats : 1)
+            && set.GetGuestGroupConfigById(guest.GuestGroup) is not null
+            && guest.OrderItems.TrueForAll(id => IsMade(set, id))
+            && guest.OrderService.TrueForAll(id => isLover && IsForLovers(set, id))
+            && guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count
+            && guest is { WaitTime.Count: 2, OrderInterval.Count: 2 };
+    }
 
     private static bool Fits(HotelTimelineConfig guest, MapCfgSet set) =>
         set.GetGuestGroupConfigById(guest.GroupId) is not null
@@ -178,6 +172,11 @@ public static class MapFaults
         && guest.RoomService.Count == guest.RoomServiceInterval.Count;
 
     private static bool IsLover(SpecialGuestConfig guest) => guest.GuestType == HotelFloor.LoverGuestType;
+
+    private static bool IsForLovers(MapCfgSet set, int toolId) =>
+        (SpecialServiceType?)set.GetToolsAreaConfigById(toolId)?.SpecialServiceType
+            is SpecialServiceType.Photograph
+                or SpecialServiceType.MusicalShow;
 
     private static bool IsMade(MapCfgSet set, int goods) => set.ToolsAreaConfigs.Exists(tool => tool.Output.Contains(goods));
 

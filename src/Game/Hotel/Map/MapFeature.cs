@@ -48,12 +48,7 @@ public sealed class MapFeature : Feature
                     ClosesMenu = true,
                 },
                 new DebugCfg("Give the hotel's guests hats and masks", static (_, _) => DressUp()) { ClosesMenu = true },
-                new DebugCfg("Switch Valentine's Day in the hotel", static (_, _) =>
-                    Map.Floor.LevelCollection.IsOnValentineActivity ^= true
-                )
-                {
-                    ClosesMenu = true,
-                },
+                new DebugCfg("Switch Valentine's Day in the hotel", static (_, _) => SwitchValentine()) { ClosesMenu = true },
             ]
         );
     }
@@ -63,6 +58,12 @@ public sealed class MapFeature : Feature
         string[] all = [.. SpineController.AccessoryNames];
         foreach (var (index, guest) in Map.Floor.AllGuestsInMap.Index())
             guest.Accessory = all[index % all.Length];
+    }
+
+    private static void SwitchValentine()
+    {
+        var level = Map.Floor.LevelCollection;
+        level.IsOnValentineActivity = !level.IsOnValentineActivity;
     }
 
     private static void LetPlay(string how)

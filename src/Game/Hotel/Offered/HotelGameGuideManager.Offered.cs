@@ -7,11 +7,14 @@ public sealed partial class HotelGameGuideManager
 
     public bool HasDoneGuide(int levelID) => LessonOf(levelID) is not { } group || GetGameGuideState(group.Id);
 
-    public bool CheckIfCanProvideFood(int areaId, int foodId) =>
-        !IsRunning
-        || CurrentGuideGroup!.AreaList.IndexOf(areaId) is not (>= 0 and var index)
-        || CurrentGuideGroup.FoodList.Count == 0
-        || CurrentGuideGroup.FoodList.ElementAtOrDefault(index) == foodId;
+    public bool CheckIfCanProvideFood(int areaId, int foodId)
+    {
+        if (!IsRunning)
+            return true;
+        var foods = CurrentGuideGroup!.FoodList;
+        var area = CurrentGuideGroup.AreaList.IndexOf(areaId);
+        return area < 0 || foods.Count == 0 || foods.ElementAtOrDefault(area) == foodId;
+    }
 
     public bool CheckIfCanAddChildFood(int areaId, int childFoodId) => true;
 }

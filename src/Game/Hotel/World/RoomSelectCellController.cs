@@ -24,7 +24,8 @@ public sealed class RoomSelectCellController : Component
         picture.Grey = !isOpen;
         Node.Find<Label>("Name")!.Key = roomInfo.Data.RoomName;
         new UIProgress(Node, "Progress", "Progress/ProgressText").SetData(roomInfo.FurnishedCount, roomInfo.NodeCount, "{0}/{1}");
-        Node.Find("NameBG")!.Active = Get<Button>()!.Interactable = isOpen;
+        Get<Button>()!.Interactable = isOpen;
+        Node.Find("NameBG")!.Active = isOpen;
         Node.Find("Lock")!.Active = !isOpen;
     }
 

@@ -32,7 +32,8 @@ public sealed class RoomSelectController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         list = GetItem<Group>("RoomList");
         cells = [.. list.Node.Children.Select(static cell => cell.Add<RoomSelectCellController>())];
         list.Node.Anchored = new Vector2(0, OutY);

@@ -42,55 +42,40 @@ public sealed class WorldFeature : Feature
         });
         game.Sample(UINameConst.MapFinishUI, static () => Ticket(First));
 
-        game.Commands("Hotel", static () =>
-            [
-                new DebugCfg("Show the world map\nmap (the current one)", static (id, _) => WorldTrips.Go(Map(id)))
-                {
-                    ClosesMenu = true,
-                },
-                new DebugCfg("Finish a hotel\nmap (the current one); 1: go on by ship", static (id, byShip) =>
-                {
-                    var ticket = Ticket(Map(id));
-                    if (byShip == "1")
-                        ticket?.Get<Engine.Animation.Animator>()!.Play("depart");
-                }) { ClosesMenu = true },
-                new DebugCfg("Fly to a world\nid (1)", static (id, _) => FlyTo(DebugCfg.Number(id, 1))) { ClosesMenu = true },
-                new DebugCfg("Count under the hotels\ntext (3/5)", static (text, _) =>
-                {
-                    foreach (var cell in Shown.ItemRoots)
-                    {
-                        cell.rtf_UnlockProgressPos.Active = true;
-                        cell.rtf_UnlockProgressPos.GetBelow<RestaurantUnlockProgressController>()[0]
-                            .UpdateLockProgress(text.Length > 0 ? text : "3/5");
-                    }
-                }) { ClosesMenu = true },
-                new DebugCfg("List a hotel's missing bundles\nmap (the current one); see the log", static (id, _) =>
-                {
-                    Dictionary<string, string> files = [];
-                    HotelRestaurantModel.MergeNeedDownloadFiles(Map(id), files, onlyDownloadGameSceneRes: false);
-                    Log.Info($"{files.Count} missing: {string.Join(", ", files.Keys)}");
-                }),
-                new DebugCfg("Show a hotel's timed reward\nstars (3)", static (stars, _) =>
-                {
-                    Shown.Node.GetBelow<RestaurantTimingRewardGeneratorController>().ForEach(static old => old.Node.Destroy());
-                    var panel = RestaurantTimingRewardGeneratorController.Create(Shown.Node);
-                    panel.UpdateProgress(DebugCfg.Number(stars, 3));
-                    var row = Tables.MapConfigDic[ClientMgr.Instance.CurMapId];
-                    var timer = new HotelMapTimeReward(row, HotelMapModel.Instance.GetStorageByMapID(row.MapId)!);
-                    timer.DebugClearCD();
-                    panel.SetData(timer);
-                }) { ClosesMenu = true },
-            ]
-        );
+        game.Commands("Hotel", Commands);
     }
+
+    private static DebugCfg[] Commands() =>
+        [
+            new("Show the world map\nmap (the current one)", static (id, _) => WorldTrips.Go(Map(id))) { ClosesMenu = true },
+            new("Finish a hotel\nmap (the current one); 1: go on by ship", Finish) { ClosesMenu = true },
+            new("Fly to a world\nid (1)", static (id, _) => FlyTo(DebugCfg.Number(id, 1))) { ClosesMenu = true },
+            new("Count under the hotels\ntext (3/5)", static (text, _) => Count(text.Length > 0 ? text : "3/5"))
+            {
+                ClosesMenu = true,
+            },
+            new("List a hotel's missing bundles\nmap (the current one); see the log", static (id, _) => ListMissing(Map(id))),
+            new("Show a hotel's timed reward\nstars (3)", static (stars, _) => ShowTimedReward(DebugCfg.Number(stars, 3)))
+            {
+                ClosesMenu = true,
+            },
+        ];
 
     private static WorldMapChapter Shown =>
         WorldMapController.Instance?.Map ?? throw new FormatException("Show the world map first.");
 
-    private static int Map(string id) =>
-        DebugCfg.Number(id, ClientMgr.Instance.CurMapId) is var mapId && Tables.MapConfigDic.ContainsKey(mapId)
-            ? mapId
-            : throw new FormatException($"There is no hotel map {id}.");
+    private static int Map(string id)
+    {
+        var mapId = DebugCfg.Number(id, ClientMgr.Instance.CurMapId);
+        return Tables.MapConfigDic.ContainsKey(mapId) ? mapId : throw new FormatException($"There is no hotel map {id}.");
+    }
+
+    private static void Finish(string id, string byShip)
+    {
+        var ticket = Ticket(Map(id));
+        if (byShip == "1")
+            ticket?.Get<Engine.Animation.Animator>()!.Play("depart");
+    }
 
     private static UIWindow? Ticket(int mapId)
     {
@@ -106,6 +91,33 @@ public sealed class WorldFeature : Feature
         var map = Shown;
         map.NextWorldController.NextAction = () => map.ChangeWorld(worldId, toLast: false);
         map.NextWorldController.TakeOff();
+    }
+
+    private static void Count(string text)
+    {
+        foreach (var cell in Shown.ItemRoots)
+        {
+            cell.rtf_UnlockProgressPos.Active = true;
+            cell.rtf_UnlockProgressPos.GetBelow<RestaurantUnlockProgressController>()[0].UpdateLockProgress(text);
+        }
+    }
+
+    private static void ListMissing(int mapId)
+    {
+        Dictionary<string, string> files = [];
+        HotelRestaurantModel.MergeNeedDownloadFiles(mapId, files, onlyDownloadGameSceneRes: false);
+        Log.Info($"{files.Count} missing: {string.Join(", ", files.Keys)}");
+    }
+
+    private static void ShowTimedReward(int stars)
+    {
+        Shown.Node.GetBelow<RestaurantTimingRewardGeneratorController>().ForEach(static old => old.Node.Destroy());
+        var panel = RestaurantTimingRewardGeneratorController.Create(Shown.Node);
+        panel.UpdateProgress(stars);
+        var row = Tables.MapConfigDic[ClientMgr.Instance.CurMapId];
+        var timer = new HotelMapTimeReward(row, HotelMapModel.Instance.GetStorageByMapID(row.MapId)!);
+        timer.DebugClearCD();
+        panel.SetData(timer);
     }
 
     private static void Check(ConfigCheck check) =>

@@ -99,7 +99,8 @@ public sealed partial class WorldMapChapter
         }
         marks.MarkShowWorldUnlock = false;
         var start = unlocking is null ? cell : ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
-        if ((start ?? ItemRoots.FirstOrDefault()) is { } moored)
+        var moored = start ?? ItemRoots.FirstOrDefault();
+        if (moored is not null)
             seaplane.Moor(MooringOf(moored));
         unlocking?.SetDisplayState(DisplayState.Locked);
         landing =
@@ -108,31 +109,29 @@ public sealed partial class WorldMapChapter
             : preWorld;
         if (unlocking is null)
             landing?.ArriveAction = () => OnNewWorldArrive(cell);
-        paging.Init(
-            Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!,
-            pages,
-            leadsOn || landing is NextWorldController ? pages.Count - 1
-                : landing is null && start is not null ? PageOf(start)
-                : 0,
-            report: false
-        );
+        var page = 0;
+        if (leadsOn || landing is NextWorldController)
+            page = pages.Count - 1;
+        else if (landing is null && start is not null)
+            page = PageOf(start);
+        paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages, page, report: false);
         if (landing is not null || unlocking is not null)
             window.ShowBar(false, atOnce: true);
         else if (cell is not null && !leadsOn)
             OnChooseRestaurant(cell);
-        show = StartRoutine(Show());
+        show = StartRoutine(Show(leadsOn));
+    }
 
-        IEnumerator Show()
-        {
-            landing?.Node.Active = false;
-            yield return Wait.Until(static () => IsInSight);
-            if (landing is not null)
-                yield return Wait.Seconds(landing.PlayArrive());
-            if (unlocking is not null)
-                yield return ShowMapUnlock(unlocking);
-            if (leadsOn)
-                HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldUnlockGuide, 0);
-        }
+    private IEnumerator Show(bool leadsOn)
+    {
+        landing?.Node.Active = false;
+        yield return Wait.Until(static () => IsInSight);
+        if (landing is not null)
+            yield return Wait.Seconds(landing.PlayArrive());
+        if (unlocking is not null)
+            yield return ShowMapUnlock(unlocking);
+        if (leadsOn)
+            HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldUnlockGuide, 0);
     }
 
     private void OnNewWorldArrive(RestaurantCellController? cell)
@@ -153,9 +152,8 @@ public sealed partial class WorldMapChapter
         AudioManager.Instance.PlaySound("sfx_map_HotelUnlock");
         cell.PlayUnlockAnima(null);
         yield return Wait.Seconds(BurstAfter);
-        GameObject
-            .Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "UnLock_UI_TX")!, Node.Find("Root"))
-            .CanvasPosition = cell.Node.CanvasMiddle;
+        var burst = GameObject.Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "UnLock_UI_TX")!, Node.Find("Root"));
+        burst.CanvasPosition = cell.Node.CanvasMiddle;
         yield return Wait.Seconds(CheerSeconds);
         SkipShow();
     }

@@ -84,7 +84,8 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
     {
         if (cell != chosen)
             chosen?.SetSelected(false);
-        (chosen = cell).SetSelected(true);
+        chosen = cell;
+        cell.SetSelected(true);
         RefreshCurChooseRestaurant();
     }
 
@@ -171,7 +172,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     private void OnStartEnterRoom(int roomId, int mapId)
     {
-        if (isEnterRoom || chosen is { } cell && cell.MapId != mapId)
+        if (isEnterRoom || chosen is not null && chosen.MapId != mapId)
             return;
         isEnterRoom = true;
         chosen?.PlayAnimaOutNameObj();

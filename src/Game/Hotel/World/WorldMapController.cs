@@ -35,7 +35,8 @@ public sealed class WorldMapController : UIWindow
     /// <summary>Shows buttons and counters, or hides them during an animation, when taps are blocked.</summary>
     public void ShowBar(bool isShown, bool atOnce = false)
     {
-        if (bar.Interactable = isShown)
+        bar.Interactable = isShown;
+        if (isShown)
             ResumeInteractive();
         else
             PauseInteractive();
@@ -50,9 +51,10 @@ public sealed class WorldMapController : UIWindow
     /// <summary>Offers the next level of a hotel; null for none.</summary>
     public void Offer(int? mapId)
     {
-        if (!(play.Active = mapId is not null))
+        play.Active = mapId is not null;
+        if (mapId is null)
             return;
-        levelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId!.Value);
+        levelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId.Value);
         GetItem<Label>("Label", play).Text = HotelWindows.Say("UI_mainUI_level_x", HotelUtils.GetLevelCntByLevelId(levelId));
     }
 
@@ -67,13 +69,14 @@ public sealed class WorldMapController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         clickMask = GetItem<Image>("Mask");
         bar = GetItem<Group>("Bar");
         BindClick("Bar/HomeButton", () => Leave(WorldTrips.GoHome));
         BindClick("Bar/JournalButton", () => JournalController.Open(play.Active ? HotelUtils.GetMapIdByLevelId(levelId) : 0));
-        BindClick("Bar/WardrobeButton", static () => UIManager.Instance.OpenWindow(HotelFashionController.Path)).Node.Active =
-            HotelUnlockModel.Instance.IsFashionUnlock() && HotelFashionModel.Instance.OwnsAny;
+        var wardrobe = BindClick("Bar/WardrobeButton", static () => UIManager.Instance.OpenWindow(HotelFashionController.Path));
+        wardrobe.Node.Active = HotelUnlockModel.Instance.IsFashionUnlock() && HotelFashionModel.Instance.OwnsAny;
         play = BindClick("Bar/PlayButton", () => Leave(() => HotelWindows.Play(levelId))).Node;
     }
 

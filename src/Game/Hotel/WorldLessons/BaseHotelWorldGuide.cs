@@ -77,8 +77,9 @@ public sealed class BaseHotelWorldGuide(
             EndGuide();
             return;
         }
+        IsBlocked = Manager.IsScreenTaken;
         // Making a step may change its window, so it is made only when it can be shown.
-        if ((IsBlocked = Manager.IsScreenTaken) || steps[idx]() is not { } data)
+        if (IsBlocked || steps[idx]() is not { } data)
             return;
         data.step = guideStep;
         data.isSave = idx == steps.Length - 1;

@@ -47,7 +47,8 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
 
     public void ClearStep(Step step)
     {
-        if (Finished.ToList().LastIndexOf((int)step) is >= 0 and var last)
+        var last = Finished.ToList().LastIndexOf((int)step);
+        if (last >= 0)
             Finished.RemoveAt(last);
     }
 

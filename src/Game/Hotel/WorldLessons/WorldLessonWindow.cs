@@ -93,17 +93,15 @@ public sealed class WorldLessonWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         mask = GetItem<HotelGuideMask>("GuideMask");
         npc = GetItem<HotelGuideNpcSay>("GuideNpc");
         tapContinue = GetItem<GameGuideTapContinue>("GuideTapContinue");
         arrow = GetItem<HotelGuideArrow>("GuideArrow");
         anywhere = GetItem<HotelGuideTouchAnywhere>("GuideTouchAnywhere");
-        mask.OnTouchMaskEvent = anywhere.OnTouchMaskEvent = (where, pixel) =>
-        {
-            if (TakesTouches)
-                Lessons.OnTouchMaskEvent(where, pixel);
-        };
+        mask.OnTouchMaskEvent = OnTouch;
+        anywhere.OnTouchMaskEvent = OnTouch;
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -119,10 +117,20 @@ public sealed class WorldLessonWindow : UIWindow
             Leave();
         else if (age < data.DelaySetTarget)
             return;
-        else if (data.target is not { } target || target && target.ActiveInTree)
+        else if (data.target is null || data.target && data.target.ActiveInTree)
             Aim();
-        else if ((missed += dt) > Patience)
-            Lessons.Abandon();
+        else
+        {
+            missed += dt;
+            if (missed > Patience)
+                Lessons.Abandon();
+        }
+    }
+
+    private void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
+    {
+        if (TakesTouches)
+            Lessons.OnTouchMaskEvent(where, pixel);
     }
 
     // Taps work at once, while the mask still fades.
@@ -141,7 +149,7 @@ public sealed class WorldLessonWindow : UIWindow
     private void Aim()
     {
         var isNew = aimedAt is null;
-        aimedAt = aimedAt ?? age;
+        aimedAt ??= age;
         missed = 0;
         taken.Clear();
         if (data.target is { } target)

@@ -64,8 +64,9 @@ public sealed class WorldLessonsFeature : Feature
         var maps = HotelMapModel.Instance;
         var isPassed = maps.MarkPassAllNomalLevel;
         maps.MarkPassAllNomalLevel = false;
-        foreach (var step in isPassed ? (Step[])[PassMap1, PassMap2, PassMap3] : [])
-            Lessons.CheckGuide(step, ClientMgr.Instance.CurMapId);
+        if (isPassed)
+            foreach (var step in (Step[])[PassMap1, PassMap2, PassMap3])
+                Lessons.CheckGuide(step, ClientMgr.Instance.CurMapId);
         return false;
     }
 

@@ -63,17 +63,7 @@ public static class WorldRehearsal
                 ResetLobby(LaterPlace);
                 break;
             case Upgrade1 or Upgrade2:
-                var facility = guide.GuideStep == Upgrade1 ? ShellRooms : StarRooms;
-                var price = Hub.PrepareUpgrades().Goods.Row(facility, 0)!;
-                if (
-                    HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)?.Upgrades.Find(item => item.Id == facility) is
-                    { } saved
-                )
-                {
-                    saved.Level = 0;
-                    saved.Lasttime = 0;
-                }
-                HotelCoinModel.Instance.SetCoin(Math.Max(HotelCoinModel.Instance.CoinNumber(), price.Coins));
+                MakeUpgradeable(guide.GuideStep == Upgrade1 ? ShellRooms : StarRooms);
                 break;
             case ReputationUnlock:
                 HotelReputationModel.Instance.StorageHotel.IsReputationUnlock = true;
@@ -84,13 +74,7 @@ public static class WorldRehearsal
                 Hub.CurLevelId = Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1);
                 break;
             case DropFoodCondition or MissGuestCondition or MissOrderCondition or UseBooster602 or UseBooster603:
-                // The window shows the lesson's level, but the player's own stays saved.
-                Hub.PrepareUpgrades();
-                var own = Hub.CurLevelId;
-                if (HotelUtils.GetMapIdByLevelId(guide.Value) == Hub.CurMapId)
-                    Hub.CurLevelId = guide.Value;
-                LevelObjWindow.TryOpen(UIWindowType.PopupTip);
-                Hub.CurLevelId = own;
+                OpenGoals(guide.Value);
                 break;
             case >= Booster601 and <= Booster605:
                 GiftBagOpenController.Show(
@@ -112,6 +96,27 @@ public static class WorldRehearsal
                 return 0;
         }
         return OpensIn;
+    }
+
+    // The player has the facility's first level, and the coins for the next.
+    private static void MakeUpgradeable(int facility)
+    {
+        var price = Hub.PrepareUpgrades().Goods.Row(facility, 0)!.Coins;
+        var saved = HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)?.Upgrades.Find(item => item.Id == facility);
+        saved?.Level = 0;
+        saved?.Lasttime = 0;
+        HotelCoinModel.Instance.SetCoin(Math.Max(HotelCoinModel.Instance.CoinNumber(), price));
+    }
+
+    // The window shows the lesson's level, but the player's own stays saved.
+    private static void OpenGoals(int levelId)
+    {
+        Hub.PrepareUpgrades();
+        var own = Hub.CurLevelId;
+        if (HotelUtils.GetMapIdByLevelId(levelId) == Hub.CurMapId)
+            Hub.CurLevelId = levelId;
+        LevelObjWindow.TryOpen(UIWindowType.PopupTip);
+        Hub.CurLevelId = own;
     }
 
     // Dirty, or furnished up to the place that is then for sale.

@@ -10,7 +10,10 @@ public sealed class HotelGuideTouchAnywhere : GuidePiece
 
     public void SetActive(bool isActive) => Node.Active = isActive;
 
-    protected override void Awake() =>
-        Node.Listen().On(PointerKind.Down, _ => OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, Vector2.Zero)).Lifts =
-            false;
+    protected override void Awake()
+    {
+        var listener = Node.Listen();
+        listener.On(PointerKind.Down, _ => OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, Vector2.Zero));
+        listener.Lifts = false;
+    }
 }

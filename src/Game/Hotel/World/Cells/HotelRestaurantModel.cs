@@ -22,11 +22,8 @@ public sealed partial class HotelRestaurantModel(HotelWorldMapConfig staticData)
     /// <summary>Adds those of a map's bundles that are still to fetch, with their checksums.</summary>
     public static void MergeNeedDownloadFiles(int mapId, Dictionary<string, string> files, bool onlyDownloadGameSceneRes)
     {
-        foreach (
-            var bundle in (onlyDownloadGameSceneRes ? AllResInGameScene(mapId) : AllRes(mapId)).Prepend(
-                "spriteatlas/uigamepictureatlas.ab"
-            )
-        )
+        MergeRes("spriteatlas/uigamepictureatlas.ab", files);
+        foreach (var bundle in onlyDownloadGameSceneRes ? AllResInGameScene(mapId) : AllRes(mapId))
             MergeRes(bundle, files);
     }
 

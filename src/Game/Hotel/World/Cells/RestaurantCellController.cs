@@ -130,7 +130,12 @@ public sealed partial class RestaurantCellController : RestaurantCell
         bubble.Active = false;
     }
 
-    private void ShowOpen(bool isOpen) => img_RestaurantLocked.Node.Active = !(RestaurantIcon.Active = rtf_Guest.Active = isOpen);
+    private void ShowOpen(bool isOpen)
+    {
+        RestaurantIcon.Active = isOpen;
+        rtf_Guest.Active = isOpen;
+        img_RestaurantLocked.Node.Active = !isOpen;
+    }
 
     private void ShowBubble()
     {

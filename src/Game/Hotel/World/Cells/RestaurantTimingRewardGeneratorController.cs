@@ -32,8 +32,9 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
 
     public override void ConfirmButtonClicked()
     {
-        if (!IsTimeEnd || timer is not { RewardID: var item })
+        if (!IsTimeEnd || timer is null)
             return;
+        var item = timer.RewardID;
         timer.GetReward();
         EffectManager.Instance.FlyRewards(item, timer.RewardCount, img_Icon_1.Node.CanvasPosition, () =>
             HotelUtils.SendItemChangeEventOnFlyEnd(item)
@@ -54,7 +55,9 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
         {
             var star = rank.Find<Image>("Star")!;
             var isEarned = rank.SiblingIndex < index;
-            if (star.Node.Active == isEarned || !(star.Node.Active = isEarned))
+            var isNew = isEarned && !star.Node.Active;
+            star.Node.Active = isEarned;
+            if (!isNew)
                 continue;
             SetStarImage(star);
             Tweens.Number(0, 1, FillSeconds, share => star.Fill = share, star.Node);
@@ -77,7 +80,8 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
 
     protected override void Update(float dt)
     {
-        if ((sinceLook += dt) >= 1)
+        sinceLook += dt;
+        if (sinceLook >= 1)
             TimeCountDown();
     }
 
@@ -85,7 +89,8 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
     {
         sinceLook = 0;
         timer?.Tick();
-        img_Time.Node.Active = !(btn_ConfirmButton.Node.Active = IsTimeEnd);
+        img_Time.Node.Active = !IsTimeEnd;
+        btn_ConfirmButton.Node.Active = IsTimeEnd;
         tmt_TimeText.Text = timer?.TimeRemainingFormat ?? "";
     }
 }

@@ -47,13 +47,14 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
 
     public override void DownloadBtnClicked()
     {
-        if (IsDownloading || restaurant is not { StaticData.MapId: var mapId })
+        if (IsDownloading || restaurant is null)
             return;
         if (!Host.Device.IsOnline)
         {
             UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "UI_notice_connect_error" });
             return;
         }
+        var mapId = restaurant.StaticData.MapId;
         DownloadAction?.Invoke(mapId);
         DownloadMap(mapId);
     }

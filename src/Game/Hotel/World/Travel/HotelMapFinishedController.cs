@@ -31,19 +31,7 @@ public sealed class HotelMapFinishedController : UIWindow
             return;
         FlyReward(GetItem("Root/RewardIcon").CanvasPosition);
         // When a flight follows, the window stays until the curtain has closed, so that nothing behind it can be tapped.
-        Tweens.Delay(
-            FlightSeconds,
-            () =>
-            {
-                if (next is not null)
-                    WorldTrips.Go(next.MapId, isNew: true);
-                else if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
-                    Close(static () => HotelWindows.Leave());
-                else
-                    Close(static () => WorldCheckModel.Instance.ContinueCheck());
-            },
-            Node
-        );
+        Tweens.Delay(FlightSeconds, GoOn, Node);
     }
 
     /// <summary>
@@ -134,8 +122,24 @@ public sealed class HotelMapFinishedController : UIWindow
         CurrencyUtils.Pop();
     }
 
+    private void GoOn()
+    {
+        if (next is not null)
+            WorldTrips.Go(next.MapId, isNew: true);
+        else if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
+            Close(static () => HotelWindows.Leave());
+        else
+            Close(static () => WorldCheckModel.Instance.ContinueCheck());
+    }
+
     // True for the first answer only.
-    private bool Answer() => !isAnswered && map is not null && (isAnswered = true);
+    private bool Answer()
+    {
+        if (isAnswered || map is null)
+            return false;
+        isAnswered = true;
+        return true;
+    }
 
     // The reward is granted already.
     private void FlyReward(Vector2 from) =>
@@ -150,10 +154,8 @@ public sealed class HotelMapFinishedController : UIWindow
         UIRoot.LoadPrefab(row.MapFilePath);
         if (!LevelResVisiter.Instance.IsWorldResReady(row.WorldId))
             yield break;
-        foreach (
-            var picture in Resources.Load<GameObject>($"UI/Osk3Maps/World{row.WorldId}/WorldMap{row.WorldId}")?.GetBelow<Image>()
-                ?? []
-        )
+        var world = Resources.Load<GameObject>($"UI/Osk3Maps/World{row.WorldId}/WorldMap{row.WorldId}");
+        foreach (var picture in world?.GetBelow<Image>() ?? [])
             picture.Sprite?.Preload();
     }
 }

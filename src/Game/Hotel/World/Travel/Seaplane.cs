@@ -25,9 +25,11 @@ public sealed class Seaplane : Component
     public void Moor(Vector2 place)
     {
         Node.KillTweens();
-        Node.Position = goal = place;
+        goal = place;
+        Node.Position = place;
         Pose(0, facing < 0 ? -1 : 1, 0);
-        spray.Rate = wake.Rate = 0;
+        spray.Rate = 0;
+        wake.Rate = 0;
         Get<Animator>()!.Play("moored");
     }
 
@@ -40,11 +42,15 @@ public sealed class Seaplane : Component
         var from = Node.Position;
         var startHeight = height;
         var way = place - Node.Position;
-        var loop = new Vector2(from.X > 0 ? -Swing : Swing, 0);
-        var (second, third) =
-            Math.Abs(way.X) < Near
-                ? (from + loop, place + loop + new Vector2(0, LoopRise))
-                : (from + new Vector2(way.X / 3, 0), place - new Vector2(way.X / 3, 0));
+        // The way is a Bézier curve: the seaplane leaves towards the second point, and comes from the third.
+        var second = from + new Vector2(way.X / 3, 0);
+        var third = place - new Vector2(way.X / 3, 0);
+        if (Math.Abs(way.X) < Near)
+        {
+            var loop = new Vector2(from.X > 0 ? -Swing : Swing, 0);
+            second = from + loop;
+            third = place + loop + new Vector2(0, LoopRise);
+        }
         goal = place;
         Get<Animator>()!.Play("flying");
         Tweens.Number(0, 1, seconds, Fly, Node).SetEase(Ease.InOutSine).OnComplete(() => Moor(place));
@@ -64,7 +70,8 @@ public sealed class Seaplane : Component
                 Math.Clamp(facing + (ahead.X < behind.X ? -turn : turn), -1, 1),
                 14 * MathF.Sin(2 * aloft)
             );
-            (spray.Rate, wake.Rate) = height < 0.1f ? (60, 0) : (0, 30);
+            spray.Rate = height < 0.1f ? 60 : 0;
+            wake.Rate = height < 0.1f ? 0 : 30;
         }
     }
 

@@ -57,14 +57,16 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         slider = GetItem<Slider>("Slider");
         slider.Changed += OnSliderValueChange;
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        OnSliderValueChange(slider.Value = 0);
+        slider.Value = 0;
+        OnSliderValueChange(0);
         if (Optional<int?>(objs, 0) is not { } world)
             return;
         worldId = world;

@@ -38,7 +38,11 @@ public abstract class WorldPlane : Component
         Fly("Plane_Disappear", NextAction);
     }
 
-    protected override void Awake() => (btn_Plane = Node.GetBelow<Button>()[0]).OnClick(PlaneClicked);
+    protected override void Awake()
+    {
+        btn_Plane = Node.GetBelow<Button>()[0];
+        btn_Plane.OnClick(PlaneClicked);
+    }
 
     private float Fly(string clip, Action? then)
     {
