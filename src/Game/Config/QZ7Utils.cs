@@ -40,13 +40,21 @@ public static class QZ7Utils
     public static Dictionary<int, List<TableCardPassConfig>> GetCardPassConfigList(bool abtest)
     {
         var file = QZ7CfgCardPassConfigManager.Instance;
-        return abtest
-            ? levelsB ??= JoinLevels(file.CardPassConfigBList, file.CardPassParamBList)
-            : levels ??= JoinLevels(file.CardPassConfigList, file.CardPassParamList);
+        if (abtest)
+        {
+            levelsB ??= JoinLevels(file.CardPassConfigBList, file.CardPassParamBList);
+            return levelsB;
+        }
+        levels ??= JoinLevels(file.CardPassConfigList, file.CardPassParamList);
+        return levels;
     }
 
     /// <summary>Called when the levels' file must no longer be used.</summary>
-    public static void ForgetLevels() => levels = levelsB = null;
+    public static void ForgetLevels()
+    {
+        levels = null;
+        levelsB = null;
+    }
 
     /// <summary>Joins levels and deal parameters by id. A level without parameters for a group is not in its list.</summary>
     public static Dictionary<int, List<TableCardPassConfig>> JoinLevels(
@@ -62,7 +70,10 @@ public static class QZ7Utils
         foreach (var row in parameters)
         {
             if (!groups.TryGetValue(row.UseType, out var group))
-                groups[row.UseType] = group = [];
+            {
+                group = [];
+                groups[row.UseType] = group;
+            }
             if (byId.TryGetValue(row.Id, out var level) && joined.Add((row.UseType, row.Id)))
                 group.Add(new TableCardPassConfig(level, row));
         }

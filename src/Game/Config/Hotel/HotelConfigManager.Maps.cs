@@ -38,8 +38,12 @@ public sealed partial class HotelConfigManager
     {
         if (mDelayProcess.Remove(mapId, out var release))
             release.Kill();
-        if (!mMapConfigDict.TryGetValue(mapId, out var set) && (set = InitMapConfigsEx(mapId)) is not null)
-            mMapConfigDict[mapId] = set;
+        if (!mMapConfigDict.TryGetValue(mapId, out var set))
+        {
+            set = InitMapConfigsEx(mapId);
+            if (set is not null)
+                mMapConfigDict[mapId] = set;
+        }
         CurMapCfg = set ?? NoMap;
         if (set is not null && !mMapQueue.Contains(mapId))
             mMapQueue.Enqueue(mapId);

@@ -39,11 +39,10 @@ public sealed partial class HotelConfigManager : HotelFile
         Sheet<CountryRFMConfig>(C_CountryRFMTableName, rows =>
         {
             CountryRfmMap = FirstBy(rows, static row => row.CountryCode.ToUpperInvariant());
-            DefaultRFMConfig = rows.FindLast(static row =>
+            var everywhere = rows.FindLast(static row =>
                 row.CountryCode.Equals(EveryCountry, StringComparison.OrdinalIgnoreCase)
-            )
-                ?? rows.FirstOrDefault()
-                ?? DefaultRFMConfig;
+            );
+            DefaultRFMConfig = everywhere ?? rows.FirstOrDefault() ?? DefaultRFMConfig;
         });
         Sheet<CharacterSoundConfig>(C_CharacterSound, rows =>
             CharacterSoundConfigMap = LastBy(rows, static row => row.Character.ToLowerInvariant())

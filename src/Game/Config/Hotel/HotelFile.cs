@@ -19,11 +19,17 @@ public abstract class HotelFile(string path, string key) : ConfigManager(path)
 
     protected override string? Replacement => Remote?.Invoke(key);
 
-    protected override string Complaint =>
-        !Resources.Has<string>(ResourcePath!) ? $"Load config error: ta=null configPath={ResourcePath},key={key}"
-        : string.IsNullOrEmpty(Resources.Load<string>(ResourcePath!))
-            ? $"Load config error: ta.text IsNullOrEmpty configPath={ResourcePath},key={key}"
-        : base.Complaint;
+    protected override string Complaint
+    {
+        get
+        {
+            if (!Resources.Has<string>(ResourcePath!))
+                return $"Load config error: ta=null configPath={ResourcePath},key={key}";
+            if (string.IsNullOrEmpty(Resources.Load<string>(ResourcePath!)))
+                return $"Load config error: ta.text IsNullOrEmpty configPath={ResourcePath},key={key}";
+            return base.Complaint;
+        }
+    }
 
     public override bool CheckTable(JsonElement file) =>
         Needed.All(sheet => RowsOf(file, sheet) >= 0) && Filled.All(sheet => RowsOf(file, sheet) > 0);

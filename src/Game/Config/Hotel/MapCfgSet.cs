@@ -97,18 +97,16 @@ public sealed class MapCfgSet : HotelFile
     {
         if (!IsLoop(levelId))
             return Designed(levelId);
-        if (
-            Designed(Repeated(levelId))?.Clone() is not { RoomStayTime: [var shortest, var longest, ..] } level
-            || GetHotelLoopLevelConfigById(GetLoopLevelId(levelId))
-                is not { RoomStayTime: [var moreShort, var moreLong, ..] } loop
-            || Designed(Map.MapId * Grade + Map.LevelCount) is not { } last
-        )
+        var level = Designed(Repeated(levelId))?.Clone();
+        var loop = GetHotelLoopLevelConfigById(GetLoopLevelId(levelId));
+        var last = Designed(Map.MapId * Grade + Map.LevelCount);
+        if (level is not { RoomStayTime.Count: >= 2 } || loop is not { RoomStayTime.Count: >= 2 } || last is null)
             return null;
 
         level.LevelId = levelId;
         level.LevelNumber = levelId % Grade;
         level.GoldOrderCount = 0;
-        level.RoomStayTime = [shortest + moreShort, longest + moreLong];
+        level.RoomStayTime = [level.RoomStayTime[0] + loop.RoomStayTime[0], level.RoomStayTime[1] + loop.RoomStayTime[1]];
         level.GuestCount += loop.GuestCount;
         level.TimeOut += loop.Timeout;
         level.RoomServiceLimit += loop.RoomServiceLimit;

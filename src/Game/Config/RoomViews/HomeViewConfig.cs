@@ -46,10 +46,8 @@ public sealed class HomeViewConfig
         T LoadCfg<T>(HomeViewConfigType type)
             where T : new()
         {
-            if (
-                !viewType.HasFlag(type)
-                || Array.Find([$"{path}/{type}_{projectName}", $"{path}/{type}"], Resources.Has<string>) is not { } file
-            )
+            var file = Array.Find([$"{path}/{type}_{projectName}", $"{path}/{type}"], Resources.Has<string>);
+            if (!viewType.HasFlag(type) || file is null)
                 return new T();
             mCfgsPath.Add(file);
             return JsonSerializer.Deserialize<T>(ResourcesManager.Instance.LoadResource<string>(file)!, VariantUtils.Json)

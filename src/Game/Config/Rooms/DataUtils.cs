@@ -13,12 +13,10 @@ public static class DataUtils
     public static int GetInvalidId() => -1;
 
     /// <summary>The place that a design's id names before its "_"; 0 when it names none.</summary>
-    public static long NodeOf(string itemId) =>
-        long.TryParse(
-            itemId.AsSpan(0, itemId.IndexOf('_') is >= 0 and var cut ? cut : itemId.Length),
-            CultureInfo.InvariantCulture,
-            out var node
-        )
-            ? node
-            : 0;
+    public static long NodeOf(string itemId)
+    {
+        var end = itemId.IndexOf('_');
+        var number = itemId.AsSpan(0, end < 0 ? itemId.Length : end);
+        return long.TryParse(number, CultureInfo.InvariantCulture, out var node) ? node : 0;
+    }
 }

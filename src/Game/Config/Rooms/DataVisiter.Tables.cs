@@ -27,8 +27,11 @@ public sealed partial class DataVisiter
     public List<TableCooking_Room> GetCookingRoomConfigs() => Rows<TableCooking_Room>();
 
     /// <summary>The price after so many spins; the last row is used for all later ones.</summary>
-    public TableWheel_Expend? GetSpinCostConfig(int count) =>
-        Rows<TableWheel_Expend>() is [_, ..] rows ? rows[Math.Clamp(count, 0, rows.Count - 1)] : null;
+    public TableWheel_Expend? GetSpinCostConfig(int count)
+    {
+        var rows = Rows<TableWheel_Expend>();
+        return rows.Count == 0 ? null : rows[Math.Clamp(count, 0, rows.Count - 1)];
+    }
 
     public TableRoom_Level? GetTableRoomLevel(int roomId, int level) =>
         GetTableRoomLevels(roomId).Find(row => row.Level == level);

@@ -26,8 +26,11 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
     public TableRoom? GetRoomCfgByResId(int roomResId) => Rooms.FirstOrDefault(room => room.RoomRes_id == roomResId);
 
     /// <summary>The places of a room in the order of the table; null when it has none.</summary>
-    public List<TableRoom_Node>? GetRoomNodeCfg(int roomId) =>
-        Nodes.Where(node => node.Nod_Room_ID == roomId).ToList() is [_, ..] found ? found : null;
+    public List<TableRoom_Node>? GetRoomNodeCfg(int roomId)
+    {
+        var found = Nodes.Where(node => node.Nod_Room_ID == roomId).ToList();
+        return found.Count > 0 ? found : null;
+    }
 
     public TableRoom_Node? GetNodeConfigById(long nodeId) => Nodes.FirstOrDefault(node => node.Id == nodeId);
 

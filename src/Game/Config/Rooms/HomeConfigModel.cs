@@ -38,16 +38,13 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
         for (var version = Newest; version > 0; version--)
         {
             var rows = TablesOf(version).TableRoomNodeList;
-            if (
-                !home.Rooms.Values.All(room =>
-                    room.Nodes.Values.All(node =>
-                        node.Id <= 0 || rows.Exists(row => row.Id == node.Id && row.Nod_Room_ID == room.Id)
-                    )
-                )
-            )
+            var fits = home.Rooms.Values.All(room => room.Nodes.Values.All(node => node.Id <= 0 || Has(node.Id, room.Id)));
+            if (!fits)
                 continue;
             home.HomeConfigVersion = version;
             return;
+
+            bool Has(long place, int roomId) => rows.Exists(row => row.Id == place && row.Nod_Room_ID == roomId);
         }
         Log.Error("Not matched home config version! ");
     }

@@ -98,23 +98,20 @@ public sealed class LocaleConfigManager
     }
 
     private string? Find(string key, string locale) =>
-        ReplaceLocalConfigManager.Instance.GetLocaleConfigs().TryGetValue(locale, out var table)
-        && table.TryGetValue(key, out var text)
-            ? text
-        : main.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
-        : loading.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
-        : null;
+        TextIn(ReplaceLocalConfigManager.Instance.GetLocaleConfigs(), key, locale)
+        ?? TextIn(main, key, locale)
+        ?? TextIn(loading, key, locale);
+
+    private static string? TextIn(IReadOnlyDictionary<string, Dictionary<string, string>> tables, string key, string locale) =>
+        tables.GetValueOrDefault(locale)?.GetValueOrDefault(key);
 
     /// <summary>Fills "%{key}" places. A key that contains itself is written as its name.</summary>
     private string Expand(string text, string locale, HashSet<string> open)
     {
         var result = new System.Text.StringBuilder();
         var copied = 0;
-        for (
-            var start = text.IndexOf("%{", StringComparison.Ordinal);
-            start >= 0;
-            start = text.IndexOf("%{", copied, StringComparison.Ordinal)
-        )
+        var start = text.IndexOf("%{", StringComparison.Ordinal);
+        while (start >= 0)
         {
             // A key has at least one letter, which may be a brace.
             var end = start + 3 < text.Length ? text.IndexOf('}', start + 3) : -1;
@@ -132,6 +129,7 @@ public sealed class LocaleConfigManager
                 result.Append(key);
             }
             copied = end + 1;
+            start = text.IndexOf("%{", copied, StringComparison.Ordinal);
         }
         return result.Append(text, copied, text.Length - copied).ToString();
     }

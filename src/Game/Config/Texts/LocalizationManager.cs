@@ -52,7 +52,10 @@ public sealed class LocalizationManager
     {
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
         if (!SupportedLocale.Contains(common.Locale))
-            common.Locale = common.OrigLocale = GetSystemLanguage();
+        {
+            common.OrigLocale = GetSystemLanguage();
+            common.Locale = common.OrigLocale;
+        }
         SetCurrentLocale(common.Locale);
     }
 
@@ -106,7 +109,8 @@ public sealed class LocalizationManager
                 continue;
             if (text[i + 1] is 's' or 'S')
             {
-                result.Append(text, copied, i - copied).Append(values[value++]);
+                result.Append(text, copied, i - copied).Append(values[value]);
+                value++;
                 copied = i + 2;
             }
             i++;

@@ -22,7 +22,9 @@ public sealed class TMPSettings
         var suffix = Local2Suffix.GetValueOrDefault(locale, ENGLISH);
         var path = Fill(STR_TMP_SETTING_PATH, Fill(STR_TMP_SETTINGS_NAME, suffix));
         var name = Fill(STR_MATERIAL_ASSET_NAME, suffix, style);
-        return found[(locale, style)] = Read(path).FindLast(row => row.m_name == name) ?? None;
+        var param = Read(path).FindLast(row => row.m_name == name) ?? None;
+        found[(locale, style)] = param;
+        return param;
 
         static string Fill(string pattern, params object[] values) =>
             string.Format(CultureInfo.InvariantCulture, pattern, values);
