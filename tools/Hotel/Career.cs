@@ -35,23 +35,17 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 Func<int, BotSkill> skill = plan.IsGentle ? _ => BotSkill.Clumsy : Usual;
                 row.TimeOut = Unhurried;
                 row.ObjectiveValue = 1;
-                var spans = Spans(Play(row, skill, owned));
-                row.TimeOut = RoundUp(
-                    plan.IsRace
-                        ? spans[games / 2] * 0.8f
-                        : Math.Max(
-                            spans[games * 9 / 10] + (plan.IsGentle ? 25 : 5),
-                            Spans(Play(row, _ => BotSkill.Careful, owned, MostHelp))[games * 3 / 4]
-                        ),
-                    10
-                );
+                row.TimeOut = TimeFor(plan, row, Spans(Play(row, skill, owned)));
                 var played = Play(row, skill, owned);
-                row.ObjectiveValue = new[]
-                {
+                var byCareful = Play(row, _ => BotSkill.Careful, owned);
+                var byHelped = Play(row, _ => BotSkill.Careful, owned, MostHelp);
+                int[] goals =
+                [
                     GoalFor(row, played, plan.Wins),
-                    MostFor(row, Play(row, _ => BotSkill.Careful, owned), Levels.WonByCareful(row)),
-                    MostFor(row, Play(row, _ => BotSkill.Careful, owned, MostHelp), WonWithHelp),
-                }.Min();
+                    MostFor(row, byCareful, Levels.WonByCareful(row)),
+                    MostFor(row, byHelped, WonWithHelp),
+                ];
+                row.ObjectiveValue = goals.Min();
                 return (played, new Measure(row.LevelId, row.ObjectiveValue, row.TimeOut));
             }
         );
@@ -119,6 +113,15 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
             yield return $"Level {row.LevelId} is never won: dotnet run -c Release --project tools/Hotel -- balance";
     }
 
+    int TimeFor(Plan plan, HotelLevelConfig row, List<float> spans)
+    {
+        if (plan.IsRace)
+            return RoundUp(spans[games / 2] * 0.8f, 10);
+        var usual = spans[games * 9 / 10] + (plan.IsGentle ? 25 : 5);
+        var careful = Spans(Play(row, _ => BotSkill.Careful, owned, MostHelp))[games * 3 / 4];
+        return RoundUp(Math.Max(usual, careful), 10);
+    }
+
     /// <summary>The goal that this share of them would have reached.</summary>
     int GoalFor(HotelLevelConfig row, Game[] played, float share)
     {
@@ -159,16 +162,7 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
 
     void Shop(int levelId)
     {
-        while (
-            levelId >= FirstWithUpgrades
-            && set
-                .HotelUpgradeConfigs.Where(row =>
-                    row.Coins > 0 && row.Level == owned.GetValueOrDefault(row.ItemId) && !ordered.ContainsKey(row.ItemId)
-                )
-                .MinBy(row => row.Coins)
-                is { } cheapest
-            && cheapest.Coins <= coins
-        )
+        while (levelId >= FirstWithUpgrades && Cheapest() is { } cheapest && cheapest.Coins <= coins)
         {
             coins -= cheapest.Coins;
             // A level and its windows take about two and a half minutes.
@@ -181,6 +175,13 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         }
     }
 
+    HotelUpgradeConfig? Cheapest() =>
+        set
+            .HotelUpgradeConfigs.Where(row =>
+                row.Coins > 0 && row.Level == owned.GetValueOrDefault(row.ItemId) && !ordered.ContainsKey(row.ItemId)
+            )
+            .MinBy(row => row.Coins);
+
     Game[] Play(
         HotelLevelConfig row,
         Func<int, BotSkill> skill,
@@ -192,23 +193,27 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 .Range(0, games)
                 .AsParallel()
                 .AsOrdered()
-                .Select(seed =>
-                {
-                    var floor = hotel.CreateFloor(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed);
-                    var idle = 0;
-                    var level = HotelSimulation.Play(floor, seed, skill(seed), eachFrame: () =>
-                        idle += floor.Waiter is { IsInService: false, WorkContainer.IsIdle: true } ? 1 : 0
-                    );
-                    return new Game(
-                        level.Outcome,
-                        level.GetCurrent(),
-                        level.FaildReason.Count > 0,
-                        level.LevelPlayTime,
-                        idle * HotelSimulation.Frame / level.LevelPlayTime,
-                        level.CalMoney()
-                    );
-                }),
+                .Select(seed => PlayOnce(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed, skill(seed))),
         ];
+
+    Game PlayOnce(Owner owner, int seed, BotSkill skill)
+    {
+        var floor = hotel.CreateFloor(owner, seed);
+        var idle = 0;
+        var level = HotelSimulation.Play(floor, seed, skill, eachFrame: () =>
+        {
+            if (floor.Waiter is { IsInService: false, WorkContainer.IsIdle: true })
+                idle++;
+        });
+        return new Game(
+            level.Outcome,
+            level.GetCurrent(),
+            level.FaildReason.Count > 0,
+            level.LevelPlayTime,
+            idle * HotelSimulation.Frame / level.LevelPlayTime,
+            level.CalMoney()
+        );
+    }
 
     sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, float Idle, int Coins);
 

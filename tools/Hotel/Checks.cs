@@ -32,12 +32,10 @@ static class Checks
         ];
         foreach (var id in named.Except(ids))
             yield return $"there is no waypoint {id}";
-        foreach (
-            var id in ids.Where(id =>
-                map.PointPath.GetPath(ids.Min(), id) is null || map.PointPath.GetPath(id, ids.Min()) is null
-            )
-        )
-            yield return $"waypoint {id} is cut off";
+        var first = ids.Order().FirstOrDefault();
+        foreach (var id in ids)
+            if (map.PointPath.GetPath(first, id) is null || map.PointPath.GetPath(id, first) is null)
+                yield return $"waypoint {id} is cut off";
     }
 
     static IEnumerable<string> KeyPoints(MapLayout map)

@@ -157,10 +157,13 @@ static class Levels
     }
 
     /// <summary>The share of slow but careful players who are to win it without help: fewer from level to level.</summary>
-    public static float WonByCareful(HotelLevelConfig row) =>
-        row.LevelId / HotelConfigManager.MapGrade == 11
-            ? Math.Clamp(0.9f - (row.LevelNumber - 10) * 0.07f, 0, 1) * (row.LevelType ? 0.5f : 1)
-            : 0;
+    public static float WonByCareful(HotelLevelConfig row)
+    {
+        if (row.LevelId / HotelConfigManager.MapGrade != 11)
+            return 0;
+        var share = Math.Clamp(0.9f - (row.LevelNumber - 10) * 0.07f, 0, 1);
+        return row.LevelType ? share * 0.5f : share;
+    }
 
     // Slow players are helped most by guests who wait longer and stand in a shorter line.
     static DynamicDifficultyConfig Easier(int id, int fewest, int most, float patience, float work, float pause, int queue) =>

@@ -74,17 +74,15 @@ sealed class Plan
     /// <summary>Guests come so many seconds apart, alone or in parties.</summary>
     public Plan Every(float seconds, int party = 1) =>
         Set(() =>
-            Row.GuestTimeline = [
-                .. Enumerable
-                    .Range(0, Row.GuestCount)
-                    .Select(guest =>
-                        guest == 0 ? 0.5f
-                        : guest % party > 0 ? 1.2f
-                        : guest == 1 ? Math.Min(seconds, 3)
-                        : seconds
-                    ),
-            ]
-        );
+        {
+            Row.GuestTimeline = [.. Enumerable.Range(0, Row.GuestCount).Select(Gap)];
+
+            float Gap(int guest) =>
+                guest == 0 ? 0.5f
+                : guest % party > 0 ? 1.2f
+                : guest == 1 ? Math.Min(seconds, 3)
+                : seconds;
+        });
 
     /// <summary>Each room orders as soon as it can, to keep a fast waiter busy.</summary>
     public Plan Busy() =>

@@ -8,10 +8,10 @@ using Rooms;
 
 const int CheckedGames = 12;
 var games = 300;
-if (
-    args is not ([] or ["--check" or "simulate" or "balance"])
-    && !(args is ["simulate" or "balance", var count] && int.TryParse(count, out games) && games > 0)
-)
+var isKnown =
+    args is [] or ["--check" or "simulate" or "balance"]
+    || args is ["simulate" or "balance", var count] && int.TryParse(count, out games) && games > 0;
+if (!isKnown)
 {
     Console.Error.WriteLine(
         """

@@ -132,7 +132,8 @@ sealed class Script(int id, Cue trigger, int level = 0)
 
     Script Add(HotelGGStep step, string words, Spot? spot)
     {
-        step.StepId = id * 100 + ++number;
+        number++;
+        step.StepId = id * 100 + number;
         step.GroupId = id;
         step.HasMask = true;
         if (spot is not null)

@@ -41,11 +41,8 @@ static class Tables
                 }
             );
         }
-        foreach (
-            var facility in map
-                .Facilities.DistinctBy(facility => facility.Stem)
-                .OrderBy(facility => Catalogue.Kinds[facility.Stem].Id)
-        )
+        var stems = map.Facilities.DistinctBy(facility => facility.Stem);
+        foreach (var facility in stems.OrderBy(facility => Catalogue.Kinds[facility.Stem].Id))
             AddTool(set, facility, texts);
         Levels.Add(set, measures);
         foreach (var (row, plan) in set.HotelLevelConfigs.Zip(Levels.Plans[map.Id]))
@@ -89,9 +86,12 @@ static class Tables
 
     static void Write(Output output, string path, (string Name, IEnumerable<object> Rows)[] sheets)
     {
-        var written = sheets.Select(sheet =>
-            $"  \"{sheet.Name}\": {(sheet.Rows.Any() ? Output.Rows(sheet.Rows.Select(Filled), "  ") : "[]")}"
-        );
+        var written = new List<string>();
+        foreach (var (name, rows) in sheets)
+        {
+            var text = rows.Any() ? Output.Rows(rows.Select(Filled), "  ") : "[]";
+            written.Add($"  \"{name}\": {text}");
+        }
         output.Add($"{path}.json", $"{{\n{string.Join(",\n", written)}\n}}");
     }
 
@@ -112,6 +112,7 @@ static class Tables
     {
         var kind = Catalogue.Kinds[facility.Stem];
         var byItself = kind is { Makes: > 0, Slots: not null };
+        var icon = facility.Icon ?? facility.Icons.FirstOrDefault();
         // A machine has a place for each of its goods; the first ones come round again.
         List<int> sells =
             facility.Sells.Count == 0
@@ -134,15 +135,27 @@ static class Tables
                 ShowTimeLast = kind.Lasts is not null,
                 ShowLove = kind.Love is not null,
                 SpecialServiceType = (int)kind.Service,
-                ServiceIcon = (facility.Icon ?? facility.Icons.FirstOrDefault()) is { } icon ? Icon(icon) : "",
+                ServiceIcon = icon is null ? "" : Icon(icon),
                 SpecialTriggerType = sells.Count == 0 ? (int)kind.Asked : 0,
                 VendingGoods = sells,
                 VendingTriggerType = sells.Count > 0 ? (int)kind.Asked : 0,
             }
         );
 
-        var name = $"UI_facility_{facility.Stem}";
-        var desc = $"UI_facility_{facility.Stem}_desc";
+        AddLevels(set, facility.Stem, texts);
+        if (facility.Makes is { } goods)
+            AddGoods(set, kind.Makes, goods, kind, texts);
+        if (sells.Count > 0)
+            AddGoods(set, Catalogue.Crate, "crate", kind, texts);
+        foreach (var (place, souvenir) in facility.Sells.Index())
+            AddGoods(set, Catalogue.Souvenir + place, souvenir, kind, texts);
+    }
+
+    static void AddLevels(MapCfgSet set, string stem, IDictionary<string, string> texts)
+    {
+        var kind = Catalogue.Kinds[stem];
+        var name = $"UI_facility_{stem}";
+        var desc = $"UI_facility_{stem}_desc";
         texts[name] = kind.Name;
         texts[desc] = kind.Desc;
         var order = set.ToolsAreaConfigs.Count;
@@ -150,22 +163,18 @@ static class Tables
         {
             row.Name = name;
             row.Desc = desc;
-            row.Demonstration = row.Image = $"hotel/map-{set.Map.MapId}/{facility.Stem}-{row.Level + 1}";
-            row.ShowPriority = kind.Price is null ? 0 : order;
-            if (kind.Price?.ElementAtOrDefault(row.Level) * Catalogue.Dearness[set.Map.MapId] / 1000 * 10 is > 0 and var price)
-            {
-                row.Coins = price;
-                row.RecommendPriority = price / 10;
-                row.DeliveryTime = row.Level * 300;
-            }
+            row.Image = $"hotel/map-{set.Map.MapId}/{stem}-{row.Level + 1}";
+            row.Demonstration = row.Image;
+            // The last level has no price: there is none after it.
+            var price = kind.Price?.ElementAtOrDefault(row.Level) ?? 0;
+            if (kind.Price is not null)
+                row.ShowPriority = order;
+            if (price == 0)
+                continue;
+            row.Coins = price * Catalogue.Dearness[set.Map.MapId] / 1000 * 10;
+            row.RecommendPriority = row.Coins / 10;
+            row.DeliveryTime = row.Level * 300;
         }
-
-        if (facility.Makes is { } goods)
-            AddGoods(set, kind.Makes, goods, kind, texts);
-        if (sells.Count > 0)
-            AddGoods(set, Catalogue.Crate, "crate", kind, texts);
-        foreach (var (place, souvenir) in facility.Sells.Index())
-            AddGoods(set, Catalogue.Souvenir + place, souvenir, kind, texts);
     }
 
     static void AddGoods(MapCfgSet set, int id, string icon, Kind maker, IDictionary<string, string> texts)
@@ -182,18 +191,13 @@ static class Tables
                 OffsetRight = [0, 0],
             }
         );
-        foreach (
-            var row in AddUpgrades(
-                set,
-                id,
-                new Kind(id, "", "")
-                {
-                    Pay = maker.Pay,
-                    Clean = maker.Clean,
-                    Love = [4, 6, 8],
-                }
-            )
-        )
+        var kind = new Kind(id, "", "")
+        {
+            Pay = maker.Pay,
+            Clean = maker.Clean,
+            Love = [4, 6, 8],
+        };
+        foreach (var row in AddUpgrades(set, id, kind))
         {
             row.Name = name;
             row.Image = Icon(icon);

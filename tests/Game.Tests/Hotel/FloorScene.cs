@@ -46,7 +46,7 @@ public abstract class FloorScene : HotelScene
     protected void Use(int mapId)
     {
         Map = HotelSimulation.Load(mapId);
-        Map.Tables.AllHotelLevelConfigs[0] = Row = new HotelLevelConfig
+        Row = new HotelLevelConfig
         {
             LevelId = mapId * 1000 + 1,
             GuestCount = 1,
@@ -61,6 +61,7 @@ public abstract class FloorScene : HotelScene
             RoomServiceItems = [Lemonade],
             RoomServiceWeight = [1],
         };
+        Map.Tables.AllHotelLevelConfigs[0] = Row;
         Map.Tables.SpecialGuestConfigs.Clear();
         Map.Tables.HotelTimelineConfigs.Clear();
         Group.Patience = [10, 8, 6];
@@ -97,7 +98,8 @@ public abstract class FloorScene : HotelScene
 
     protected void Wait(float seconds)
     {
-        for (var end = Floor.Clock.Now + seconds; Floor.Clock.Now < end && !Floor.IsPause; )
+        var end = Floor.Clock.Now + seconds;
+        while (Floor.Clock.Now < end && !Floor.IsPause)
             Floor.Tick(0.02f);
     }
 
@@ -105,10 +107,11 @@ public abstract class FloorScene : HotelScene
     protected float Until(Func<bool> reached, float atMost = 120)
     {
         var frames = 0;
-        for (; !reached(); frames++)
+        while (!reached())
         {
             Assert.True(frames * 0.02f < atMost, $"Not reached, with {string.Join(", ", Floor.AllGuestsInMap)}");
             Floor.Tick(0.02f);
+            frames++;
         }
         return frames * 0.02f;
     }

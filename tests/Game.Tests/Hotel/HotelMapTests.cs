@@ -60,7 +60,8 @@ public sealed class HotelMapTests : HotelScene
 
         void First(float dt)
         {
-            if (frames++ == 0)
+            frames++;
+            if (frames == 1)
                 hub.AddTick(Second);
         }
         void Second(float dt) => ticks++;

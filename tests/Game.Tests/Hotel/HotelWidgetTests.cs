@@ -14,7 +14,8 @@ public sealed class HotelWidgetTests : HotelScene
     [Fact]
     public void TheLoveMeterLightsEachAwardWhenItsBarGetsThereAndTheGoalGrowsWhenItLands()
     {
-        var level = HotelWindows.Instance.Sample = new SampleLevel();
+        var level = new SampleLevel();
+        HotelWindows.Instance.Sample = level;
         var hud = OpenHud();
         Assert.Null(hud.LoveProgressbar);
         level.Love = 35;

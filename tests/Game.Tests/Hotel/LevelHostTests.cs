@@ -98,7 +98,11 @@ public class LevelHostTests : HotelScene
         var soothed = 0;
         var told = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.UseGameBoost, _ => told++);
-        Hub.Floor!.Happened += happening => soothed += happening.Kind == HappeningKind.Soothed ? 1 : 0;
+        Hub.Floor!.Happened += happening =>
+        {
+            if (happening.Kind == HappeningKind.Soothed)
+                soothed++;
+        };
         Level.TakeChance(LevelChanceType.OrderSkipped);
         Host.Step(0.1f);
         Assert.Equal((1, 2, 1), (soothed, items.ItemNumber(604), told));

@@ -28,9 +28,8 @@ public class LevelLessonTests : HotelScene
     {
         var missed = Listen(EventEnum.MISS_ORDER);
         var dice = new Dice(1);
-        foreach (
-            var group in HotelGGConfigManager.Instance.GuideGroups.FindAll(static group => group.TriggerType == (int)LevelStart)
-        )
+        var groups = HotelGGConfigManager.Instance.GuideGroups.FindAll(static group => group.TriggerType == (int)LevelStart);
+        foreach (var group in groups)
         {
             Begin(group.Level);
             Assert.Equal(group.Id, Lessons.CurrentGuideId);

@@ -268,7 +268,8 @@ public class LevelRulesTests : FloorScene
     [InlineData(28, GameEventType.GameEventFtePass128)]
     public void Some_early_wins_are_told(int number, GameEventType? told)
     {
-        Game.Terms = new LevelTerms(Row.LevelId = 11000 + number);
+        Row.LevelId = 11000 + number;
+        Game.Terms = new LevelTerms(Row.LevelId);
         Start();
         Level.SendBIEventOnLevelPass();
         Assert.Equal(told, Game.Reports.Cast<GameEventType?>().SingleOrDefault());

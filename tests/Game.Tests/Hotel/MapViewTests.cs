@@ -206,8 +206,11 @@ public sealed class MapViewTests : HotelScene
     {
         Assert.True(HotelLevelStarter.Start(levelId));
         var waited = 0f;
-        for (; waited < 20 && ClientMgr.Instance.LevelCollection is not { IsStart: true }; waited += 0.1f)
+        while (waited < 20 && ClientMgr.Instance.LevelCollection is not { IsStart: true })
+        {
             Host.Step(0.1f);
+            waited += 0.1f;
+        }
         Assert.Equal(levelId, Map.Floor.LevelCollection.Terms.LevelId);
         return waited;
     }

@@ -107,7 +107,11 @@ public sealed class UpgradingTests : IDisposable
         Coins = 100;
         Model.StartUpgrade(Drinks);
         var later = 0;
-        Sockets.Instance.HomeChecks["CheckDailyTask"] = () => ++later < 0;
+        Sockets.Instance.HomeChecks["CheckDailyTask"] = () =>
+        {
+            later++;
+            return false;
+        };
         GameStaticMemberManager.Instance.IsFailUpgrade = true;
         WorldCheckModel.Instance.RestartCheck();
         player.Do($"wait 12\ntap {Kitchen}");
@@ -148,7 +152,8 @@ public sealed class UpgradingTests : IDisposable
     [Fact]
     public void TheUpgradesOpenOnceAtHomeAfterAWinAndALoss()
     {
-        Model.NeedRecommend = GameStaticMemberManager.Instance.IsFailUpgrade = true;
+        Model.NeedRecommend = true;
+        GameStaticMemberManager.Instance.IsFailUpgrade = true;
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\nsee UpgradeButton\nkey Escape\nwait 2\ngone UpgradeButton\nsee BtnNextGoToLevel");
     }
@@ -158,7 +163,11 @@ public sealed class UpgradingTests : IDisposable
     {
         var later = 0;
         Sockets.Instance.HomeChecks["CheckNewEvent"] = Sockets.Instance.HomeChecks["CheckUpgradeReward"];
-        Sockets.Instance.HomeChecks["CheckDailyTask"] = () => ++later < 0;
+        Sockets.Instance.HomeChecks["CheckDailyTask"] = () =>
+        {
+            later++;
+            return false;
+        };
         Coins = 100_000;
         Model.StartUpgrade(Drinks);
         Model.SpeedUp(Drinks);

@@ -51,13 +51,8 @@ public class WholeLevelTests : HotelScene
             hotel.Tables.GuestGroupConfigs.ForEach(static group => group.HotDuration = 0);
         Parallel.For(0, 60, seed =>
         {
-            var floor = hotel.CreateFloor(
-                new SimulatedHost(hotel.Tables, SimulatedHost.Usual(levels[seed % levels.Count].LevelId))
-                {
-                    UpgradeLevel = seed % 3,
-                },
-                seed
-            );
+            var terms = SimulatedHost.Usual(levels[seed % levels.Count].LevelId);
+            var floor = hotel.CreateFloor(new SimulatedHost(hotel.Tables, terms) { UpgradeLevel = seed % 3 }, seed);
             var level = HotelSimulation.Play(
                 floor,
                 seed,

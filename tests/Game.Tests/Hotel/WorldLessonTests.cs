@@ -248,8 +248,12 @@ public sealed class WorldLessonTests : IDisposable
 
     private static void Until(Func<bool> isSo, string otherwise)
     {
-        for (var end = Time.Now + 8; !isSo(); Host.Step(0.1f))
+        var end = Time.Now + 8;
+        while (!isSo())
+        {
             Assert.True(Time.Now < end, otherwise);
+            Host.Step(0.1f);
+        }
     }
 
     private void GoHome()

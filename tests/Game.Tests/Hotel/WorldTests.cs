@@ -90,14 +90,13 @@ public sealed class WorldTests : IDisposable
         var before = WinAll(14);
         UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, "14");
         player.Do("wait 1\ntap OkButton\nwait 3\ngone CongratText\nsee BtnNextGoToLevel");
-        foreach (
-            var args in (object[][])
-                [
-                    [14],
-                    [99],
-                    [],
-                ]
-        )
+        object[][] others =
+        [
+            [14],
+            [99],
+            [],
+        ];
+        foreach (var args in others)
         {
             UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, args);
             Assert.False(UIManager.Instance.IsWindowOpen(UINameConst.MapFinishUI));
@@ -166,19 +165,18 @@ public sealed class WorldTests : IDisposable
         JournalController.Open(14);
         var journal = UIManager.Instance.GetOpenedWindowByPath<JournalController>(UINameConst.JournalUI)!;
         var book = journal.Node.GetBelow<PageBook>()[0];
-        foreach (
-            var (steps, paper) in ((string, int)[])
-                [
-                    ("gone PageUpBtn\ndrag 300 400 to 900 400", 1),
-                    ("tap PageDownBtn\ntap PageDownBtn", 2),
-                    ("drag 1000 500 to 950 500", 2),
-                    ("drag 1000 500 to 500 500", 3),
-                    ("gone PageDownBtn\ntap LeftGotoBtn", 1),
-                    ("tap 900 480", 1),
-                    ("tap 900 350", 3),
-                    ("tap Top/HelpButton\nwait 0.2\nkey Escape", 3),
-                ]
-        )
+        (string Steps, int Paper)[] turns =
+        [
+            ("gone PageUpBtn\ndrag 300 400 to 900 400", 1),
+            ("tap PageDownBtn\ntap PageDownBtn", 2),
+            ("drag 1000 500 to 950 500", 2),
+            ("drag 1000 500 to 500 500", 3),
+            ("gone PageDownBtn\ntap LeftGotoBtn", 1),
+            ("tap 900 480", 1),
+            ("tap 900 350", 3),
+            ("tap Top/HelpButton\nwait 0.2\nkey Escape", 3),
+        ];
+        foreach (var (steps, paper) in turns)
         {
             player.Do($"wait 0.5\n{steps}\nwait 0.6");
             Assert.Equal((steps, paper, false), (steps, book.CurrentPaper, book.IsFlipping));
@@ -207,7 +205,8 @@ public sealed class WorldTests : IDisposable
         var gift = hub.PrepareLevelRewards().GetCfgsByChapter().First(level => level.Reward.Length > 0).LevelId;
         Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
         {
-            Maps.StorageLevelId(11, hub.CurLevelId = gift + 1);
+            hub.CurLevelId = gift + 1;
+            Maps.StorageLevelId(11, gift + 1);
             hub.ShouldShowLevelReward = true;
         });
         WorldCheckModel.Instance.RestartCheck();
@@ -340,7 +339,9 @@ public sealed class WorldTests : IDisposable
         Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
         {
             Maps.UnlockMap(mapId);
-            Maps.StorageLevelId(mapId, ClientMgr.Instance.CurLevelId = mapId * 1000 + Row(mapId).LevelCount + 1);
+            var next = mapId * 1000 + Row(mapId).LevelCount + 1;
+            ClientMgr.Instance.CurLevelId = next;
+            Maps.StorageLevelId(mapId, next);
             ClientMgr.Instance.PrepareLevelRewards().GetReward();
         });
         return Diamonds;
