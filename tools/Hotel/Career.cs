@@ -71,12 +71,12 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 var usual = runs[0];
                 var wins = Array.ConvertAll(runs, run => 100 * run.Count(game => game.Outcome == LevelOutcome.Won) / games);
                 faults.AddRange(Faults(row, [.. runs.SelectMany(run => run)]));
-                return (
-                    usual,
-                    $"{row.LevelId}  {row.ObjectiveValue, 4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType), -12} {row.TimeOut, 4}s {usual.Average(game => game.Seconds), 5:0}s "
-                        + $"{100 * usual.Average(game => game.Idle), 5:0}% {wins[0], 5}% {wins[1], 6}% {wins[2], 5}% {wins[3], 7}% {wins[4], 6}% {wins[5], 6}% {wins[6], 4}% "
-                        + $"{Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}"
-                );
+                var goal = $"{row.ObjectiveValue, 4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType), -12}";
+                var time = $"{row.TimeOut, 4}s {usual.Average(game => game.Seconds), 5:0}s";
+                var idle = $"{100 * usual.Average(game => game.Idle), 5:0}%";
+                var won = $"{wins[0], 5}% {wins[1], 6}% {wins[2], 5}% {wins[3], 7}% {wins[4], 6}% {wins[5], 6}% {wins[6], 4}%";
+                var line = $"{row.LevelId}  {goal} {time} {idle} {won} {Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}";
+                return (usual, line);
             }
         );
 

@@ -101,14 +101,11 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), name, out bi);
 
     /// <summary>The card game's reason that a table names; Debug when there is none.</summary>
-    public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name) =>
-        TryParse(
-            UPPER_UNDERLINE_2_UpperCamelCase(name)?.Replace("ItemChangeReason", ""),
-            name,
-            out BiEventPennmark.Types.ItemChangeReason reason
-        )
-            ? reason
-            : default;
+    public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name)
+    {
+        var reasonName = UPPER_UNDERLINE_2_UpperCamelCase(name)?.Replace("ItemChangeReason", "");
+        return TryParse(reasonName, name, out BiEventPennmark.Types.ItemChangeReason reason) ? reason : default;
+    }
 
     public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) =>
         text is null

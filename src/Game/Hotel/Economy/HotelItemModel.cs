@@ -136,6 +136,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     private bool Give(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
     {
+        if (itemId is >= FirstOutfitId and <= LastOutfitId)
+            return GiveOutfit(itemId);
         switch (GetItemTypeById(itemId))
         {
             case Diamond:
@@ -160,8 +162,6 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             case DecoEffect:
                 AddDecoEffect(itemId, args);
                 return true;
-            case var _ when itemId is >= FirstOutfitId and <= LastOutfitId:
-                return GiveOutfit(itemId);
             default:
                 if (KeeperOf(itemId) is null)
                     SetItemNumber(itemId, int.CreateSaturating((long)ItemNumber(itemId) + num));
@@ -174,7 +174,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     private bool Take(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
     {
-        switch (GetItemTypeById(itemId))
+        var type = GetItemTypeById(itemId);
+        switch (type)
         {
             case Diamond:
                 return Diamonds.CostDiamond(num, args, disEvent);
@@ -182,19 +183,20 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
                 return Coins.CostCoin(num, args);
             case Energy:
                 return Energies.CostEnergy(num, args);
-            case var _ when ItemNumber(itemId) < num:
-                return false;
-            case EnergyInfinite:
-                Energies.SetEnergyUnlimitedTime(num * -1000L, args);
-                return true;
-            default:
-                if (KeeperOf(itemId) is null)
-                    SetItemNumber(itemId, ItemNumber(itemId) - num);
-                else
-                    UserData.Instance.CosumeRes(itemId, num, args);
-                Tell(itemId, -num, args);
-                return true;
         }
+        if (ItemNumber(itemId) < num)
+            return false;
+        if (type == EnergyInfinite)
+        {
+            Energies.SetEnergyUnlimitedTime(num * -1000L, args);
+            return true;
+        }
+        if (KeeperOf(itemId) is null)
+            SetItemNumber(itemId, ItemNumber(itemId) - num);
+        else
+            UserData.Instance.CosumeRes(itemId, num, args);
+        Tell(itemId, -num, args);
+        return true;
     }
 
     private bool GiveOutfit(int itemId)

@@ -19,9 +19,9 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelObjUI)]
 public sealed class LevelObjWindow : BetweenLevelsWindow
 {
-    private const string Level = "Root/LevelGroup/";
-    private const string Goals = Level + "ObjectivesGroup/Objectives/";
-    private const string Buttons = Level + "PlayButtonGroup";
+    private const string LevelGroup = "Root/LevelGroup/";
+    private const string Goals = LevelGroup + "ObjectivesGroup/Objectives/";
+    private const string Buttons = LevelGroup + "PlayButtonGroup";
 
     private static readonly (int Id, string Sound)[] Boosters =
     [
@@ -138,7 +138,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         foreach (var (index, (id, sound)) in Boosters.Index())
         {
             var name = $"Booster{index + 1}";
-            var booster = GetItem<HotelLevelObjectiveItemController>($"{Level}BoostersGroup/{name}");
+            var booster = GetItem<HotelLevelObjectiveItemController>($"{LevelGroup}BoostersGroup/{name}");
             booster.Init(id, $"{name}_loop", $"{name}_appear", sound);
             boosters[id] = booster;
         }
@@ -168,7 +168,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             booster.Refresh();
         GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelStart);
 
-        GetItem(Level + "Well").Active = IsTab || hub.CurActivityMapType == ActivityMapType.None;
+        GetItem(LevelGroup + "Well").Active = IsTab || hub.CurActivityMapType == ActivityMapType.None;
         var progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
         progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None;
         if (!progress.Node.Active)
@@ -225,7 +225,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             count.Text = $"{level.ObjectiveValue:N0}";
             CommonUtils.CentrePair(GetItem("Image", cell), count, gap: 10);
             if (cell.Active)
-                GetItem<Label>(Level + "Task").Key = LevelGoals.Task(objective);
+                GetItem<Label>(LevelGroup + "Task").Key = LevelGoals.Task(objective);
         }
         foreach (var mishap in LevelGoals.Mishaps)
             GetFailConditionTrans(mishap)!.Active = level.FailType.Exists(type =>

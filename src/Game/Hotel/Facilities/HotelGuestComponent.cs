@@ -5,7 +5,7 @@ namespace Game.Hotel;
 /// </summary>
 public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
 {
-    private const float GateLingers = 1.2f;
+    private const float GateOpenTime = 1.2f;
     private const float PhotoSpeed = 3;
 
     private readonly List<Guest> guests = [];
@@ -34,7 +34,7 @@ public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData dat
     {
         if (!guests.Remove(guest))
             return false;
-        SetCloseCarGateTime(GateLingers);
+        SetCloseCarGateTime(GateOpenTime);
         return true;
     }
 

@@ -13,7 +13,7 @@ namespace Game.Hotel;
 public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideManager>
 {
     // Events that came while a window had paused the level.
-    private readonly Queue<HotelGuideGameEvent> held = [];
+    private readonly Queue<HotelGuideGameEvent> waiting = [];
 
     // The lesson that began last in this level, or 0.
     private int rollBackGroupID;
@@ -60,7 +60,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         GuideStepExecutor?.KeepTime();
         if (IsHeld)
             return;
-        if (held.TryDequeue(out var late))
+        if (waiting.TryDequeue(out var late))
             Handle(late);
         if (GuideStepExecutor?.IsFinished() != true)
             return;
@@ -73,8 +73,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     {
         if (e is not HotelGuideGameEvent news)
             return;
-        if (IsHeld || held.Count > 0)
-            held.Enqueue(news);
+        if (IsHeld || waiting.Count > 0)
+            waiting.Enqueue(news);
         else
             Handle(news);
     }
@@ -102,7 +102,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     {
         GuideStepExecutor?.TakeGiftBack();
         Stop();
-        held.Clear();
+        waiting.Clear();
     }
 
     /// <summary>Called at the end of the level. With <paramref name="need"/>, its last lesson will be given again.</summary>
@@ -122,7 +122,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         Reset();
         OpenGuide = false;
         if (wasRunning)
-            LetGo(id);
+            GoOnWithLevel(id);
     }
 
     /// <summary>Whether a lesson would begin with this level, which then has the lesson's guests.</summary>
@@ -194,7 +194,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         SaveGameGuide(id, true);
         trigger?.EndAction?.Invoke();
         EventDispatcher.Queue(new HotelGuideGameEvent(GuideFinished, id));
-        LetGo(id);
+        GoOnWithLevel(id);
     }
 
     private void Stop()
@@ -209,7 +209,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         HotelLessonWindow.I?.Leave();
     }
 
-    private void LetGo(int id)
+    private void GoOnWithLevel(int id)
     {
         EventDispatcher.Queue(EventEnum.HOTEL_GAMEGUIDE_END, id);
         if (MakePause)

@@ -7,7 +7,7 @@ namespace Game.Hotel;
 // Failures, the second chance, and the end. The host pays at once; its windows open later.
 public sealed partial class HotelLevelCollection
 {
-    private const float LastGuestLeaves = 2;
+    private const float LeaveTime = 2;
     private const float CheerTime = 2.3f;
     private const float ChanceTime = 60;
     private const int ChancesBeforeSpeedGift = 3;
@@ -169,7 +169,7 @@ public sealed partial class HotelLevelCollection
     private void EndSoon()
     {
         IsEnding = true;
-        floor.Clock.After(LastGuestLeaves, () =>
+        floor.Clock.After(LeaveTime, () =>
         {
             IsEnding = false;
             End();

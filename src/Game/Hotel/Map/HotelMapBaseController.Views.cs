@@ -18,7 +18,7 @@ public sealed partial class HotelMapBaseController
     private Vector2 dragged;
 
     // 0 outside, 1 within.
-    private float inside;
+    private float shareInside;
 
     /// <summary>False while the framing changes.</summary>
     public bool LimitRange => framing is null;
@@ -69,7 +69,7 @@ public sealed partial class HotelMapBaseController
     {
         framing?.Kill();
         framing = Tweens
-            .Number(inside, to, VisibilityChangDuration, Frame, Node)
+            .Number(shareInside, to, VisibilityChangDuration, Frame, Node)
             .SetDelay(delay)
             .SetEase(Ease.InOutSine)
             .OnComplete(() =>
@@ -82,7 +82,7 @@ public sealed partial class HotelMapBaseController
     private void Frame(float share)
     {
         var maps = HotelMapModel.Instance;
-        inside = share;
+        shareInside = share;
         map.Scale = new Vector2(float.Lerp(OutScale, InScale, share));
         map.Position = Vector2.Lerp(maps.GetMapOutViewOffset(Layout.Id) + dragged, maps.GetMapInViewOffset(Layout.Id), share);
         haze.Alpha = 1 - share;
@@ -94,7 +94,7 @@ public sealed partial class HotelMapBaseController
 
     private void Scroll(PointerEvent drag)
     {
-        if (!LimitRange || inside > 0)
+        if (!LimitRange || shareInside > 0)
             return;
         var limit = Vector2.Max(Vector2.Zero, new Vector2(elasticOffset) + (Layout.Size * OutScale - Screen.Canvas) / 2);
         var rest = HotelMapModel.Instance.GetMapOutViewOffset(Layout.Id);

@@ -102,7 +102,7 @@ public sealed partial class HotelMapBaseController : UIWindow
         if (View is null)
             return;
         if (canvas != Screen.Canvas)
-            Frame(inside);
+            Frame(shareInside);
         canvas = Screen.Canvas;
         dt = Math.Min(dt, LongestStep);
         HotelGameGuideManager.Instance.Tick();

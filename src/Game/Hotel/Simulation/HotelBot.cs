@@ -151,12 +151,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         {
             RoomComponent room => room.SomeOne,
             HotelReceptionComponent desk => floor.AllGuestsInMap.Find(guest =>
-                guest is { UseMiniTimer: false, Wish: not null }
-                && (
-                    guest.Status == GuestServiceState.WaitCheckIn
-                        ? desk.HungNode != HotelReceptionComponent.Out
-                        : guest.Status == GuestServiceState.WaitCheckOut && desk.HungNode != HotelReceptionComponent.In
-                )
+                guest is { UseMiniTimer: false, Wish: not null } && Serves(desk, guest)
             ),
             FountainComponent fountain => fountain.GuestsList.Find(static guest => guest.IsHot),
             StageComponent => floor.AllGuestsInMap.Find(static guest => guest.Status == GuestServiceState.ToWatchShow),
@@ -166,5 +161,13 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
                 ? machine.CurServiceGuest
                 : null,
             _ => floor.AllGuestsInMap.Find(guest => guest.Visited == facility),
+        };
+
+    private static bool Serves(HotelReceptionComponent desk, Guest guest) =>
+        guest.Status switch
+        {
+            GuestServiceState.WaitCheckIn => desk.HungNode != HotelReceptionComponent.Out,
+            GuestServiceState.WaitCheckOut => desk.HungNode != HotelReceptionComponent.In,
+            _ => false,
         };
 }

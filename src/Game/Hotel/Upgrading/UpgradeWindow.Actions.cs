@@ -10,8 +10,8 @@ namespace Game.Hotel;
 // The foot of the window: buying an upgrade, waiting for it, and hurrying it.
 public sealed partial class UpgradeWindow
 {
-    private const string Prices = Content + "UpgradeButton/CurrencyGroup/";
-    private const string Hurry = Content + "SpeedUpGroup/";
+    private const string PriceGroup = Content + "UpgradeButton/CurrencyGroup/";
+    private const string SpeedUpGroup = Content + "SpeedUpGroup/";
     private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.SpeedUp;
     private const float RefreshSeconds = 0.5f;
 
@@ -90,9 +90,9 @@ public sealed partial class UpgradeWindow
     {
         video = new VideoRequest(Node);
         BindClick(Content + "UpgradeButton", OnClickUpgrade);
-        BindClick(Hurry + "SpeedUpButton", OnClickSpeedUp);
-        BindClick(Hurry + "AdsDisableButton", static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_none"));
-        AdRewardedVideoPlacementMonitor.Bind(BindClick(Hurry + "AdsButton", OnClickRV).Node, Video);
+        BindClick(SpeedUpGroup + "SpeedUpButton", OnClickSpeedUp);
+        BindClick(SpeedUpGroup + "AdsDisableButton", static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_none"));
+        AdRewardedVideoPlacementMonitor.Bind(BindClick(SpeedUpGroup + "AdsButton", OnClickRV).Node, Video);
     }
 
     private void ShowActions(HotelUpgradeConfig row, HotelUpgradeItem? item)
@@ -117,11 +117,11 @@ public sealed partial class UpgradeWindow
                 ? HotelUtils.GetFormatTimeString((long)row.DeliveryTime)
                 : Label.Translate("UI_upgrade_delivery_instant");
         GetItem<Image>(Content + "DeliveryNote/Icon").Show(row.DeliveryTime > 0 ? "icons/clock" : "icons/lightning");
-        GetItem(Prices + "GoldCell").Active = row.Coins != 0;
-        GetItem(Prices + "DiamondCell").Active = row.Diamond != 0;
-        GetItem<Image>(Prices + "GoldCell/CoinsImage").Sprite = HotelUtils.GetCurCoinSprite();
-        ShowPrice(Prices + "GoldCell/CoinsValue", row.Coins, Coins);
-        ShowPrice(Prices + "DiamondCell/DiamondValue", row.Diamond, Diamonds);
+        GetItem(PriceGroup + "GoldCell").Active = row.Coins != 0;
+        GetItem(PriceGroup + "DiamondCell").Active = row.Diamond != 0;
+        GetItem<Image>(PriceGroup + "GoldCell/CoinsImage").Sprite = HotelUtils.GetCurCoinSprite();
+        ShowPrice(PriceGroup + "GoldCell/CoinsValue", row.Coins, Coins);
+        ShowPrice(PriceGroup + "DiamondCell/DiamondValue", row.Diamond, Diamonds);
     }
 
     private void ShowDelivery(HotelUpgradeItem item, bool isNew)
@@ -129,15 +129,15 @@ public sealed partial class UpgradeWindow
         GetItem<Slider>(Content + "Delivering/TimeText/Progressbar")
             .SetSilently(1 - item.SecondsLeft / Math.Max(item.Config?.DeliveryTime ?? 0, 1));
         GetItem<Label>(Content + "Delivering/TimeText").Text = HotelUtils.GetFormatTimeString((long)item.SecondsLeft);
-        ShowPrice(Hurry + "SpeedUpButton/DiamondValue", item.SpeedUpPrice, Diamonds);
+        ShowPrice(SpeedUpGroup + "SpeedUpButton/DiamondValue", item.SpeedUpPrice, Diamonds);
         var saved = UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
         var gain =
             item.SecondsLeft > saved ? HotelWindows.Say("UI_upgrade_video", saved / 60) : Label.Translate("UI_upgrade_video_all");
         var hasVideo = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew);
-        GetItem<Label>(Hurry + "AdsButton/Label").Text = gain;
-        GetItem<Label>(Hurry + "AdsDisableButton/Label").Text = gain;
-        GetItem(Hurry + "AdsButton").Active = hasVideo;
-        GetItem(Hurry + "AdsDisableButton").Active = !hasVideo;
+        GetItem<Label>(SpeedUpGroup + "AdsButton/Label").Text = gain;
+        GetItem<Label>(SpeedUpGroup + "AdsDisableButton/Label").Text = gain;
+        GetItem(SpeedUpGroup + "AdsButton").Active = hasVideo;
+        GetItem(SpeedUpGroup + "AdsDisableButton").Active = !hasVideo;
     }
 
     private void ShowPrice(string path, int price, int owned) =>

@@ -9,7 +9,7 @@ public sealed class FloorView
 {
     private const float MusicSeconds = 5;
     private const float NotesPerSecond = 9;
-    private const float LastNote = 1.4f;
+    private const float LastNoteSeconds = 1.4f;
 
     private readonly HotelFloor floor;
     private readonly List<PersonView> people = [];
@@ -141,7 +141,7 @@ public sealed class FloorView
             .Get<Particles>()!;
         music.Node.SetFirst();
         music.Rate = NotesPerSecond;
-        Tweens.Delay(MusicSeconds - LastNote, () => music.Rate = 0, music.Node);
+        Tweens.Delay(MusicSeconds - LastNoteSeconds, () => music.Rate = 0, music.Node);
         Tweens.Delay(MusicSeconds, music.Node.Destroy, music.Node);
     }
 

@@ -24,7 +24,7 @@ public sealed class GuestView : PersonView
     // With a like, its coins and smiles appear later.
     private const float DelayWithLike = 0.3f;
     private const float UsualDelay = 0.2f;
-    private const float LikeRepeats = 1.8f;
+    private const float LikeRepeatSeconds = 1.8f;
     private const float HeartsPerSecond = 3;
 
     // The icon of each happening, its place from the guest's head, and the goal for which it counts.
@@ -72,6 +72,7 @@ public sealed class GuestView : PersonView
         guest is { IsSpecialGuest: false, Ride: null, IsInHotSpring: false } && (guest.Room is null || guest.IsMoveing);
 
     private bool IsUpstairs => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise;
+
     private string? Face =>
         guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
         : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
@@ -237,7 +238,7 @@ public sealed class GuestView : PersonView
     // Repeated while the lesson is explaining the like.
     private void RepeatLike(string icon, Vector2 place) =>
         Tweens.Delay(
-            LikeRepeats,
+            LikeRepeatSeconds,
             () =>
             {
                 if (guest.Floor.LevelCollection is not { IsInGuide: true, NeedShowRepeatLike: true })

@@ -56,7 +56,7 @@ public sealed class NeedsIndicator
     private GuestWish? wish;
     private (int Patience, bool Blinks) mood;
     private bool hasGivenUp;
-    private float grey;
+    private float greyLeft;
 
     public NeedsIndicator(Guest guest, GameObject uiLayer)
     {
@@ -84,7 +84,7 @@ public sealed class NeedsIndicator
     public GameObject Node { get; }
 
     /// <summary>False for the small one of those further back in a line.</summary>
-    public bool ShowsOrder => timer.Active && grey <= 0;
+    public bool ShowsOrder => timer.Active && greyLeft <= 0;
 
     // Near the end the ring changes between red and grey.
     private int Colour => guest.IsBlinking && (int)(guest.Floor.Clock.Now / BlinkSeconds) % 2 == 1 ? 0 : guest.CurPatience;
@@ -95,8 +95,8 @@ public sealed class NeedsIndicator
         if (guest.IsSulking && !hasGivenUp)
             TurnGrey();
         hasGivenUp = guest.IsSulking;
-        grey -= dt;
-        if (grey > 0)
+        greyLeft -= dt;
+        if (greyLeft > 0)
             return;
         var isCooling = guest.RemainCoolingTime > 0;
         var isFull = isCooling || guest.StageRequest is not null || guest is { Wish: not null, UseMiniTimer: false };
@@ -141,7 +141,7 @@ public sealed class NeedsIndicator
     {
         if (!timer.Active && !mini.Active)
             return;
-        grey = GreySeconds;
+        greyLeft = GreySeconds;
         foreach (var image in (Image[])[ring, miniRing])
         {
             image.Show(Rings[0]);

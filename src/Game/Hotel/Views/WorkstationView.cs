@@ -7,7 +7,7 @@ namespace Game.Hotel;
 public sealed class WorkstationView : FacilityView
 {
     private const float GoodsSize = 42;
-    private const float Chugs = 2.5f;
+    private const float ChugsPerSecond = 2.5f;
     private const float Squash = 0.014f;
     private const float PuffsPerSecond = 4;
     private const float Unfinished = 0.55f;
@@ -37,7 +37,7 @@ public sealed class WorkstationView : FacilityView
     {
         var station = Facility!;
         worked = station.IsWorking ? worked + dt : 0;
-        var squash = Squash * MathF.Sin(worked * Chugs * MathF.Tau);
+        var squash = Squash * MathF.Sin(worked * ChugsPerSecond * MathF.Tau);
         Node.Scale = new Vector2(1 + squash, 1 - squash);
         steam?.Rate = station.IsWorking && dt > 0 ? PuffsPerSecond : 0;
         if (station is { ShowOutput: true, Output: [var made, ..] })

@@ -15,7 +15,7 @@ public sealed partial class WorldMapScroll : Component
     private const float CarriedOn = 2.5f;
 
     // A move takes this many seconds, divided by its speed.
-    private const float Way = 1.8f;
+    private const float MoveSeconds = 1.8f;
     private const float UsualSpeed = 4;
 
     private IReadOnlyList<Vector2> pages = [];
@@ -63,7 +63,7 @@ public sealed partial class WorldMapScroll : Component
         move?.Kill();
         view!.Halt();
         var speed = smooting < 0 ? UsualSpeed : smooting;
-        move = view.Content!.AnchoredTo(pages[CurrentPage], Way / speed)
+        move = view.Content!.AnchoredTo(pages[CurrentPage], MoveSeconds / speed)
             .SetEase(speed < 1 ? Ease.InOutSine : Ease.OutCubic)
             .OnComplete(() =>
             {

@@ -20,7 +20,7 @@ public sealed class WorldLessonWindow : UIWindow
 
     private const float LeaveSeconds = 0.3f;
     private const float Patience = 3;
-    private const float Restless = 16;
+    private const float FollowDistance = 16;
 
     // Taps before this may belong to a double click.
     private const float GateSeconds = 0.5f;
@@ -170,7 +170,7 @@ public sealed class WorldLessonWindow : UIWindow
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
         if (isNew && words is not null)
             Say(words);
-        if (isNew || wordsFor.Canvas != Screen.Canvas || Vector2.Distance(wordsFor.Hole, hole) > Restless)
+        if (isNew || wordsFor.Canvas != Screen.Canvas || Vector2.Distance(wordsFor.Hole, hole) > FollowDistance)
             PlaceWords();
     }
 

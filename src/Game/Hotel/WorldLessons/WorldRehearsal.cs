@@ -20,9 +20,9 @@ public static class WorldRehearsal
 {
     private const int Lobby = 1;
     private const int Stars = 2;
-    private const float OpensIn = 1;
-    private const float BoxOpensIn = 2;
-    private const float TripTakes = 3;
+    private const float OpenSeconds = 1;
+    private const float BoxOpenSeconds = 2;
+    private const float TripSeconds = 3;
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
 
@@ -81,21 +81,21 @@ public static class WorldRehearsal
                     new Dictionary<int, int> { [601 + (guide.GuideStep - Booster601)] = 1 },
                     ClaimRewardWindow.BlueType
                 );
-                return BoxOpensIn;
+                return BoxOpenSeconds;
             case >= WorldGuide_MarchCooking2022_1 and <= WorldGuide_MarchCooking2022_3:
                 Events.Cooking.CookingModel.Instance.Debug_PrepareTour((int)guide.GuideStep);
-                return BoxOpensIn;
+                return BoxOpenSeconds;
             case DailyBonus:
                 DailyBonusModel.Instance.PopUI();
                 break;
             case WorldUnlockGuide:
                 WorldTrips.Go(Hub.CurMapId);
                 HotelMapModel.Instance.MarkShowWorldUnlock = true;
-                return TripTakes;
+                return TripSeconds;
             default:
                 return 0;
         }
-        return OpensIn;
+        return OpenSeconds;
     }
 
     // The player has the facility's first level, and the coins for the next.

@@ -54,7 +54,13 @@ internal static class WorldSteps
     /// <summary>Words about something in a window, which is lit if it is there.</summary>
     public static MakeStep Show<T>(int text, Func<T?> window, Func<T, GameObject?> target)
         where T : class =>
-        () => window() is { } open ? Lighting(target(open) is { ActiveInTree: true } node ? node : null, Talk(text)()!) : null;
+        () =>
+        {
+            if (window() is not { } open)
+                return null;
+            var lit = target(open);
+            return Lighting(lit?.ActiveInTree == true ? lit : null, Talk(text)()!);
+        };
 
     /// <summary>The finger on a button.</summary>
     public static MakeStep Point<T>(int text, Func<T?> window, Func<T, GameObject?> target, Action<T> tap)

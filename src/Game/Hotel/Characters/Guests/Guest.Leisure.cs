@@ -7,7 +7,7 @@ namespace Game.Hotel;
 public sealed partial class Guest
 {
     private const float RequestTime = 1;
-    private const float UsualWatch = 1;
+    private const float UsualWatchTime = 1;
 
     /// <summary>The picture of the act that the guest calls for just now; null for none.</summary>
     public string? StageRequest { get; private set; }
@@ -41,7 +41,7 @@ public sealed partial class Guest
     {
         Status = State.WatchingShow;
         StageRequest = null;
-        var watches = GroupConfig.WatchDuration is [var least, var most, ..] ? Floor.Dice.Between(least, most) : UsualWatch;
+        var watches = GroupConfig.WatchDuration is [var least, var most, ..] ? Floor.Dice.Between(least, most) : UsualWatchTime;
         DelayedCall(watches, () =>
         {
             ShowMoney(VisitPrices(this)?.FirstOrDefault() ?? 0);

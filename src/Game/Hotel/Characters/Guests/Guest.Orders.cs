@@ -7,10 +7,10 @@ namespace Game.Hotel;
 public sealed partial class Guest
 {
     private const float EatTime = 2;
-    private static readonly (float Least, float Most) Breather = (2, 3);
+    private static readonly (float Least, float Most) RestBetweenOrders = (2, 3);
 
     // How long a guest without orders stays.
-    private readonly (float Least, float Most) nap = (6, 7);
+    private readonly (float Least, float Most) lastRest = (6, 7);
     private readonly List<int> serviceList = [];
 
     // In a room the seconds since entering it; on a seat the wait before each order.
@@ -62,7 +62,7 @@ public sealed partial class Guest
             return;
         AllServiceCount = CalledServiceCount;
         if (Status == State.InRoom)
-            AfterGeneratorService(Breather);
+            LeaveWhenDone(RestBetweenOrders);
     }
 
     private void Plan(List<int> services, List<float> times)
@@ -170,7 +170,7 @@ public sealed partial class Guest
         LevelCollection.Generator.OnFinishRoomService(order);
     }
 
-    private void BackIntoRoom() => Rest(Breather);
+    private void BackIntoRoom() => Rest(RestBetweenOrders);
 
     private void Rest((float Least, float Most) lastStay)
     {
@@ -179,11 +179,11 @@ public sealed partial class Guest
         if (!IsInHotSpring)
             Hide();
         CallRoomServiceAble = false;
-        DelayedCall(Floor.Dice.Between(Breather.Least, Breather.Most), () => CallRoomServiceAble = true);
-        AfterGeneratorService(lastStay);
+        DelayedCall(Floor.Dice.Between(RestBetweenOrders.Least, RestBetweenOrders.Most), () => CallRoomServiceAble = true);
+        LeaveWhenDone(lastStay);
     }
 
-    private void AfterGeneratorService((float Least, float Most) stay)
+    private void LeaveWhenDone((float Least, float Most) stay)
     {
         if (!IsCofnfigTimelineNow && !IsRemainServices)
             DelayedCall(Floor.Dice.Between(stay.Least, stay.Most), LeaveRoom);

@@ -7,10 +7,10 @@ namespace Game.Hotel;
 public sealed partial class Guest
 {
     public const int MaxPatience = 3;
-    private const float UsualPhase = 10;
+    private const float UsualPhaseTime = 10;
     private const float SulkTime = 2;
     private const float BlinksFrom = 0.75f;
-    private const float HurryAfter = 0.8f;
+    private const float HurryDelay = 0.8f;
 
     private float additionalTime;
     private float waited;
@@ -118,7 +118,7 @@ public sealed partial class Guest
     private float PhaseTime(int patience)
     {
         var phase = Math.Min(MaxPatience - patience, PatienceList.Count - 1);
-        var time = phase < 0 ? UsualPhase : PatienceList[phase];
+        var time = phase < 0 ? UsualPhaseTime : PatienceList[phase];
         return patience == MaxPatience ? time + additionalTime : time;
     }
 
@@ -191,7 +191,7 @@ public sealed partial class Guest
         if (hurrying || !LevelCollection.Terms.IsLevelOrderAccelerate || UseMiniTimer || Floor.HasFreeOrDirtyRoom())
             return;
         hurrying = true;
-        DelayedCall(HurryAfter, () =>
+        DelayedCall(HurryDelay, () =>
         {
             hurrying = false;
             if (!Floor.HasFreeOrDirtyRoom())

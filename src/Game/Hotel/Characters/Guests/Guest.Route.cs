@@ -199,7 +199,7 @@ public sealed partial class Guest
         Turn(needTurnRight: false);
         if (AllServiceCount == 0 && !IsInHotSpring)
             Room!.ShowRest();
-        Rest(nap);
+        Rest(lastRest);
         Floor.Raise(EventEnum.GUEST_ENTER_ROOM, this);
         LevelCollection.Generator.OnGuestEnterRoom();
     }

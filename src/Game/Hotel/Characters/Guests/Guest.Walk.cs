@@ -11,7 +11,7 @@ public sealed partial class Guest
     private const float SeatTime = 0.833f;
 
     private bool sits;
-    private double settled;
+    private double settledAt;
 
     // The line that the guest is heading for, until there is a place in it.
     private Line joining;
@@ -49,7 +49,7 @@ public sealed partial class Guest
 
     protected override bool IsStandingUp => !sits && SettlesIn > 0;
 
-    private float SettlesIn => (float)Math.Max(settled - Floor.Clock.Now, 0);
+    private float SettlesIn => (float)Math.Max(settledAt - Floor.Clock.Now, 0);
 
     public override string GetRunAniName() =>
         CarDriveNow is not null ? "sit"
@@ -76,7 +76,7 @@ public sealed partial class Guest
         if (willSit != sits)
         {
             sits = willSit;
-            settled = Floor.Clock.Now + SeatTime;
+            settledAt = Floor.Clock.Now + SeatTime;
         }
         if (SettlesIn == 0)
             PlayAnimation(name, loop, callback, timeScale);

@@ -44,7 +44,7 @@ public sealed partial class Guest : Character
         var help = LevelCollection.DynamicDifficultyConfig;
         PatienceList = [.. GroupConfig.Patience.Select(seconds => seconds * (help?.PatienceAdjust ?? 1))];
         if (help?.TimeRestAdjust is [var shortest, var longest, ..] && shortest <= longest)
-            nap = (shortest, longest);
+            lastRest = (shortest, longest);
         LevelCollection.OrderAttrs.OnGuestInit(this);
     }
 

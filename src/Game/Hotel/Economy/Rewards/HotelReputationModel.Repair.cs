@@ -45,7 +45,7 @@ public sealed partial class HotelReputationModel
             if (best is null || !earned.ContainsKey($"{node.Id}"))
                 continue;
             earned[$"{node.Id}"] = best.Exp;
-            Rise(room.Data.MapId);
+            LevelUp(room.Data.MapId);
         }
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         IsUnlockReputation && CanAddExp(item.room.Data.MapId, item.room.Id, item.Node.Id, item.Exp);
 
     /// <summary>A place is worth its best design, not the sum of them.</summary>
-    public bool SetMapRoomNodeExp(int mapId, int roomId, long nodeId, int newExp) => Raise(mapId, roomId, $"{nodeId}", newExp);
+    public bool SetMapRoomNodeExp(int mapId, int roomId, long nodeId, int newExp) => Earn(mapId, roomId, $"{nodeId}", newExp);
 
     /// <summary>True when the design earned experience and a higher level is left.</summary>
     public bool OnUnlockRoomItem(RoomItem item)
@@ -102,7 +102,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     public void SetOtherReputationExp(int mapId, int roomId, string code, int exp)
     {
-        if (IsUnlockReputation && Raise(mapId, roomId, $"{roomId}{code}", exp))
+        if (IsUnlockReputation && Earn(mapId, roomId, $"{roomId}{code}", exp))
             RefreshReputationUIAndReward(mapId, null);
     }
 
@@ -130,7 +130,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     public void RefreshReputationUIAndReward(int mapId, Action? onEnd)
     {
         var before = GetCurLv(mapId);
-        Rise(mapId);
+        LevelUp(mapId);
         var level = GetCurLv(mapId);
         var isTold =
             level != before
@@ -162,14 +162,14 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     public void DebugAndExp(int exp)
     {
-        Raise(CurMap, CurRoom, $"{Guid.NewGuid()}", exp);
+        Earn(CurMap, CurRoom, $"{Guid.NewGuid()}", exp);
         RefreshReputationUIAndReward(CurMap, null);
     }
 
     // A level and its reward are saved together.
-    private void Rise(int mapId) => StorageManager.Instance.InOneWrite(() => OnUpdateExp(mapId, TryUpdateLv(mapId), null));
+    private void LevelUp(int mapId) => StorageManager.Instance.InOneWrite(() => OnUpdateExp(mapId, TryUpdateLv(mapId), null));
 
-    private bool Raise(int mapId, int roomId, string source, int exp)
+    private bool Earn(int mapId, int roomId, string source, int exp)
     {
         var earned = GetRoomReputation(mapId, roomId).NodeReputationData;
         if (earned.TryGetValue(source, out var had) && had >= exp)

@@ -14,7 +14,7 @@ namespace Game.Hotel;
 public sealed partial class HotelUpgradeModel : IDisposable
 {
     // Seconds without a window at home before the one of a delivery opens.
-    private const float Quiet = 1;
+    private const float QuietSeconds = 1;
 
     private static readonly string[] MayBeOpen =
     [
@@ -182,7 +182,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
         foreach (var item in items.Values)
             if (item.IsDue())
                 SpeedUp(item.Id);
-        if (runTime > Quiet)
+        if (runTime > QuietSeconds)
             CheckUpgradeComplete();
     }
 

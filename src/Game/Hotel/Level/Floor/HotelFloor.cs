@@ -13,7 +13,7 @@ public sealed partial class HotelFloor
     private readonly Dictionary<(int From, int To), IReadOnlyList<PointNode>?> paths = [];
     private readonly List<Guest> walkers = [];
     private readonly List<HotelVehicle> rolling = [];
-    private bool noisy;
+    private bool wasNoisy;
 
     public HotelFloor(MapCfgSet tables, MapLayout layout, HotelGlobalConfig settings, IHotelHost host, int seed)
     {
@@ -202,9 +202,9 @@ public sealed partial class HotelFloor
         var now =
             !IsPause
             && HotelComponents.Exists(static facility => facility is { IsWorking: true, Worker: not null, ShowsTimer: true });
-        if (now == noisy)
+        if (now == wasNoisy)
             return;
-        noisy = now;
+        wasNoisy = now;
         Tell(new(HappeningKind.WorkNoise, Amount: now ? 1 : 0));
     }
 }

@@ -9,12 +9,12 @@ public sealed class HotelElevator : HotelVehicle
 {
     private const float TripTime = 1;
     private const float ShortestTrip = 0.2f;
-    private const float HurryDown = 4;
+    private const float HurryFactor = 4;
     private const float DoorTime = 0.2f;
     private const float EmptyStop = 0.5f;
     private const float BoardingStop = 1.2f;
     private const float BellGap = 5;
-    private const float DoorWay = 80;
+    private const float DoorwayLength = 80;
 
     private readonly List<int> insidePoints;
     private readonly List<(Guest Guest, Action Arrived)> waitingUp = [];
@@ -125,7 +125,7 @@ public sealed class HotelElevator : HotelVehicle
         // The lift leaves only when all guests have got in or left its doorway.
         Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: () =>
             rides.Keys.All(guest => guest.Ride == this || !IsHere(guest))
-            && !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorWay)
+            && !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorwayLength)
         );
         waitingDown.Clear();
     }
@@ -133,14 +133,16 @@ public sealed class HotelElevator : HotelVehicle
     private void GoToDownPoint()
     {
         IsDoorOpen = false;
-        Stand(DoorTime, () =>
+        Stand(DoorTime, GoDown);
+    }
+
+    private void GoDown()
+    {
+        Status = eElevatorStatus.Moving;
+        Drive(ElvatorDownPoint, waitingUp.Count > 0 ? TripTime / HurryFactor : TripTime, Evenly, () =>
         {
-            Status = eElevatorStatus.Moving;
-            Drive(ElvatorDownPoint, waitingUp.Count > 0 ? TripTime / HurryDown : TripTime, Evenly, () =>
-            {
-                Status = eElevatorStatus.StopInLower;
-                GuestOutOfElevator();
-            });
+            Status = eElevatorStatus.StopInLower;
+            GuestOutOfElevator();
         });
     }
 

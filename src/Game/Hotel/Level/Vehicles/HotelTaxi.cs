@@ -9,14 +9,14 @@ public sealed class HotelTaxi : HotelVehicle
         Stop,
     }
 
-    private const float MoveIn = 4;
+    private const float ArriveTime = 4;
 
     public HotelTaxi(HotelFloor floor, Guest guest)
         : base(floor)
     {
         TaxiGuest = guest;
         PutOn(eScenePointType.TaxiEnter);
-        Drive(eScenePointType.TaxiMidPoint, MoveIn, floor.IsSakura ? Evenly : Braking, OnArrivedMidPoint);
+        Drive(eScenePointType.TaxiMidPoint, ArriveTime, floor.IsSakura ? Evenly : Braking, OnArrivedMidPoint);
     }
 
     public override string Kind => "Taxi";

@@ -3,8 +3,8 @@ namespace Game.Hotel;
 /// <summary>A slot machine, which lights up and rattles during a game.</summary>
 public sealed class SlotView : FacilityView
 {
-    private const float Rattles = 22;
-    private const float Degrees = 0.8f;
+    private const float RattleSpeed = 22;
+    private const float RattleDegrees = 0.8f;
 
     private float played;
 
@@ -13,6 +13,6 @@ public sealed class SlotView : FacilityView
         var plays = ((SlotComponent)Facility!).Status == eSlotStatus.Playing;
         Part("playing").Node.Active = plays;
         played = plays ? played + dt : 0;
-        Body.Rotation = Degrees * MathF.Sin(played * Rattles);
+        Body.Rotation = RattleDegrees * MathF.Sin(played * RattleSpeed);
     }
 }

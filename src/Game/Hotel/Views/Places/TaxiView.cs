@@ -4,8 +4,8 @@ namespace Game.Hotel;
 public sealed class TaxiView : VehicleView
 {
     private const float Depth = 0.07f;
-    private const float UpAfter = 0.5f;
-    private const float Way = 0.14f;
+    private const float DownSeconds = 0.5f;
+    private const float SinkSeconds = 0.14f;
 
     private bool hasStopped;
     private float since;
@@ -19,7 +19,7 @@ public sealed class TaxiView : VehicleView
             hasStopped = true;
         if (hasStopped)
             since += dt;
-        down = MapArt.Fade(down, hasStopped && since < UpAfter, dt, Way);
+        down = MapArt.Fade(down, hasStopped && since < DownSeconds, dt, SinkSeconds);
         base.Update(dt);
     }
 }

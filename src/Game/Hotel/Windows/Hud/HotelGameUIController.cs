@@ -14,7 +14,7 @@ public sealed partial class HotelGameUIController : UIWindow
     private const string Goals = "TopLeft/TopCenterGroup/";
     private const string Objective = Goals + "LevelObjective/";
     private const float CountSeconds = 0.3f;
-    private const float Hurry = 0.3f;
+    private const float RedShare = 0.3f;
     private const int LastSeconds = 10;
 
     /// <summary>How long a heart flies to the love meter.</summary>
@@ -195,8 +195,8 @@ public sealed partial class HotelGameUIController : UIWindow
         var left = Level.LevelTime > 0 ? Math.Clamp(Level.LastTime / Level.LevelTime, 0, 1) : 0;
         green.Fill = left;
         red.Fill = left;
-        green.Node.Active = left > Hurry;
-        red.Node.Active = left <= Hurry;
+        green.Node.Active = left > RedShare;
+        red.Node.Active = left <= RedShare;
     }
 
     // One for each of the last seconds.

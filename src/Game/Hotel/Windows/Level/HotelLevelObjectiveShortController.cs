@@ -11,7 +11,7 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelObjShort)]
 public sealed partial class HotelLevelObjectiveShortController : LevelWindow
 {
-    private const float Stays = 2;
+    private const float StaySeconds = 2;
     private const float FlightSeconds = 0.8f;
 
     private readonly List<(Image Picture, eFaildConditionType Goal)> flying = [];
@@ -37,7 +37,7 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
             GetItem<Label>("Root/Title").Key = HotelUtils.GetLevelTitleKey(id);
         ShowGoals();
         AudioManager.Instance.PlaySound("sfx_Level_Start");
-        Tweens.Delay(Stays, LaterClose, Node);
+        Tweens.Delay(StaySeconds, LaterClose, Node);
     }
 
     protected override void OnCloseWindow(bool destroy) => Once.Run(ref closeCallback);

@@ -10,8 +10,8 @@ public sealed class LevelFailShortController : LevelWindow
 {
     public const string Path = "HotelUI/LevelFailShort";
 
-    private const float Stays = 2.2f;
-    private const float Leaves = 0.7f;
+    private const float StaySeconds = 2.2f;
+    private const float LeaveSeconds = 0.7f;
 
     private bool isLevelChanceOpening;
 
@@ -35,7 +35,7 @@ public sealed class LevelFailShortController : LevelWindow
             return;
         isLevelChanceOpening = true;
         Node.Get<Animator>()!.Play("LevelFailShort_disappear");
-        Tweens.Delay(Leaves, OfferChance, Node).SetReal();
+        Tweens.Delay(LeaveSeconds, OfferChance, Node).SetReal();
     }
 
     protected override void WayOut() => LaterClose();
@@ -62,7 +62,7 @@ public sealed class LevelFailShortController : LevelWindow
             if (hasHappened)
                 text.Key = WordOf(mishap);
         }
-        Tweens.Delay(Stays, LaterClose, Node).SetReal();
+        Tweens.Delay(StaySeconds, LaterClose, Node).SetReal();
     }
 
     private void OfferChance()

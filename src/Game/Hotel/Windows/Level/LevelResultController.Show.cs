@@ -10,7 +10,7 @@ namespace Game.Hotel;
 public sealed partial class LevelResultController
 {
     private const float StarSeconds = 1.3f;
-    private const float WithoutStar = 1;
+    private const float WithoutStarSeconds = 1;
     private const float CountSeconds = 1.5f;
     private const float CoinSeconds = 1;
     private const float TrailSeconds = 0.5f;

@@ -103,7 +103,7 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem<Label>(Result + "StarWon/Count").Text = $"+{stars}";
         Node.Get<Animator>()!.Play("LevelResult_appear");
         if (stars < 1)
-            next = Tweens.Delay(WithoutStar, StartShowCoinEffect, Node);
+            next = Tweens.Delay(WithoutStarSeconds, StartShowCoinEffect, Node);
     }
 
     protected override void OnCloseWindow(bool destroy) => EventDispatcher.Queue(EventEnum.CHANGE_GOLD);

@@ -12,7 +12,7 @@ namespace Game.Hotel;
 public sealed class LevelRewardController : UIWindow
 {
     // The full bar stays this long, so that it can be read.
-    private const float LastLook = 0.6f;
+    private const float FullBarSeconds = 0.6f;
 
     private LevelRewardProgressComponent progress = null!;
     private bool isHandedOver;
@@ -72,7 +72,7 @@ public sealed class LevelRewardController : UIWindow
     private void OnFilled()
     {
         if (!progress.AnyCanGetReward())
-            Tweens.Delay(LastLook, () => progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr()), Node);
+            Tweens.Delay(FullBarSeconds, () => progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr()), Node);
         else
             progress.TryShowGetReward(() =>
             {

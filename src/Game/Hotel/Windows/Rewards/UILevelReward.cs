@@ -14,7 +14,7 @@ namespace Game.Hotel;
 /// <summary>A box on the bar of a chapter's gifts.</summary>
 public sealed class UILevelReward : Component
 {
-    private const float Rattles = 1;
+    private const float RattleSeconds = 1;
 
     private static readonly GameEventType[] FirstBoxes =
     [
@@ -48,7 +48,7 @@ public sealed class UILevelReward : Component
         AudioManager.Instance.PlaySound("sfx_ui_Common_Star_down");
         Node.Find("vfx_Feedback_001")!.Active = true;
         Node.Get<Animator>()?.Play("rattle");
-        Tweens.Delay(Rattles, Open, Node);
+        Tweens.Delay(RattleSeconds, Open, Node);
 
         void Open()
         {
