@@ -74,11 +74,12 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
         onFinish = Optional<Action<bool>>(objs, 2);
         showArrive = Optional<bool>(objs, 3);
         var files = LevelResVisiter.Instance.GetWorldNeedDownloadRes(world);
-        StartRoutine(
-            files.Count == 0 ? CommonUtils.DelayFrameWork(1, OnDownloadFinished)
-            : Host.Device.IsOnline ? DownloadUtils.DownloadRes(this, files)
-            : CommonUtils.DelayFrameWork(1, TipDownLoadError)
-        );
+        if (files.Count == 0)
+            StartRoutine(CommonUtils.DelayFrameWork(1, OnDownloadFinished));
+        else if (Host.Device.IsOnline)
+            StartRoutine(DownloadUtils.DownloadRes(this, files));
+        else
+            StartRoutine(CommonUtils.DelayFrameWork(1, TipDownLoadError));
     }
 
     private void OnSliderValueChange(float value) =>
