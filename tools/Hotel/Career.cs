@@ -21,7 +21,7 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
     readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
     readonly Dictionary<int, int> owned = [];
 
-    // Bought, and the level from which it is there.
+    // Upgrades that are paid but not delivered, with the level from which they can be used.
     readonly Dictionary<int, int> ordered = [];
     int coins;
 

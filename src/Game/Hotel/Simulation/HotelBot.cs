@@ -5,7 +5,7 @@ namespace Game.Hotel;
 /// <summary>A computer player. It sees what a player sees and only taps; what is near and what is urgent comes first.</summary>
 public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 {
-    // For jobs without a waiting guest: the seconds of patience that they are treated as.
+    // A job without a waiting guest counts as if one waited with so many seconds of patience.
     private const float CleaningForSomebody = 10;
     private const float HeldUp = 15;
     private const float NotUrgent = 30;

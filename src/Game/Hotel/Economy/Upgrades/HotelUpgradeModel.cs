@@ -13,7 +13,7 @@ namespace Game.Hotel;
 /// </summary>
 public sealed partial class HotelUpgradeModel : IDisposable
 {
-    // Seconds without a window at home before the one of a delivery opens.
+    // A delivery's window opens when no other has been open at home for this long.
     private const float QuietSeconds = 1;
 
     private static readonly string[] MayBeOpen =

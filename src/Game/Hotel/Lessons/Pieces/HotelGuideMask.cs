@@ -7,7 +7,7 @@ namespace Game.Hotel;
 /// <summary>The mask of the hotel's lessons, which set the place and size of the hole themselves.</summary>
 public sealed class HotelGuideMask : GameGuideMask
 {
-    // Around a rectangle.
+    // The hole is this much larger than a rectangular target, on each side.
     private const float Rim = 16;
     private const int UsualGradient = 24;
 

@@ -199,7 +199,7 @@ public sealed partial class HotelGameUIController : UIWindow
         red.Node.Active = left <= RedShare;
     }
 
-    // One for each of the last seconds.
+    // Called once in each of the last seconds.
     private void Beat()
     {
         var plate = GetItem("TopLeft/Timer");

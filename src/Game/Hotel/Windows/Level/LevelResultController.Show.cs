@@ -15,7 +15,7 @@ public sealed partial class LevelResultController
     private const float CoinSeconds = 1;
     private const float TrailSeconds = 0.5f;
 
-    // The frame, at 60 a second, at which each trail starts. A missing one leaves its gap.
+    // The frame, at 60 a second, at which each trail starts. When a card is missing, the others keep their times.
     private static readonly (string Card, int Frame)[] Trails =
     [
         ("Likes", 10),
