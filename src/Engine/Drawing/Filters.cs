@@ -8,24 +8,24 @@ internal static class Filters
     private static readonly Dictionary<int, SKColorFilter> Tints = [];
     private static readonly Dictionary<int, SKColorFilter> Covers = [];
 
-    /// <summary>Takes the colours away and lightens a little, so that it looks switched off rather than dirty.</summary>
+    /// <summary>Leaves only tones of slate, from a dark blue to nearly white: the colour of all that is switched off.</summary>
     public static SKColorFilter Grey { get; } =
         SKColorFilter.CreateColorMatrix([
+            0.28f,
+            0.54f,
+            0.12f,
+            0,
+            -0.02f,
             0.24f,
             0.46f,
             0.10f,
             0,
-            0.12f,
-            0.24f,
-            0.47f,
-            0.11f,
+            0.15f,
+            0.22f,
+            0.42f,
+            0.09f,
             0,
-            0.13f,
-            0.25f,
-            0.48f,
-            0.12f,
-            0,
-            0.14f,
+            0.26f,
             0,
             0,
             0,

@@ -15,8 +15,6 @@ public sealed class ChoosePortraitController : PortraitWindow
 {
     public const string Path = "Osk3UI/Setting/ChoosePortrait";
 
-    private static readonly Vector2 BesideThePelican = new(80, 0);
-
     private NameField name = null!;
     private Action? checkChainCB;
 
@@ -35,8 +33,6 @@ public sealed class ChoosePortraitController : PortraitWindow
         var isFirst = Optional<bool>(objs, 0);
         checkChainCB = Optional<Action>(objs, 1);
         GetItem("Root/GuideNpc").Active = isFirst;
-        if (isFirst)
-            GetItem("Root").Position += BesideThePelican;
         GetItem<Label>("Root/BGGroup/Ribbon/Title").Key = isFirst ? "UI_profile_welcome" : "UI_profile_title";
         GetItem<Label>("Root/NicknameGroup/Question").Key = isFirst ? "UI_profile_ask" : "UI_profile_name";
         GetItem<Label>("Root/Button/Label").Key = isFirst ? "UI_profile_go" : "UI_profile_save";

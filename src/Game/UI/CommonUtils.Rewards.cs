@@ -20,9 +20,9 @@ public static partial class CommonUtils
 
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
-    /// <summary>Writes a price in coins, short and in its colour.</summary>
-    public static void ShowCoinPrice(Label label, int coins) =>
-        PriceLabel.Show(label, CoinText(coins), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
+    /// <summary>Writes a price in coins, short and in its colour, in the manner of the one beside it.</summary>
+    public static void ShowCoinPrice(Label label, int coins, int beside = 0) =>
+        PriceLabel.Show(label, CoinText(coins, beside), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
 
     /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
     public static void SetRewardIconAndCount(GameObject slot, Reward reward, string prefix = "x") =>

@@ -81,8 +81,14 @@ public static partial class CommonUtils
             _ => $"{(goldNum + 999_999L) / 1_000_000}m",
         };
 
-    /// <summary>The number as players read it: "3,000", and from ten thousand on "12k".</summary>
-    public static string CoinText(int coins) => coins < 10_000 ? $"{coins:N0}" : GetFitableGoldFormat(coins);
+    /// <summary>
+    /// The number as players read it: "3,000", and from ten thousand on "12k". A smaller one beside such a number is written like
+    /// it: "6k".
+    /// </summary>
+    public static string CoinText(int coins, int beside = 0) =>
+        coins >= 10_000 ? GetFitableGoldFormat(coins)
+        : beside >= 10_000 ? $"{(coins + 999) / 1000}k"
+        : $"{coins:N0}";
 
     /// <summary>The number in a text; 0 when there is none.</summary>
     public static int StringToInt(string? x) => StringUtils.StringToInt(x);

@@ -37,8 +37,13 @@ public sealed class CommonUtilsTests
     [InlineData(int.MaxValue, "2148m")]
     public void CoinCountsRoundUp(int coins, string text) => Assert.Equal(text, CommonUtils.GetFitableGoldFormat(coins));
 
-    [Theory, InlineData(950, "950"), InlineData(3000, "3,000"), InlineData(12_500, "13k")]
-    public void PricesHaveTheirThousandsParted(int coins, string text) => Assert.Equal(text, CommonUtils.CoinText(coins));
+    [Theory]
+    [InlineData(950, 1900, "950")]
+    [InlineData(3000, 6000, "3,000")]
+    [InlineData(12_500, 0, "13k")]
+    [InlineData(5250, 10_500, "6k")]
+    public void PricesAreWrittenAlike(int coins, int beside, string text) =>
+        Assert.Equal(text, CommonUtils.CoinText(coins, beside));
 
     [Theory]
     [InlineData(59, "59s")]

@@ -205,7 +205,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
             && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         CommonUtils.ShowCoinPrice(
             GetItem<Label>("CostGroup/PassCostTextValue", video),
-            CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true)
+            CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true),
+            beside: cost
         );
     }
 

@@ -20,6 +20,12 @@ public sealed class MapEctypeFocusTarget : Component
     private GameObject? target;
     private Tween? motion;
 
+    /// <summary>
+    /// How much of the map's foot stays below the screen, so that the header hides no stop while the running one lies low. She can
+    /// still drag it into sight.
+    /// </summary>
+    public float Foot { get; set; }
+
     public bool IsFocusing => target is not null;
 
     private ScaleByTwoFinger Zoom => Node.GetOrAdd<ScaleByTwoFinger>();
@@ -59,6 +65,10 @@ public sealed class MapEctypeFocusTarget : Component
 
     protected override void OnDestroy() => motion?.Kill();
 
-    private Vector2 PlaceFor(GameObject node, float scale) =>
-        Node.Find("CenterPoint")!.Position - Content.FromCanvas(node.CanvasPosition) * scale;
+    private Vector2 PlaceFor(GameObject node, float scale)
+    {
+        var place = Node.Find("CenterPoint")!.Position - Content.FromCanvas(node.CanvasPosition) * scale;
+        var highest = (Content.Size.Y * scale - Node.Size.Y) / 2 - Foot * scale;
+        return place with { Y = Math.Min(place.Y, highest) };
+    }
 }

@@ -80,7 +80,7 @@ public sealed class ButtonColumn : Component
             return;
         var shape = clock.Active ? Timed : Plain;
         button.Find("Name")!.Position = new Vector2(0, shape.SignHeight);
-        icon.Position = new Vector2(0, shape.PictureHeight);
+        icon.Position = icon.Position with { Y = shape.PictureHeight };
         icon.Size = new Vector2(shape.PictureSize);
     }
 

@@ -13,6 +13,10 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
 {
     private const string TallyRow = "UI/CardPassUI/Prefabs/TallyRow";
 
+    // Buttons are equally wide: two, or all three.
+    private const float HalfWidth = 216;
+    private const float ThirdWidth = 176;
+
     private static readonly Dictionary<CoinSource, (string Icon, string Text)> Payers = new()
     {
         [CoinSource.Cards] = ("icons/collect-hand", "UI_win_cards"),
@@ -95,6 +99,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         var button = buttons.Find("RewardButton")!;
         button.Active = video;
         button.Find<Label>("Tag/Content")!.Text = $"x{times:#0.0}";
+        foreach (var each in buttons.Children)
+            each.Size = each.Size with { X = video && again ? ThirdWidth : HalfWidth };
     }
 
     /// <summary>Adds a line for the coins that a video has paid.</summary>

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Config.Cooking;
+using Game.UI;
 
 namespace Game.Events.Cooking;
 
@@ -67,7 +68,7 @@ public sealed partial class UIMain
         foodCells.ForEach(static plate => plate.ShowCount());
         menuItems.ForEach(static tab => tab.ShowReady());
         cards.ForEach(card => card.ShowState(currentSelectBook?.Id));
-        cookBtn.Interactable = currentSelectBook is { } recipe && Contest.CanCook(recipe);
+        Answers.ShowReady(cookBtn.Node, cookBtn.Interactable = currentSelectBook is { } recipe && Contest.CanCook(recipe));
     }
 
     private static void PopIn(GameObject node, int index)
