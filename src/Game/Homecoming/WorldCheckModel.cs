@@ -122,11 +122,16 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         ContinueCheck();
     }
 
-    /// <summary>Goes on with the next step. Does nothing after the last one.</summary>
+    /// <summary>Goes on with the next step, when what the last one gave has landed. Does nothing after the last one.</summary>
     public void ContinueCheck([CallerMemberName] string caller = "", [CallerFilePath] string file = "")
     {
         if (checkIndex >= order.Count)
             return;
+        if (IsInCheck && EffectManager.Instance.IsFlying)
+        {
+            ContinueWhenFree();
+            return;
+        }
         Log.Info($"ContinueCheck:{checkIndex + 1} from {Path.GetFileNameWithoutExtension(file)}.{caller}");
         waited = 0;
         guideWait?.Stop();
@@ -201,7 +206,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         IEnumerator Later(int run, int step)
         {
             do yield return null;
-            while (UIManager.Instance.IsBusy && !IsHeld);
+            while ((UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying) && !IsHeld);
             if ((run, step) == (checkTime, checkIndex))
                 ContinueCheck();
         }

@@ -35,6 +35,20 @@ public sealed class WorldCheckTests : Scene
     }
 
     [Fact]
+    public void TheNextStepWaitsUntilARewardHasLanded()
+    {
+        Ask("CheckSeasonReward", true);
+        Ask("NewMapUnlock", true);
+        Checks.RestartCheck();
+        EffectManager.Instance.FlyRewards(ResourceId.Gold, 5000, default);
+        Checks.ContinueCheck();
+        Host.Step(0.5f);
+        Assert.Equal(["CheckSeasonReward"], asked);
+        Host.Step(2);
+        Assert.Equal(["CheckSeasonReward", "NewMapUnlock"], asked);
+    }
+
+    [Fact]
     public void AStepThatForgetsTheOthersIsNamedAndPassedOver()
     {
         Steps["CheckRateUs"] = () => throw new InvalidOperationException();

@@ -111,8 +111,15 @@ public sealed partial class MapEctypeWindow
             EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
             RefreshEnterCostShow();
             WayOn.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.4f);
-            UnlockClickState();
             OnTreasureGameEnd(curOpenPassId - 1);
+            StartRoutine(GoOn());
+        }
+
+        IEnumerator GoOn()
+        {
+            while (EffectManager.Instance.IsFlying)
+                yield return null;
+            UnlockClickState();
             CheckTriggerDialogue(curOpenPassId);
         }
     }

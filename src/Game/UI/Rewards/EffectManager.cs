@@ -15,6 +15,10 @@ public sealed partial class EffectManager : Manager<EffectManager>
     private const float Sag = 100;
 
     private readonly List<Func<int, GameObject?>> counters = [];
+    private double landsAt;
+
+    /// <summary>True while something flies. What comes next waits for it, or the flight would cross another window.</summary>
+    public bool IsFlying => Time.Now < landsAt;
 
     /// <summary>Adds a function that finds the counter of a resource. The ones added last are asked first.</summary>
     public void AddCounters(Func<int, GameObject?> counterOf) => counters.Add(counterOf);
@@ -46,6 +50,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
             flight.Done?.Invoke();
             return;
         }
+        landsAt = Math.Max(landsAt, Time.Now + flight.Delay + (flight.Count - 1) * flight.Between + flight.Seconds);
         Tweens.Delay(flight.Delay, () => AudioManager.Instance.PlaySound(flight.StartSound));
         for (var i = 0; i < flight.Count; i++)
             Launch(flight, i);
