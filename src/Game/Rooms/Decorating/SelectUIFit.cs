@@ -8,7 +8,8 @@ namespace Game.Rooms.Decorating;
 /// </summary>
 public static class SelectUIFit
 {
-    private const float Margin = 8;
+    // The button that closes the panel stands out at its side.
+    private static readonly Vector2 Margin = new(24, 8);
     private const float Beside = 500;
 
     // The corner at the upper left, with the counters of coins and stars, stays free.
@@ -55,7 +56,7 @@ public static class SelectUIFit
     // In order of preference: the bottom of the screen before its top, the middle before the side away from the piece.
     private static Vector2[] Places(Vector2 canvas, Vector2 panel, float pieceX)
     {
-        var room = Vector2.Max((canvas - panel) / 2 - new Vector2(Margin), Vector2.Zero);
+        var room = Vector2.Max((canvas - panel) / 2 - Margin, Vector2.Zero);
         var away = pieceX < 0 ? 1 : -1;
         var beside = Math.Clamp(pieceX + away * Beside, -room.X, room.X);
         var far = away * room.X;
