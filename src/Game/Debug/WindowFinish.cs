@@ -68,9 +68,14 @@ public static class WindowFinish
                 if (!isOnTopEdge && Math.Min(Math.Min(left, right), least.Y - frame.RectMin.Y) < Margin - 0.5f)
                     yield return $"{button.PathInTree} is less than {Margin} from the edge of its frame";
             }
+            // The main button of a window may be larger than one beside it, in both directions.
             var plates = Showing("ui/button-").Where(plate => plate.IsBelow(root) && !IsScrolled(plate)).ToList();
             foreach (var (one, other) in plates.Zip(plates.Skip(1)))
-                if (Math.Abs(one.CanvasMiddle.Y - other.CanvasMiddle.Y) < 1 && Math.Abs(one.Size.X - other.Size.X) > 1)
+                if (
+                    Math.Abs(one.CanvasMiddle.Y - other.CanvasMiddle.Y) < 1
+                    && one.Size.Y == other.Size.Y
+                    && one.Size != other.Size
+                )
                     yield return $"{one.PathInTree} and {other.PathInTree} stand side by side, but differ in width";
         }
 

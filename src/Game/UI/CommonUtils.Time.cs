@@ -83,11 +83,11 @@ public static partial class CommonUtils
 
     /// <summary>
     /// The number as players read it: "3,000", and from ten thousand on "12k". A smaller one beside such a number is written like
-    /// it: "6k".
+    /// it: "7.5k".
     /// </summary>
     public static string CoinText(int coins, int beside = 0) =>
         coins >= 10_000 ? GetFitableGoldFormat(coins)
-        : beside >= 10_000 ? $"{(coins + 999) / 1000}k"
+        : beside >= 10_000 ? FormattableString.Invariant($"{(coins + 99) / 100 / 10f:0.#}k")
         : $"{coins:N0}";
 
     /// <summary>The number in a text; 0 when there is none.</summary>

@@ -41,7 +41,8 @@ public sealed class CommonUtilsTests
     [InlineData(950, 1900, "950")]
     [InlineData(3000, 6000, "3,000")]
     [InlineData(12_500, 0, "13k")]
-    [InlineData(5250, 10_500, "6k")]
+    [InlineData(6000, 12_000, "6k")]
+    [InlineData(5250, 10_500, "5.3k")]
     public void PricesAreWrittenAlike(int coins, int beside, string text) =>
         Assert.Equal(text, CommonUtils.CoinText(coins, beside));
 
