@@ -10,23 +10,16 @@ using Sdk.Network;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// The registry of events: asks the server for the schedule at each sign-in and on each new day, and hands each run to the model
-/// of its type.
+/// The registry of events: asks the server for the schedule at each sign-in, and hands each run to the model of its type.
 /// </summary>
 public sealed partial class Model : ResHotUpdate<Model>
 {
     public const string ACTIVITY_SERVER_DATA_KEY = "ACTIVITY_SERVER_DATA_V2";
     public const string ACTIVITY_EXPIRE_TIME_KEY = "ACTIVITY_EXPIRE_TIME_V2";
 
-    // A little after midnight, so that the server's clock has also passed it.
-    private const ulong AfterMidnight = 60_000;
-
     private readonly Dictionary<Type, ModelBase> made = [];
     private readonly Dictionary<string, IEntity> activities = [];
     private readonly EventListeners events = new();
-    private ulong askedOn;
-
-    private static ulong Today => Utils.GetDayByMillisecond(Utils.GetServerTime() - AfterMidnight);
 
     public ProxyBase? CustomProxy { get; private set; }
 
@@ -76,7 +69,6 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     public void RequestActivityInfosFromServer()
     {
-        askedOn = Today;
         if (APIManager.Instance.Link is null)
         {
             RequestActivityInfosFromLocal();
@@ -147,10 +139,5 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     protected override void OnDestroy() => events.RemoveAll();
 
-    protected override void Update(float dt)
-    {
-        CustomProxy?.Update();
-        if (CustomProxy is not null && Today > askedOn)
-            RequestActivityInfosFromServer();
-    }
+    protected override void Update(float dt) => CustomProxy?.Update();
 }
