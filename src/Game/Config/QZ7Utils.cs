@@ -15,7 +15,7 @@ namespace Game.Config;
 /// The card game's access to its configuration. Lists belong to the managers, except those of tasks and lessons, which callers
 /// should take once and keep.
 /// </summary>
-public static class QZ7Utils
+public static partial class QZ7Utils
 {
     private static Dictionary<int, List<TableCardPassConfig>>? levels;
     private static Dictionary<int, List<TableCardPassConfig>>? levelsB;
@@ -83,12 +83,6 @@ public static class QZ7Utils
     }
 
     public static List<TableRoom> GetTableRoomList() => HomeConfigModel.Instance.GetRoomList();
-
-    public static List<TableRoom_Node> GetTableRoomNodeList() => HomeConfigModel.Instance.GetRoomNodeList();
-
-    public static List<TableRoom_Item> GetTableRoomItemList() => HomeConfigModel.Instance.GetRoomItemList();
-
-    public static List<TableRoom_ItemType> GetTableRoomItemTypeList() => HomeConfigModel.Instance.GetRoomItemTypeList();
 
     public static List<CardGlobalConfig> GetGlobalConfigList() => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList;
 

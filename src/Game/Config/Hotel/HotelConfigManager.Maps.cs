@@ -31,8 +31,6 @@ public sealed partial class HotelConfigManager
 
     private static MapCfgSet NoMap => new(new HotelWorldMapConfig());
 
-    public static bool IsDisableWinStreakLevel(int levelId) => levelId < 1;
-
     /// <summary>Makes a map's tables the current ones; null when it has none.</summary>
     public MapCfgSet? GetMapConfigSet(int mapId)
     {
@@ -53,19 +51,6 @@ public sealed partial class HotelConfigManager
     }
 
     public MapCfgSet? TryGetMapConfigSet(int mapId) => mMapConfigDict.GetValueOrDefault(mapId);
-
-    /// <summary>Reads a map's file anew and makes it the current one, without keeping it.</summary>
-    public void InitMapConfigs(int mapId) => CurMapCfg = InitMapConfigsEx(mapId) ?? NoMap;
-
-    public void ClearMapConfigs()
-    {
-        foreach (var release in mDelayProcess.Values)
-            release.Kill();
-        mDelayProcess.Clear();
-        mMapConfigDict.Clear();
-        mMapQueue.Clear();
-        CurMapCfg = NoMap;
-    }
 
     public ItemsConfig? GetItemConfigByID(int id) => CurMapCfg.GetItemConfigByID(id);
 
@@ -95,9 +80,6 @@ public sealed partial class HotelConfigManager
     /// <summary>True for a level after the designed ones of its map, and for a level without a map.</summary>
     public bool IsLoopLevel(int levelId) =>
         !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || levelId % MapGrade > map.LevelCount;
-
-    public bool IsLoopLevelNotLastMap(int levelId) =>
-        IsLoopLevel(levelId) && !(MapConfigDic.ContainsKey(levelId / MapGrade) && IsTheLastMap(levelId / MapGrade));
 
     private MapCfgSet? InitMapConfigsEx(int mapId) => MapConfigDic.TryGetValue(mapId, out var map) ? MapCfgSet.Load(map) : null;
 

@@ -14,16 +14,11 @@ public sealed partial class HotelConfigManager
     public Dictionary<int, List<HotelWorldMapConfig>> WorldMapsCofnigDic { get; private set; } = [];
     public Dictionary<int, HotelWorldMapConfig> MapConfigDic { get; private set; } = [];
 
-    public void InitWorldConfigs() => World.InitConfig();
-
     /// <summary>The map that this map's ticket opens, or null.</summary>
     public HotelWorldMapConfig? GetNextHotelMapConfig(int curMapId) =>
         HotelWorldMapConfigs.Find(map => map.MapId == curMapId) is { OpenMap: not 0 } row
             ? MapConfigDic.GetValueOrDefault(row.OpenMap)
             : null;
-
-    public bool IsTheLastMap(int mapId) =>
-        mapId > 0 && HotelWorldMapConfigs.Count > 0 && !HotelWorldMapConfigs.Exists(map => map.MapId > mapId && map.IsInGame);
 
     private sealed class WorldFile : HotelFile
     {

@@ -87,8 +87,6 @@ public sealed partial class HotelConfigManager : HotelFile
     public Dictionary<int, HotelFashionConfig> HotelFashionConfigs { get; private set; } = [];
     public Dictionary<EmployeeType, List<HotelFashionConfig>> HotelFashionConfigsByType { get; private set; } = [];
 
-    /// <summary>Items and the story's lines are in the card game's file, which is read first.</summary>
-    public List<HotelItemConfig> HotelItemConfigs => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;
     public Dictionary<int, List<Dialogue>> DialogueChapterMap { get; private set; } = [];
 
     /// <summary>The store's offers for the player's group; see <see cref="RefreshShopConfig"/>.</summary>
@@ -109,8 +107,6 @@ public sealed partial class HotelConfigManager : HotelFile
 
     protected override string[] Filled { get; } = [C_HotelGlobalTableName, C_HotelAdConfig, C_CountryRFMTableName];
 
-    public void InitGameConfigs() => InitConfig();
-
     /// <summary>Reads the words that are forbidden in names.</summary>
     public void InitMaskWord() =>
         MaskWord.SetWords(
@@ -127,8 +123,6 @@ public sealed partial class HotelConfigManager : HotelFile
         ShopConfigsDic = ByUniqueId(C_HotelShopTableName, shop, static row => row.Id);
         HotelBundleConfigs = bundles;
     }
-
-    public HotelItemConfig? GetData_ItemsConfig(int id) => QZ7Utils.GetItem(id);
 
     public Shop? GetShopConfig(int id) => ShopConfigsDic.GetValueOrDefault(id);
 

@@ -12,37 +12,7 @@ public sealed partial class DataVisiter
 {
     private readonly Dictionary<Type, IList> tables = [];
 
-    public string GetSoundName(int soundId) => Row<TableSound>(soundId)?.sound_name ?? "";
-
-    public int GetGlobalNumberConfig(string key) => Rows<TableGlobal_Config_Number>().Find(row => row.key == key)?.value ?? 0;
-
     public string GetGlobalStringConfig(string key) => Rows<TableGlobal_Config_String>().Find(row => row.key == key)?.value ?? "";
-
-    public TableStory? GetTableStory(int id) => Row<TableStory>(id);
-
-    public TableStory_Role? GetTableRole(int id) => Row<TableStory_Role>(id);
-
-    public List<TableGlobal_Item> GetItemConfigs() => Rows<TableGlobal_Item>();
-
-    public List<TableCooking_Room> GetCookingRoomConfigs() => Rows<TableCooking_Room>();
-
-    /// <summary>The price after so many spins; the last row is used for all later ones.</summary>
-    public TableWheel_Expend? GetSpinCostConfig(int count)
-    {
-        var rows = Rows<TableWheel_Expend>();
-        return rows.Count == 0 ? null : rows[Math.Clamp(count, 0, rows.Count - 1)];
-    }
-
-    public TableRoom_Level? GetTableRoomLevel(int roomId, int level) =>
-        GetTableRoomLevels(roomId).Find(row => row.Level == level);
-
-    public List<TableRoom_Level> GetTableRoomLevels(int roomId) => Rows<TableRoom_Level>().FindAll(row => row.Room_id == roomId);
-
-    public HotelWorldConfig? GetChapterConfig(int chapter) =>
-        HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(chapter);
-
-    /// <summary>Forgets these tables, so that they are read again when they are next needed.</summary>
-    public void ClearCatch() => tables.Clear();
 
     /// <summary>The first row with that id: for features whose row classes are not known here.</summary>
     public T? Row<T>(int id)

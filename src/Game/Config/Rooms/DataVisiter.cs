@@ -23,8 +23,6 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
 
     public TableRoom? GetRoomCfg(int roomId) => Rooms.FirstOrDefault(room => room.Id == roomId);
 
-    public TableRoom? GetRoomCfgByResId(int roomResId) => Rooms.FirstOrDefault(room => room.RoomRes_id == roomResId);
-
     /// <summary>The places of a room in the order of the table; null when it has none.</summary>
     public List<TableRoom_Node>? GetRoomNodeCfg(int roomId)
     {
@@ -45,9 +43,6 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
 
     public TableRoom_ItemType? GetTableItemType(int typeId) =>
         HomeConfigModel.Instance.GetRoomItemTypeList().Find(kind => kind.Id == typeId);
-
-    public Dictionary<int, TableRoom_ItemType> GetAllTableItemType() =>
-        HomeConfigModel.Instance.GetRoomItemTypeList().ToDictionary(static kind => kind.Id);
 
     /// <summary>The view files of a room's pictures, read once; null when one of them is damaged.</summary>
     public HomeViewConfig? GetRoomNodeViewConfig(int roomResId)

@@ -5,6 +5,8 @@ namespace Game.Hotel;
 // One timed work at a time, the goods that it makes and the material that it takes.
 public abstract partial class HotelBaseComponent
 {
+    private const float PhotoSpeed = 3;
+
     private float realCostTime;
     private int count;
     private int costIndex;
@@ -122,6 +124,8 @@ public abstract partial class HotelBaseComponent
 
     /// <summary>Fills all slots but one, which the running work fills.</summary>
     internal void FillAllButOne() => count = Math.Max(count, Slots - 1);
+
+    protected static void PlayPhotograph(Employee? worker) => worker?.ChangeAnimation("photo", timeScale: PhotoSpeed);
 
     protected virtual eCanWorkReason CheckCanWork(Employee? worker) => eCanWorkReason.OK;
 

@@ -6,7 +6,6 @@ namespace Game.Hotel;
 public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
 {
     private const float GateOpenTime = 1.2f;
-    private const float PhotoSpeed = 3;
 
     private readonly List<Guest> guests = [];
 
@@ -65,7 +64,7 @@ public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData dat
     public override void PlayEmployeeWork(Employee? worker)
     {
         if (ServiceType == SpecialServiceType.Photograph)
-            Worker?.ChangeAnimation("photo", timeScale: PhotoSpeed);
+            PlayPhotograph(Worker);
         else
             base.PlayEmployeeWork(worker);
     }

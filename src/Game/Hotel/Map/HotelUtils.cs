@@ -88,12 +88,4 @@ public static partial class HotelUtils
         activity.Active = activityMap == ActivityMapType.Sakura;
         bgGroup.TryFind("Normal")?.Active = !activity.Active;
     }
-
-    /// <summary>A shuffled copy.</summary>
-    public static List<T> RandomSortList<T>(IEnumerable<T> source)
-    {
-        List<T> copy = [.. source];
-        IListExtensions.Shuffle(copy);
-        return copy;
-    }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Common;
 using Sdk.Assets;
 
 namespace Game.Hotel;
@@ -8,4 +9,12 @@ public static partial class HotelUtils
 {
     /// <summary>The label that rises from a guest who pays.</summary>
     public static GameObject? GetCommonText() => ResourcesManager.Instance.LoadResource<GameObject>("UI/HotelUI/CommonText");
+
+    /// <summary>A shuffled copy.</summary>
+    public static List<T> RandomSortList<T>(IEnumerable<T> source)
+    {
+        List<T> copy = [.. source];
+        IListExtensions.Shuffle(copy);
+        return copy;
+    }
 }

@@ -8,7 +8,6 @@ namespace Game.Hotel;
 /// </summary>
 public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
 {
-    private const float PhotoSpeed = 3;
     private const float HeartsTime = 3;
 
     // The guest for whom the running work is: the other one may call meanwhile.
@@ -104,7 +103,7 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
     public override void PlayEmployeeWork(Employee? worker)
     {
         if (IsNeedPhotographNow)
-            (worker ?? Worker)?.ChangeAnimation("photo", timeScale: PhotoSpeed);
+            PlayPhotograph(worker ?? Worker);
         else
             base.PlayEmployeeWork(worker);
     }

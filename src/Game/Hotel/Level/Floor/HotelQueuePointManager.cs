@@ -88,8 +88,6 @@ public sealed partial class HotelQueuePointManager
         return queuePointInfo is not null;
     }
 
-    public Guest? GetGuestFromQueue(Line queueType, int pointId) => Point(queueType, pointId)?.GuestsInPoint.FirstOrDefault();
-
     public bool RemoveGuestFromAllQueue(Guest guest) => RemoveGuestFromQueue(guest.InQueueTypeNow, guest);
 
     /// <summary>Takes the guest out, and those behind move up.</summary>
