@@ -1,5 +1,4 @@
 using Game.Config.Hotel;
-using Game.Hotel;
 using Act = Game.Hotel.HotelGGStepActionTypeEnum;
 using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
 using Cue = Game.Hotel.HotelGGEventTypeEnum;

@@ -4,7 +4,6 @@ using Game.Frame;
 using Game.Rooms;
 using Google.Protobuf;
 using Protocol;
-using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

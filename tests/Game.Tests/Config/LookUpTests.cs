@@ -5,7 +5,6 @@ using Game.Config;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.LevelMap;
 using Game.Rooms;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;

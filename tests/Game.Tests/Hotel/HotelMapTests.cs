@@ -3,7 +3,6 @@ using Engine;
 using Engine.Drawing;
 using Game.Config.Hotel;
 using Game.Config.Levels;
-using Game.Home;
 using Game.Hotel;
 using Sdk.Storage;
 

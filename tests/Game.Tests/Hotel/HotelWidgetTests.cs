@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Core;

@@ -4,7 +4,6 @@ using Game.Config.Hotel;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 using static Game.Hotel.HotelGGEventTypeEnum;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Game.Ads;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Tests.Home;

@@ -2,7 +2,6 @@ using Engine;
 using Game.Ads;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Tests.Home;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;

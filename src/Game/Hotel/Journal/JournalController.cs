@@ -3,7 +3,6 @@ using Engine.Animation;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 
 namespace Game.Hotel;

@@ -1,8 +1,6 @@
-using System.Globalization;
 using Engine;
 using Engine.Animation;
 using Game.Common;
-using Game.Frame;
 using Game.Rooms;
 using Game.UI;
 using Sdk.Storage;

@@ -2,8 +2,6 @@ using Engine;
 using Engine.Drawing;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Home;
-using Sdk.Assets;
 using static Game.Hotel.HotelConst;
 
 namespace Game.Hotel;

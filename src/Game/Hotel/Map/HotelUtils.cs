@@ -1,7 +1,6 @@
 using Engine;
 using Game.Ads;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Config.Levels;

@@ -1,5 +1,4 @@
 using Game.Events.Cooking;
-using Game.Guide;
 using Game.Home;
 using Game.Rooms;
 using Game.Rooms.Model;

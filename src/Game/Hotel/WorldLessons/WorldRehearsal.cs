@@ -4,7 +4,6 @@ using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.Rooms;
-using Game.Rooms.Decorating;
 using Game.Tasks;
 using Game.UI;
 using static Game.Hotel.HotelWorldGuideStepEnum;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Data;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Frame;
@@ -9,7 +8,6 @@ using Game.Profile;
 using Game.Rooms.Decorating;
 using Game.Tasks;
 using Game.UI;
-using Sdk.Storage;
 using static Game.Hotel.BaseHotelWorldGuide;
 using static Protocol.BiEventQuillane.Types;
 

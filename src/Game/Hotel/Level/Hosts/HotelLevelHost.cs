@@ -7,7 +7,6 @@ using Game.Home;
 using Game.Homecoming;
 using Game.Story;
 using Game.UI;
-using Sdk.Core;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 

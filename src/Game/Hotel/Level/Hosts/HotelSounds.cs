@@ -1,8 +1,6 @@
-using Engine;
 using Engine.Animation;
 using Game.Common;
 using Game.Config.Hotel;
-using Game.Frame;
 using Sdk.Plugins;
 
 namespace Game.Hotel;
