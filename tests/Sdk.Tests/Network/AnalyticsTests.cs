@@ -18,14 +18,12 @@ public sealed class AnalyticsTests : NetworkFixture
         {
             if (request.RequestUri!.AbsolutePath != "/bi")
                 return Task.FromResult(pass());
-            sent.Add(
-                (
-                    (int)(Now - start).TotalSeconds,
-                    (CSendEvents)
-                        Codec.Decode(new CSendEvents(), BytesOf(request.Content!), request.Headers.Contains(ApiHeaders.Gzip))
-                )
-            );
-            return isServerGone ? throw new HttpRequestException("nobody there") : Task.FromResult(pass());
+            var isPacked = request.Headers.Contains(ApiHeaders.Gzip);
+            var batch = (CSendEvents)Codec.Decode(new CSendEvents(), BytesOf(request.Content!), isPacked);
+            sent.Add(((int)(Now - start).TotalSeconds, batch));
+            if (isServerGone)
+                throw new HttpRequestException("nobody there");
+            return Task.FromResult(pass());
         };
     }
 
@@ -56,6 +54,7 @@ public sealed class AnalyticsTests : NetworkFixture
         isServerGone = true;
         Queue.SendEvent("Word", "hello");
         Run(200);
+        // The answers take their frames as well, so that a wait may look a second longer.
         Assert.Equal([2, 4, 8, 16, 32], sent.Zip(sent.Skip(1), static (a, b) => (b.Second - a.Second) / 2 * 2));
     }
 

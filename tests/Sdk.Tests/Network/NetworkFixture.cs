@@ -121,9 +121,8 @@ public abstract class NetworkFixture : SaveFixture
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            test.Requests.Add(
-                $"{(request.Headers.TryGetValues(ApiHeaders.Method, out var method) ? method.First() : "")} {request.RequestUri!.AbsolutePath}"
-            );
+            var method = request.Headers.TryGetValues(ApiHeaders.Method, out var methods) ? methods.First() : "";
+            test.Requests.Add($"{method} {request.RequestUri!.AbsolutePath}");
             return test.Tamper?.Invoke(request, Pass) ?? Task.FromResult(Pass());
 
             HttpResponseMessage Pass() => new HttpMessageInvoker(new ServerHandler(test.Server)).Send(request, default);

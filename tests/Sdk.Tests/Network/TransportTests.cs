@@ -67,17 +67,11 @@ public sealed class TransportTests : NetworkFixture
         Reply(null, "18");
         AskConfig();
         AskConfig();
-        int[] delivered =
-        [
-            .. Enumerable
-                .Range(0, 3)
-                .Select(_ =>
-                {
-                    Run(0.1f);
-                    return results.Count;
-                }),
-        ];
-        Assert.Equal([1, 3, 4], delivered);
+        foreach (var delivered in new[] { 1, 3, 4 })
+        {
+            Run(0.1f);
+            Assert.Equal(delivered, results.Count);
+        }
         Assert.Contains(Lines, static line => line.Contains("clumsy", StringComparison.Ordinal));
     }
 
@@ -142,7 +136,11 @@ public sealed class TransportTests : NetworkFixture
     {
         using var release = new ManualResetEventSlim();
         Api.Connect(Api.Link! with { InStep = false });
-        Tamper = (_, pass) => Task.FromResult(release.Wait(10_000) ? pass() : throw new TimeoutException());
+        Tamper = (_, pass) =>
+        {
+            Assert.True(release.Wait(10_000));
+            return Task.FromResult(pass());
+        };
         AskConfig();
         Run(1);
         Assert.Empty(results);

@@ -26,13 +26,13 @@ public sealed class RecoveryTests : SaveFixture
         )
         .FullName;
 
-    private readonly Dictionary<string, byte[]> _own;
+    private readonly Dictionary<string, byte[]> own;
     private readonly Dictionary<string, byte[]> foreign;
 
     public RecoveryTests()
     {
         foreign = PlayTo(Strangers);
-        _own = PlayTo(Newest);
+        own = PlayTo(Newest);
     }
 
     private enum Harm
@@ -41,7 +41,9 @@ public sealed class RecoveryTests : SaveFixture
         Missing,
         Cut,
         Foreign,
-        Other,
+
+        /// <summary>Keys lie where the save belongs, or the other way round.</summary>
+        Swapped,
     }
 
     private static int Level
@@ -56,45 +58,15 @@ public sealed class RecoveryTests : SaveFixture
         var kinds = Enum.GetValues<Harm>();
         foreach (var harms in from a in kinds from b in kinds from c in kinds from d in kinds select new[] { a, b, c, d })
         {
-            Empty();
-            var strange = new List<byte[]>();
-            for (var i = 0; i < Files.Length; i++)
-            {
-                var own = _own[Files[i]];
-                if (harms[i] == Harm.Missing)
-                    continue;
-                // "Other" puts keys where the save belongs and the other way round.
-                var bytes = harms[i] switch
-                {
-                    Harm.Cut => own[..(own.Length / 2 + i)],
-                    Harm.Foreign => foreign[Files[i]],
-                    Harm.Other => _own[Files[i ^ 2]],
-                    _ => own,
-                };
-                File.WriteAllBytes(In(Files[i]), bytes);
-                if (harms[i] is Harm.Cut or Harm.Foreign)
-                    strange.Add(bytes);
-            }
-            bool Has(int file) => harms[file] == Harm.None || harms[file ^ 2] == Harm.Other;
-            var ownLevel =
-                !Has(2) && !Has(3) ? 0
-                : Has(0) ? Newest
-                : Has(1) ? Before
-                : 0;
-            var foreignLevel =
-                !harms[2..].Contains(Harm.Foreign) ? 0
-                : harms[0] == Harm.Foreign ? Strangers
-                : harms[1] == Harm.Foreign ? Strangers - 1
-                : 0;
-            var expected = ownLevel > 0 ? ownLevel : foreignLevel;
             var name = string.Join(' ', harms);
+            var strange = Damage(harms);
+            var ownLevel = OwnLevel(harms);
+            var expected = ownLevel > 0 ? ownLevel : ForeignLevel(harms);
 
             Start();
             Assert.Equal((name, expected), (name, Level));
-            Assert.Equal(
-                (name, expected == 0 && harms.Any(harm => harm != Harm.Missing)),
-                (name, News().Contains(SaveNews.Reset))
-            );
+            var hasLostAll = expected == 0 && harms.Any(harm => harm != Harm.Missing);
+            Assert.Equal((name, hasLostAll), (name, News().Contains(SaveNews.Reset)));
             SaveAt(20);
             SaveAt(21);
             var left = Directory.GetFiles(folder).Select(File.ReadAllBytes).ToList();
@@ -121,7 +93,7 @@ public sealed class RecoveryTests : SaveFixture
             SaveAt(save % 3);
 
         foreach (var name in returned)
-            File.WriteAllBytes(In(name), _own[name]);
+            File.WriteAllBytes(In(name), own[name]);
         Start();
         Assert.Equal(Newest, Level);
         Assert.Equal([SaveNews.Restored], News());
@@ -139,8 +111,8 @@ public sealed class RecoveryTests : SaveFixture
     public void TheLaterCopyWinsWhereverItLies(string later, string earlier)
     {
         File.Delete(In(Save));
-        File.WriteAllBytes(In(later), _own[Save]);
-        File.WriteAllBytes(In(earlier), _own[OldSave]);
+        File.WriteAllBytes(In(later), own[Save]);
+        File.WriteAllBytes(In(earlier), own[OldSave]);
         Start();
         Assert.Equal(Newest, Level);
     }
@@ -163,7 +135,7 @@ public sealed class RecoveryTests : SaveFixture
             Assert.Contains(name, Assert.Throws<UnreadableFileException>(Start).Message, StringComparison.Ordinal);
         Preferences.SetInt("late", 1);
         Preferences.Flush();
-        Assert.Equal(_own, Contents());
+        Assert.Equal(own, Contents());
     }
 
     [Fact]
@@ -227,6 +199,60 @@ public sealed class RecoveryTests : SaveFixture
     {
         PlayerFolder.Open(null);
         Directory.Delete(folder, true);
+    }
+
+    /// <summary>The level of the best copy that the player's own files still hold; 0 for none.</summary>
+    private static int OwnLevel(Harm[] harms)
+    {
+        if (!HasOwn(Keys) && !HasOwn(OldKeys))
+            return 0;
+        if (HasOwn(Save))
+            return Newest;
+        return HasOwn(OldSave) ? Before : 0;
+
+        bool HasOwn(string name)
+        {
+            var file = Array.IndexOf(Files, name);
+            return harms[file] == Harm.None || harms[Swapped(file)] == Harm.Swapped;
+        }
+    }
+
+    private static int ForeignLevel(Harm[] harms)
+    {
+        if (!IsForeign(Keys) && !IsForeign(OldKeys))
+            return 0;
+        if (IsForeign(Save))
+            return Strangers;
+        return IsForeign(OldSave) ? Strangers - 1 : 0;
+
+        bool IsForeign(string name) => harms[Array.IndexOf(Files, name)] == Harm.Foreign;
+    }
+
+    /// <summary>The place of the keys for that of their save, and the other way round.</summary>
+    private static int Swapped(int file) => (file + 2) % Files.Length;
+
+    /// <summary>Makes the folder anew with one harm for each file, and returns what it holds of cut and foreign files.</summary>
+    private List<byte[]> Damage(Harm[] harms)
+    {
+        Empty();
+        var strange = new List<byte[]>();
+        for (var i = 0; i < Files.Length; i++)
+        {
+            var whole = own[Files[i]];
+            if (harms[i] == Harm.Missing)
+                continue;
+            var bytes = harms[i] switch
+            {
+                Harm.Cut => whole[..(whole.Length / 2 + i)],
+                Harm.Foreign => foreign[Files[i]],
+                Harm.Swapped => own[Files[Swapped(i)]],
+                _ => whole,
+            };
+            File.WriteAllBytes(In(Files[i]), bytes);
+            if (harms[i] is Harm.Cut or Harm.Foreign)
+                strange.Add(bytes);
+        }
+        return strange;
     }
 
     private static List<SaveNews> News()

@@ -109,7 +109,8 @@ public class StorageManagerTests : SaveFixture
         var online = false;
         Manager.StartUpload = () =>
         {
-            starts += online ? 1 : 0;
+            if (online)
+                starts++;
             return online;
         };
         Manager.GetStorage<StorageCommon>().Extensions["a"] = "b";
