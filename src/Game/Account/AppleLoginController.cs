@@ -125,7 +125,8 @@ public sealed class AppleLoginController : UIWindow
     private void Show(Button button, bool isBound, Label label, Image badge, string offer)
     {
         label.Key = isBound ? "UI_button_connected" : offer;
-        badge.Node.Active = button.Interactable = !isBound;
+        badge.Node.Active = !isBound;
+        button.Interactable = !isBound;
         GetItem("Image/Tick", button.Node).Active = isBound;
     }
 

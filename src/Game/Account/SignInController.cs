@@ -59,7 +59,8 @@ public sealed class SignInController : UIWindow
         GetItem<Label>("Root/Back/Ribbon/Title").Key =
             asked.Service == StandInAccount.Social ? "UI_account_social" : "UI_account_second";
         Refresh();
-        (typedIn = name).Focus();
+        typedIn = name;
+        name.Focus();
     }
 
     // The field keeps the focus after a stray tap or an early Return, because there is nothing else to do here.

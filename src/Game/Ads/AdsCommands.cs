@@ -69,11 +69,10 @@ public static class AdsCommands
             // The name, then what it does.
             Opens("Try a video\nplace (1)", static place =>
             {
-                if (
-                    !Gate.TryShowRewardedVideo((RewardedVideoPositionEnum)Number(place, 1), static (success, text) =>
-                        Log.Info($"success {success} , string = {text}")
-                    )
-                )
+                var isShown = Gate.TryShowRewardedVideo((RewardedVideoPositionEnum)Number(place, 1), static (success, text) =>
+                    Log.Info($"success {success} , string = {text}")
+                );
+                if (!isShown)
                     throw new FormatException("The gate refuses a video there.");
             }),
             Opens("Try an interstitial\nplace (1)", static place =>
@@ -157,14 +156,16 @@ public static class AdsCommands
             ),
             Tells("Show the predicted purchases", static _ =>
             {
-                Sdk.Assets.ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
-                return string.Concat(
-                    ((string[])["most_likely", "middle", "least_likely"])
-                        .Select(static kind => "purchase_probability_" + kind)
-                        .Select(static key =>
-                            $"{key} : {Sdk.Assets.ChangeableConfig.Instance.GetRemoteStringValue(key)?.ToLowerInvariant() is "true" or "1"}\n"
-                        )
-                );
+                var remote = Sdk.Assets.ChangeableConfig.Instance;
+                remote.FetchDataAsync(fetchImmediately: false);
+                var text = "";
+                foreach (var kind in (string[])["most_likely", "middle", "least_likely"])
+                {
+                    var key = "purchase_probability_" + kind;
+                    var isPredicted = remote.GetRemoteStringValue(key)?.ToLowerInvariant() is "true" or "1";
+                    text += $"{key} : {isPredicted}\n";
+                }
+                return text;
             }),
             new("Ask the server for segments", static (_, _) => Group.GetRemoteConfig()),
             Tells("Show the segment's bundles", static _ => ChooseBundles()),
@@ -180,10 +181,10 @@ public static class AdsCommands
 
     private static string ChooseBundles()
     {
-        Array.ForEach<Action>(
-            [Group.InitBundleXmas, Group.InitBundleValentine2021, Group.InitBundleSakura, Group.InitBundleRecall],
-            static choose => choose()
-        );
+        Group.InitBundleXmas();
+        Group.InitBundleValentine2021();
+        Group.InitBundleSakura();
+        Group.InitBundleRecall();
         return $"""
             Christmas ({Group.GetBundleConfigs().Count}): {Group.DebugGetBundlesString()}
             Valentine ({Group.GetBundleConfigsValentine2021().Count}): {Group.DebugGetBundlesStringValentine2021()}
@@ -224,7 +225,8 @@ public static class AdsCommands
             Host.Device.Clipboard = string.Join('\n', calls.Select(static call => call.Name));
             return "The names of the calls are on the clipboard.";
         }
-        return $"{asked.Name}: {asked.Invoke(null, [.. asked.GetParameters().Select(each => each.ParameterType == typeof(string) ? text : null)]) ?? "done"}";
+        object?[] arguments = [.. asked.GetParameters().Select(each => each.ParameterType == typeof(string) ? text : null)];
+        return $"{asked.Name}: {asked.Invoke(null, arguments) ?? "done"}";
     }
 
     private static DebugCfg Opens(string title, Action<string> open) =>

@@ -82,8 +82,11 @@ public sealed class AdvertScreen : Component
     private void Draw()
     {
         bar.Value = shown / Seconds;
-        if (Math.Max(1, (int)Math.Ceiling(Seconds - shown)) is var left && left != secondsLeft)
-            count.Text = $"{secondsLeft = left} s";
+        var left = Math.Max(1, (int)Math.Ceiling(Seconds - shown));
+        if (left == secondsLeft)
+            return;
+        secondsLeft = left;
+        count.Text = $"{left} s";
     }
 
     private bool OnBack()

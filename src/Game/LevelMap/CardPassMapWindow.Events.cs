@@ -71,7 +71,8 @@ public sealed partial class CardPassMapWindow
         var count = content.Children.Count(static button => button.Active);
         content.Size = content.Size with { Y = count * ButtonHeight };
         list.Node.Size = list.Node.Size with { Y = Math.Min(count, ButtonsInSight) * ButtonHeight };
-        var overflows = list.Interactable = count > ButtonsInSight;
+        var overflows = count > ButtonsInSight;
+        list.Interactable = overflows;
         GetItem(Column + "/ArrolwGroup/UpImage").Active = overflows && list.Normalised.Y < 0.99f;
         GetItem(Column + "/ArrolwGroup/DownImage").Active = overflows && list.Normalised.Y > 0.01f;
     }

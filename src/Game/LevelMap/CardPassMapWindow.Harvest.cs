@@ -62,7 +62,8 @@ public sealed partial class CardPassMapWindow
         var left = HarvestIn;
         untilHarvestTick = 1;
         FindHavrestBtn().Active = HavrestMgr.Instance.IsOpen;
-        GetItem(Harvest + "/TimeGroup").Active = !(GetItem(Harvest + "/Reward").Active = left <= 0);
+        GetItem(Harvest + "/Reward").Active = left <= 0;
+        GetItem(Harvest + "/TimeGroup").Active = left > 0;
         GetItem<Label>(Harvest + "/TimeGroup/Time").Text = CommonUtils.FormatLongToTimeStr(Math.Max(left, 0));
         if (left > 0)
             return;

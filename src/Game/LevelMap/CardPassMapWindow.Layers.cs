@@ -51,7 +51,9 @@ public sealed partial class CardPassMapWindow
             ["pictures"] = HideGrowUpImage,
             ["sparks"] = HideGrowUpAfter,
         };
-        (layers.GetValueOrDefault(name) ?? throw new FormatException($"The layers: {string.Join(", ", layers.Keys)}."))(show);
+        if (!layers.TryGetValue(name, out var showLayer))
+            throw new FormatException($"The layers: {string.Join(", ", layers.Keys)}.");
+        showLayer(show);
     }
 
     private void ShowLayer(string name, bool show) => road?.Layer(name).Active = show;

@@ -95,8 +95,10 @@ public sealed partial class CardPassMapWindow
         var isReached = IsReached(id);
         var isHard = pass is { IsHard: true };
         var isDone = isReached && CardPassMapUtils.Instance.CheckIsCompletePassId(id);
-        cell.Get<Image>()!
-            .Show("level-map/level-" + (!isReached ? "locked" : (isDone ? "done" : "running") + (isHard ? "-hard" : "")));
+        var look = isDone ? "done" : "running";
+        if (isHard)
+            look += "-hard";
+        cell.Get<Image>()!.Show("level-map/level-" + (isReached ? look : "locked"));
         // The one that is next stands out; after the last there is none.
         var isNext = isReached && !isDone && id == Model.GetCurPassRunningId;
         cell.Find("Play")!.Active = isNext;
@@ -116,8 +118,10 @@ public sealed partial class CardPassMapWindow
                 else
                     cell.Shake(6, 0.3f);
             });
-        if (cell.Find("StarPanel")!.Active = isDone)
-            ShowStars(cell.Find("StarPanel")!, id);
+        var stars = cell.Find("StarPanel")!;
+        stars.Active = isDone;
+        if (isDone)
+            ShowStars(stars, id);
     }
 
     private void ShowStars(GameObject panel, int passId)

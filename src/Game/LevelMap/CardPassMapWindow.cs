@@ -76,7 +76,8 @@ public sealed partial class CardPassMapWindow : UIWindow
         if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPassMap)
             return;
         WorldCheckModel.Instance.RestartCheck();
-        SetPassBtnClickState(waitsForSteps = WorldCheckModel.Instance.IsInCheck);
+        waitsForSteps = WorldCheckModel.Instance.IsInCheck;
+        SetPassBtnClickState(waitsForSteps);
     }
 
     public void ChangeMapSceneByMapId(int curMapId)
@@ -107,7 +108,8 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         if (DeviceHelper.IsFullScreenIOS)
             AdaptiveIphoneX();
         BindClick(Area + "GoldContent/BuyGold", CardPassCtrl.OpenShop, Click);
@@ -202,7 +204,8 @@ public sealed partial class CardPassMapWindow : UIWindow
         FitActivityEvents();
         // Checked each frame, because steps that are held back or dropped send no event at their end.
         OnWorldCheckChainComplete();
-        if ((untilHarvestTick -= dt) <= 0)
+        untilHarvestTick -= dt;
+        if (untilHarvestTick <= 0)
             RefreshGrowUpPrefabState();
     }
 
@@ -263,8 +266,10 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     private void OnWorldCheckChainComplete()
     {
-        if (waitsForSteps && !WorldCheckModel.Instance.IsInCheck)
-            SetPassBtnClickState(waitsForSteps = false);
+        if (!waitsForSteps || WorldCheckModel.Instance.IsInCheck)
+            return;
+        waitsForSteps = false;
+        UnlockClickState();
     }
 
     private void OnSlotsGameEnd(CardPassData pass)

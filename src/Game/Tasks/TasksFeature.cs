@@ -104,13 +104,12 @@ public sealed class TasksFeature : Feature
         var tasks = Tasks.GetDailyTaskList();
         foreach (var (i, task) in tasks.Take(5).Index())
         {
-            task.CurCompleteCount = i < 4 ? task.targetCount : task.targetCount / 2;
-            Tasks.SetDailyTaskState(
-                task.taskId,
+            var state =
                 i < 3 ? CardTaskState.Rewarded
-                    : i < 4 ? CardTaskState.Complete
-                    : CardTaskState.Running
-            );
+                : i < 4 ? CardTaskState.Complete
+                : CardTaskState.Running;
+            task.CurCompleteCount = state == CardTaskState.Running ? task.targetCount / 2 : task.targetCount;
+            Tasks.SetDailyTaskState(task.taskId, state);
         }
         UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
     }

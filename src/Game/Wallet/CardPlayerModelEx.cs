@@ -11,10 +11,13 @@ public static class CardPlayerModelEx
 
     private static OtherItems Others => Wallet.Others;
 
-    public static int GetItemCount(int itemId) =>
-        IsHotels(itemId) ? Others.Count(itemId)
-        : TypeOf(itemId) is var type && type == CardItemType.Gold ? Wallet.GetPlayerCoinCount()
-        : Wallet.GetItemCountByItemType(type);
+    public static int GetItemCount(int itemId)
+    {
+        if (IsHotels(itemId))
+            return Others.Count(itemId);
+        var type = TypeOf(itemId);
+        return type == CardItemType.Gold ? Wallet.GetPlayerCoinCount() : Wallet.GetItemCountByItemType(type);
+    }
 
     public static bool IsItemEnough(int itemId, int count) => GetItemCount(itemId) >= count;
 
@@ -28,16 +31,13 @@ public static class CardPlayerModelEx
     {
         if (IsHotels(itemId))
             return Others.Cost(itemId, count, reasonArgs);
-        switch (TypeOf(itemId))
-        {
-            case CardItemType.Gold:
-                return Wallet.ReducePlayerCoin(count, reasonArgs);
-            case CardItemType.Star when count >= 0:
-                Wallet.ReducePlayerDecorationCoin(count, reasonArgs);
-                return true;
-            case var type:
-                return Wallet.ReduceItemCount(type, count, reasonArgs);
-        }
+        var type = TypeOf(itemId);
+        if (type == CardItemType.Gold)
+            return Wallet.ReducePlayerCoin(count, reasonArgs);
+        if (type != CardItemType.Star || count < 0)
+            return Wallet.ReduceItemCount(type, count, reasonArgs);
+        Wallet.ReducePlayerDecorationCoin(count, reasonArgs);
+        return true;
     }
 
     private static CardItemType TypeOf(int itemId) => CardPassItemModle.ItemIdToItemType(itemId);

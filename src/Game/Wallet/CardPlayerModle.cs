@@ -138,11 +138,12 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     public bool AddItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
-        var added = type == CardItemType.Star ? num >= 0 : Saved.AddItemCount(type, num);
-        if (added && type == CardItemType.Star)
+        var isStar = type == CardItemType.Star;
+        var added = isStar ? num >= 0 : Saved.AddItemCount(type, num);
+        if (added && isStar)
             AddPlayerDecorationCoin(num, args);
         EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
-        if (!added || type == CardItemType.Star)
+        if (!added || isStar)
             return added;
         if (CardPassItemModle.IsCardSkinType(type))
             SkinGiven(CardPassItemModle.ItemTypeToItemId(type), args);
@@ -156,13 +157,14 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     /// <summary>Takes items, or nothing: false when there are not enough.</summary>
     public bool ReduceItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
-        var taken = type == CardItemType.Star ? num >= 0 && GetPlayerDecorationCoin() >= num : Saved.ReduceItemCount(type, num);
-        if (taken && type == CardItemType.Star)
+        var isStar = type == CardItemType.Star;
+        var taken = isStar ? num >= 0 && GetPlayerDecorationCoin() >= num : Saved.ReduceItemCount(type, num);
+        if (taken && isStar)
             ReducePlayerDecorationCoin(num, args);
         EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!taken)
             return false;
-        if (type != CardItemType.Star)
+        if (!isStar)
             SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);
         NoticeTask(CardTaskTargetType.UseBoostCount, CardPassItemModle.ItemTypeToItemId(type), num);
         return true;

@@ -107,8 +107,10 @@ public sealed partial class AdLogicManager
     {
         // Checked first, so that this break uses it up even when another reason applies.
         const Reason First = CommonMonetizationEventReasonAdMysteryPower;
-        var isSpared = IsRefused(AD_Type.Interstitial, First, placementId);
-        if ((isSpared ? First : Refusal(AD_Type.Interstitial, placementId, but: First)) is not { } reason)
+        var refusal = IsRefused(AD_Type.Interstitial, First, placementId)
+            ? First
+            : Refusal(AD_Type.Interstitial, placementId, but: First);
+        if (refusal is not { } reason)
             return true;
         if (withBI)
             TellRefusal(
@@ -174,8 +176,11 @@ public sealed partial class AdLogicManager
     {
         var checks = fails[type];
         for (var i = 0; i < checks.Count; i++)
-            if (checks.GetKeyAtIndex(i) is var reason && reason != but && checks.GetValueAtIndex(i)(placementId))
+        {
+            var reason = checks.GetKeyAtIndex(i);
+            if (reason != but && checks.GetValueAtIndex(i)(placementId))
                 return reason;
+        }
         return null;
     }
 

@@ -37,12 +37,13 @@ public sealed partial class AdLogicManager
         SetRVWatchInteralCount(position, GetRVWatchInteralCount(position) + 1);
 
     /// <summary>Seconds until the place has a video again; 0 or less when it has.</summary>
-    public long GetRVWatchInteralCD(RewardedVideoPositionEnum position) =>
-        (
-            Group.IsRewardedVideoMeetCap(position)
-                ? StorageManager.Instance.GetStorage<StorageHotel>().AdResetTime
-                : GetRVWatchInteralLastTime(position) + Group.GetRewardedVideoCDinSeconds(position)
-        ) - Utils.TotalSeconds();
+    public long GetRVWatchInteralCD(RewardedVideoPositionEnum position)
+    {
+        var next = Group.IsRewardedVideoMeetCap(position)
+            ? StorageManager.Instance.GetStorage<StorageHotel>().AdResetTime
+            : GetRVWatchInteralLastTime(position) + Group.GetRewardedVideoCDinSeconds(position);
+        return next - Utils.TotalSeconds();
+    }
 
     /// <summary>Counts a video that was watched to its end. Each stage is told once a day.</summary>
     public void AddRewardWatchCount()

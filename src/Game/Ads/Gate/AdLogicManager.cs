@@ -121,9 +121,21 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         return true;
     }
 
-    public bool TryShowBannerInternal(string placementId) => DoIf(ShouldShowBanner(placementId), Ads.ShowBanner);
+    public bool TryShowBannerInternal(string placementId)
+    {
+        if (!ShouldShowBanner(placementId))
+            return false;
+        Ads.ShowBanner();
+        return true;
+    }
 
-    public bool TryShowMrecrInternal(string placementId) => DoIf(ShouldShowMrec(placementId), Ads.ShowMrec);
+    public bool TryShowMrecrInternal(string placementId)
+    {
+        if (!ShouldShowMrec(placementId))
+            return false;
+        Ads.ShowMrec();
+        return true;
+    }
 
     public void RegisterPlacementMonitor(AdPlacementMonitor monitor) => monitorRV.Add(monitor);
 
@@ -134,14 +146,11 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         // Called in each frame, because a scene may start its music during the advert.
         if (IsPlaying)
             AudioManager.Instance.PauseAllMusic();
-        if ((sinceSweep += dt) > SweepEvery)
+        sinceSweep += dt;
+        if (sinceSweep > SweepEvery)
             CheckMonitorPlacement();
-        if (areInterstitialsLoading || (sinceAsked += dt) < AskForInterstitialsEvery)
-            return;
-        sinceAsked = 0;
-        areInterstitialsLoading = DoIf(!IsRefused(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, ""), static () =>
-            Ads.HandleLoad(AD_Type.Interstitial)
-        );
+        if (!areInterstitialsLoading)
+            AskForInterstitials(dt);
     }
 
     protected override void OnPause(bool paused)
@@ -150,6 +159,18 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
             RecordBackgroundTime();
         else if (isInit)
             TryShowInterstitial(InterstitialEnumeration.E_Background);
+    }
+
+    private void AskForInterstitials(float dt)
+    {
+        sinceAsked += dt;
+        if (sinceAsked < AskForInterstitialsEvery)
+            return;
+        sinceAsked = 0;
+        if (IsRefused(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, ""))
+            return;
+        Ads.HandleLoad(AD_Type.Interstitial);
+        areInterstitialsLoading = true;
     }
 
     private void CheckMonitorPlacement()
@@ -171,7 +192,8 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     private void Begin(AdEvent what, string placementId)
     {
         Announce(what, placementId);
-        IsPlaying = specialOrder = true;
+        IsPlaying = true;
+        specialOrder = true;
         AudioManager.Instance.PauseAllMusic();
     }
 
@@ -195,12 +217,5 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     {
         BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId);
         BIManager.Instance.LocalBackupImmediately();
-    }
-
-    private static bool DoIf(bool isAllowed, Action work)
-    {
-        if (isAllowed)
-            work();
-        return isAllowed;
     }
 }

@@ -53,7 +53,11 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
 
     protected virtual bool IsOffered() => true;
 
-    protected override void Awake() => (gate = AdLogicManager.Instance).RegisterPlacementMonitor(this);
+    protected override void Awake()
+    {
+        gate = AdLogicManager.Instance;
+        gate.RegisterPlacementMonitor(this);
+    }
 
     protected override void OnDestroy() => gate.UnregisterPlacementMonitor(this);
 }

@@ -97,7 +97,10 @@ public sealed partial class UserGroupModel
     {
         var time = long.TryParse(Preferences.GetString(TimeKey(position)), out var kept) ? kept : 0;
         if (time > Utils.GetTimeStamp())
-            SetInterstitialTime(position, time = Utils.GetTimeStamp());
+        {
+            time = Utils.GetTimeStamp();
+            SetInterstitialTime(position, time);
+        }
         return time;
     }
 

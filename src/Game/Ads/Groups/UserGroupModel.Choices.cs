@@ -60,7 +60,8 @@ public sealed partial class UserGroupModel
 
     public void InitAdTask()
     {
-        if ((adTaskConfig = CacheLoad<AdTask>(EnumUserGroupModule.AdTask)) is null)
+        adTaskConfig = CacheLoad<AdTask>(EnumUserGroupModule.AdTask);
+        if (adTaskConfig is null)
             GenerateAdTask();
     }
 
@@ -118,10 +119,11 @@ public sealed partial class UserGroupModel
                 .Select(module => $"{(int)module} - {module}:{(CacheGet(module) is null ? "null" : "cached")}\n")
         );
 
-    public string DebugCacheGet(int module) =>
-        (EnumUserGroupModule)module is var one && Enum.IsDefined(one)
-            ? $"module:{one} - {DebugString(CacheGet(one))}"
-            : DebugCacheList();
+    public string DebugCacheGet(int module)
+    {
+        var one = (EnumUserGroupModule)module;
+        return Enum.IsDefined(one) ? $"module:{one} - {DebugString(CacheGet(one))}" : DebugCacheList();
+    }
 
     /// <summary>A number that names no module clears them all.</summary>
     public string DebugCacheClear(int module)

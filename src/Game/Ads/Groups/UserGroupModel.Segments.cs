@@ -47,7 +47,10 @@ public sealed partial class UserGroupModel
 
     public void InitGameConfig()
     {
-        if (GetCommonConfig() is { } common && (gameConfig = Tables.GameList.Find(row => row.UserGroup == common.Id)) is null)
+        if (GetCommonConfig() is not { } common)
+            return;
+        gameConfig = Tables.GameList.Find(row => row.UserGroup == common.Id);
+        if (gameConfig is null)
             Log.Error($"the gameConfig of userGroup({common.Id}) cannot be found in GameList");
     }
 

@@ -31,7 +31,8 @@ public sealed class UIFreeAdsController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         var hasVideo = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true);
-        GetItem("FreeAds/DisableButton").Active = !(GetItem("FreeAds/Button").Active = hasVideo);
+        GetItem("FreeAds/Button").Active = hasVideo;
+        GetItem("FreeAds/DisableButton").Active = !hasVideo;
         GetItem<Label>("FreeAds/Desc").Key = hasVideo ? "UI_ads_free_text" : "UI_ads_none";
     }
 

@@ -23,7 +23,8 @@ public class WatchVideoCell : Component
         state.Find("Special")!.Active = isSpecial;
         state.Find("Normal")!.Active = !isSpecial;
         var look = state.Find(isSpecial ? "Special/Reward" : "Normal/Reward")!;
-        look.Active = (Reward = HotelItemModel.Instance.GetItemConfigByID(itemId)) is not null;
+        Reward = HotelItemModel.Instance.GetItemConfigByID(itemId);
+        look.Active = Reward is not null;
         if (Reward is null)
             return;
         look.Find<Image>("IconImage")!.Sprite = HotelItemModel.Instance.GetItemSprite(itemId);

@@ -31,7 +31,14 @@ public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel
     private static long Now => Utils.GetTimeStampSeconds();
 
     // After the clock was set back, the waits count from now.
-    private static long LastVideo => (Saved.LastWatchAdTime = Math.Min(Saved.LastWatchAdTime, Utils.GetTimeStamp())) / 1000;
+    private static long LastVideo
+    {
+        get
+        {
+            Saved.LastWatchAdTime = Math.Min(Saved.LastWatchAdTime, Utils.GetTimeStamp());
+            return Saved.LastWatchAdTime / 1000;
+        }
+    }
 
     public void Init()
     {

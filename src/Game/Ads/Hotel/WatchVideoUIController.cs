@@ -47,7 +47,8 @@ public sealed class WatchVideoUIController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if ((sinceLook += dt) < LookEvery || isPaying)
+        sinceLook += dt;
+        if (sinceLook < LookEvery || isPaying)
             return;
         if (Model.Steps > 0 && Model.GetResetLeftTime() == 0)
             RefreshAll();
@@ -77,7 +78,8 @@ public sealed class WatchVideoUIController : UIWindow
         ((WatchVideoFirstCell)cells[0]).ShowLeftBarValue(Model.Watched > 0 ? 1 : 0);
         foreach (var (i, cell) in cells.Index())
         {
-            if (!(cell.Node.Active = i < Model.Steps) || Model.CurTaskConfig is not { } task)
+            cell.Node.Active = i < Model.Steps;
+            if (i >= Model.Steps || Model.CurTaskConfig is not { } task)
                 continue;
             cell.ShowReward(i + 1, task.RewardIDs[i], task.RewardNums[i], task.IsSpecialReward[i] == 1, i < Model.Watched);
             cell.SwitchRightBar(i + 1 < Model.Steps);

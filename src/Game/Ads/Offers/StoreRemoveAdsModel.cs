@@ -25,15 +25,22 @@ public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>A purchase known to the store is also noted in the save.</summary>
-    public bool HasOwnedRemoveAds() => Saved.RemoveAd = Saved.RemoveAd || IsOwnedInStore;
+    public bool HasOwnedRemoveAds()
+    {
+        if (!Saved.RemoveAd && IsOwnedInStore)
+            Saved.RemoveAd = true;
+        return Saved.RemoveAd;
+    }
 
-    public bool CanRemoveAd() =>
-        !HasOwnedRemoveAds()
-        && QZ7CfgGameConfigManager.Instance.ShopExtensionList.Find(static row =>
+    public bool CanRemoveAd()
+    {
+        if (HasOwnedRemoveAds())
+            return false;
+        var offer = QZ7CfgGameConfigManager.Instance.ShopExtensionList.Find(static row =>
             row.ProductType == (int)eStoreProductType.RemoveAds
-        )
-            is { } offer
-        && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
+        );
+        return offer is not null && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
+    }
 
     public void SetRemoveAd(bool remove) => Saved.RemoveAd = remove;
 

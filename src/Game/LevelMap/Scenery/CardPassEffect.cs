@@ -13,11 +13,11 @@ public sealed class CardPassEffect : Component
 
     public static void Limit(Particles particles, int most)
     {
-        if (MostOf(particles) is var now && now > most)
-        {
-            particles.Burst = particles.Burst * most / now;
-            particles.Rate = particles.Rate * most / now;
-        }
+        var now = MostOf(particles);
+        if (now <= most)
+            return;
+        particles.Burst = particles.Burst * most / now;
+        particles.Rate = particles.Rate * most / now;
     }
 
     protected override void Awake()
@@ -27,7 +27,10 @@ public sealed class CardPassEffect : Component
             if (plant.Name.Split('_') is not [_, var mark, ..] || !int.TryParse(mark, out var number) || number is < 30 or > 100)
                 continue;
             foreach (var particles in plant.GetBelow<Particles>())
-                Limit(particles, Math.Max(MostOf(particles) / (MostOf(particles) > 30 ? 3 : 2), Fewest));
+            {
+                var now = MostOf(particles);
+                Limit(particles, Math.Max(now > 30 ? now / 3 : now / 2, Fewest));
+            }
         }
     }
 }

@@ -31,11 +31,12 @@ public sealed partial class CardPassOpt
                 TakeBack(index);
         for (var index = 0; index < mounts.Count; index++)
         {
-            if (!(mounts[index].Active = IsNear(index)) || mShowCells.ContainsKey(index))
+            mounts[index].Active = IsNear(index);
+            if (!IsNear(index) || mShowCells.ContainsKey(index))
                 continue;
-            var cell = mShowCells[index] = mCellsPool.TryPop(out var free)
-                ? free
-                : GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/LevelButton")!, mounts[index]);
+            if (!mCellsPool.TryPop(out var cell))
+                cell = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/LevelButton")!, mounts[index]);
+            mShowCells[index] = cell;
             cell.SetParent(mounts[index]);
             cell.Name = "Button";
             cell.Position = Vector2.Zero;
@@ -48,7 +49,8 @@ public sealed partial class CardPassOpt
     {
         var cell = mShowCells[index];
         cell.KillTweens(complete: true, below: true);
-        cell.Active = road.Levels.Children[index].Active = false;
+        cell.Active = false;
+        road.Levels.Children[index].Active = false;
         mCellsPool.Push(cell);
         mShowCells.Remove(index);
     }

@@ -70,33 +70,20 @@ public sealed class CoastRoad : Component
             .Tiles;
         var id = map.PassInitId;
         var count = 0;
-        for (; id <= map.PassEndId; count++)
+        while (id <= map.PassEndId)
         {
             var tile = tiles[count % tiles.Length];
             var corner = new Vector2(count * TileWidth, 0);
-            var plants = 0;
-            Vector2 At(float[] place) => corner + new Vector2(place[0], -place[1]);
+            var levels = Math.Min(tile.Levels.Length, map.PassEndId - id + 1);
             Lay("Tile", "Tiles", corner).Get<Image>()!.Show(tile.Sprite);
             Lay("Spray", "WaterParticle", corner + Sea);
-            dogPlaces.AddRange(tile.Dog.Select(At));
-            foreach (var place in tile.Levels.Take(map.PassEndId - id + 1))
-            {
-                var pass = CardPassModle.Instance.GetCardPassDataByPassId(id++);
-                _ = new GameObject(pass?.PassResBtnName ?? "", Levels) { Position = At(place) };
-                foreach (var name in pass?.PassOpenGrowUpPrefabs ?? [])
-                    Plants[name] = Lay(
-                            TreeOf(name)[Folder.Length..],
-                            "GrowUpPanel",
-                            At(tile.Plants[plants++ % tile.Plants.Length]),
-                            name
-                        )
-                        .Get<MapPlant>()!;
-                foreach (var name in pass?.OpenSGamePrefabs ?? [])
-                    Booths[name] = Lay("Booth", "SPlayGamePanel", At(tile.Booth), name).Get<MapBooth>()!;
-            }
+            dogPlaces.AddRange(tile.Dog.Select(place => At(corner, place)));
+            LayLevels(tile, corner, id, levels);
+            id += levels;
             Lay("Gate", "FrontPanel", corner + Gate)
                 .Get<Image>()!
                 .Show(CardPassMapUtils.Instance.CheckIsCompletePassId(id - 1) ? "level-map/gate-open" : "level-map/gate");
+            count++;
         }
         Lay("Tile", "Tiles", new Vector2(count * TileWidth, 0)).Get<Image>()!.Show(tiles[count % tiles.Length].Sprite);
         content.Size = new Vector2(count * TileWidth + Beyond, TileHeight);
@@ -141,8 +128,10 @@ public sealed class CoastRoad : Component
             view.Scale = new Vector2(Math.Max(1, fitted.Y / TileHeight));
             view.Size = fitted / view.Scale;
         }
-        if (InSight == (InSight = (-content.Anchored.X, view.Size.X - content.Anchored.X)))
+        var inSight = (-content.Anchored.X, view.Size.X - content.Anchored.X);
+        if (InSight == inSight)
             return;
+        InSight = inSight;
         foreach (var panel in content.Children)
             panel.Get<CardPassAnimatorSet>()?.Show(InSight);
         Moved?.Invoke();
@@ -152,6 +141,26 @@ public sealed class CoastRoad : Component
         x < InSight.Left ? -1
         : x > InSight.Right ? 1
         : 0;
+
+    private void LayLevels(Tile tile, Vector2 corner, int firstId, int count)
+    {
+        var plants = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var pass = CardPassModle.Instance.GetCardPassDataByPassId(firstId + i);
+            _ = new GameObject(pass?.PassResBtnName ?? "", Levels) { Position = At(corner, tile.Levels[i]) };
+            foreach (var name in pass?.PassOpenGrowUpPrefabs ?? [])
+            {
+                var place = At(corner, tile.Plants[plants % tile.Plants.Length]);
+                Plants[name] = Lay(TreeOf(name)[Folder.Length..], "GrowUpPanel", place, name).Get<MapPlant>()!;
+                plants++;
+            }
+            foreach (var name in pass?.OpenSGamePrefabs ?? [])
+                Booths[name] = Lay("Booth", "SPlayGamePanel", At(corner, tile.Booth), name).Get<MapBooth>()!;
+        }
+    }
+
+    private static Vector2 At(Vector2 corner, float[] place) => corner + new Vector2(place[0], -place[1]);
 
     private GameObject Lay(string tree, string panel, Vector2 place, string? name = null)
     {

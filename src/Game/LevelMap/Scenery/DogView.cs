@@ -26,8 +26,10 @@ public sealed class DogView : Component
     {
         if (clickCDTime < clickInterval)
             return;
-        clickCDTime = autoChangeStateCDTime = 0;
-        if (DogModel.Instance.Pat() is > 0 and var coins)
+        clickCDTime = 0;
+        autoChangeStateCDTime = 0;
+        var coins = DogModel.Instance.Pat();
+        if (coins > 0)
             EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, dog.Node.CanvasMiddle, static () =>
                 EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh)
             );
@@ -53,7 +55,8 @@ public sealed class DogView : Component
     {
         clickCDTime += dt;
         dogStatusChangeCDTime += dt;
-        if ((autoChangeStateCDTime += dt) < autoChangeStateInterval)
+        autoChangeStateCDTime += dt;
+        if (autoChangeStateCDTime < autoChangeStateInterval)
             return;
         autoChangeStateCDTime = 0;
         PlayDogAnimation();

@@ -47,6 +47,14 @@ public sealed partial class SlotsGameModle : Singletion<SlotsGameModle>
     public TableSlotGameData GetOnceWinSlotsGameData() => RowAt(RandomCenter.Instance.GetIntRange(0, AllWeights) + 1);
 
     /// <summary>The row that a lot from 1 to 10,000 wins; what the weights leave over goes to the first.</summary>
-    public TableSlotGameData RowAt(int lot) =>
-        slotsGameConfigList.Find(row => (lot -= row.proValue) <= 0) ?? slotsGameConfigList[0];
+    public TableSlotGameData RowAt(int lot)
+    {
+        foreach (var row in slotsGameConfigList)
+        {
+            lot -= row.proValue;
+            if (lot <= 0)
+                return row;
+        }
+        return slotsGameConfigList[0];
+    }
 }

@@ -111,7 +111,8 @@ public sealed class SlotsGameWindow : UIWindow
     {
         if (hasSpun)
             return;
-        GetItem(Exit).Active = !(hasSpun = true);
+        hasSpun = true;
+        GetItem(Exit).Active = false;
         AddRewardCount(GetRewardCount(), "Normal");
         GetItem<Button>(Spin).Interactable = false;
         GetItem<Image>("Root/BGGroup/SlotsGroup/Lever").Show("EventSlot/lever-down");

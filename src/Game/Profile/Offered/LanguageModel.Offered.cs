@@ -4,5 +4,10 @@ namespace Game.Profile;
 public sealed partial class LanguageModel
 {
     /// <summary>The language in which she began.</summary>
-    public string GetOrigLLocale() => Common.OrigLocale is { Length: > 0 } first ? first : Common.OrigLocale = Usual;
+    public string GetOrigLLocale()
+    {
+        if (string.IsNullOrEmpty(Common.OrigLocale))
+            Common.OrigLocale = Usual;
+        return Common.OrigLocale;
+    }
 }

@@ -94,24 +94,8 @@ public class HotelSetController : UIWindow
         GivesWayTo<LegalTextController>();
         GivesWayTo<Social.SupportWindow>();
         BindAccountRows();
+        BindLinks();
         BindClick("Set/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
-        foreach (var (button, window) in Links)
-        {
-            var exists =
-                WindowClasses.Find(window) is not null
-                && (button == Contact || ShowsLooks)
-                && (button != CardSkin || CardSkinModel.Instance.ShouldShow());
-            BindClick("Set/" + button, () => Follow(button, window)).Node.Active = exists;
-        }
-        foreach (var (text, window) in Sockets.Instance.SettingsLinks)
-        {
-            var button = GameObject.Instantiate(GetItem("Set/" + Language), GetItem(Body));
-            button.Name = text;
-            button.Active = true;
-            button.Size = button.Size with { Y = LinkHeight };
-            button.GetBelow<Label>().First().Text = Label.Translate(text);
-            BindClick("Set/" + text, () => UIManager.Instance.OpenWindow(window));
-        }
         EnterAssetCheck.Hide(GetItem("Set/Text/UserID"), GetItem("Set/Text/Version"));
         BindClick("Set/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
         BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms);
@@ -174,6 +158,27 @@ public class HotelSetController : UIWindow
         UIManager.Instance.OpenWindow(window);
     }
 
+    private void BindLinks()
+    {
+        foreach (var (button, window) in Links)
+        {
+            var exists =
+                WindowClasses.Find(window) is not null
+                && (button == Contact || ShowsLooks)
+                && (button != CardSkin || CardSkinModel.Instance.ShouldShow());
+            BindClick("Set/" + button, () => Follow(button, window)).Node.Active = exists;
+        }
+        foreach (var (text, window) in Sockets.Instance.SettingsLinks)
+        {
+            var button = GameObject.Instantiate(GetItem("Set/" + Language), GetItem(Body));
+            button.Name = text;
+            button.Active = true;
+            button.Size = button.Size with { Y = LinkHeight };
+            button.GetBelow<Label>().First().Text = Label.Translate(text);
+            BindClick("Set/" + text, () => UIManager.Instance.OpenWindow(window));
+        }
+    }
+
     private void BindAccountRows()
     {
         BindClick("Set/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
@@ -231,7 +236,8 @@ public class HotelSetController : UIWindow
 
     private void ShowBound(string row, bool isBound)
     {
-        GetItem(row + "/Image/checked").Active = GetItem(row + "/Image/BurronText_LogedIn").Active = isBound;
+        GetItem(row + "/Image/checked").Active = isBound;
+        GetItem(row + "/Image/BurronText_LogedIn").Active = isBound;
         GetItem(row + "/Image/BurronText_Black").Active = !isBound;
     }
 }

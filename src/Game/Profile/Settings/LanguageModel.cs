@@ -40,7 +40,15 @@ public sealed partial class LanguageModel : Singletion<LanguageModel>
         );
 
     /// <summary>The saved language, whether or not the game speaks it.</summary>
-    public string GetLocale() => Common.Locale is { Length: > 0 } saved ? saved : Common.Locale = Common.OrigLocale = Usual;
+    public string GetLocale()
+    {
+        if (string.IsNullOrEmpty(Common.Locale))
+        {
+            Common.OrigLocale = Usual;
+            Common.Locale = Usual;
+        }
+        return Common.Locale;
+    }
 
     public void SetLocale(string language) => Common.Locale = language;
 }

@@ -41,7 +41,11 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
     public static long GetTimeStamp() =>
         Days.Now + (long)Host.Zone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds(Days.Now)).TotalSeconds;
 
-    public int GetCurRewardDay() => Saved.CurDailyBonusDay = Math.Clamp(Saved.CurDailyBonusDay, 1, DailyDays);
+    public int GetCurRewardDay()
+    {
+        Saved.CurDailyBonusDay = Math.Clamp(Saved.CurDailyBonusDay, 1, DailyDays);
+        return Saved.CurDailyBonusDay;
+    }
 
     public int GetCurTotalDays() => (int)Days.NumberOf(GetTimeStamp());
 
@@ -88,7 +92,8 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
         {
             Saved.LastClaimDailyBonusDay = GetCurTotalDays();
             Saved.CurDailyBonusDay = day % DailyDays + 1;
-            Saved.LastDailyBonusDay = LastBounsDay = day;
+            Saved.LastDailyBonusDay = day;
+            LastBounsDay = day;
         });
         if (disEvent)
             EventDispatcher.Queue(new ClaimDailyBonusEvent(day));

@@ -100,8 +100,10 @@ public sealed class DailyBounsUIController : UIWindow
             var cell = DayOf(day);
             GetItem("DayNum/CanReceive", cell).Active = state == BonusState.CanReceive;
             GetItem("DayNum/WillReceive", cell).Active = state == BonusState.WillReceive;
-            GetItem("DayNum/Taken", cell).Active = GetItem("Received", cell).Active = state == BonusState.Received;
-            var adds = GetItem("Add", cell).Active = day >= stage && day < DailyDays && Rows[day - 1].AddRewardNum > 0;
+            GetItem("DayNum/Taken", cell).Active = state == BonusState.Received;
+            GetItem("Received", cell).Active = state == BonusState.Received;
+            var adds = day >= stage && day < DailyDays && Rows[day - 1].AddRewardNum > 0;
+            GetItem("Add", cell).Active = adds;
             if (day == DailyDays)
                 continue;
             var gift = GetItem("Gift", cell);
@@ -113,7 +115,8 @@ public sealed class DailyBounsUIController : UIWindow
         details.Active = false;
         lastDay.Get<Animator>()!.Play($"Day7_{stage}_normal");
         GetItem("Root/OpenButton").Active = Model.CheckIsHaveCanClaim();
-        GetItem("Root/NextRewardButton").Active = showsClaimed = Model.IsTodayClaimed();
+        showsClaimed = Model.IsTodayClaimed();
+        GetItem("Root/NextRewardButton").Active = showsClaimed;
     }
 
     private IEnumerator ShowRewardChange()
@@ -156,7 +159,8 @@ public sealed class DailyBounsUIController : UIWindow
         var day = Model.GetCurRewardDay();
         if (!Model.ClaimBonus(day, out var rewards, disEvent: true))
             return;
-        Model.IsCloseOnGetReward = makesWay = true;
+        Model.IsCloseOnGetReward = true;
+        makesWay = true;
         CloseWindowWithinUIMgr();
         GiftBagOpenController.Show(rewards, Rows[day - 1].GiftBagType, Model.PopUI);
     }

@@ -119,7 +119,8 @@ public sealed class Day30UIController : UIWindow
 
     private void ShowState(GameObject cell, bool isTaken, bool isCurrent)
     {
-        GetItem("Day/Claimed", cell).Active = GetItem("Day/daycomplete", cell).Active = isTaken;
+        GetItem("Day/Claimed", cell).Active = isTaken;
+        GetItem("Day/daycomplete", cell).Active = isTaken;
         GetItem("Day/Current", cell).Active = isCurrent;
         GetItem("Day/NotClaim", cell).Active = !isTaken && !isCurrent;
         GetItem<Image>("Day/SpImage", cell).Alpha = isTaken ? Gifts.TakenAlpha : 1;
@@ -133,7 +134,11 @@ public sealed class Day30UIController : UIWindow
             Model.GiftProgress
         );
         foreach (var (box, node) in gifts)
-            GetItem("DayCountGroup", node).Active = !(GetItem("CheckMark", node).Active = Model.GiftProgress >= box.BonusOrder);
+        {
+            var isReached = Model.GiftProgress >= box.BonusOrder;
+            GetItem("CheckMark", node).Active = isReached;
+            GetItem("DayCountGroup", node).Active = !isReached;
+        }
     }
 
     private IEnumerator PlayProgress(Day30SignBonusConfig? reached)

@@ -41,10 +41,14 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
             known.CurTaskCompleteTimeStamp = 0;
             return known;
         }
-        if (CardTaskDataModle.Instance.GetTaskConfigByTaskId(taskId) is { } row)
-            return allCardTaskEntities[taskId] = new CardTaskEntity(row, completeCount, taskState);
-        Log.Warning($"There is no task {taskId}");
-        return null;
+        if (CardTaskDataModle.Instance.GetTaskConfigByTaskId(taskId) is not { } row)
+        {
+            Log.Warning($"There is no task {taskId}");
+            return null;
+        }
+        var task = new CardTaskEntity(row, completeCount, taskState);
+        allCardTaskEntities[taskId] = task;
+        return task;
     }
 
     public CardTaskEntity? GetTaskEntity(int taskId) => allCardTaskEntities.GetValueOrDefault(taskId);

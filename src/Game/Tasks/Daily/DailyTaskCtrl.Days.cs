@@ -18,7 +18,10 @@ public sealed partial class DailyTaskCtrl
 
     public void Update(float dt)
     {
-        if (!isRunning || (refreshIntervalTime += dt) < IntervalTime)
+        if (!isRunning)
+            return;
+        refreshIntervalTime += dt;
+        if (refreshIntervalTime < IntervalTime)
             return;
         refreshIntervalTime = 0;
         if (!Saved.CheckDailyTaskOpenState() && IsFunctionOpened)
@@ -85,14 +88,12 @@ public sealed partial class DailyTaskCtrl
     {
         foreach (var record in Saved.GetStorageRunningDailyTasksList())
         {
-            if (
-                CardTaskManager.Instance.CreateTaskEntity(
-                    record.TaskId,
-                    record.CurCompleteCount,
-                    (CardTaskState)record.CurTaskState
-                )
-                is not { } task
-            )
+            var task = CardTaskManager.Instance.CreateTaskEntity(
+                record.TaskId,
+                record.CurCompleteCount,
+                (CardTaskState)record.CurTaskState
+            );
+            if (task is null)
                 continue;
             task.CurTaskStartTimeStamp = record.CurTaskStartTime;
             task.CurTaskCompleteTimeStamp = record.CurTaskCompleteTime;

@@ -77,7 +77,9 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     public CardTaskEntity? GetCurrentTaskEntityByChain(int chainId, out int taskIndex)
     {
         var tasks = GetChainTasks(chainId);
-        taskIndex = tasks.FindIndex(static task => task.CurTaskState != Rewarded) is >= 0 and var open ? open : tasks.Count - 1;
+        taskIndex = tasks.FindIndex(static task => task.CurTaskState != Rewarded);
+        if (taskIndex < 0)
+            taskIndex = tasks.Count - 1;
         return tasks.ElementAtOrDefault(taskIndex);
     }
 

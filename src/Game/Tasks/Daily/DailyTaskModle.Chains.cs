@@ -17,12 +17,12 @@ public sealed partial class DailyTaskModle
             var place = candidates.Count == count ? 0 : Host.Random.Next(candidates.Count);
             var id = candidates[place];
             candidates.RemoveAt(place);
-            if (
-                Tables.DailyTaskChainList.Find(chain => chain.Id == id) is { TaskId: [_, ..] tasks }
+            var tasks = Tables.DailyTaskChainList.Find(chain => chain.Id == id)?.TaskId ?? [];
+            var isFree =
+                tasks.Count > 0
                 && tasks.TrueForAll(static task => DailyRow(task) is not null)
-                && !ChosenTasks.Intersect(tasks).Any()
-                && TryWith(id, [.. tasks], () => AssignChain([.. candidates], count - 1))
-            )
+                && !ChosenTasks.Intersect(tasks).Any();
+            if (isFree && TryWith(id, [.. tasks], () => AssignChain([.. candidates], count - 1)))
                 return true;
         }
         return count == 0;
@@ -48,15 +48,13 @@ public sealed partial class DailyTaskModle
         var tasks = new List<int>();
         foreach (var group in template.Split('-'))
         {
-            if (
-                groupToTasksDic
-                    .GetValueOrDefault(StringUtils.StringToInt(group))
-                    ?.FindAll(task => !types.Contains(idToTypeDic[task]))
-                is not [_, ..] free
-            )
+            var members = groupToTasksDic.GetValueOrDefault(StringUtils.StringToInt(group)) ?? [];
+            var free = members.FindAll(task => !types.Contains(idToTypeDic[task]));
+            if (free.Count == 0)
                 return null;
-            tasks.Add(free[Host.Random.Next(free.Count)]);
-            types.Add(idToTypeDic[tasks[^1]]);
+            var drawn = free[Host.Random.Next(free.Count)];
+            tasks.Add(drawn);
+            types.Add(idToTypeDic[drawn]);
         }
         return tasks;
     }

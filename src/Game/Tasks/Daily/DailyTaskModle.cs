@@ -41,18 +41,20 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     /// </summary>
     public readonly record struct Standing(int Day, int LevelCount, int LeftRoom)
     {
-        public bool Fits(int checkType, List<int> range) =>
-            range.Count > 0
-            && (ChainCheckType)checkType switch
+        public bool Fits(int checkType, List<int> range)
+        {
+            if (range.Count == 0)
+                return false;
+            var value = (ChainCheckType)checkType switch
             {
                 ChainCheckType.Day => Day,
                 ChainCheckType.LevelCount => LevelCount,
                 ChainCheckType.LeftRoom => LeftRoom,
                 _ => -1,
-            }
-                is var value
-            && range[0] <= value
-            && value <= range[Math.Min(1, range.Count - 1)];
+            };
+            var last = range.Count > 1 ? range[1] : range[0];
+            return range[0] <= value && value <= last;
+        }
     }
 
     /// <summary>Null for a set without one.</summary>
@@ -83,7 +85,10 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
                 continue;
             }
             if (!groupToTasksDic.TryGetValue(row.GroupId, out var group))
-                groupToTasksDic[row.GroupId] = group = [];
+            {
+                group = [];
+                groupToTasksDic[row.GroupId] = group;
+            }
             if (!group.Contains(task.Id))
                 group.Add(task.Id);
             idToTypeDic.TryAdd(task.Id, task.TargetType);
@@ -142,13 +147,13 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     private static int AssignFinalReward(Standing standing)
     {
         foreach (var type in (ChainCheckType[])[ChainCheckType.Day, ChainCheckType.LevelCount])
-            if (
-                Tables.DailyTaskFinalRewardList.FindAll(row =>
-                    row.CheckType == (int)type && standing.Fits(row.CheckType, row.CheckRange)
-                )
-                is [_, ..] rows
-            )
+        {
+            var rows = Tables.DailyTaskFinalRewardList.FindAll(row =>
+                row.CheckType == (int)type && standing.Fits(row.CheckType, row.CheckRange)
+            );
+            if (rows.Count > 0)
                 return rows[Utils.RandomByWeight(rows.ConvertAll(static row => row.Weight))].Id;
+        }
         return 0;
     }
 }

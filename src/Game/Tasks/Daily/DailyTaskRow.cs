@@ -84,7 +84,8 @@ public sealed class DailyTaskRow : Component
     {
         var state = Task.CurTaskState;
         var isReached = state >= CardTaskState.Complete;
-        GetBtn.Active = Node.Find("Root/Glow")!.Active = state == CardTaskState.Complete;
+        GetBtn.Active = state == CardTaskState.Complete;
+        Node.Find("Root/Glow")!.Active = state == CardTaskState.Complete;
         Node.Find("Root/Done")!.Active = state == CardTaskState.Rewarded;
         Node.Find("Root/UnGetBtn")!.Active = !isReached;
         Node.Find("Root/taskIcon/taskCompleteIcon")!.Active = state == CardTaskState.Complete;

@@ -70,11 +70,10 @@ public sealed partial class DailyTaskWindow
             || Guides.HadOtherLesson(LessonSteps)
         )
             return;
-        _ =
-            FirstComplete() is not null && Guides.DoGuide(GuideTaskButton)
-            || Guides.DoGuide(GuideTaskChain, GuideTaskButton)
-            || Guides.DoGuide(GuideTaskFinalReward, GuideTaskChain)
-            || Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);
+        if (FirstComplete() is not null && Guides.DoGuide(GuideTaskButton))
+            return;
+        if (!Guides.DoGuide(GuideTaskChain, GuideTaskButton) && !Guides.DoGuide(GuideTaskFinalReward, GuideTaskChain))
+            Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);
     }
 
     private void OnGuideEnded(QZ7GameGuideType guide)

@@ -95,7 +95,8 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        isCheckChain |= Optional<bool>(objs, 0);
+        if (Optional<bool>(objs, 0))
+            isCheckChain = true;
         RefreshPlayerGold(0);
         RefreshDailyTaskList();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyTask");

@@ -61,7 +61,8 @@ public sealed class DailySignWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", extras: ("pop_name", "daily_bonus_pop"));
-        inCheckChain |= Optional<bool>(objs, 0);
+        if (Optional<bool>(objs, 0))
+            inCheckChain = true;
         Model.ResetData();
         RefreshUI();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyBonus");
@@ -96,17 +97,19 @@ public sealed class DailySignWindow : UIWindow
         ShowNextRewardTimer(Ctrl.IsTodaySigned());
         bubble.Active = false;
         foreach (var row in Model.GetDailySignList().Take(DailySignModel.SIGN_DAYS))
-            FillDailyItem(
-                row,
+        {
+            var state =
                 row.Daily < next ? ReceiveState.Received
-                    : row.Daily == next && !showsSigned ? ReceiveState.CanReceive
-                    : ReceiveState.UnReceive
-            );
+                : row.Daily == next && !showsSigned ? ReceiveState.CanReceive
+                : ReceiveState.UnReceive;
+            FillDailyItem(row, state);
+        }
     }
 
     private void ShowNextRewardTimer(bool show)
     {
-        GetItem("Root/ButtonGroup/NextReward").Active = showsSigned = show;
+        showsSigned = show;
+        GetItem("Root/ButtonGroup/NextReward").Active = show;
         GetItem("Root/ButtonGroup/ClaimButton").Active = !show;
     }
 
@@ -119,21 +122,22 @@ public sealed class DailySignWindow : UIWindow
             "UI_dailylogin_day",
             row.Daily
         );
-        GetItem("BoardToday", day).Active = GetItem("DailyBonusItem/Star", day).Active = isToday;
+        GetItem("BoardToday", day).Active = isToday;
+        GetItem("DailyBonusItem/Star", day).Active = isToday;
         GetItem("BoardNormal", day).Active = state == ReceiveState.UnReceive;
-        GetItem("BoardTaken", day).Active = GetItem("DailyBonusItem/Normal/Check", day).Active = isTaken;
+        GetItem("BoardTaken", day).Active = isTaken;
+        GetItem("DailyBonusItem/Normal/Check", day).Active = isTaken;
         GetItem("Tag", day).Active = row.Tag.Length > 0 && !isTaken;
         GetItem<Label>("Tag/Text", day).Key = row.Tag;
         FillRewardItem(GetItem("DailyBonusItem/Normal", day), row);
         if (GetItem("GiftBox", day) is { Active: true } box)
             Stage(box.Get<Image>()!, GetItem("DailyBonusItem", day), row, isTaken);
         var clip =
-            (row.RewardType > 0 ? "special_" : "")
-            + (
-                isTaken ? "claimed"
-                : isToday ? "claiming"
-                : "normal"
-            );
+            isTaken ? "claimed"
+            : isToday ? "claiming"
+            : "normal";
+        if (row.RewardType > 0)
+            clip = "special_" + clip;
         var motion = day.Get<Animator>()!;
         motion.Play(clip, from: isToday || forceAnimate ? 0 : motion.Length(clip));
         if (clip == "claiming")
@@ -148,12 +152,17 @@ public sealed class DailySignWindow : UIWindow
         cell.Active = true;
         var type = (DailySignRewardType)row.RewardType;
         GetItem("BG", cell).Active = type == DailySignRewardType.Portrait;
-        GetItem<Image>("Icon", cell)
-            .Show(
-                type == DailySignRewardType.Skin ? row.SkinIcon
-                : item.Id == ResourceId.Gold ? $"store/coins-{count switch { < 1000 => 1, < 2000 => 2, _ => 3 }}"
-                : item.ItemIcon
-            );
+        var pile = count switch
+        {
+            < 1000 => 1,
+            < 2000 => 2,
+            _ => 3,
+        };
+        var icon =
+            type == DailySignRewardType.Skin ? row.SkinIcon
+            : item.Id == ResourceId.Gold ? $"store/coins-{pile}"
+            : item.ItemIcon;
+        GetItem<Image>("Icon", cell).Show(icon);
         // The pictures of coins have wider margins than other icons.
         GetItem("Icon", cell).Scale = new Vector2(item.Id == ResourceId.Gold ? 1.4f : 1);
         GetItem<Label>("Count", cell).Text =
@@ -164,11 +173,11 @@ public sealed class DailySignWindow : UIWindow
     private static void Stage(Image box, GameObject prize, DailySign row, bool isTaken)
     {
         var isCard = (DailySignRewardType)row.RewardType == DailySignRewardType.Skin;
-        box.Show(
+        var picture =
             isCard ? "store/card-rays"
             : isTaken ? "daily/prize-seven-open"
-            : "daily/prize-seven"
-        );
+            : "daily/prize-seven";
+        box.Show(picture);
         var icon = prize.Find("Normal/Icon")!;
         var place = isCard ? CardPlace : Vector2.Zero;
         icon.Position = place;
@@ -186,24 +195,24 @@ public sealed class DailySignWindow : UIWindow
         FillDailyItem(row, ReceiveState.Received, forceAnimate: true);
         var from = DayOf(row.Daily).CanvasPosition;
         var closes = row.RewardType > 0 || row.Daily == DailySignModel.SIGN_DAYS;
-        deliver =
-            row.RewardType > 0
-                ? () => CommonRewardCtrl.Instance.OpenSignReward(row.Rewards, row.RewardTitle, TakeChain())
-                : () =>
-                    Gifts.Fly(
-                        Reward.Parse(row.Rewards),
-                        from,
-                        closes
-                            ? TakeChain()
-                            : () =>
-                            {
-                                if (this)
-                                    ShowBubble(row.Daily);
-                            }
-                    );
-        StartRoutine(Deliver());
+        deliver = Deliver;
+        StartRoutine(Finish());
 
-        IEnumerator Deliver()
+        void Deliver()
+        {
+            if (row.RewardType > 0)
+                CommonRewardCtrl.Instance.OpenSignReward(row.Rewards, row.RewardTitle, TakeChain());
+            else
+                Gifts.Fly(Reward.Parse(row.Rewards), from, closes ? TakeChain() : PointOn);
+        }
+
+        void PointOn()
+        {
+            if (this)
+                ShowBubble(row.Daily);
+        }
+
+        IEnumerator Finish()
         {
             if (row.RewardType == 0)
                 yield return Wait.Seconds(StampSeconds);
@@ -227,14 +236,11 @@ public sealed class DailySignWindow : UIWindow
             day
         );
         bubble.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
-        bubble.Position =
-            DayOf(day).Position
-            + new Vector2(
-                0,
-                day == DailySignModel.SIGN_DAYS ? 0
-                    : isAbove ? BubbleDistance
-                    : -BubbleDistance
-            );
+        var distance =
+            day == DailySignModel.SIGN_DAYS ? 0
+            : isAbove ? BubbleDistance
+            : -BubbleDistance;
+        bubble.Position = DayOf(day).Position + new Vector2(0, distance);
         bubble.Active = true;
         bubble.Get<Animator>()!.Play("Bubble_in");
         // The bubble closes by itself, because it covers the gift.

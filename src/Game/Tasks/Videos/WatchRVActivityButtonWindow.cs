@@ -47,7 +47,8 @@ public sealed class WatchRVActivityButtonWindow : Component
 
     private void RefreshRedTr()
     {
-        var waits = Node.Find("Reminder")!.Active = Ctrl.IsHaveCanGetReward();
+        var waits = Ctrl.IsHaveCanGetReward();
+        Node.Find("Reminder")!.Active = waits;
         Get<Animator>()!.Play(waits ? "SettingBtn" : "SettingBtnNormal");
     }
 }

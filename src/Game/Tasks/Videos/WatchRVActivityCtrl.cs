@@ -43,7 +43,8 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 
     public void Update(float deltaTime)
     {
-        if ((waited += deltaTime) < Interval)
+        waited += deltaTime;
+        if (waited < Interval)
             return;
         waited = 0;
         if (IsRefreshWatchRVData())

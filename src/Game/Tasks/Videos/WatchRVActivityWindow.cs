@@ -52,7 +52,8 @@ public sealed class WatchRVActivityWindow : UIWindow
             FillItemObj(rows[i], cell, rows.ElementAtOrDefault(i + 1))
         );
         // After the last step there is no button, because another video would bring nothing.
-        var isDone = GetItem("Root/Done").Active = rows.All(static row => row.totalCount <= Ctrl.Watched);
+        var isDone = rows.All(static row => row.totalCount <= Ctrl.Watched);
+        GetItem("Root/Done").Active = isDone;
         GetItem("Root/WatchButton").Active = !isDone;
     }
 
