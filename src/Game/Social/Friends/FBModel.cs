@@ -37,8 +37,13 @@ public sealed partial class FBModel() : FriendsService("mailbox.friend")
 
     public long GetInviteFirendTime() => Saved.FriendHelpLastDay;
 
-    // Set again, because reading it clears the mark and others need it too.
-    protected override bool HasJustWon() => Hotel.ClientMgr.Instance.IsLastLevelSuccess = base.HasJustWon();
+    // Reading clears the mark. It is set again, because others need it too.
+    protected override bool HasJustWon()
+    {
+        var hasWon = base.HasJustWon();
+        Hotel.ClientMgr.Instance.IsLastLevelSuccess = hasWon;
+        return hasWon;
+    }
 
     protected override void Pay() => CardPlayerModle.Instance.AddPlayerCoin(Present.Count, new(ItemChangeReason.Mail, "friend"));
 }

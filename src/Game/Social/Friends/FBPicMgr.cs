@@ -42,6 +42,10 @@ public sealed class FacebookPicMgr1 : Manager<FacebookPicMgr1>
         else if (mFacebookPicCacheDict.TryGetValue(id, out var kept))
             callback(id, kept);
         else
-            FBPicMgr.Instance.GetFacebookPic(id, (_, picture) => callback(id, mFacebookPicCacheDict[id] = picture));
+            FBPicMgr.Instance.GetFacebookPic(id, (_, picture) =>
+            {
+                mFacebookPicCacheDict[id] = picture;
+                callback(id, picture);
+            });
     }
 }

@@ -211,20 +211,27 @@ public abstract partial class FriendsService(string redDot)
         FBFriendsAskingFor.Clear();
         FBFriendsSendingTo.Clear();
         foreach (var (id, friend) in FBFriends)
-            FBFriendsAskingFor[id] = FBFriendsSendingTo[id] = friend;
+        {
+            FBFriendsAskingFor[id] = friend;
+            FBFriendsSendingTo[id] = friend;
+        }
         var me = AccountManager.Instance.GetFacebookId();
         foreach (var (order, gift) in reply.Gifts.Index())
         {
             if (gift.SenderFacebookId == me && gift.IsToday)
-                (gift.GiftStatus is GiftStatus.Asked or GiftStatus.Helped ? FBFriendsAskingFor : FBFriendsSendingTo).Remove(
-                    gift.ReceiverFacebookId
-                );
+            {
+                var wasAsked = gift.GiftStatus is GiftStatus.Asked or GiftStatus.Helped;
+                var open = wasAsked ? FBFriendsAskingFor : FBFriendsSendingTo;
+                open.Remove(gift.ReceiverFacebookId);
+            }
             else if (
                 gift.ReceiverFacebookId == me
                 && gift.GiftStatus is GiftStatus.Sent or GiftStatus.Asked
                 && !Claims.IsSettled(Claims.Gift, gift.GiftId)
             )
+            {
                 FBGifts.TryAdd(gift.GiftId, new(gift, order));
+            }
         }
         EventDispatcher.Queue(new RefreshFriendMailEvent());
         EventDispatcher.Queue(new RefreshFacebookFriendsEvent());

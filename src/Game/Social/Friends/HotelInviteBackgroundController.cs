@@ -63,10 +63,9 @@ public sealed class HotelInviteBackgroundController : UIWindow
         var sends = SelectTabType == TabType.Send;
         // A friend who was served keeps the row, with a tick, so that no row moves under the finger.
         var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
-        var ids = Friends
-            .FBFriends.Values.Where(_ => !invites)
-            .OrderBy(static each => each.Order)
-            .Select(static each => each.Info.Id);
+        IEnumerable<string> ids = invites
+            ? []
+            : Friends.FBFriends.Values.OrderBy(static each => each.Order).Select(static each => each.Info.Id);
         if (sends)
             RowList.Show<HotelInviteSendItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
         else
@@ -79,7 +78,8 @@ public sealed class HotelInviteBackgroundController : UIWindow
         GetItem(Page + "InviteItem2").Active = !invites && !hasRows;
         GetItem<Label>(Page + "InviteItem2/Title").Key = PostOffice.IsOpen ? "UI_friends_none" : "UI_mail_offline";
         GetItem(Buttons + "SendallButton").Active = hasRows && open.Count > 0;
-        GetItem(Buttons + "InviteButton2").Active = GetItem(Buttons + "InviteButton3").Active = invites;
+        GetItem(Buttons + "InviteButton2").Active = invites;
+        GetItem(Buttons + "InviteButton3").Active = invites;
         GetItem(Buttons + "InviteButton").Active = !invites;
         GetItem(Buttons + "LoginButton").Active = !IsBound && !invites;
         GetItem<Label>(Buttons + "SendallButton/Label").Key = sends ? "UI_button_send_all" : "UI_button_ask_all";

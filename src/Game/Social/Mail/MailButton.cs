@@ -38,13 +38,15 @@ public sealed class MailButton : Component
 
     protected override void Update(float dt)
     {
-        var isUnread = reminder.Active = RedPointCenter.Instance.Get("mailbox") > 0;
+        var isUnread = RedPointCenter.Instance.Get("mailbox") > 0;
+        reminder.Active = isUnread;
         var now =
             !isUnread ? "SettingBtnNormal"
             : PostOffice.Instance.Marks.IsEmpty ? "hop"
             : "SettingBtn";
         if (mood != now)
-            Get<Animator>()!.Play(mood = now);
+            Get<Animator>()!.Play(now);
+        mood = now;
         if (!HasPost)
             Node.Destroy();
     }

@@ -22,15 +22,16 @@ public class MailRewardWindow : LetterWindow
     protected virtual Style Look => new(MailModel.Instance, "UI_offline_unable_pay", Rustles: true);
 
     /// <summary>"Ends in 1d 1h", or hours and minutes on the last day; empty for a letter that stays or is over.</summary>
-    public static string TimeLeft(long left) =>
-        left < 0
-            ? ""
-            : Label.Translate("&key.UI_common_expired_time")
-                + (
-                    left > Day
-                        ? $" {left / Day}{Label.Translate("&key.UI_common_time_d")} {left % Day / Hour}{Label.Translate("&key.UI_common_time_h")}"
-                        : $" {left / Hour:D2}:{left % Hour / Minute:D2}"
-                );
+    public static string TimeLeft(long left)
+    {
+        if (left < 0)
+            return "";
+        var time =
+            left > Day
+                ? $"{left / Day}{Label.Translate("&key.UI_common_time_d")} {left % Day / Hour}{Label.Translate("&key.UI_common_time_h")}"
+                : $"{left / Hour:D2}:{left % Hour / Minute:D2}";
+        return $"{Label.Translate("&key.UI_common_expired_time")} {time}";
+    }
 
     protected override void PrivateAwake()
     {
@@ -41,7 +42,10 @@ public class MailRewardWindow : LetterWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Unfold(Look.Rustles);
-        if (!Read(objs, out string id) || !Look.Letters.Mails.TryGetValue(mailId = id, out var listed))
+        if (!Read(objs, out string id))
+            return;
+        mailId = id;
+        if (!Look.Letters.Mails.TryGetValue(id, out var listed))
             return;
         var shown = listed.Mail.Clone();
         shown.MailInfo = new()
@@ -62,35 +66,30 @@ public class MailRewardWindow : LetterWindow
     {
         if (isClaiming)
             return;
+        var mail = Look.Letters.Mails.GetValueOrDefault(mailId)?.Mail;
         if (!APIManager.Instance.HasNetwork)
-        {
             Leave(() =>
                 CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Look.Offline, HasCloseButton = false })
             );
-        }
-        else if (
-            Look.Letters.Mails.GetValueOrDefault(mailId)?.Mail
-            is { MailType: Mail.Types.MailType.Announcement }
-                or { Rewards.Count: > 0 }
-        )
-        {
-            isClaiming = true;
-            view.ButtonButton.Interactable = view.GotoButtonButton.Interactable = false;
-            Look.Letters.ClaimMail(mailId, claimed =>
-            {
-                if (!mIsOpen)
-                    return;
-                Leave();
-                if (!claimed)
-                    CommonTipsCtrl.Instance.OpenTips(
-                        Look.Letters.Mails.ContainsKey(mailId) ? "UI_mail_later" : "UI_mail_expired"
-                    );
-            });
-        }
+        else if (mail is { MailType: Mail.Types.MailType.Announcement } or { Rewards.Count: > 0 })
+            Claim();
         else
-        {
             Leave();
-        }
+    }
+
+    private void Claim()
+    {
+        isClaiming = true;
+        view.ButtonButton.Interactable = false;
+        view.GotoButtonButton.Interactable = false;
+        Look.Letters.ClaimMail(mailId, claimed =>
+        {
+            if (!mIsOpen)
+                return;
+            Leave();
+            if (!claimed)
+                CommonTipsCtrl.Instance.OpenTips(Look.Letters.Mails.ContainsKey(mailId) ? "UI_mail_later" : "UI_mail_expired");
+        });
     }
 
     protected readonly record struct Style(MailService Letters, string Offline, bool Rustles);

@@ -14,7 +14,8 @@ public class FBMailBoxSystemItemWindow : Component
         var listed = letters.Mails[mailId];
         Node.Find<Label>("Title")!.Text = letters.GetSystemMailTitle(listed);
         var reward = listed.Mail.Rewards.FirstOrDefault(static reward => (int)reward.RewardId >= 0);
-        Node.Find("Diamond")!.Active = Node.Find("Number")!.Active = reward is not null;
+        Node.Find("Diamond")!.Active = reward is not null;
+        Node.Find("Number")!.Active = reward is not null;
         if (reward is not null)
         {
             Node.Find<Image>("Diamond")!.Sprite = UserData.GetResourceIcon((int)reward.RewardId);
@@ -59,7 +60,8 @@ public class FBMailBoxFriendItemWindow : Component
             : isAnother ? "UI_mail_another_gift"
             : "UI_mailbox_panel_info_text";
         Node.Find<Label>("Button/Label")!.Key = isGift ? "UI_mailbox_panel_accept_btn" : "UI_mailbox_panel_help_text";
-        Node.Find("Diamond")!.Active = Node.Find("Number")!.Active = isGift;
+        Node.Find("Diamond")!.Active = isGift;
+        Node.Find("Number")!.Active = isGift;
         Node.Find<Image>("Diamond")!.Sprite = UserData.GetResourceIcon(friends.Present.ItemId);
         Node.Find<Label>("Number")!.Text = CommonUtils.GetItemText(friends.Present.ItemId, friends.Present.Count);
         var mark = Node.Find("New")!;

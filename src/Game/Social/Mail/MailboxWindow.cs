@@ -50,15 +50,8 @@ public abstract class MailboxWindow : UIWindow
                 (row, id) => row.Show(letters, id)
             );
         else
-            RowList.Show<TGift>(
-                content,
-                CardPassResPathConfig.CardPassFBMailBoxFriendItemResName,
-                friends
-                    .FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0)
-                    .OrderBy(each => friends.MustWait(each.Key))
-                    .ThenBy(static each => each.Value.Order)
-                    .Select(static each => each.Key),
-                (row, id) => row.Show(friends, id)
+            RowList.Show<TGift>(content, CardPassResPathConfig.CardPassFBMailBoxFriendItemResName, GiftsOf(friends), (row, id) =>
+                row.Show(friends, id)
             );
         RefreshMessageMark();
     }
@@ -97,6 +90,14 @@ public abstract class MailboxWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs) => SelectTab(Optional(objs, 0, or: MailType.System));
 
+    private static IEnumerable<string> GiftsOf(FriendsService friends) =>
+        IsBound && friends.FBFriends.Count > 0
+            ? friends
+                .FBGifts.OrderBy(each => friends.MustWait(each.Key))
+                .ThenBy(static each => each.Value.Order)
+                .Select(static each => each.Key)
+            : [];
+
     private void RefreshMessageMark()
     {
         var isEmpty = !content.Children.Any();
@@ -109,11 +110,13 @@ public abstract class MailboxWindow : UIWindow
         GetItem("Root/MidImage").Anchored = new Vector2(0, GetItem("Root/FBButton").Active ? 36 : -16);
         GetItem<Label>("Root/FBButton/Label").Key = mustJoin ? "UI_friends_join" : "UI_friends_visit";
         GetItem<Image>("Root/MidImage/Picture").Show(isFriends ? "social/gift-heart" : "social/letter-open");
-        (GetItem<Label>("Root/MidImage/Title").Key, GetItem<Label>("Root/MidImage/Hint").Key) =
+        var (title, hint) =
             !PostOffice.IsOpen ? ("UI_mail_offline", "UI_mail_offline_hint")
             : isFriends ? ("UI_mail_no_gifts", "UI_mail_no_gifts_hint")
             : RedPointCenter.Instance.Get(Uses.Friends.RedDot) > 0 ? ("UI_mail_see_gifts", "UI_mail_see_gifts_hint")
             : ("UI_mail_empty", "UI_mail_empty_hint");
+        GetItem<Label>("Root/MidImage/Title").Key = title;
+        GetItem<Label>("Root/MidImage/Hint").Key = hint;
     }
 }
 

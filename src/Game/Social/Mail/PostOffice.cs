@@ -44,7 +44,9 @@ public sealed class PostOffice : Manager<PostOffice>
         Letters.Mails.Clear();
         HotelLetters.Mails.Clear();
         ForgetFriends();
-        Letters.CooldownTick = Friends.CooldownTick = HotelFriends.CooldownTick = 0;
+        Letters.CooldownTick = 0;
+        Friends.CooldownTick = 0;
+        HotelFriends.CooldownTick = 0;
     }
 
     protected override void Awake()
@@ -69,15 +71,20 @@ public sealed class PostOffice : Manager<PostOffice>
         HotelLetters.Tick(dt);
         Friends.Tick(dt);
         HotelFriends.Tick(dt);
-        if ((sinceRound += dt) >= Round && APIManager.Instance.Link is { IsInside: true })
+        sinceRound += dt;
+        if (sinceRound >= Round && APIManager.Instance.Link is { IsInside: true })
             Look(mayPopUp: false);
         if (!Letters.HasPopUp && !HotelLetters.HasPopUp)
             return;
         // A letter opens by itself only at home, with no lesson, step or window in the way.
         var isAtRest =
             IsHome && QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld;
-        if (isAtRest || UIManager.Instance.Stack is [.., MailboxWindow])
-            (Letters.HasPopUp ? Letters : (MailService)HotelLetters).PopUp();
+        if (!isAtRest && UIManager.Instance.Stack is not [.., MailboxWindow])
+            return;
+        if (Letters.HasPopUp)
+            Letters.PopUp();
+        else
+            HotelLetters.PopUp();
     }
 
     private void Look(bool mayPopUp = true)

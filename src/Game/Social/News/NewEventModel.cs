@@ -32,26 +32,10 @@ public sealed class NewEventModel : Manager<NewEventModel>
     {
         if (condition.Length == 0)
             return true;
-        var common = StorageManager.Instance.GetStorage<StorageCommon>();
         try
         {
             return JsonNode.Parse(condition) is JsonObject needs
-                && needs.All(need =>
-                    need.Value is not { } value
-                    || need.Key switch
-                    {
-                        "createdTimeRange" => value is JsonArray and [{ } first, { } last, ..]
-                            && (ulong)first <= common.InstalledAt
-                            && common.InstalledAt <= (ulong)last,
-                        "isFacebook" => (bool)value == AccountManager.Instance.HasBindFacebook(),
-                        "isPaid" => (bool)value == (common.RevenueUSDCents != 0),
-                        "platform" => (int)value == DeviceHelper.GetPlatform(),
-                        "maxNativeVersion" => value[$"{DeviceHelper.GetPlatform()}"] is not { } version
-                            || int.TryParse(version.ToString(), CultureInfo.InvariantCulture, out var code)
-                                && DeviceHelper.GetVersionCode() < code,
-                        _ => true,
-                    }
-                );
+                && needs.All(static need => need.Value is null || IsMet(need.Key, need.Value));
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or ArgumentException)
         {
@@ -99,12 +83,31 @@ public sealed class NewEventModel : Manager<NewEventModel>
     public Sprite? GetImageTexture2D() =>
         OwnPicture() ?? (Picture() is { } bytes ? Texture2DFactory.Instance.CreateTexture(Data!.ImgUrl, bytes) : null);
 
+    private static bool IsMet(string need, JsonNode value)
+    {
+        var common = StorageManager.Instance.GetStorage<StorageCommon>();
+        return need switch
+        {
+            "createdTimeRange" => value is JsonArray and [{ } first, { } last, ..]
+                && (ulong)first <= common.InstalledAt
+                && common.InstalledAt <= (ulong)last,
+            "isFacebook" => (bool)value == AccountManager.Instance.HasBindFacebook(),
+            "isPaid" => (bool)value == (common.RevenueUSDCents != 0),
+            "platform" => (int)value == DeviceHelper.GetPlatform(),
+            "maxNativeVersion" => value[$"{DeviceHelper.GetPlatform()}"] is not { } version
+                || int.TryParse(version.ToString(), CultureInfo.InvariantCulture, out var code)
+                    && DeviceHelper.GetVersionCode() < code,
+            _ => true,
+        };
+    }
+
     // A name without a host is that of a picture that the game brings along, as "icons/coin".
     private Sprite? OwnPicture() =>
         Data is { ImgUrl: { Length: > 0 } name } && !name.Contains("://", StringComparison.Ordinal)
             ? Resources.Load<Sprite>(name)
             : null;
 
+    // The first call begins to download it; null until it has arrived.
     private byte[]? Picture() =>
         Data is { ImgUrl.Length: > 0 } ? NetworkFileIOManager.Instance.GetFileBytesWithUrl(Data.ImgUrl, null) : null;
 }

@@ -76,7 +76,11 @@ public sealed class PostCardModel : Singletion<PostCardModel>
         );
     }
 
-    public void InitEntryBtn(GameObject btn) => (entryBtn = btn).Active = IsUnlock;
+    public void InitEntryBtn(GameObject btn)
+    {
+        entryBtn = btn;
+        btn.Active = IsUnlock;
+    }
 
     /// <summary>The step at home. Shows the new button, if it is on the bar.</summary>
     public bool PostCardUnlockCheck() =>

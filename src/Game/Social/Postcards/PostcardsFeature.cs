@@ -64,12 +64,13 @@ public sealed class PostcardsFeature : Feature
                     RoomManager.Instance.GetRoom(card.RoomId)?.Data.AlreadyShared = false;
             }),
             new("Share an endless game\n1 score, 2 rank; a number: a record", static (kind, record) =>
-                Log.Info(
-                    $"The picture's place: {(DebugCfg.Number(kind, least: 1, most: 2) == 2
-                        ? ShareModel.EndlessRankShare(2)
-                        : ShareModel.EndlessScoreShare(99, 998, int.TryParse(record, out _)))}"
-                )
-            ),
+            {
+                var isRank = DebugCfg.Number(kind, least: 1, most: 2) == 2;
+                var picture = isRank
+                    ? ShareModel.EndlessRankShare(2)
+                    : ShareModel.EndlessScoreShare(99, 998, int.TryParse(record, out _));
+                Log.Info($"The picture's place: {picture}");
+            }),
             new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)) { NeedsHome = true },
             new("Share a feat\nname", static (name, _) => ShareModel.Instance.ShareAchievement(name)),
             new("Share a new room\nnumber (3)", static (number, _) =>

@@ -67,28 +67,7 @@ public sealed class UIPostCardController : UIWindow
             GameObject.Instantiate(effect, GetItem(Main + "EffectGroup"));
 
         var isReady = RoomResDownloadUtil.I.IsRoomResReady(cfg.RoomId);
-        var isComing =
-            !isReady
-            && RoomResDownloadUtil.I.IsRoomDownloading(
-                cfg.RoomId,
-                share => OnDownloading(cfg, share),
-                isThere => OnDownloaded(cfg, isThere)
-            );
-        foreach (var face in Faces)
-            GetItem($"{Play}/{face}").Active =
-                face
-                == (
-                    isReady ? "Play"
-                    : isComing ? "Download"
-                    : "UnDownload"
-                );
-        BindClick(
-            Play,
-            isReady ? () => OnClickEnter(cfg)
-                : isComing ? static () => { }
-                : () => Download(cfg),
-            ClickSound
-        );
+        ShowPlayButton(cfg, isReady);
         BindClick(Middle + "ShareButton", () => OnClickShare(cfg), ClickSound).Node.Active = isReady;
         ShowReward(GetItem(Middle + "Bubble"), isReady ? cfg.RoomId : 0);
     }
@@ -128,6 +107,34 @@ public sealed class UIPostCardController : UIWindow
     {
         shown = null;
         WorldCheckModel.Instance.ContinueCheck();
+    }
+
+    private void ShowPlayButton(PostcardConfig cfg, bool isReady)
+    {
+        var isComing =
+            !isReady
+            && RoomResDownloadUtil.I.IsRoomDownloading(
+                cfg.RoomId,
+                share => OnDownloading(cfg, share),
+                isThere => OnDownloaded(cfg, isThere)
+            );
+        var shownFace =
+            isReady ? "Play"
+            : isComing ? "Download"
+            : "UnDownload";
+        foreach (var face in Faces)
+            GetItem($"{Play}/{face}").Active = face == shownFace;
+        BindClick(
+            Play,
+            () =>
+            {
+                if (isReady)
+                    OnClickEnter(cfg);
+                else if (!isComing)
+                    Download(cfg);
+            },
+            ClickSound
+        );
     }
 
     private void OnClickEnter(PostcardConfig cfg)

@@ -80,7 +80,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     public void ShareStaticRoom(PostcardConfig cfg)
     {
-        if ((CheckLoadImageToLocalPath(cfg.ShareImage) ?? PictureOf(PostCardModel.RoomMainPath + cfg.ShareImage)) is { } picture)
+        var picture = CheckLoadImageToLocalPath(cfg.ShareImage) ?? PictureOf(PostCardModel.RoomMainPath + cfg.ShareImage);
+        if (picture is not null)
             Share(
                 cfg.ShareImage,
                 new(Text(cfg.ShareTitle), Text(cfg.ShareDesc), CombineUrl("share", $"map={cfg.RoomId}")),
@@ -140,13 +141,12 @@ public sealed partial class ShareModel : Singletion<ShareModel>
     {
         if (PictureOf("Share/" + name) is not { } picture)
             return null;
+        if (GetLocalShareImageSavePath() is not { } folder)
+            return picture;
+        var file = Path.Combine(folder, name + ".jpg");
         try
         {
-            if (
-                GetLocalShareImageSavePath() is { } folder
-                && Path.Combine(folder, name + ".jpg") is var file
-                && !Path.Exists(file)
-            )
+            if (!Path.Exists(file))
                 Picture.Save(picture, file);
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))

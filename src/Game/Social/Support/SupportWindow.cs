@@ -65,7 +65,8 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         email.Text = Model.GetSubscribeEmailAddress();
-        OnChangeInputField(field.Text = Model.Draft);
+        field.Text = Model.Draft;
+        OnChangeInputField(Model.Draft);
         field.Focus();
         Tweens.Delay(0, ReloadUi, Node);
     }
@@ -80,7 +81,10 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (framesToEnd > 0 && --framesToEnd == 0)
+        if (framesToEnd == 0)
+            return;
+        framesToEnd--;
+        if (framesToEnd == 0)
             list.Normalised = Vector2.Zero;
     }
 
@@ -122,15 +126,13 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     private void AddCell(UserComplainMessage message)
     {
-        if (
-            message.MessageType switch
-            {
-                MessageType.Complain => style.MyCell,
-                MessageType.Reply => style.OtherCell,
-                _ => null,
-            }
-            is not { } path
-        )
+        var path = message.MessageType switch
+        {
+            MessageType.Complain => style.MyCell,
+            MessageType.Reply => style.OtherCell,
+            _ => null,
+        };
+        if (path is null)
             return;
         MakeCell(GameObject.Instantiate(Resources.Load<GameObject>(path)!, list.Content), isHers: path == style.MyCell)
             .Show(message);
@@ -167,38 +169,29 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         isSending = true;
         sent++;
         style.Spinner.OpenWindow(30, WheelAfter);
-        Model.SenMyMessage(
-            email.Text,
-            field.Text,
-            () =>
-            {
-                if (!EndSending())
-                    return;
-                field.Text = "";
-                isAnswerDue = true;
-                AddCell(Model.TempSendMessage!);
-                // An older list would remove messages that the player has sent since.
-                var number = sent;
-                Tweens.Delay(
-                    AnswerAfter,
-                    () =>
-                        Model.GetMessageList(
-                            () =>
-                            {
-                                if (number == sent)
-                                    ShowList();
-                            },
-                            null
-                        ),
-                    Node
-                );
-            },
-            () =>
-            {
-                if (EndSending())
-                    CommonUtils.Tell("&key.UI_contactus_panel_send_err_text");
-            }
-        );
+        Model.SenMyMessage(email.Text, field.Text, OnSent, () =>
+        {
+            if (EndSending())
+                CommonUtils.Tell("&key.UI_contactus_panel_send_err_text");
+        });
+    }
+
+    private void OnSent()
+    {
+        if (!EndSending())
+            return;
+        field.Text = "";
+        isAnswerDue = true;
+        AddCell(Model.TempSendMessage!);
+        var number = sent;
+        Tweens.Delay(AnswerAfter, () => Model.GetMessageList(ShowAnswer, null), Node);
+
+        void ShowAnswer()
+        {
+            // An older list would remove messages that the player has sent since.
+            if (number == sent)
+                ShowList();
+        }
     }
 
     private bool EndSending()

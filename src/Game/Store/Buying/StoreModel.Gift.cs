@@ -5,6 +5,7 @@ using Game.Frame;
 using Game.Hotel;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 using Sdk.Assets;
 using Sdk.Core;
@@ -35,7 +36,16 @@ public sealed partial class StoreModel
         set => Saved.CurFreeShopIdx = value < LstFree.Count ? value : 0;
     }
 
-    public ShopDailyGiftConfig? CfgFree => LstFree.ElementAtOrDefault(CurIdx) ?? LstFree.ElementAtOrDefault(CurIdx = 0);
+    public ShopDailyGiftConfig? CfgFree
+    {
+        get
+        {
+            // The table may have become shorter.
+            if (LstFree.ElementAtOrDefault(CurIdx) is null)
+                CurIdx = 0;
+            return LstFree.ElementAtOrDefault(CurIdx);
+        }
+    }
 
     /// <summary>Seconds until the next gift.</summary>
     public long FreeTimeRemain => Days.Left(GotShopFreeTime);
@@ -93,12 +103,7 @@ public sealed partial class StoreModel
             GotShopFreeTime = serverSeconds;
             CurIdx++;
         });
-        GiftBagOpenController.Show(
-            items
-                .GroupBy(static item => item.First)
-                .ToDictionary(static same => same.Key, static same => same.Sum(static item => item.Second)),
-            GreenBox
-        );
+        GiftBagOpenController.Show(Gifts.Sum(items), GreenBox);
         EventDispatcher.Queue(EventEnum.HOTEL_SHOP_FREEITEM_CLAIM);
     }
 }

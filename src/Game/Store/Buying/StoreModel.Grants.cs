@@ -71,11 +71,13 @@ public sealed partial class StoreModel
         ];
 
     /// <summary>Whether the row can be granted now, for a purchase with that text.</summary>
-    public static bool CanGrant(Shop row, string userData = "") =>
-        ShopRows.FaultOf(row, ShopRows.BundleOf(row)) is null
-        && StoreSocket.GrantsOf(row) is var grants
-        && (row.HoldsBundle || grants.Count > 0)
-        && grants.TrueForAll(grant => grant.IsReady(row, userData));
+    public static bool CanGrant(Shop row, string userData = "")
+    {
+        if (ShopRows.FaultOf(row, ShopRows.BundleOf(row)) is not null)
+            return false;
+        var grants = StoreSocket.GrantsOf(row);
+        return (row.HoldsBundle || grants.Count > 0) && grants.TrueForAll(grant => grant.IsReady(row, userData));
+    }
 
     /// <summary>Grants the goods of a row without counting a purchase. They fly after this many seconds.</summary>
     public void ForRewards(Shop row, string userData = "", float delay = 0) => Show(Give(row, userData), isAsked: true, delay);

@@ -67,7 +67,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         EventManager.Instance.Subscribe<UnfulfilledPaymentPending>(OnPending);
         EventManager.Instance.Subscribe<LoginEvent>(OnSignedIn);
         Purchases.CanGrant = payment =>
-            Resolve(payment.ProductId) is { Goods: { } goods, Order: var order } && CanGrant(goods, order.UserData);
+            Resolve(payment.ProductId) is { Goods: { } goods } paid && CanGrant(goods, paid.Order.UserData);
         var products = QZ7CfgGameConfigManager.Instance.ShopList;
         Purchases.Init(IdsOf(EProductType.CONSUMABLE), IdsOf(EProductType.NONCONSUMABLE), IdsOf(EProductType.SUBSCRIPTION));
 
@@ -123,12 +123,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
             return;
         }
         AdLogicManager.Instance.specialOrder = true;
-        Purchases.PurchaseProduct(
-            row.Product_id,
-            OnPurchased,
-            "",
-            new Order(row.Id, goods.Id, userData, FreeCopies.Of(GetSaleConfigByShopId(row.Id))).Write()
-        );
+        var order = new Order(row.Id, goods.Id, userData, FreeCopies.Of(GetSaleConfigByShopId(row.Id)));
+        Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", order.Write());
     }
 
     /// <summary>Completes an open payment of that product, or of any, and tells the player how it went.</summary>
@@ -163,11 +159,11 @@ public sealed partial class StoreModel : Manager<StoreModel>
         {
             WaitingCtrl.Instance.CloseWindow();
             productIds.ForEach(OnRestorePurchase);
-            CommonUtils.Tell(
+            var text =
                 productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
                 : Purchases.DidCheckSubscribeState ? "UI_store_nothing_to_restore"
-                : "UI_store_common_offlineerr_text"
-            );
+                : "UI_store_common_offlineerr_text";
+            CommonUtils.Tell(text);
         });
     }
 
@@ -188,8 +184,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>Today's purchases of a row.</summary>
     public StorageStoreItem GetStorageItem(int id)
     {
-        if (!Saved.StoreItems.TryGetValue(id, out var item))
-            Saved.StoreItems[id] = item = new();
+        if (!Saved.StoreItems.ContainsKey(id))
+            Saved.StoreItems[id] = new();
+        var item = Saved.StoreItems[id];
         if (!Days.IsToday(item.BuyTime / 1000))
             item.BuyCount = 0;
         return item;
@@ -223,8 +220,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         if (listener is null)
             return;
-        if (!listeners.TryGetValue((success, type), out var list))
-            listeners[(success, type)] = list = [];
+        listeners.TryAdd((success, type), []);
+        var list = listeners[(success, type)];
         list.Remove(listener);
         list.Add(listener);
     }
@@ -263,10 +260,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
     private (Shop Row, Shop? Goods, Order Order)? Resolve(string productId)
     {
         var order = Order.Read(Purchases.GetUserData(productId));
-        if (
-            (ShopRows.All.FirstOrDefault(each => each.Id == order.RowId && each.Product_id == productId) ?? RowOf(productId))
-            is not { } row
-        )
+        var row = ShopRows.All.FirstOrDefault(each => each.Id == order.RowId && each.Product_id == productId) ?? RowOf(productId);
+        if (row is null)
             return null;
         var named = row.Type == eStoreProductType.Sale ? ShopRows.All.FirstOrDefault(each => each.Id == order.GoodsRowId) : null;
         return (row, named ?? GoodsRowOf(row), order);
@@ -302,16 +297,13 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         var row = RowOf(productId);
         var isOwned = row is not null && IsLasting(row.PurchaseType) && CommonUtils.HasProduct(row);
-        CommonUtils.Tell(
-            isOwned
-                ? "UI_store_common_restore_purchase_notice"
-                : reason switch
-                {
-                    PurchaseFailureReason.UserCancelled => "UI_purchase_failed_desc_05",
-                    PurchaseFailureReason.ProductUnavailable => "UI_cannot_connect_to_google_play",
-                    _ => "UI_POPUP_BUY_Fail_Content",
-                }
-        );
+        var text = reason switch
+        {
+            PurchaseFailureReason.UserCancelled => "UI_purchase_failed_desc_05",
+            PurchaseFailureReason.ProductUnavailable => "UI_cannot_connect_to_google_play",
+            _ => "UI_POPUP_BUY_Fail_Content",
+        };
+        CommonUtils.Tell(isOwned ? "UI_store_common_restore_purchase_notice" : text);
         if (row is null)
             return;
         Announce(false, row, product?.transactionID ?? "");

@@ -31,7 +31,8 @@ public sealed class TestPurchaseController : UIWindow
         BindClick("Root/CancelButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/BuyButton", () =>
         {
-            isBought |= !IsClosing;
+            if (!IsClosing)
+                isBought = true;
             Close();
         });
     }
@@ -46,7 +47,8 @@ public sealed class TestPurchaseController : UIWindow
         var row = StoreModel.RowOf(product.definition.id);
         GetItem<Label>("Root/Goods/Facts/Name").Text = offer.localizedTitle;
         GetItem<Label>("Root/Goods/Facts/Price").Text = offer.localizedPriceString;
-        var (coins, goods) = GoodsList.SplitCoins((row is null ? null : StoreModel.Instance.GoodsRowOf(row))?.Goods ?? []);
+        var goodsRow = row is null ? null : StoreModel.Instance.GoodsRowOf(row);
+        var (coins, goods) = GoodsList.SplitCoins(goodsRow?.Goods ?? []);
         GetItem<Label>("Root/Goods/Facts/Detail").Text =
             coins > 0 ? Label.Translate("UI_store_test_coins").Replace("%s", $"{coins:N0}") : offer.localizedDescription;
         var items = GetItem("Root/Goods/Facts/Items");

@@ -23,7 +23,8 @@ public sealed class CardShopController : UIWindow
     {
         foreach (var (i, (cell, tag)) in GetItem("Root/MiddleGroup").Children.Zip(GetItem("Root/SaleGroup").Children).Index())
         {
-            cell.Active = tag.Active = false;
+            cell.Active = false;
+            tag.Active = false;
             if (
                 QZ7CfgGameConfigManager.Instance.WildShopList.ElementAtOrDefault(i) is not { } offer
                 || Model.GetShopConfigById(offer.ShopId) is not { } row

@@ -13,14 +13,11 @@ public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
     public static CoinExchange For(int needCoin)
     {
         var missing = needCoin - HotelCoinModel.Instance.CoinNumber();
-        if (
-            missing < 1
-            || HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(ClientMgr.Instance.CurWorldId)
-                is not { CurrencyRatio: > 0 and var ratio }
-        )
+        var world = HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(ClientMgr.Instance.CurWorldId);
+        if (missing < 1 || world is not { CurrencyRatio: > 0 })
             return default;
-        var diamonds = (missing - 1) / ratio + 1;
-        return new(missing, diamonds, diamonds * ratio);
+        var diamonds = (missing - 1) / world.CurrencyRatio + 1;
+        return new(missing, diamonds, diamonds * world.CurrencyRatio);
     }
 
     /// <summary>Takes the diamonds and then gives the coins; false when the player has too few.</summary>

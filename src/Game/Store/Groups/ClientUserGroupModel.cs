@@ -145,8 +145,9 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     // The server may move a player only to the neighbouring group, never between buyers and others.
     private void ServerForceSetUserGroup(int group)
     {
-        var swap = (Math.Min(group, CurUserType), Math.Max(group, CurUserType));
-        if (IsPlayerPay() ? swap is (301, 401) or (303, 304) : swap is (101, 201))
+        var pair = (Math.Min(group, CurUserType), Math.Max(group, CurUserType));
+        var areNeighbours = IsPlayerPay() ? pair is (301, 401) or (303, 304) : pair is (101, 201);
+        if (areNeighbours)
             Store(group, isForced: true);
     }
 
@@ -154,17 +155,15 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     {
         if (Hotel.IAPRecord.PurchaseRecords.Count != 1)
             return;
-        SetUserGroup(
-            TimeAfterInstall.TotalHours switch
-            {
-                <= PAY_TIME_RANGE_0 => FirstPayWithinRange0,
-                <= PAY_TIME_RANGE_1 => FirstPayBetweenRange0_1,
-                <= PAY_TIME_RANGE_2 => FirstPayBetweenRange1_2,
-                <= PAY_TIME_RANGE_3 => FirstPayBetweenRange2_3,
-                _ => FirstPayOverRanges,
-            },
-            payForce: true
-        );
+        var group = TimeAfterInstall.TotalHours switch
+        {
+            <= PAY_TIME_RANGE_0 => FirstPayWithinRange0,
+            <= PAY_TIME_RANGE_1 => FirstPayBetweenRange0_1,
+            <= PAY_TIME_RANGE_2 => FirstPayBetweenRange1_2,
+            <= PAY_TIME_RANGE_3 => FirstPayBetweenRange2_3,
+            _ => FirstPayOverRanges,
+        };
+        SetUserGroup(group, payForce: true);
     }
 
     /// <summary>False for a player who has paid: she keeps her group.</summary>
@@ -208,7 +207,8 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     private void FixOldUserToCorrectGroup()
     {
         var group = GetCurPlatformGroup();
-        if (group == 101 || group is 100 or NoCountry && !IsConfigedInitPlatformGroup())
+        var hasNoCountry = group is 100 or NoCountry;
+        if (group == 101 || hasNoCountry && !IsConfigedInitPlatformGroup())
             SetPlatformGroup(CrossPromoted);
     }
 }

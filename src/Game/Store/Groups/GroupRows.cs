@@ -30,10 +30,9 @@ internal sealed class GroupRows<T>(Func<T, int> keyOf)
         {
             foreach (var group in row.Serves.Groups)
             {
-                if (!groups.TryGetValue(group, out var rows))
-                    groups[group] = rows = [];
+                groups.TryAdd(group, []);
                 if (applies?.Invoke(row) ?? true)
-                    rows[keyOf(row)] = row;
+                    groups[group][keyOf(row)] = row;
             }
         }
         return true;

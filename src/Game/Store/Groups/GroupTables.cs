@@ -87,7 +87,11 @@ internal static class GroupTables
             row.Serves.Groups.ForEach(group =>
                 check.Known("group", [.. Enum.GetValues<CommercialUserType>().Cast<int>()], group)
             );
-            if (Seats(row).Count(seat => !taken.Add((seat, keyOf(row)))) > 0)
+            var replaces = false;
+            foreach (var seat in Seats(row))
+                if (!taken.Add((seat, keyOf(row))))
+                    replaces = true;
+            if (replaces)
                 check.Fault("replaces an earlier row for the same group");
             more?.Invoke(row);
         });

@@ -24,7 +24,15 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
     protected static long Now => Utils.GetTimeStampSeconds();
 
     // Read each time, because another save may be loaded.
-    protected StorageBundle Record => Records.TryGetValue((int)type, out var record) ? record : Records[(int)type] = Fresh();
+    protected StorageBundle Record
+    {
+        get
+        {
+            if (!Records.ContainsKey((int)type))
+                Records[(int)type] = Fresh();
+            return Records[(int)type];
+        }
+    }
 
     protected List<ShopExtension> Extensions => ShopConfigModel.Instance.GetExtensionConfigByType((int)type);
 
@@ -50,10 +58,12 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
     }
 
     /// <summary>In seconds. If the clock was set back, the offer does not last longer than its whole time.</summary>
-    public long GetExpirationTime() =>
-        Started is { } offer
-            ? Record.ExpirationTime = Math.Min(Record.ExpirationTime, Now + offer.ValidTime)
-            : Record.ExpirationTime;
+    public long GetExpirationTime()
+    {
+        if (Started is { } offer)
+            Record.ExpirationTime = Math.Min(Record.ExpirationTime, Now + offer.ValidTime);
+        return Record.ExpirationTime;
+    }
 
     public void StartBundle(ShopExtension offer)
     {

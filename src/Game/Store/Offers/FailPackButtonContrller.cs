@@ -18,6 +18,7 @@ public sealed class FailPackButtonContrller : OfferButton
         var percent = Offer.Row?.PercentOfOldPrice ?? 100;
         var sale = Node.Find<Label>("Content")!;
         sale.Text = $"{percent}%";
-        sale.Node.Active = Node.Find("Burst")!.Active = percent < 100;
+        sale.Node.Active = percent < 100;
+        Node.Find("Burst")!.Active = percent < 100;
     }
 }

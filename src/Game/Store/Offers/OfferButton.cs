@@ -15,7 +15,10 @@ public abstract class OfferButton : Component
 
     protected void RefreshTime()
     {
-        if (Offer is { } offer && (Node.Active = offer.Available))
+        if (Offer is not { } offer)
+            return;
+        Node.Active = offer.Available;
+        if (offer.Available)
             Node.Find<Label>("Clock/Time")!.Text = CommonUtils.FormatLongToTimeStr(offer.SecondsLeft * 1000);
     }
 
@@ -23,7 +26,8 @@ public abstract class OfferButton : Component
 
     protected override void Update(float dt)
     {
-        if ((untilRefresh -= dt) > 0)
+        untilRefresh -= dt;
+        if (untilRefresh > 0)
             return;
         untilRefresh = 0.25f;
         RefreshTime();

@@ -80,7 +80,8 @@ public abstract class OfferWindow : UIWindow
         var oldPrice = StoreModel.Instance.GetOriginalPriceText(row.Id);
         Write(Parts.Price, StoreModel.Instance.GetPriceText(row.Id));
         Write(Parts.OldPrice, oldPrice);
-        Part(Parts.OldPrice).Active = Part("Worth").Active = Part("discount").Active = oldPrice.Length > 0;
+        foreach (var path in (string[])[Parts.OldPrice, "Worth", "discount"])
+            Part(path).Active = oldPrice.Length > 0;
         Write(
             "discount/Text",
             LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_shop_tag_discount", $"{100 - row.PercentOfOldPrice}")
@@ -118,7 +119,8 @@ public abstract class OfferWindow : UIWindow
         Part(coinLabel).Parent!.Active = coins > 0;
         foreach (var (i, slot) in slots.Index())
         {
-            if (!(slot.Active = i < goods.Count))
+            slot.Active = i < goods.Count;
+            if (!slot.Active)
                 continue;
             slot.Find<Image>("Icon")!.Show(goods[i].Item.ItemIcon);
             slot.Find<Label>("Content")!.Text = CommonUtils.RewardText(goods[i].Item.Id, goods[i].Count);

@@ -37,7 +37,14 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
     private static long Now => Utils.GetTimeStampSeconds();
 
     // If the clock was set back, the offer does not last longer than its hour.
-    private long LastPop => GetStorage().LastPopTime = Math.Min(GetStorage().LastPopTime, Now);
+    private long LastPop
+    {
+        get
+        {
+            GetStorage().LastPopTime = Math.Min(GetStorage().LastPopTime, Now);
+            return GetStorage().LastPopTime;
+        }
+    }
 
     public Shop? GetConfig() =>
         HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
@@ -47,7 +54,9 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
     public StorageSpecialPromotion GetStorage()
     {
         var records = StorageManager.Instance.GetStorage<StorageHotel>().SpecialPromotionDatas;
-        return records.TryGetValue(BUNDLE_PRODUCT_ID, out var record) ? record : records[BUNDLE_PRODUCT_ID] = new();
+        if (!records.ContainsKey(BUNDLE_PRODUCT_ID))
+            records[BUNDLE_PRODUCT_ID] = new();
+        return records[BUNDLE_PRODUCT_ID];
     }
 
     public void ResetStorage()
@@ -71,11 +80,11 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
             return false;
         var bought = GetStorage().LastBuyTime;
         var installed = (long)StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt / 1000;
-        return (
+        var age =
             bought > 0 ? SECOND_STAGE_DAYS
             : installed == 0 ? 0
-            : Utils.GetDayInterval(Now, installed)
-        ) switch
+            : Utils.GetDayInterval(Now, installed);
+        return age switch
         {
             < FIRST_STAGE_DAYS => true,
             < SECOND_STAGE_DAYS => passLevelCountThisTime >= SECOND_STAGE_LEVEL_COUNT,
@@ -110,7 +119,11 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
 
     protected override void Awake()
     {
-        events.Add<bool>(EventEnum.OnCardPassQuit, won => passLevelCountThisTime += won ? 1 : 0);
+        events.Add<bool>(EventEnum.OnCardPassQuit, won =>
+        {
+            if (won)
+                passLevelCountThisTime++;
+        });
         events.Add<Shop>(EventEnum.Event_OnSendBundle, OnSendBundle);
     }
 

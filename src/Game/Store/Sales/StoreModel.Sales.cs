@@ -25,13 +25,23 @@ public sealed partial class StoreModel
 
     public OrderedDictionary<int, StoreSaleConfig> SaleConfigs { get; } = [];
 
-    // Empty until the server has answered, because the sale may still be running.
-    private IEnumerable<(Shop Row, StorageStoreSaleItem Item)> OwedCopies =>
-        from sold in Saved.StoreSaleData
-        from run in sold.Value.BuyInfo
-        where initedData && run.Value.OwedCopies > 0 && FreeCopies.Of(GetSaleConfigByShopId(sold.Key))?.Run != run.Key
-        from row in ShopRows.All.Where(row => row.Id == sold.Key && row.Goods.Count > 0).Take(1)
-        select (row, run.Value);
+    private IEnumerable<(Shop Row, StorageStoreSaleItem Item)> OwedCopies
+    {
+        get
+        {
+            // Until the server has answered, the sale may still be running.
+            if (!initedData)
+                yield break;
+            foreach (var (id, sold) in Saved.StoreSaleData)
+            foreach (var (run, item) in sold.BuyInfo)
+            {
+                if (item.OwedCopies < 1 || FreeCopies.Of(GetSaleConfigByShopId(id))?.Run == run)
+                    continue;
+                if (ShopRows.All.FirstOrDefault(each => each.Id == id && each.Goods.Count > 0) is { } row)
+                    yield return (row, item);
+            }
+        }
+    }
 
     public static StoreSaleGemType GetStoreSaleGemTypeFromStrType(string? type) =>
         type switch
@@ -46,11 +56,15 @@ public sealed partial class StoreModel
     public static StoreSaleGemDisplayStyle GetStoreSaleGemDisplayStyleFromIntType(int style) =>
         style is 1 or 2 ? (StoreSaleGemDisplayStyle)style : StoreSaleGemDisplayStyle.None;
 
-    public static bool GemSaleCheckData(StoreSaleConfig sale) =>
-        sale
-            is { StoreSaleData1: not 0, ManualEnd: false }
-                and not { Kind: SecondDiscount or BuyGetFree or BuyGetSpin, StoreSaleData2: 0 }
-                and not { Kind: SecondDiscount, StoreSaleData3: 0 };
+    public static bool GemSaleCheckData(StoreSaleConfig sale)
+    {
+        var needsSecond = sale.Kind is SecondDiscount or BuyGetFree or BuyGetSpin;
+        var needsThird = sale.Kind == SecondDiscount;
+        return !sale.ManualEnd
+            && sale.StoreSaleData1 != 0
+            && (!needsSecond || sale.StoreSaleData2 != 0)
+            && (!needsThird || sale.StoreSaleData3 != 0);
+    }
 
     /// <summary>Asks for the sales, unless the last answer is still fresh.</summary>
     public void RequestActivityInfosFromServer()
@@ -80,7 +94,8 @@ public sealed partial class StoreModel
 
     public void InitConfigs(ShopSaleConfig sent)
     {
-        var sale = SaleConfigs[(int)sent.ShopItemId] = new(sent);
+        var sale = new StoreSaleConfig(sent);
+        SaleConfigs[(int)sent.ShopItemId] = sale;
         if (GemSaleCheckData(sale))
             return;
         sale.Kind = Normal;
@@ -167,18 +182,20 @@ public sealed partial class StoreModel
 
     private static StorageStoreSaleItem ProgressIn(int id, string run)
     {
-        if (!Saved.StoreSaleData.TryGetValue(id, out var runs))
-            Saved.StoreSaleData[id] = runs = new();
-        if (!runs.BuyInfo.TryGetValue(run, out var item))
-            runs.BuyInfo[run] = item = new();
-        return item;
+        if (!Saved.StoreSaleData.ContainsKey(id))
+            Saved.StoreSaleData[id] = new();
+        var runs = Saved.StoreSaleData[id].BuyInfo;
+        if (!runs.ContainsKey(run))
+            runs[run] = new();
+        return runs[run];
     }
 
     // A purchase counts for the sale in which the button was pressed, even if that has ended.
     private void AddBuyCount(int id, FreeCopies? promise)
     {
         AddItemCount(id);
-        if ((promise is null ? GetSaleItem(id) : ProgressIn(id, promise.Run)) is not { } item)
+        var item = promise is null ? GetSaleItem(id) : ProgressIn(id, promise.Run);
+        if (item is null)
             return;
         if (!item.IsClaimCard && (promise is not null || SaleConfigs[id].GetStoreSaleType(ignoreEndTime: true) == BuyGetFree))
             BIManager.Instance.SendCommonOpsEvent(

@@ -42,13 +42,12 @@ public sealed class StoreSaleConfig(ShopSaleConfig sent)
     public StoreSaleGemType GetStoreSaleType(bool ignoreEndTime)
     {
         var now = (ulong)Sdk.Core.Utils.GetTimeStamp();
-        return
+        var isOn =
             StartTime < now
             && (ignoreEndTime || now < EndTime)
             && !ManualEnd
-            && UtilsCustom.CheckOpenType(OpenType, OpenTypeParam)
-            ? Kind
-            : Normal;
+            && UtilsCustom.CheckOpenType(OpenType, OpenTypeParam);
+        return isOn ? Kind : Normal;
     }
 
     internal bool IsSameRun(ShopSaleConfig other) =>

@@ -26,7 +26,8 @@ public sealed class UIDiscountController : UIWindow
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/FGGroup/FirstButton", () =>
         {
-            goesShopping |= !IsClosing;
+            if (!IsClosing)
+                goesShopping = true;
             Close();
         });
         HotelBI.Instance.SendGameEvent(

@@ -33,10 +33,10 @@ public sealed class FreeButton : Component
         shown = left;
         var isReady = left == 0;
         var label = Node.Find<Label>("Text")!;
-        Get<Button>()!.Interactable = Node.Find("redDotImg")!.Active = isReady;
+        Get<Button>()!.Interactable = isReady;
+        Node.Find("redDotImg")!.Active = isReady;
         Get<Image>()!.Show(isReady ? "ui/button-green" : "ui/button-grey");
-        (label.Style, label.Text) = isReady
-            ? ("button-green", Label.Translate(word))
-            : ("button-grey", CommonUtils.FormatLongToTimeStr(left * 1000));
+        label.Style = isReady ? "button-green" : "button-grey";
+        label.Text = isReady ? Label.Translate(word) : CommonUtils.FormatLongToTimeStr(left * 1000);
     }
 }

@@ -96,12 +96,14 @@ public abstract class UIStoreBaseItem : Component
         Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"{coins:N0}";
         // Up to four goods stand in one row, more in rows of three.
         var grid = Node.Find<GridLayout>(list)!;
-        (grid.Columns, grid.Cell) = goods.Count switch
+        var (columns, cell) = goods.Count switch
         {
             <= 3 => (Math.Max(goods.Count, 1), new Vector2(72, 84)),
             4 => (4, new Vector2(54, 76)),
             _ => (3, new Vector2(72, 62)),
         };
+        grid.Columns = columns;
+        grid.Cell = cell;
         GoodsList.Fill(Node.Find(list)!, goods.GetRange(0, Math.Min(goods.Count, MostItems)));
     }
 }

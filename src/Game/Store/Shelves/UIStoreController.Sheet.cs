@@ -91,7 +91,8 @@ public partial class UIStoreController
             card.Size = size;
             card.Position = new Vector2(left + x + size.X / 2, -y - size.Y / 2);
             card.Scale = Vector2.Zero;
-            card.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack).SetDelay(delay += after).SetReal();
+            delay += after;
+            card.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack).SetDelay(delay).SetReal();
         }
     }
 }

@@ -163,7 +163,8 @@ public partial class UIStoreController : UIWindow
     // A sale or a day may end while the store is open.
     protected override void Tick(float dt)
     {
-        if ((untilRefresh -= dt) > 0)
+        untilRefresh -= dt;
+        if (untilRefresh > 0)
             return;
         untilRefresh = 1;
         var now = (
@@ -223,17 +224,15 @@ public partial class UIStoreController : UIWindow
         }
         gift.Active = HasGift;
         more.Active = !showsAll && Rows.Any(static each => !each.OnMainPage);
-        return Arrange(
-            [.. Of(UIStoreItemType.Big)],
-            [
-                .. Of(UIStoreItemType.Small)
-                    .Append(gift)
-                    .Concat(Of(UIStoreItemType.RV))
-                    .Concat(Of(UIStoreItemType.RemoveAd))
-                    .Append(more)
-                    .Where(static card => card.Active),
-            ]
-        );
+        GameObject[] small =
+        [
+            .. Of(UIStoreItemType.Small),
+            gift,
+            .. Of(UIStoreItemType.RV),
+            .. Of(UIStoreItemType.RemoveAd),
+            more,
+        ];
+        return Arrange([.. Of(UIStoreItemType.Big)], Array.FindAll(small, static card => card.Active));
 
         IEnumerable<GameObject> Of(UIStoreItemType kind) => from item in items where item.ItemType == kind select item.Node;
     }

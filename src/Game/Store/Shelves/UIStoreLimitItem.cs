@@ -15,7 +15,8 @@ public sealed class UIStoreLimitItem : UIStoreBaseItem
         ShowBundle(Node.Find("Background/BG")!, "Diamond", "Boosts");
         Write("BuyButton/Text", Model.GetPriceText(ID));
         Write("Background/Discount/CountGroup/Count", $"{Cfg.ShowDiscount * 100:0}% OFF");
-        var isOffered = !Show("SoldOutGroup", Model.IsSoldOut(Cfg)).Active;
+        var isOffered = !Model.IsSoldOut(Cfg);
+        Show("SoldOutGroup", !isOffered);
         Show("BuyButton", isOffered);
         Show("Background/BG/Rays", isOffered);
         Show("Background/Discount", isOffered && Cfg.ShowDiscount > 0);

@@ -15,6 +15,8 @@ public sealed class UIStoreRemoveAds : UIStoreBaseItem
     public override void Refresh()
     {
         Write("GetButton/Text", Model.GetPriceText(ID));
-        Show("GetButton", !Show("GreyButton", StoreRemoveAdsModel.Instance.HasOwnedRemoveAds()).Active);
+        var isOwned = StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
+        Show("GreyButton", isOwned);
+        Show("GetButton", !isOwned);
     }
 }

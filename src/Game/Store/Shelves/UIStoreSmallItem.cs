@@ -16,7 +16,9 @@ public sealed class UIStoreSmallItem : UIStoreBaseItem
         // The banner of the free copies covers the top of the card.
         ShowPrice("Discount", sale is null && Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
         Show("BuyTwoGetOneTag", sale is not null);
-        Show("BuyButton", !Show("GetButton", sale is not null && Model.GetBuyCount(ID) >= sale.StoreSaleData1).Active);
+        var isEarned = sale is not null && Model.GetBuyCount(ID) >= sale.StoreSaleData1;
+        Show("GetButton", isEarned);
+        Show("BuyButton", !isEarned);
         if (sale is null)
             return;
         Write("BuyTwoGetOneTag/ProgressText", $"{Model.GetBuyCount(ID)}/{sale.StoreSaleData1}");

@@ -22,9 +22,9 @@ public sealed class UIStoreWindow : UIStoreController
     protected override bool HasGift => false;
 
     /// <summary>Hides the store without closing it, while a gift is open over it.</summary>
-    public void HideAnim() => GetItem("Shade").Active = GetItem("Shop").Active = false;
+    public void HideAnim() => SetShown(false);
 
-    public void ShowAnim() => GetItem("Shade").Active = GetItem("Shop").Active = true;
+    public void ShowAnim() => SetShown(true);
 
     protected override void PrivateAwake()
     {
@@ -37,5 +37,11 @@ public sealed class UIStoreWindow : UIStoreController
     {
         ShowAnim();
         base.OnOpenWindow(objs);
+    }
+
+    private void SetShown(bool isShown)
+    {
+        GetItem("Shade").Active = isShown;
+        GetItem("Shop").Active = isShown;
     }
 }

@@ -40,8 +40,9 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         get
         {
             var records = StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers;
-            if (!records.TryGetValue(offerType, out var record))
-                records[offerType] = record = new();
+            if (!records.ContainsKey(offerType))
+                records[offerType] = new();
+            var record = records[offerType];
             if (record.Level == 0)
                 record.Level = tiers.Min(static tier => tier.Level);
             return record;
@@ -76,7 +77,8 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         {
             if (rule == eSpecialOfferOpenType.None)
             {
-                opens |= reached == Cfg!.OpenLevel;
+                if (reached == Cfg!.OpenLevel)
+                    opens = true;
                 break;
             }
             if (

@@ -43,7 +43,8 @@ public sealed class BundleSpineController : Component
 
     protected override void Update(float dt)
     {
-        if (!alternates || (left -= dt) > 0)
+        left -= dt;
+        if (!alternates || left > 0)
             return;
         if (isHappy)
             ChangeToNormal();

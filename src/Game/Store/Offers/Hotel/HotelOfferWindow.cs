@@ -39,7 +39,9 @@ public abstract class HotelOfferWindow : OfferWindow
         if (tier.Discount.Length > 0)
             Write("discount/Text", tier.Discount);
         foreach (var (i, slot) in Slots.Select(Part).Index())
-            if (slot.Active = i < goods.Count)
+        {
+            slot.Active = i < goods.Count;
+            if (slot.Active)
                 CommonUtils.SetRewardIconAndCount(
                     slot.Find<Image>("Image"),
                     slot.Find<Label>("Text"),
@@ -47,6 +49,7 @@ public abstract class HotelOfferWindow : OfferWindow
                     goods[i].Count,
                     "x"
                 );
+        }
     }
 
     protected override void OnPurchaseClick(Shop row)

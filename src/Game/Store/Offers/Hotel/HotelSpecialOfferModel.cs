@@ -75,7 +75,8 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
         while (WillOpenList is [var type, ..])
         {
             WillOpenList.RemoveAt(0);
-            if (!(IsAutoPop = GetSpecialOfferByType(type)?.ShowUI(Next) == true))
+            IsAutoPop = GetSpecialOfferByType(type)?.ShowUI(Next) == true;
+            if (!IsAutoPop)
                 continue;
             ReportPop(type, isAuto: true);
             return true;
