@@ -131,13 +131,7 @@ public sealed partial class Model
             return;
 
         // First the files, because a model may ask for them while it prepares.
-        if (entry.ManualEnd)
-            RemoveDownloadRes(entry.ActivityId);
-        else
-            AddDownloadRes(
-                entry.ActivityId,
-                new ActivityDownInfo(entry.ActivityId, [.. entry.ResourcePath], model.GetOtherResFiles, model)
-            );
+        FetchFiles(entry, model);
         model.InitFromServerData(
             entry.ActivityId,
             type,
@@ -150,8 +144,20 @@ public sealed partial class Model
             entry.ActivityMode,
             entry.UserData
         );
-        checks[type] = seen = seen with { IsOpen = entity?.IsActivityOpened() ?? false };
-        if (seen.IsOpen)
+        var isOpen = entity?.IsActivityOpened() ?? false;
+        checks[type] = seen with { IsOpen = isOpen };
+        if (isOpen)
             CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, entity!.RewardEndTime, CheckActivityIsTest(type, guid));
+    }
+
+    private void FetchFiles(ResActivity entry, IEntity model)
+    {
+        if (entry.ManualEnd)
+            RemoveDownloadRes(entry.ActivityId);
+        else
+            AddDownloadRes(
+                entry.ActivityId,
+                new ActivityDownInfo(entry.ActivityId, [.. entry.ResourcePath], model.GetOtherResFiles, model)
+            );
     }
 }

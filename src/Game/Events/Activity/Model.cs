@@ -27,9 +27,11 @@ public sealed partial class Model : ResHotUpdate<Model>
     public static T Of<T>()
         where T : ModelBase, new()
     {
-        if (Instance.made.TryGetValue(typeof(T), out var model))
-            return (T)model;
-        return (T)(Instance.made[typeof(T)] = new GameObject(typeof(T).Name).Add<T>());
+        if (Instance.made.TryGetValue(typeof(T), out var known))
+            return (T)known;
+        var model = new GameObject(typeof(T).Name).Add<T>();
+        Instance.made[typeof(T)] = model;
+        return model;
     }
 
     public bool IsRegistered(string activityType) => activities.ContainsKey(activityType);
@@ -129,7 +131,8 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     internal void Prepare(ProxyBase customProxy)
     {
-        (CustomProxy = customProxy).Init();
+        CustomProxy = customProxy;
+        customProxy.Init();
         foreach (var activity in activities.Values.ToArray())
             activity.Init();
     }

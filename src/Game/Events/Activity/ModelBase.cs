@@ -42,7 +42,12 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     public bool IsActivityInitialized() => Entity is not null;
 
     /// <summary>Prepares the model; true the first time after each sign-in.</summary>
-    public virtual bool Init() => !initialed && (initialed = true);
+    public virtual bool Init()
+    {
+        var isFirst = !initialed;
+        initialed = true;
+        return isFirst;
+    }
 
     /// <summary>Called before each sign-in: drops everything that was kept of the run or of the save.</summary>
     public virtual void Dispose()

@@ -110,7 +110,8 @@ public abstract class UIEntranceBase : Component
 
     protected virtual void CountDownTime(float dt)
     {
-        if ((lastTime += dt) < CountDownInterval)
+        lastTime += dt;
+        if (lastTime < CountDownInterval)
             return;
         lastTime = 0;
         UpdateTime();

@@ -150,7 +150,8 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     {
         var opened = Model.Win(passId);
         FoundTreasure.Note(opened - 1, Model.GetTreasureOf(opened - 1));
-        return (openedByWin = opened).Value;
+        openedByWin = opened;
+        return opened;
     }
 
     /// <summary>

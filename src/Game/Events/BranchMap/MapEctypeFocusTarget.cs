@@ -35,7 +35,8 @@ public sealed class MapEctypeFocusTarget : Component
     /// <summary>Moves to the target; without one, to the last target again.</summary>
     public void OpenFocus(GameObject? targetTr)
     {
-        if ((target = targetTr ?? target) is null)
+        target = targetTr ?? target;
+        if (target is null)
             return;
         motion?.Kill();
         var zoom = Zoom;

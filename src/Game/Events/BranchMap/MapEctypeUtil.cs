@@ -20,7 +20,11 @@ public sealed class MapEctypeUtil(BranchInstance branch)
         : model.GetCurPassRunningId() > map.PassInitId ? model.GetCurPassRunningId() - 1
         : model.GetCardPassMapConfigByMapId(map.Id - 1)?.PassEndId ?? 0;
 
-    public bool IsLastRunningPassId(int passId) => branch.Model.GetCurPassRunningId() is > 0 and var running && passId >= running;
+    public bool IsLastRunningPassId(int passId)
+    {
+        var running = branch.Model.GetCurPassRunningId();
+        return running > 0 && passId >= running;
+    }
 
     public bool CheckMapEctypeWindowIsOpen() => FindCardPassMapWindow() is not null;
 

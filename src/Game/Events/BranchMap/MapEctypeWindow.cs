@@ -88,7 +88,8 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         BindClick(StartBtn, OnStartBtn, "Solitaire_Click01");
         BindClick(Bar + "CoinButton", OnBuyGold, "");
         BindClick(Bar + "StarButton", OnBuyGold, "");
@@ -186,7 +187,9 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private bool OpenMap(MapEctypeConfig map)
     {
-        if ((curCardPassObj = branch.Ctrl.GetCardPassPrefabByResName(map.SceneName)) is not { } tree)
+        var tree = branch.Ctrl.GetCardPassPrefabByResName(map.SceneName);
+        curCardPassObj = tree;
+        if (tree is null)
             return false;
         tree.Get<BranchMapView>()!.Build(branch, map);
         var viewport = tree.Find(BranchMapView.Viewport)!;
@@ -231,9 +234,9 @@ public sealed partial class MapEctypeWindow : UIWindow
     private void ShowProgress()
     {
         var pass = MapEctypeModle.GetCardPassDataByPassId(Model.GetCurPassRunningId());
-        GetItem(StartBtn).Active = !(
-            GetItem(Area + "MiddleGroup/Finished").Active = Model.GetCurPassMapState() == CardPassMapState.Complete
-        );
+        var isFinished = Model.GetCurPassMapState() == CardPassMapState.Complete;
+        GetItem(Area + "MiddleGroup/Finished").Active = isFinished;
+        GetItem(StartBtn).Active = !isFinished;
         GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             "UI_branch_level",
             pass?.PassName ?? ""
@@ -270,7 +273,8 @@ public sealed partial class MapEctypeWindow : UIWindow
             $"{CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket):N0}";
         var tickets = GetItem(StartBtn + "/TicketGroup");
         var coins = GetItem($"{StartBtn}/{branch.CoinCost}");
-        coins.Active = !(tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1));
+        tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1);
+        coins.Active = !tickets.Active;
         var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0;
         tickets.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(1, 1)}";
         coins.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(price, 1):N0}";

@@ -37,8 +37,15 @@ public sealed class ScaleByTwoFinger : Component
         EndPinch();
     }
 
-    // Switching the scroll view off also ends the drag that it was following.
-    public void SetScrollRectEnable(bool enable) => scrollRect?.Enabled = scrollRect.Horizontal = scrollRect.Vertical = enable;
+    public void SetScrollRectEnable(bool enable)
+    {
+        if (scrollRect is null)
+            return;
+        scrollRect.Vertical = enable;
+        scrollRect.Horizontal = enable;
+        // Switching the scroll view off also ends the drag that it was following.
+        scrollRect.Enabled = enable;
+    }
 
     /// <summary>
     /// The nearest place at which the map, at that scale, fills the viewport; the middle for one that is too small.

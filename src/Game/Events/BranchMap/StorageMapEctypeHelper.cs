@@ -63,8 +63,10 @@ public sealed partial class StorageMapEctypeHelper
     public static StorageCardPassData? GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId) =>
         GetStorageCardPassMapByMapId(mapId) is { } record ? PassOf(record, passId) : null;
 
-    private static StorageCardPassData PassOf(StorageCardPassMap record, int passId) =>
-        record.CardPassDatas.TryGetValue(passId, out var pass)
-            ? pass
-            : record.CardPassDatas[passId] = GetNewStorageCardPasssData(passId);
+    private static StorageCardPassData PassOf(StorageCardPassMap record, int passId)
+    {
+        if (!record.CardPassDatas.ContainsKey(passId))
+            record.CardPassDatas[passId] = GetNewStorageCardPasssData(passId);
+        return record.CardPassDatas[passId];
+    }
 }

@@ -42,9 +42,9 @@ internal static class CookingLook
     }
 
     /// <summary>A prize's chest: the better the place, or the later the stage, the finer.</summary>
-    public static string ChestOf(RankReward row) =>
-        "icons/chest-"
-        + (
+    public static string ChestOf(RankReward row)
+    {
+        var colour =
             row.RewardType == Race.Model.ByRank
                 ? row.BoxType switch
                 {
@@ -58,8 +58,9 @@ internal static class CookingLook
                     "1" or "2" => "blue",
                     "3" or "4" => "red",
                     _ => "purple",
-                }
-        );
+                };
+        return "icons/chest-" + colour;
+    }
 
     public static void ShowGoods(RankReward? row, GameObject under, string title = "")
     {

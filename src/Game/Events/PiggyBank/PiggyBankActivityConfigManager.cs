@@ -40,16 +40,17 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     }
 
     /// <summary>Why these banks cannot be sold; null when they can.</summary>
-    public string? Fault() =>
-        allPiggyBankActivityConfigs.Count == 0 ? "there are no banks"
-        : allPiggyBankActivityConfigs.Find(static row =>
+    public string? Fault()
+    {
+        if (allPiggyBankActivityConfigs.Count == 0)
+            return "there are no banks";
+        var wrong = allPiggyBankActivityConfigs.Find(static row =>
             row is not { Id.Length: > 0, RewardDown: > 0, LiveTime: > 0, RandomDropDiamond: [>= 0, _, ..] }
             || row.RewardUp < row.RewardDown
             || row.RandomDropDiamond[1] < row.RandomDropDiamond[0]
-        )
-            is { } wrong
-            ? $"the numbers of bank '{wrong.Id}' are out of order"
-        : null;
+        );
+        return wrong is null ? null : $"the numbers of bank '{wrong.Id}' are out of order";
+    }
 
     public void ResetUserGroup() => configs = null;
 
@@ -66,7 +67,8 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
         var paid = StorageManager.Instance.GetStorage<StorageCommon>();
         var dollars = paid.RevenueUSDCents / 100m;
         var days = Math.Max((decimal)DeviceHelper.CurrentTimeMillis() - paid.LastRevenueTime, 1) / TimeSpan.MillisecondsPerDay;
-        var group = groups.Find(row => row.Fits(dollars, days, paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0))
+        var average = paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0;
+        var group = groups.Find(row => row.Fits(dollars, days, average))
             ?? groups.Find(static row => row.IsDefault())
             ?? groups[0];
         kept[key] = group.Id;

@@ -67,15 +67,22 @@ public sealed partial class PiggyBankActivityModel
     /// Whether a payment can be paid out. The player gets the amount that the buy button showed, even if the tables have changed.
     /// Without that amount the row must sell a bank, and the event must have its files.
     /// </summary>
-    internal bool CanPay(Shop row, string order) =>
-        Read(row, order) is var (promised, id, _) && (promised > 0 || id.Length > 0 && IsActivityResAllDownloaded());
+    internal bool CanPay(Shop row, string order)
+    {
+        var (promised, id, _) = Read(row, order);
+        return promised > 0 || id.Length > 0 && IsActivityResAllDownloaded();
+    }
 
-    private (int Promised, string Id, string Key) Read(Shop row, string order) =>
-        order.Split(' ', 3) is [var amount, var bank, var run]
-        && int.TryParse(amount, CultureInfo.InvariantCulture, out var promised)
-        && promised > 0
-            ? (promised, bank, run)
-            : (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
+    private (int Promised, string Id, string Key) Read(Shop row, string order)
+    {
+        if (
+            order.Split(' ', 3) is [var amount, var bank, var run]
+            && int.TryParse(amount, CultureInfo.InvariantCulture, out var promised)
+            && promised > 0
+        )
+            return (promised, bank, run);
+        return (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
+    }
 
     private static void PurchasedSuccessfully(Shop row, int amount, StoreModel.BIIAPExtra? extra)
     {

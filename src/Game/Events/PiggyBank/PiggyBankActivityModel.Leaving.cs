@@ -13,17 +13,19 @@ public sealed partial class PiggyBankActivityModel
     public const string LastChanceStep = "PiggyBankLastChance";
 
     /// <summary>The last run that is over, while its bank can be bought and was not refused; null when there is none.</summary>
-    public string? LeavingRun =>
-        Runs.Where(run => run.Key != StorageKey || state == State.Closed)
-            .Select(static run => (run.Key, Run: run.Value, End: EndOf(run.Value)))
-            .Where(run => run.End <= GetTimeStamp())
-            .OrderBy(static run => run.End)
-            .LastOrDefault()
-            is { Run.IsFinishAll: false } last
-        && BankIn(last.Key) is var (row, coins)
-        && coins >= row.RewardDown
-            ? last.Key
-            : null;
+    public string? LeavingRun
+    {
+        get
+        {
+            var (key, last) = Runs.Where(run => run.Key != StorageKey || state == State.Closed)
+                .Where(run => EndOf(run.Value) <= GetTimeStamp())
+                .OrderBy(static run => EndOf(run.Value))
+                .LastOrDefault();
+            if (last is not { IsFinishAll: false } || BankIn(key) is not var (row, coins))
+                return null;
+            return coins >= row.RewardDown ? key : null;
+        }
+    }
 
     /// <summary>The bank that she has, or had, in a run, and what is in it.</summary>
     public static (PiggyBankActivityConfig Row, int Coins)? BankIn(string run) =>

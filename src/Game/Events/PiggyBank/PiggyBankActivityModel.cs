@@ -136,7 +136,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         if (GetConfig(configId) is not { } row)
             return new();
         var banks = GetStorageActivityData().AllPiggyBankData;
-        return banks.GetValueOrDefault(row.Id) ?? (banks[row.Id] = new() { EndTimestamp = EndOfLife(row) });
+        if (!banks.ContainsKey(row.Id))
+            banks[row.Id] = new() { EndTimestamp = EndOfLife(row) };
+        return banks[row.Id];
     }
 
     public long GetTimeStamp() => (long)Activity.Utils.GetServerTime();
@@ -151,8 +153,11 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public string GetPiggyBankLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetOneDataEndTime());
 
     /// <summary>The diamonds in the bank; 0 below its minimum.</summary>
-    public int GetRewardDiamondNumber(string configId = "") =>
-        GetOneData(configId).DiamondData is var held && held >= GetConfig(configId)?.RewardDown ? held : 0;
+    public int GetRewardDiamondNumber(string configId = "")
+    {
+        var held = GetOneData(configId).DiamondData;
+        return held >= GetConfig(configId)?.RewardDown ? held : 0;
+    }
 
     /// <summary>Adds the amount, or for 0 what a win brings. Answers how much of it fitted.</summary>
     public int AddRandomDiamondData(int amount = 0)
@@ -160,10 +165,10 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         if (GetConfig() is not { } row)
             return 0;
         var bank = GetOneData();
-        var added = Math.Min(
-            amount > 0 ? amount : Host.Random.Next(row.RandomDropDiamond[0], row.RandomDropDiamond[1]),
-            Math.Max(row.RewardUp - bank.DiamondData, 0)
-        );
+        var room = Math.Max(row.RewardUp - bank.DiamondData, 0);
+        if (amount <= 0)
+            amount = Host.Random.Next(row.RandomDropDiamond[0], row.RandomDropDiamond[1]);
+        var added = Math.Min(amount, room);
         bank.DiamondData += added;
         StorageManager.Instance.SyncForce = true;
         return added;
@@ -204,7 +209,10 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             return;
         var bank = GetOneData();
         if (row.IsTimeoutClear)
-            bank.DiamondData = bank.LastDiamondData = row.RewardBegin;
+        {
+            bank.DiamondData = row.RewardBegin;
+            bank.LastDiamondData = row.RewardBegin;
+        }
         bank.EndTimestamp = EndOfLife(row);
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }

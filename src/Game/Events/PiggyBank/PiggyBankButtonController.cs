@@ -26,7 +26,11 @@ public sealed class PiggyBankButtonController : UIEntranceBase
     public static GameObject? Create(GameObject parent) =>
         Create<PiggyBankButtonController>(parent, Bank, "PiggyBankButton")?.Node;
 
-    public bool SetRootNodeActive() => Node.Active = Bank.IsActivityActive();
+    public bool SetRootNodeActive()
+    {
+        Node.Active = Bank.IsActivityActive();
+        return Node.Active;
+    }
 
     public void ReloadFromData()
     {
@@ -35,7 +39,8 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         var bank = Bank.GetOneData();
         var isFull = Bank.GetIsFull();
         var text = Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!;
-        Node.Find("PiggyBankReminder")!.Active = Node.Find("PiggyBankButton/FullText")!.Active = isFull;
+        Node.Find("PiggyBankReminder")!.Active = isFull;
+        Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
         Node.Find<Animator>("PiggyBankButton")!.Play(isFull ? "full" : "saving");
         text.Text = $"{bank.LastDiamondData / 1000}k/{row.RewardUp / 1000}k";

@@ -81,7 +81,8 @@ public sealed class PiggyBankFeature : Feature
     {
         var bank = Bank.GetOneData();
         bank.OldManOpenState = true;
-        bank.DiamondData = bank.LastDiamondData = (int)(share * Bank.GetConfig()!.RewardUp);
+        bank.DiamondData = (int)(share * Bank.GetConfig()!.RewardUp);
+        bank.LastDiamondData = bank.DiamondData;
     }
 
     private static void Change(Action change)

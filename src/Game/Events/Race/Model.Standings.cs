@@ -37,7 +37,8 @@ public sealed partial class Model
 
     public void SetPlayerScore(int score)
     {
-        PlayerProoerty.MyScore = Storage().PlayerScore = score;
+        Storage().PlayerScore = score;
+        PlayerProoerty.MyScore = score;
         TellRivals();
     }
 
@@ -90,7 +91,12 @@ public sealed partial class Model
         }
         else
         {
-            rivals.ForEach(rival => rival.Write(saved.RunTimeAIList[rival.GlobalID] = new()));
+            foreach (var rival in rivals)
+            {
+                var record = new StorageRankAIRuntime();
+                saved.RunTimeAIList[rival.GlobalID] = record;
+                rival.Write(record);
+            }
             if (saved.PlayerLastRank == 0)
                 saved.PlayerLastRank = rivals.Count + 1;
         }

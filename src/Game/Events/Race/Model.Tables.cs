@@ -22,27 +22,29 @@ public sealed partial class Model
     public static string? FaultIn(string configJson)
     {
         var tables = new RankConfigManager();
-        return tables.Read(configJson)
-            ?? (
-                tables.RankBaseList is not [{ RefreshTime: > 0 }, ..] ? "the race has no refresh time"
-                : tables.AIGlobalList.Count == 0
-                || tables.AIRandomNameList.Count == 0
-                || !tables.AIPutList.Exists(static row => row.Type == FirstRace)
-                    ? "the race has no rivals"
-                : tables.AIPutList.Exists(row =>
-                    row.AiType.Count != row.AiCount.Count
-                    || row.AiCount.Exists(static count => count is < 0 or > 1000)
-                    || !row.AiType.TrueForAll(id => tables.AIDataList.Exists(kind => kind.Id == id))
-                )
-                    ? "a field of rivals is miscounted or names an unknown kind"
-                : tables.RankRewardList.Exists(static row => row.RewardRange.Count == 0) ? "a reward has no range"
-                : tables
-                    .RankRewardList.SelectMany(static row => row.Rewards)
-                    .FirstOrDefault(static entry => !Frame.Reward.IsPayable(entry))
-                    is { } bad
-                    ? $"'{bad}' is no reward"
-                : null
-            );
+        if (tables.Read(configJson) is { } fault)
+            return fault;
+        if (tables.RankBaseList is not [{ RefreshTime: > 0 }, ..])
+            return "the race has no refresh time";
+        if (
+            tables.AIGlobalList.Count == 0
+            || tables.AIRandomNameList.Count == 0
+            || !tables.AIPutList.Exists(static row => row.Type == FirstRace)
+        )
+            return "the race has no rivals";
+        if (!tables.AIPutList.TrueForAll(IsSound))
+            return "a field of rivals is miscounted or names an unknown kind";
+        if (tables.RankRewardList.Exists(static row => row.RewardRange.Count == 0))
+            return "a reward has no range";
+        var wrong = tables
+            .RankRewardList.SelectMany(static row => row.Rewards)
+            .FirstOrDefault(static entry => !Frame.Reward.IsPayable(entry));
+        return wrong is null ? null : $"'{wrong}' is no reward";
+
+        bool IsSound(AIPut row) =>
+            row.AiType.Count == row.AiCount.Count
+            && row.AiCount.TrueForAll(static count => count is >= 0 and <= 1000)
+            && row.AiType.TrueForAll(id => tables.AIDataList.Exists(kind => kind.Id == id));
     }
 
     public RankBase? GettRankListBase(int index) => Config.RankBaseList.ElementAtOrDefault(index);
@@ -70,16 +72,13 @@ public sealed partial class Model
             saved.NotFirstPlay = true;
             return GetAIPutIDByType(FirstRace);
         }
-        return saved.CombowWinCount > 1
-            ? GetAIPutIDByType(OftenFirst)
-            : Config
-                .AIPutList.Find(row =>
-                    row is { Type: ByLastRank, Parameter: [var best, var worst, ..] }
-                    && best <= saved.PlayerLastActivityRank
-                    && saved.PlayerLastActivityRank <= worst
-                )
-                ?.Id
-                ?? GetAIPutIDByType(Otherwise);
+        if (saved.CombowWinCount > 1)
+            return GetAIPutIDByType(OftenFirst);
+        var last = saved.PlayerLastActivityRank;
+        var field = Config.AIPutList.Find(row =>
+            row is { Type: ByLastRank, Parameter: [var best, var worst, ..] } && best <= last && last <= worst
+        );
+        return field?.Id ?? GetAIPutIDByType(Otherwise);
     }
 
     public int GetAIPutIDByType(int type) => Config.AIPutList.Find(row => row.Type == type)?.Id ?? 0;

@@ -94,25 +94,25 @@ public sealed partial class Model
     public void SetAICurrentTime(bool usetemp, long time) => tempTime = usetemp ? time : null;
 
     /// <summary>The rivals' clock, which stops at the race's end.</summary>
-    public long GetAICurrentTime() =>
-        tempTime
-        ?? (Info is { openTime: not 0 } info ? Math.Min(GetCurrentTime(), info.openTime + info.aliveTime) : GetCurrentTime());
+    public long GetAICurrentTime()
+    {
+        if (tempTime is { } time)
+            return time;
+        var now = GetCurrentTime();
+        return Info is { openTime: not 0 } info ? Math.Min(now, info.openTime + info.aliveTime) : now;
+    }
 
     /// <summary>Draws the rivals, or takes the saved ones and lets them play for the time in which the game was closed.</summary>
     public void StartAI()
     {
         if (CurrentAIState == AIState.Running || Info is not { } info || !(info.opened || info.inReward))
             return;
-        var saved = startedOn = Storage();
+        var saved = Storage();
+        startedOn = saved;
         saved.Recall(info.LastRankData, info.activityId);
         var drawn = GetAIPutByID(CheckAIPut());
         var isResumed = saved.RunTimeAIList.Count > 0;
-        // If the kind of a saved rival is no longer in the tables, it continues with the kind of a new one.
-        var kinds = !isResumed
-            ? drawn
-            : SavedRivals.Select(
-                (rival, i) => GetAIDataByID(rival.ConfigID)?.Id ?? drawn.ElementAtOrDefault(i % Math.Max(drawn.Count, 1))
-            );
+        var kinds = isResumed ? SavedRivals.Select(KindOf) : drawn;
         AISystem.ReleaseBehaviors();
         AISystem = CreateAISystem(kinds, OnAIPropertyChanged);
         Luck = (ulong)info.openTime;
@@ -125,8 +125,12 @@ public sealed partial class Model
             Refresh();
         else
             ReSortRank();
-        if (info.opened && GetFirstRankListBase() is { RefreshTime: > 0 and var minutes })
-            updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(minutes));
+        if (info.opened && GetFirstRankListBase() is { RefreshTime: > 0 } settings)
+            updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(settings.RefreshTime));
+
+        // If the kind of a saved rival is no longer in the tables, it continues with the kind of a new one.
+        int KindOf(StorageRankAIRuntime rival, int index) =>
+            GetAIDataByID(rival.ConfigID)?.Id ?? drawn.ElementAtOrDefault(index % Math.Max(drawn.Count, 1));
     }
 
     public void StopAI()

@@ -62,12 +62,13 @@ public sealed class Model : Singletion<Model>
     }
 
     // The window names the event, because the player may have forgotten what a late reward is for.
-    private static string TitleOf(StorageRewardSendCenter record) =>
-        record.Content is { Length: > 0 } key
-        && LocalizationManager.Instance.GetLocalizedStringWithFormats(key, [.. record.ContentParams]) is var words
-        && words != key
-            ? words
-            : "Reward";
+    private static string TitleOf(StorageRewardSendCenter record)
+    {
+        if (string.IsNullOrEmpty(record.Content))
+            return "Reward";
+        var words = LocalizationManager.Instance.GetLocalizedStringWithFormats(record.Content, [.. record.ContentParams]);
+        return words == record.Content ? "Reward" : words;
+    }
 
     private static long DueTime(StorageRewardSendCenter record) =>
         long.TryParse(record.SendTime, CultureInfo.InvariantCulture, out var time) ? time : 0;

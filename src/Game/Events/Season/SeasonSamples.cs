@@ -23,18 +23,7 @@ public static class SeasonSamples
     {
         game.Sample(season.MapPath, () => OpenMap(season, days: 2));
         game.Sample(season.MapPath + " finished", () => OpenMap(season, SeasonDays, hasTicket: true));
-        game.Sample(season.TaskPath, () =>
-            Open(season, season.TaskPath, days: 4, static model =>
-                model.Tasks.SetSeasonTaskState(
-                    model
-                        .Tasks.GetSeasonTaskList()
-                        .First(static task => task.CurTaskState == CardTaskState.Running)
-                        .Filled()
-                        .taskId,
-                    CardTaskState.Complete
-                )
-            )
-        );
+        game.Sample(season.TaskPath, () => Open(season, season.TaskPath, days: 4, CompleteTask));
         game.Sample(season.TicketPath, () => Open(season, season.TicketPath, days: 2));
         game.Sample(season.TicketPath + " late", () =>
             Open(season, season.TicketPath, days: 2, _ => TestSchedule.EndIn(season.Ctrl, 2 * TimeSpan.SecondsPerDay))
@@ -91,9 +80,10 @@ public static class SeasonSamples
             model.SetNormalRewardStateByLevel(row.SeasonLevel, SeasonMapRewardState.Rewarded);
     }
 
-    private static CardTaskEntity Filled(this CardTaskEntity task)
+    private static void CompleteTask(SeasonMapModle model)
     {
+        var task = model.Tasks.GetSeasonTaskList().First(static task => task.CurTaskState == CardTaskState.Running);
         task.CurCompleteCount = task.targetCount;
-        return task;
+        model.Tasks.SetSeasonTaskState(task.taskId, CardTaskState.Complete);
     }
 }

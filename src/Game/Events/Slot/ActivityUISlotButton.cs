@@ -42,11 +42,11 @@ public sealed class ActivityUISlotButton : UIEntranceBase
         return button.Node;
     }
 
-    public void UpdateReminder() =>
-        Node.Find("Reminder")!.Active =
-            Slots.IsActivityActiveWithRes()
-            && SlotActivityModel.Odds.BaseCost is var cost
-            && CardPlayerModelEx.IsItemEnough(cost.id, cost.count);
+    public void UpdateReminder()
+    {
+        var cost = SlotActivityModel.Odds.BaseCost;
+        Node.Find("Reminder")!.Active = Slots.IsActivityActiveWithRes() && CardPlayerModelEx.IsItemEnough(cost.id, cost.count);
+    }
 
     public void SelfUpdateTime() =>
         _txt?.Text = Slots.IsActivityOpenedWithRes()
@@ -57,7 +57,8 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     {
         var badge = Node.Find<Image>("Rank")!;
         var place = Slots.IsActivityOpenedWithRes() ? Slots.GetStorageRank().PlayerRank : 0;
-        if (!(badge.Node.Active = place > 0 && Slots.GetData().HasOpenedUi))
+        badge.Node.Active = place > 0 && Slots.GetData().HasOpenedUi;
+        if (!badge.Node.Active)
             return;
         Node.Find<Label>("Rank/Text")!.Text = $"{place}";
         badge.Sprite = Slots.GetRankImageSprite((int)SlotActivityModel.RankImageType.Number, place);

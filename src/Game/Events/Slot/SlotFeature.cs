@@ -77,7 +77,8 @@ public sealed class SlotFeature : Feature
         var saved = Slots.GetStorageRank();
         foreach (var (index, rival) in race.AISystem.AIProperties.Index())
             rival.MyScore = 9850 / (index + 2) * 2;
-        race.AddScore(saved.PlayerLastScore = 5640);
+        saved.PlayerLastScore = 5640;
+        race.AddScore(saved.PlayerLastScore);
         race.ReSortRank();
         saved.PlayerLastRank = saved.PlayerRank;
         Slots.GetData().PoppedGift = true;

@@ -42,7 +42,8 @@ public sealed partial class ProxyCustom
         foreach (var item in data.CustomList.Where(item => RowsOf(id).Exists(row => row.Id == item.Id)).ToArray())
             data.CustomList.Remove(item);
         chosen.RemoveAll(each => each.Row.GroupId == id);
-        Status = Enum.TryParse(group.ValidType, out eCustomStatus who) ? who : Status;
+        if (Enum.TryParse(group.ValidType, out eCustomStatus who))
+            Status = who;
         data.LoginTime = Math.Max(data.LoginTime, group.UnlockDays);
         data.MainActivity.Remove(first.ActivityType);
         UpdateEntity();
@@ -97,10 +98,11 @@ public sealed partial class ProxyCustom
     private bool HasRoom(int groupId, string type) =>
         RunsOf(groupId).Count(run => run.ActivityType == type) < RowsOf(groupId).Count(row => row.ActivityType == type);
 
-    private bool isGroupComplete(int groupId) =>
-        RunsOf(groupId) is var runs
-        && runs.Count >= RowsOf(groupId).Count
-        && runs.TrueForAll(static run => run.state == State.Closed);
+    private bool isGroupComplete(int groupId)
+    {
+        var runs = RunsOf(groupId);
+        return runs.Count >= RowsOf(groupId).Count && runs.TrueForAll(static run => run.state == State.Closed);
+    }
 
     private void UpdateStatus()
     {

@@ -62,14 +62,12 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
             return null;
         if (mode == ActivityMode.CustomMode)
             return chosen.Find(each => each.Run.UserData == userData && each.Run.ActivityType == activityType).Run;
-        return entityByIdOperating.GetValueOrDefault(activityId)
-            ?? (
-                entityByIdOperating[activityId] = new EntityOperating
-                {
-                    OpenType = define.OpenType,
-                    OpenTypeParam = define.OpenTypeParam,
-                }
-            );
+        if (!entityByIdOperating.TryGetValue(activityId, out var run))
+        {
+            run = new EntityOperating { OpenType = define.OpenType, OpenTypeParam = define.OpenTypeParam };
+            entityByIdOperating[activityId] = run;
+        }
+        return run;
     }
 
     public override void SaveMainActivity(
@@ -80,8 +78,9 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         bool isTestActivity
     )
     {
-        if (!data.MainActivity.TryGetValue(activityType, out var main))
-            data.MainActivity[activityType] = main = new();
+        if (!data.MainActivity.ContainsKey(activityType))
+            data.MainActivity[activityType] = new();
+        var main = data.MainActivity[activityType];
         main.Id = guid;
         main.Endtime = (long)rewardEndTime;
         main.ActivityMode = (int)mode;
@@ -131,17 +130,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
             }) { ClosesMenu = true },
             new("Reset all events", static (_, _) => Reload(Configure.GetData().Clear)) { ClosesMenu = true },
             new("Start an event chain\nchain (1)", (chain, _) => StartChain(DebugCfg.Number(chain, 1))) { ClosesMenu = true },
-            new("Show event chains", (_, _) =>
-                CommonUtils.Tell(
-                    string.Concat(
-                        chosen
-                            .GroupBy(static each => each.Row.GroupId)
-                            .Select(static chain =>
-                                $"ChainID:{chain.Key}  {string.Concat(chain.Select(static each => $"ActivityID:{each.Run.UserData} State:{each.Run.state} "))}\r\n"
-                            )
-                    )
-                )
-            ),
+            new("Show event chains", (_, _) => CommonUtils.Tell(ListChains())),
             new("Show main events", static (_, _) =>
                 CommonUtils.Tell(
                     string.Concat(
@@ -156,6 +145,17 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
 
     private static bool isValid(string validType) =>
         !Enum.TryParse(validType, out eCustomValidType who) || who == eCustomValidType.Default || (int)who == (int)Status;
+
+    private string ListChains()
+    {
+        var text = "";
+        foreach (var chain in chosen.GroupBy(static each => each.Row.GroupId))
+        {
+            var runs = chain.Select(static each => $"ActivityID:{each.Run.UserData} State:{each.Run.state} ");
+            text += $"ChainID:{chain.Key}  {string.Concat(runs)}\r\n";
+        }
+        return text;
+    }
 
     private static void Reload(Action clear)
     {

@@ -29,7 +29,9 @@ public abstract class ResHotUpdate<T> : Manager<T>
     public void AddDownloadRes(string activityId, ActivityDownInfo info)
     {
         activityResDict[activityId] = info;
-        if (!(activityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId)))
+        var isComplete = IsActivityDownloadAllRes(activityId);
+        activityResDownloadedDict[activityId] = isComplete;
+        if (!isComplete)
             TryPullActivityRes(info);
         else if (info.ActivityRes.Count > 0)
             StartRoutine(Mount(info));
@@ -107,11 +109,10 @@ public abstract class ResHotUpdate<T> : Manager<T>
         Action end = info.listener.OnDownloadVersionFileFailed;
         try
         {
-            bool? isListed = null;
-            if (ResourceServer.Instance.IsSet)
-                VersionManager.Instance.LoadVersionFile(success => isListed = success);
-            else
+            if (!ResourceServer.Instance.IsSet)
                 yield break;
+            bool? isListed = null;
+            VersionManager.Instance.LoadVersionFile(success => isListed = success);
             while (isListed is null)
                 yield return null;
             if (isListed == false)
@@ -138,7 +139,8 @@ public abstract class ResHotUpdate<T> : Manager<T>
                 );
                 yield return null;
             }
-            if (hasFailed = HasFailed())
+            hasFailed = HasFailed();
+            if (hasFailed)
             {
                 // The next download can start at once. Files that have arrived, or still arrive, are kept.
                 for (var i = 0; i < names.Count; i++)

@@ -123,8 +123,11 @@ public abstract class EntityBase
     public string GetActivityRewardLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityRewardLeftTime(), true);
 
     /// <summary>Whole days from the start to that time, or to now.</summary>
-    public int GetDayNum(long timeStamp = 0) =>
-        (int)(((timeStamp > 0 ? timeStamp : (long)Now) - (long)StartTime) / TimeSpan.MillisecondsPerDay);
+    public int GetDayNum(long timeStamp = 0)
+    {
+        var moment = timeStamp > 0 ? timeStamp : (long)Now;
+        return (int)((moment - (long)StartTime) / TimeSpan.MillisecondsPerDay);
+    }
 
     public override string ToString() =>
         $"{Utils.ShortName(ActivityType)}({(initialedFromServer ? $"{Mode}".Replace("Mode", "", StringComparison.Ordinal) : "null")}) state:{state}\n";

@@ -36,13 +36,14 @@ public static class UtilsCustom
             OpenType.GreaterThanRegisterTime => SecondsSinceInstall >= param,
             OpenType.LessThanRegisterTime => SecondsSinceInstall <= param,
             OpenType.LessThanLevel => Configure.GetCurLevelId() < param,
-            OpenType.SinceLastLogin => (
-                PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate,
-                CommonUtils.GetLastSyncServerTime()
-            )
-                is (> 0 and var last, var now)
-                && last < now
-                && (long)(now - last) / 1000 >= param,
+            OpenType.SinceLastLogin => WasAway(param),
             _ => true,
         };
+
+    private static bool WasAway(int seconds)
+    {
+        var last = PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
+        var now = CommonUtils.GetLastSyncServerTime();
+        return last > 0 && last < now && (long)(now - last) / 1000 >= seconds;
+    }
 }

@@ -59,13 +59,9 @@ public static class TestSchedule
             .Parse(Resources.Load<string>("Configs/Events/activities")!)!
             .AsArray()
             .FirstOrDefault(each => (string?)each!["message"]!["activityType"] == activityType);
-        return SheetText.Join([
-            .. entry
-                ?["configFiles"]?.AsArray()
-                .Select(static name => Resources.Load<string>(Path.ChangeExtension((string)name!, null)))
-                ?? [],
-            entry?["config"]?.ToJsonString(),
-        ]);
+        var files = entry?["configFiles"]?.AsArray() ?? [];
+        var sheets = files.Select(static name => Resources.Load<string>(Path.ChangeExtension((string)name!, null)));
+        return SheetText.Join([.. sheets, entry?["config"]?.ToJsonString()]);
     }
 
     private static void Put(ResActivity entry) =>

@@ -51,13 +51,10 @@ internal static class WorldGuide
     // The text is looked up when the step begins, because each run brings its own table.
     private static MakeStep Step(TutorialType words, string name, Func<int, MakeStep> kind, Action? tap = null) =>
         () =>
-            kind(CookingModel.GetTutorialId(words))() is { } data
-                ? data with
-                {
-                    callbackInside =
-                        data.callbackInside
-                        + tap
-                        + (() => CookingModel.Tell(BIType.GuideShow, ("guide_name", "cooking_guide"), ("step", name))),
-                }
-                : null;
+        {
+            var make = kind(CookingModel.GetTutorialId(words));
+            return make() is { } data ? data with { callbackInside = data.callbackInside + tap + Report } : null;
+
+            void Report() => CookingModel.Tell(BIType.GuideShow, ("guide_name", "cooking_guide"), ("step", name));
+        };
 }

@@ -38,12 +38,11 @@ public sealed partial class CookingModel
             Command("Clear cooking points", static (model, _, _) =>
             {
                 var rank = model.GetStorageRank();
-                rank.PlayerScore =
-                    rank.PlayerRank =
-                    rank.PlayerLastRank =
-                    rank.PlayerLastScore =
-                    model.GetData().CurrentLevel =
-                        0;
+                rank.PlayerScore = 0;
+                rank.PlayerRank = 0;
+                rank.PlayerLastRank = 0;
+                rank.PlayerLastScore = 0;
+                model.GetData().CurrentLevel = 0;
                 model.AddPoints(0);
             }),
             Command("Forget the cooking lessons", static (_, _, _) => ForgetLessons()),
@@ -57,9 +56,8 @@ public sealed partial class CookingModel
             new("Show the cooking prize", static (_, _) =>
             {
                 var place = Running.GetStorageRank().PlayerRank;
-                CommonUtils.Tell(
-                    $"Place {place}: {string.Join(", ", Running.Rank!.GetRewardOfRank(place)?.Rewards ?? ["nothing"])}"
-                );
+                var prize = Running.Rank!.GetRewardOfRank(place)?.Rewards ?? ["nothing"];
+                CommonUtils.Tell($"Place {place}: {string.Join(", ", prize)}");
             }) { ClosesMenu = true },
             Command("Show the cooking notice", static (_, _, _) => UINotice.Open()),
         ];

@@ -102,7 +102,8 @@ public sealed partial class CookingModel
         // Creates the reward centre if needed. Both events reach it now, and not in the next frame.
         _ = Promises;
         EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
-        if (GetStorageRank().HaveReward = goods.Count > 0)
+        GetStorageRank().HaveReward = goods.Count > 0;
+        if (goods.Count > 0)
             EventDispatcher.Tell(EventEnum.RESIGTER_SENDCENTER_REWARD, record);
         SaveLastActivityData(place);
     }
@@ -116,10 +117,9 @@ public sealed partial class CookingModel
             return null;
         StorageManager.Instance.InOneWrite(() =>
         {
-            CardUtil.AddRewardItemToPlayer(
-                stage.Rewards,
-                Why(ItemChangeType.StageReward, ("stage", ++GetStorageRank().GetRewardPoints))
-            );
+            var rank = GetStorageRank();
+            rank.GetRewardPoints++;
+            CardUtil.AddRewardItemToPlayer(stage.Rewards, Why(ItemChangeType.StageReward, ("stage", rank.GetRewardPoints)));
             SaveRankOnActivityEnd();
         });
         return stage;

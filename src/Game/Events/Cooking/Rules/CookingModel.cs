@@ -69,7 +69,12 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public bool HasData() => Data.ContainsKey(StorageKey);
 
-    public StorageMarchCooking2022 GetData() => Data.TryGetValue(StorageKey, out var record) ? record : Data[StorageKey] = new();
+    public StorageMarchCooking2022 GetData()
+    {
+        if (!HasData())
+            Data[StorageKey] = new();
+        return Data[StorageKey];
+    }
 
     /// <summary>
     /// Without the kitchen's sheets the shipped ones are used; without the race's sheets there is no race. The sheets that are
@@ -78,8 +83,9 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     public override string? FaultIn(string configJson)
     {
         var tables = new MarchCooking2022ConfigManager();
-        return (tables.Read(configJson) is null ? Kitchen.FaultIn(tables) : null)
-            ?? (new RankConfigManager().Read(configJson) is null ? Race.Model.FaultIn(configJson) : null);
+        if (tables.Read(configJson) is null && Kitchen.FaultIn(tables) is { } fault)
+            return fault;
+        return new RankConfigManager().Read(configJson) is null ? Race.Model.FaultIn(configJson) : null;
     }
 
     protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
@@ -100,8 +106,10 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
             old.FoodList.Clear();
         }
         InitFromServerRank();
-        if (HasData())
-            GetStorageRank().CompleteTime = GetLeftOpenTime() is > 0 and var left ? left : (long)EndTime;
+        if (!HasData())
+            return;
+        var left = GetLeftOpenTime();
+        GetStorageRank().CompleteTime = left > 0 ? left : (long)EndTime;
     }
 
     public override void Dispose()

@@ -26,30 +26,37 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
         var recipes = tables.CookBookList;
         var foods = tables.FoodMaterialList;
         var groups = recipes.Select(static recipe => recipe.Group).Distinct().Order().ToList();
-        return tables.BaseList is not [{ FoodOutPut: > 0 } first, ..] ? "a bag holds nothing"
-            : !recipes.Exists(static recipe => recipe.Id == FirstRecipe) ? "the first recipe is missing"
-            : !groups.SequenceEqual(Enumerable.Range(1, groups.Count)) ? "the groups of recipes do not count from 1"
-            : first.UpgradeGoals.Count < groups.Count
+        if (tables.BaseList is not [{ FoodOutPut: > 0 } first, ..])
+            return "a bag holds nothing";
+        if (!recipes.Exists(static recipe => recipe.Id == FirstRecipe))
+            return "the first recipe is missing";
+        if (!groups.SequenceEqual(Enumerable.Range(1, groups.Count)))
+            return "the groups of recipes do not count from 1";
+        if (
+            first.UpgradeGoals.Count < groups.Count
             || first.LevelIcon.Count < groups.Count
             || first.UpgradeGoals.Skip(1).Any(static goal => goal <= 0)
-                ? "a level lacks its goal or its picture"
-            : recipes.DistinctBy(static recipe => recipe.Id).Count() < recipes.Count
+        )
+            return "a level lacks its goal or its picture";
+        if (
+            recipes.DistinctBy(static recipe => recipe.Id).Count() < recipes.Count
             || foods.DistinctBy(static food => food.Id).Count() < foods.Count
-                ? "an id stands twice"
-            : foods.Exists(static food => food.Rate is < 0 or > 1_000_000) ? "an ingredient has no usable rate"
-            : recipes.Find(recipe =>
-                recipe.Points <= 0
-                || recipe.UnlockLevel > recipe.Group
-                || recipe.FoodMaterialIds.Count == 0
-                || recipe.FoodMaterialIds.Distinct().Count() != recipe.FoodMaterialCount.Count
-                || recipe.FoodMaterialIds.Count != recipe.FoodMaterialCount.Count
-                || recipe.FoodMaterialCount.Exists(static count => count <= 0)
-                || !recipe.FoodMaterialIds.TrueForAll(id => foods.Exists(food => food.Id == id))
-            )
-                is { } bad
-                ? $"recipe {bad.Id} cannot be cooked"
-            : null;
+        )
+            return "an id stands twice";
+        if (foods.Exists(static food => food.Rate is < 0 or > 1_000_000))
+            return "an ingredient has no usable rate";
+        var wrong = recipes.Find(recipe => !IsSound(recipe, foods));
+        return wrong is null ? null : $"recipe {wrong.Id} cannot be cooked";
     }
+
+    private static bool IsSound(CookBook recipe, List<FoodMaterial> foods) =>
+        recipe.Points > 0
+        && recipe.UnlockLevel <= recipe.Group
+        && recipe.FoodMaterialIds.Count > 0
+        && recipe.FoodMaterialIds.Count == recipe.FoodMaterialCount.Count
+        && recipe.FoodMaterialIds.Distinct().Count() == recipe.FoodMaterialIds.Count
+        && recipe.FoodMaterialCount.TrueForAll(static count => count > 0)
+        && recipe.FoodMaterialIds.TrueForAll(id => foods.Exists(food => food.Id == id));
 
     /// <summary>The total of points that the level asks for.</summary>
     public int GoalOf(int level) => tables.BaseList[0].UpgradeGoals[Math.Clamp(level, 0, TopLevel)];
@@ -100,14 +107,19 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
         if (!AddCanCreateFoodConfig(pool))
             return found;
         var bags = saved.FoodBag;
-        if (Score == 0 && bags-- > 0)
+        if (Score == 0 && bags > 0)
+        {
+            bags--;
             foreach (var (food, count) in Needs(tables.CookBookList.First(static recipe => recipe.Id == FirstRecipe)))
                 found[food] = count;
+        }
         for (; bags > 0; bags--)
         {
             AddCanCreateFoodConfig(pool);
-            for (var i = 0; i < tables.BaseList[0].FoodOutPut && pool.GetRandomValue() is { } drawn; i++)
+            for (var i = 0; i < tables.BaseList[0].FoodOutPut; i++)
             {
+                if (pool.GetRandomValue() is not { } drawn)
+                    break;
                 found[drawn.Id] = found.GetValueOrDefault(drawn.Id) + 1;
                 pool.RemoveRandomConfig(drawn);
             }

@@ -22,7 +22,13 @@ public sealed class RandomUtil(Random? random = null)
     public RandomConfig? GetRandomValue()
     {
         var left = _random.Next(randomConfigs.Sum(static entry => entry.Weight));
-        return randomConfigs.Find(entry => (left -= entry.Weight) < 0);
+        foreach (var entry in randomConfigs)
+        {
+            left -= entry.Weight;
+            if (left < 0)
+                return entry;
+        }
+        return null;
     }
 
     public sealed class RandomConfig(int id, int weight)

@@ -99,7 +99,8 @@ public sealed class UIRankComMain : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (_model is null || (countTimer += dt) < 1)
+        countTimer += dt;
+        if (_model is null || countTimer < 1)
             return;
         ShowCountdown();
         if (_model.GetActivityLeftTime() <= 0 && IsOnTop)

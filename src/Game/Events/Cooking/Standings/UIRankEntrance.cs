@@ -17,7 +17,8 @@ public sealed class UIRankEntrance : Component
     {
         Node.Active = Contest.Rank?.RankBase is not null;
         ShowTime();
-        Show(lasRank = Contest.GetStorageRank().PlayerLastRank);
+        lasRank = Contest.GetStorageRank().PlayerLastRank;
+        Show(lasRank);
     }
 
     public void ChangeRank() => Show(Contest.GetStorageRank().PlayerRank);
@@ -25,7 +26,8 @@ public sealed class UIRankEntrance : Component
     /// <summary>Opens the standings if her place has changed since she saw them.</summary>
     public void TryOpen()
     {
-        if (Contest.GetStorageRank() is var saved && saved.PlayerLastRank == saved.PlayerRank)
+        var saved = Contest.GetStorageRank();
+        if (saved.PlayerLastRank == saved.PlayerRank)
             return;
         OnOpenRankCall();
         ChangeRank();
@@ -37,9 +39,12 @@ public sealed class UIRankEntrance : Component
     {
         if (!Contest.HasData())
             return;
-        if (Contest.GetStorageRank().PlayerLastRank is var shown && shown != lasRank)
-            Show(lasRank = shown);
-        if ((countTimer += dt) >= 1)
+        var last = Contest.GetStorageRank().PlayerLastRank;
+        if (last != lasRank)
+            Show(last);
+        lasRank = last;
+        countTimer += dt;
+        if (countTimer >= 1)
             ShowTime();
     }
 

@@ -32,20 +32,14 @@ public sealed class UIRankProgress : Component
         var stages = Contest.Stages;
         Node.Active = stages.Count > 0;
         lastBigRewardGoals = stages.Select(CookingModel.GoalOf).LastOrDefault();
-        cells =
-        [
-            .. stages.Select(
-                (stage, index) =>
-                    UIRankRewardCell.Create(
-                        Node.Find("Group/Content")!,
-                        index < Contest.StagesPaid ? RankRewardState.Claimed : RankRewardState.NotClaim,
-                        stage,
-                        index,
-                        lastBigRewardGoals
-                    )
-            ),
-        ];
-        Show(Math.Min(model.Storage().PlayerLastScore, Contest.DueStage is { } due ? CookingModel.GoalOf(due) : int.MaxValue));
+        cells = [];
+        foreach (var (index, stage) in stages.Index())
+        {
+            var state = index < Contest.StagesPaid ? RankRewardState.Claimed : RankRewardState.NotClaim;
+            cells.Add(UIRankRewardCell.Create(Node.Find("Group/Content")!, state, stage, index, lastBigRewardGoals));
+        }
+        var nextGoal = Contest.DueStage is { } due ? CookingModel.GoalOf(due) : int.MaxValue;
+        Show(Math.Min(model.Storage().PlayerLastScore, nextGoal));
     }
 
     /// <summary>Fills the bar up to the player's points, and opens each chest on the way.</summary>

@@ -28,7 +28,8 @@ public sealed partial class UIRankRewardCell : Component
     )
     {
         var cell = CookingLook.Reuse<UIRankRewardCell>("TreasureEnterBtn01", parent, index);
-        var goal = CookingModel.GoalOf(cell.config = rewardConfig);
+        var goal = CookingModel.GoalOf(rewardConfig);
+        cell.config = rewardConfig;
         cell.Node.Position = new Vector2(parent.Size.X * (UIRankProgress.ShareOf(goal, lastBigRewardGoals) - 0.5f), 0);
         cell.Node.Find<Label>("Text")!.Text = $"{goal:N0}";
         cell.Get<Button>()!.OnClick(cell.ShowTip);
@@ -56,7 +57,9 @@ public sealed partial class UIRankRewardCell : Component
 
     private void SetCellState(RankRewardState state)
     {
-        var isOpen = Node.Find("Done")!.Active = (State = state) == RankRewardState.Claimed;
+        var isOpen = state == RankRewardState.Claimed;
+        State = state;
+        Node.Find("Done")!.Active = isOpen;
         Node.Find<Image>("Icon")!.Show(CookingLook.ChestOf(config) + (isOpen ? "-open" : ""));
     }
 }

@@ -30,7 +30,8 @@ public sealed class UIClaimFood : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         BindClick("Root/Close", OnClickClose, "sfx_ui_Common_Cancel");
         ClosesOnBack(Node, OnClickClose);
     }

@@ -60,7 +60,8 @@ public sealed class UIClaimFoodMaterial : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         BindClick("Root/Close", OnClickClose, "");
         ClosesOnBack(Node, OnClickClose);
     }

@@ -21,11 +21,16 @@ public sealed class UICookBookMenuItem : Component
 
     public void SetState()
     {
-        var isLocked = Node.Find("Lock")!.Active = !Contest.IsUnlockCookBookGroup(_groupId);
+        var isLocked = !Contest.IsUnlockCookBookGroup(_groupId);
+        Node.Find("Lock")!.Active = isLocked;
         CookingLook.Picture(Node, "Icon", CookingModel.ConfigBase!.LevelIcon[_groupId - 1], isLocked);
     }
 
-    public void ShowChosen(int groupId) => Node.Find("Off")!.Active = !(Node.Find("On")!.Active = groupId == _groupId);
+    public void ShowChosen(int groupId)
+    {
+        Node.Find("On")!.Active = groupId == _groupId;
+        Node.Find("Off")!.Active = groupId != _groupId;
+    }
 
     /// <summary>A mark on the tab says that a dish on this page can be cooked.</summary>
     public void ShowReady() =>

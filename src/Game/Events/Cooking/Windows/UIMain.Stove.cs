@@ -67,7 +67,8 @@ public sealed partial class UIMain
     // Buttons are blocked until the dish is done; its points may still be flying then.
     private IEnumerator Serve(CookBook recipe)
     {
-        isCooking = GetItem("Blocker").Active = true;
+        isCooking = true;
+        GetItem("Blocker").Active = true;
         var pan = vessel.Get<Animator>()!;
         var chef = GetItem<Character>("Root/RightGroup/Chef");
         chef.Play("point", loop: false);
@@ -86,7 +87,8 @@ public sealed partial class UIMain
         GetItem(Middle + "Flame").ScaleTo(FlameScale, 0.3f);
         chef.Play("happy");
         yield return Wait.Seconds(LookSeconds);
-        isCooking = GetItem("Blocker").Active = false;
+        isCooking = false;
+        GetItem("Blocker").Active = false;
         var dish = UIClaimFood.Create(recipe, pan.Node.CanvasMiddle, GetItem(Left + "Progress/CurrentLevel").CanvasMiddle);
         while (dish && dish.mIsOpen)
             yield return null;

@@ -185,7 +185,8 @@ public sealed partial class UIMain : UIWindow
     {
         Contest.Rank?.UpdateAI();
         GetItem(Middle + "Over").Active = !wasOpen;
-        GetItem(Middle + "FoodGroup").Active = GetItem(Middle + "Pan/Pot/Steam").Active = wasOpen;
+        GetItem(Middle + "FoodGroup").Active = wasOpen;
+        GetItem(Middle + "Pan/Pot/Steam").Active = wasOpen;
         ShowFlame();
         GetItem<Label>(Middle + "Over/Text").Text =
             shownScore > 0
@@ -205,7 +206,8 @@ public sealed partial class UIMain : UIWindow
         var isTop = shownLevel == Contest.CookbookGroupDic.Count - 1;
         var goal = Contest.Kitchen.GoalOf(shownLevel + 1);
         GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore:N0}" : $"{shownScore:N0}/{goal:N0}";
-        GetItem(Left + "Progress/NextLevel").Active = GetItem(Left + "Progress/What").Active = !isTop;
+        GetItem(Left + "Progress/NextLevel").Active = !isTop;
+        GetItem(Left + "Progress/What").Active = !isTop;
         if (!isTop)
             Picture(Node, Left + "Progress/NextLevel/Icon", CookingModel.ConfigBase!.LevelIcon[shownLevel + 1]);
         Fill(levelProgress, isTop ? 1 : (float)shownScore / goal, seconds);

@@ -86,19 +86,19 @@ public sealed class PiggyBankMainUIController : UIWindow
             return;
         Hotel.HotelUtils.SetUIBgTheme(GetItem("PiggyBankMainUI/BGGroup"), ClientMgr.Instance.CurActivityMapType);
         var bank = Bank.GetOneData();
-        Bank.IsAutoOpenWindow = Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
+        Bank.IsAutoOpenWindow = true;
+        Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
         Countdown.Run(GetItem(Middle + "TimerGroup/TimerText"), static () => Bank.GetOneDataEndTime() / 1000);
-        GetItem<Label>(Bottom + "BuyButton/BuyText").Text = GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text =
-            Bank.GetCurrentPrice();
+        GetItem<Label>(Bottom + "BuyButton/BuyText").Text = Bank.GetCurrentPrice();
+        GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text = Bank.GetCurrentPrice();
         GetItem<Label>(Middle + "Slider/Schedule1/NumText").Text = $"{row.RewardDown:N0}";
         GetItem<Label>(Middle + "Slider/Schedule2/NumText").Text = $"{row.RewardUp:N0}";
         Refresh(bank.DiamondData);
-        GetItem<Animator>(Pig)
-            .Play(
-                bank.DiamondData >= row.RewardUp ? "Disabled"
-                : Bank.HasOpen ? "Normal"
-                : "Fed"
-            );
+        var clip =
+            bank.DiamondData >= row.RewardUp ? "Disabled"
+            : Bank.HasOpen ? "Normal"
+            : "Fed";
+        GetItem<Animator>(Pig).Play(clip);
         Bank.HasOpen = true;
         if (bank.OldManOpenState || Bank.GetOneDataEndTime() <= 0 || bank.DiamondData >= row.RewardUp)
             return;
@@ -122,10 +122,11 @@ public sealed class PiggyBankMainUIController : UIWindow
             isFull ? "UI_piggybank_hint_full"
             : canBuy ? "UI_piggybank_hint_ready"
             : "UI_piggybank_hint_fill";
-        GetItem(Bottom + "CanNotBuyButton").Active = !(
-            GetItem(Bottom + "BuyButton").Active = GetItem(Middle + "Slider/Schedule1/RightFlagImage").Active = canBuy
-        );
-        GetItem(Middle + "Slider").Active = !(GetItem(Middle + "DescriptionText").Active = isFull);
+        GetItem(Middle + "Slider/Schedule1/RightFlagImage").Active = canBuy;
+        GetItem(Bottom + "BuyButton").Active = canBuy;
+        GetItem(Bottom + "CanNotBuyButton").Active = !canBuy;
+        GetItem(Middle + "DescriptionText").Active = isFull;
+        GetItem(Middle + "Slider").Active = !isFull;
     }
 
     private void ExplainMinimum() =>

@@ -27,7 +27,11 @@ public sealed class PiggyBankRewardAniController : UIWindow
         return true;
     }
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+    protected override void PrivateAwake()
+    {
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
+    }
 
     protected override void OnOpenWindow(object[] objs)
     {

@@ -44,7 +44,8 @@ public sealed partial class PiggyBankRewardController : UIWindow
             return;
         }
         var count = GetItem<Label>("PiggyBankReward/NumText");
-        count.Text = $"x{GemNum += coins:N0}";
+        GemNum += coins;
+        count.Text = $"x{GemNum:N0}";
         CommonUtils.CentrePair(GetItem("PiggyBankReward/DiamondImage"), count);
         UIManager
             .Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)

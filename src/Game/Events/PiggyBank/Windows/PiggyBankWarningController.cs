@@ -53,10 +53,14 @@ public sealed class PiggyBankWarningController : UIWindow
     private void OnCancel()
     {
         var goesOn = run == Bank.StorageKey && Bank.IsActivityOpenedWithRes();
-        if (!goesOn && ++ClickCloseTimes == 1)
+        if (!goesOn)
         {
-            Open(HotelPiggyBankLeadType.EndWarning);
-            return;
+            ClickCloseTimes++;
+            if (ClickCloseTimes == 1)
+            {
+                Open(HotelPiggyBankLeadType.EndWarning);
+                return;
+            }
         }
         CloseWindowUI();
         PiggyBankActivityModel.InsWindowUi?.CloseWindowWithinUIMgr();

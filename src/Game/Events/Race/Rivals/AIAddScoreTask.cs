@@ -41,11 +41,14 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     {
         var row = Me.Config!;
         var drawn = Roll(row.ScoreWeight.Sum());
-        var index = 0;
-        while (index < row.ScoreWeight.Count && (drawn -= row.ScoreWeight[index]) > 0)
-            index++;
-        if (index < Math.Min(row.ScoreWeight.Count, row.ScoreRangle.Count))
-            Me.MyScore += row.ScoreRangle[index];
+        foreach (var (score, weight) in row.ScoreRangle.Zip(row.ScoreWeight))
+        {
+            drawn -= weight;
+            if (drawn > 0)
+                continue;
+            Me.MyScore += score;
+            return;
+        }
     }
 
     protected override BTNodeStates Run()
@@ -59,9 +62,9 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     {
         var me = Me;
         var sure = Me.Config!.CompleteInterval;
-        dice =
-            me.MyName.Aggregate((ulong)me.GlobalID + rival.Model.Luck, static (sum, letter) => sum * 31 + letter)
-            + ((ulong)++me.CompletionIntervalCount << 32);
+        var self = me.MyName.Aggregate((ulong)me.GlobalID + rival.Model.Luck, static (sum, letter) => sum * 31 + letter);
+        me.CompletionIntervalCount++;
+        dice = self + ((ulong)me.CompletionIntervalCount << 32);
         if (Roll(AIProperty.Whole) < me.CompleteRate || sure != 0 && me.CompletionIntervalCount % sure == 0)
             AddScore();
         rival.UpdateBuff();
@@ -70,8 +73,8 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     // SplitMix64.
     private int Roll(int below)
     {
-        var mixed = dice += 0x9E3779B97F4A7C15;
-        mixed = (mixed ^ mixed >> 30) * 0xBF58476D1CE4E5B9;
+        dice += 0x9E3779B97F4A7C15;
+        var mixed = (dice ^ dice >> 30) * 0xBF58476D1CE4E5B9;
         mixed = (mixed ^ mixed >> 27) * 0x94D049BB133111EB;
         return below <= 0 ? 0 : (int)((mixed ^ mixed >> 31) % (ulong)below);
     }

@@ -47,7 +47,8 @@ public sealed class AIManager : Manager<AIManager>
 
     protected override void Update(float dt)
     {
-        if ((sinceTick += dt) < 1 / AIUPDATEFRAME)
+        sinceTick += dt;
+        if (sinceTick < 1 / AIUPDATEFRAME)
             return;
         sinceTick %= 1 / AIUPDATEFRAME;
         UpdateAISystem();

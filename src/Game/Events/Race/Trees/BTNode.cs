@@ -5,7 +5,11 @@ public abstract class BTNode
 {
     public BTNodeStates CurrentNodeStates { get; private set; }
 
-    public BTNodeStates Evaluate() => CurrentNodeStates = Run();
+    public BTNodeStates Evaluate()
+    {
+        CurrentNodeStates = Run();
+        return CurrentNodeStates;
+    }
 
     protected abstract BTNodeStates Run();
 }

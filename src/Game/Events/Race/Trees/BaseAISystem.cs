@@ -17,7 +17,10 @@ public abstract class BaseAISystem
         where T : Component, IAIBehavior, new()
     {
         if (!aiRoot)
-            (aiRoot = new GameObject(GetType().Name)).SetParent(AIManager.Instance.Node);
+        {
+            aiRoot = new GameObject(GetType().Name);
+            aiRoot.SetParent(AIManager.Instance.Node);
+        }
         var node = new GameObject($"{AIManager.NPCNAME}{gid}");
         node.SetParent(aiRoot);
         var behavior = node.Add<T>();

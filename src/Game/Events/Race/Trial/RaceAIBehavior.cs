@@ -38,18 +38,21 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
     {
         GlobalRaceProperty = shared;
         OnRuntimePropertyChange = onRuntimePropertyChange;
-        var me = RuntimeRaceProoerty = new()
+        var me = new RaceAIRuntimeProperty
         {
             GlobalID = gid,
             ConfigID = id,
             CompletionStartTime = Now,
         };
+        RuntimeRaceProoerty = me;
         if (!AIManager.DEBUGMODE || AITest.Instance!.Rivals.ElementAtOrDefault(id) is not { } row)
             return;
         me.CompleteInterval = row.CompleteInterval;
         me.CompleteTime = Now;
-        me.RuntimeCompleteRate = me.InitCompleteRate = row.CompleteRate;
-        me.RuntimeCompletionInterval = me.InitCompletionInterval = row.Interval;
+        me.InitCompleteRate = row.CompleteRate;
+        me.RuntimeCompleteRate = row.CompleteRate;
+        me.InitCompletionInterval = row.Interval;
+        me.RuntimeCompletionInterval = row.Interval;
     }
 
     public void UpdateBehavior() => RootAI?.Evaluate();

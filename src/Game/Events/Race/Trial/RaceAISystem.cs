@@ -60,11 +60,11 @@ public sealed class RaceAISystem : BaseAISystem
                 SetPlayerBuffBehavior((RaceAIBuffType)kind);
     }
 
-    public void SetPlayerBuffBehavior(RaceAIBuffType kind) =>
-        _AIGlobalProperty.RaceCompleteBuffState[(int)kind] |= RandomCheck(
-            _AIGlobalProperty.RaceIntervalBuffRate[(int)kind],
-            Whole
-        );
+    public void SetPlayerBuffBehavior(RaceAIBuffType kind)
+    {
+        if (RandomCheck(_AIGlobalProperty.RaceIntervalBuffRate[(int)kind], Whole))
+            _AIGlobalProperty.RaceCompleteBuffState[(int)kind] = true;
+    }
 
     public void SetPlayerCompeleteCount(int count) =>
         _AIGlobalProperty.PlayerCompeleteCount = Math.Min(count, _AIGlobalProperty.TotalCompletcOunt);

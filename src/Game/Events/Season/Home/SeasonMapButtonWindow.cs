@@ -85,7 +85,8 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         if (!this)
             return;
         // Golden rewards count only with the ticket; otherwise the mark would never go out.
-        var canClaim = Node.Find("Reminder")!.Active = Season.Model.CanClaimReward();
+        var canClaim = Season.Model.CanClaimReward();
+        Node.Find("Reminder")!.Active = canClaim;
         Get<Animator>()!.Play(canClaim ? "waiting" : "resting");
     }
 
@@ -94,8 +95,9 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         yield return Wait.Seconds(2);
         if (QZ7GameGuideManager.Instance.IsRunning || UIManager.Instance.IsBusy || !Season.Model.IsHaveSeasonTaskReward())
             yield break;
+        var tip = Node.Find("Root/Tip")!;
+        taskTipPanel = tip;
         // Moved out of the column, which would cut it off.
-        var tip = taskTipPanel = Node.Find("Root/Tip")!;
         if (Node.GetAbove<ButtonColumn>() is { } column)
             tip.SetParent(column.Node, keepPlace: true);
         tip.Active = true;

@@ -127,9 +127,11 @@ public sealed partial class SeasonMapWindow
 
     private IEnumerator AutoGetCompleteSeasonTaskReward()
     {
-        SetBtnClickState(isClaimingTasks = true);
+        isClaimingTasks = true;
+        SetBtnClickState(true);
         yield return Wait.Seconds(BeforeTasks);
-        if (Model.Tasks.GetCompleteSeasonTaskReward() is > 0 and var tickets)
+        var tickets = Model.Tasks.GetCompleteSeasonTaskReward();
+        if (tickets > 0)
         {
             GetItem<Label>("Won/Text", taskBtn).Text = $"+{tickets}";
             GetItem("Won", taskBtn).Active = false;
@@ -145,7 +147,8 @@ public sealed partial class SeasonMapWindow
         }
         EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
         RefreshCompleteSlider(null, isPlayAnimation: true);
-        SetBtnClickState(isClaimingTasks = false);
+        isClaimingTasks = false;
+        UnlockClickState();
     }
 
     private void BindStrip(SeasonStrip map)

@@ -75,7 +75,11 @@ public sealed partial class SeasonMapWindow
             CheckSeasonMapShowRuleGuide();
     }
 
-    private void CheckSeasonMapShowRuleGuide() => _ = Guides.IsGuide && (Teach(SeasonMapShowRule) || Teach(SeasonMapTaskEnter));
+    private void CheckSeasonMapShowRuleGuide()
+    {
+        if (Guides.IsGuide && !Teach(SeasonMapShowRule))
+            Teach(SeasonMapTaskEnter);
+    }
 
     private void OnGameGuideTypeEvent(GameGuideTypeEvent ended)
     {

@@ -56,7 +56,8 @@ public sealed partial class SeasonMapWindow
             UnlockClickState();
         voyage?.Stop();
         shownTickets = Tickets;
-        map.Progress = map.Goal = ladder.Track(Tickets);
+        map.Goal = ladder.Track(Tickets);
+        map.Progress = map.Goal;
         if (!isPlayAnimation)
             map.Scroll = map.AtCar;
         Arrive(map, isPlayAnimation);
@@ -72,7 +73,8 @@ public sealed partial class SeasonMapWindow
         while (shownTickets < Tickets)
         {
             var before = shownTickets;
-            var end = map.Goal = ladder.Track(Tickets);
+            var end = ladder.Track(Tickets);
+            map.Goal = end;
             map.Progress = Math.Min(map.Progress + Speed, end);
             shownTickets = map.Progress < end ? ladder.TicketsAt(map.Progress) : Tickets;
             map.Scroll = float.Lerp(scroll, map.AtCar, Smooth(seconds / FindSeconds));
@@ -127,8 +129,8 @@ public sealed partial class SeasonMapWindow
             row.SeasonBoxIcon + "-gold",
             !Model.GetIsBuySeasonTicket()
         );
-        GetItem<Label>("SeasonLockFlag/Text", panel).Text = GetItem<Label>("SeasonLockFlag/Reached/Text", panel).Text =
-            $"{level}";
+        GetItem<Label>("SeasonLockFlag/Text", panel).Text = $"{level}";
+        GetItem<Label>("SeasonLockFlag/Reached/Text", panel).Text = $"{level}";
         if (!Pose(panel, isReached, isPlayOpenAnimation) || isPlayLevelPanelSound)
             return;
         isPlayLevelPanelSound = true;
@@ -139,11 +141,15 @@ public sealed partial class SeasonMapWindow
     }
 
     /// <summary>Brings a level into the middle.</summary>
-    public void SetScorllViewPos(int curLevelId) =>
-        strip?.Scroll =
-            Model.IsMaxLevelId(curLevelId) ? 1
-            : ladder.Row(curLevelId) is { } row && strip.PanelOf(row) is { } panel ? strip.AtPanel(panel)
-            : strip.Scroll;
+    public void SetScorllViewPos(int curLevelId)
+    {
+        if (strip is null)
+            return;
+        if (Model.IsMaxLevelId(curLevelId))
+            strip.Scroll = 1;
+        else if (ladder.Row(curLevelId) is { } row && strip.PanelOf(row) is { } panel)
+            strip.Scroll = strip.AtPanel(panel);
+    }
 
     private void OnRefreshGoldenTicketCount()
     {
@@ -167,12 +173,15 @@ public sealed partial class SeasonMapWindow
     {
         var picture = GetItem<Image>("RewardImg/Icon", line);
         var count = GetItem<Label>("Text", line);
-        var single = entries.Count == 1 && Reward.Parse(entries) is [var only] ? only : (Reward?)null;
+        // One reward is shown itself, several as a box.
+        Reward? single = entries.Count == 1 && Reward.Parse(entries) is [var only] ? only : null;
+        var isPortrait = single is { } prize && SeasonMapUiUtils.IsPortrait(prize.Item.Id);
         picture.Show(single?.Item.ItemIcon ?? season.Sprite(state == Rewarded ? box + "_Open" : box));
         picture.Node.Size = single is null ? new Vector2(98, 110) : new Vector2(78);
         picture.Alpha = state == Rewarded && single is not null ? 0.6f : 1;
-        picture.Node.Active = !(GetItem("HeadBG", line).Active = single is { } one && SeasonMapUiUtils.IsPortrait(one.Item.Id));
-        if (!picture.Node.Active)
+        picture.Node.Active = !isPortrait;
+        GetItem("HeadBG", line).Active = isPortrait;
+        if (isPortrait)
             GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
         count.Text = single is { } reward ? $"x{reward.Count:N0}" : "";
         count.Node.Active = single is not null;
@@ -183,7 +192,8 @@ public sealed partial class SeasonMapWindow
         GetItem("BoxText", line).Active = single is null && !isGreen;
         ShowState(line, state, needsTicket);
         var button = GetItem<Image>("OpenBtn", line);
-        (button.Node.Anchored, button.Node.Size) = needsTicket ? (LockPlace, LockSize) : (GreenPlace, GreenSize);
+        button.Node.Anchored = needsTicket ? LockPlace : GreenPlace;
+        button.Node.Size = needsTicket ? LockSize : GreenSize;
         if (!needsTicket)
             return;
         button.Show("icons/lock");
@@ -224,11 +234,11 @@ public sealed partial class SeasonMapWindow
         if (isOpen && motion.Current == Opening)
             return false;
         var opens = isOpen && isPlayOpenAnimation && motion.Current == Locked;
-        motion.Play(
+        var clip =
             opens ? Opening
             : isOpen ? Opened
-            : Locked
-        );
+            : Locked;
+        motion.Play(clip);
         return opens;
     }
 }

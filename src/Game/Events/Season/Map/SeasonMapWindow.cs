@@ -73,7 +73,8 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
         season = SeasonLook.Of(Node);
         GetItem<Label>(Hud + "Title/Label").Key = season.NameKey;
         BindClick(Coins, OnBuyGold);
@@ -135,7 +136,9 @@ public sealed partial class SeasonMapWindow : UIWindow
         strip?.Node.Destroy();
         strip = null;
         arrived = null;
-        SeasonMapOpenState = isLeaving = isClaimingTasks = false;
+        SeasonMapOpenState = false;
+        isLeaving = false;
+        isClaimingTasks = false;
         UnlockClickState();
     }
 

@@ -76,16 +76,14 @@ public sealed class SeasonStrip : Component
         var pieces = ladder.Rows.Count / 4 + 2;
         var scenery = content.Find("Scenery")!;
         for (var i = 0; i < pieces; i++)
-            Copy(scenery.Find("Piece")!, $"Piece{i + 1}", i * Piece)
-                .Get<Image>()!
-                .Show(
-                    season.Sprite(
-                        i == 0 ? "map-start"
-                        : i == pieces - 1 ? "map-end"
-                        : i % 2 == 1 ? "map-tile-a"
-                        : "map-tile-b"
-                    )
-                );
+        {
+            var picture =
+                i == 0 ? "map-start"
+                : i == pieces - 1 ? "map-end"
+                : i % 2 == 1 ? "map-tile-a"
+                : "map-tile-b";
+            Copy(scenery.Find("Piece")!, $"Piece{i + 1}", i * Piece).Get<Image>()!.Show(season.Sprite(picture));
+        }
         var model = content.Find("CardPassList/LevelPanel")!;
         for (var level = 1; level <= ladder.Rows.Count; level++)
             panels[PanelName(level)] = Copy(model, PanelName(level), X(level));
@@ -101,11 +99,14 @@ public sealed class SeasonStrip : Component
         Car.Get<Animator>()!.Play(on ? "run" : "idle");
         var wake = carGroup.Find<Particles>("Wake")!;
         if (on)
+        {
             wake.Node.Active = true;
-        if (on)
             wake.Restart();
+        }
         else
+        {
             wake.Stop();
+        }
         View.Halt();
         View.Interactable = !on;
     }
@@ -146,8 +147,11 @@ public sealed class SeasonStrip : Component
         return copy;
     }
 
-    private float ScrollTo(float x) =>
-        content.Size.X - View.Node.Size.X is > 0 and var way ? Math.Clamp((x - View.Node.Size.X / 2) / way, 0, 1) : 0;
+    private float ScrollTo(float x)
+    {
+        var way = content.Size.X - View.Node.Size.X;
+        return way > 0 ? Math.Clamp((x - View.Node.Size.X / 2) / way, 0, 1) : 0;
+    }
 
     // The scenery grows when the window is higher or wider.
     private void Fit()

@@ -42,14 +42,11 @@ public sealed partial class SeasonMapModle
         )
             return false;
         var isFirstToday = !Days.IsToday((long)record.OpenSeasonTicketBuyTime);
-        if (
-            isFirstToday
-                ? record.SeasonOpenRecordPassCount < 1
-                : record.SeasonOpenRecordPassCount < WinsForAnotherOffer || !IsHaveCompleteSeasonLevel()
-        )
-            return false;
-        trigger = isFirstToday ? "daily" : "per_5level";
-        return true;
+        var wins = record.SeasonOpenRecordPassCount;
+        var isDue = isFirstToday ? wins > 0 : wins >= WinsForAnotherOffer && IsHaveCompleteSeasonLevel();
+        if (isDue)
+            trigger = isFirstToday ? "daily" : "per_5level";
+        return isDue;
     }
 
     /// <summary>Seconds for which levels stay on offer.</summary>
@@ -97,9 +94,13 @@ public sealed partial class SeasonMapModle
             record.BuyLevelUpTimeTiggerDict
         );
 
-    private bool Fire(List<int>? triggers, long reached, StorageDictionary<int, int> used) =>
-        MayOfferLevels
-        && triggers is not null
-        && triggers.Exists(trigger => trigger <= reached && used.TryAdd(trigger, 1))
-        && RefreshOpenBuyLevelUpBtnTimer();
+    private bool Fire(List<int>? triggers, long reached, StorageDictionary<int, int> used)
+    {
+        if (!MayOfferLevels)
+            return false;
+        foreach (var trigger in triggers ?? [])
+            if (trigger <= reached && used.TryAdd(trigger, 1))
+                return RefreshOpenBuyLevelUpBtnTimer();
+        return false;
+    }
 }

@@ -56,32 +56,34 @@ public sealed partial class SeasonMapModle
     }
 
     /// <summary>Gives a level's free reward; false when it is not there to be taken.</summary>
-    public bool ClaimNormal(SeasonMapConfig row) =>
-        GetNormalRewardStateByLevel(row.SeasonLevel) == CanGet
-        && Claim(row.NormalReward, Reason($"{row.SeasonLevel}", "free"), () =>
+    public bool ClaimNormal(SeasonMapConfig row)
+    {
+        if (GetNormalRewardStateByLevel(row.SeasonLevel) != CanGet)
+            return false;
+        Gifts.Grant(row.NormalReward, Reason($"{row.SeasonLevel}", "free"), () =>
             SetNormalRewardStateByLevel(row.SeasonLevel, Rewarded)
         );
+        return true;
+    }
 
-    public bool ClaimGolden(SeasonMapConfig row) =>
-        GetIsBuySeasonTicket()
-        && GetGoldenRewardStateByLevel(row.SeasonLevel) == CanGet
-        && Claim(row.SeasonReward, Reason($"{row.SeasonLevel}", "pay"), () =>
+    public bool ClaimGolden(SeasonMapConfig row)
+    {
+        if (!GetIsBuySeasonTicket() || GetGoldenRewardStateByLevel(row.SeasonLevel) != CanGet)
+            return false;
+        Gifts.Grant(row.SeasonReward, Reason($"{row.SeasonLevel}", "pay"), () =>
             SetGoldenRewardStateByLevel(row.SeasonLevel, Rewarded)
         );
+        return true;
+    }
 
     public bool ClaimComplete()
     {
+        if (!GetIsBuySeasonTicket() || GetCompleteRewardState() != CanGet)
+            return false;
         var reason = Reason("CompleteReward", "pay");
         reason.data1 = "max";
         reason.data2 = "CompleteReward";
-        return GetIsBuySeasonTicket()
-            && GetCompleteRewardState() == CanGet
-            && Claim(GetSeasonCompleteReward(), reason, () => SetCompleteRewardState(Rewarded));
-    }
-
-    private static bool Claim(IEnumerable<string> rewards, ItemChangeReasonArgs reason, Action markTaken)
-    {
-        Gifts.Grant(rewards, reason, markTaken);
+        Gifts.Grant(GetSeasonCompleteReward(), reason, () => SetCompleteRewardState(Rewarded));
         return true;
     }
 

@@ -41,14 +41,12 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         foreach (var id in model.GetSeasonMapTaskIdList().Distinct())
         {
             var saved = model.GetStorageSeasonTaskByTaskId(id);
-            if (
-                CardTaskManager.Instance.CreateTaskEntity(
-                    id,
-                    saved?.CurCompleteCount ?? 0,
-                    (CardTaskState?)saved?.CurTaskState ?? Running
-                )
-                is not { } task
-            )
+            var task = CardTaskManager.Instance.CreateTaskEntity(
+                id,
+                saved?.CurCompleteCount ?? 0,
+                (CardTaskState?)saved?.CurTaskState ?? Running
+            );
+            if (task is null)
                 continue;
             tasks.Add(task);
             if (saved is not null)

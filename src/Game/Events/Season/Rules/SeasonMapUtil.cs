@@ -22,16 +22,21 @@ public sealed partial class SeasonMapUtil(SeasonMapModle model)
         Reward.Parse(entries).ConvertAll(TipBoxItemInfo.Of);
 
     /// <summary>Returns the tickets that were added to the season.</summary>
-    public int FromRewardListAddGoldTicketToSeasonMap(IEnumerable<string> entries, int taskId) =>
-        TicketsIn(entries)
-            .Where(count =>
-                model.AddGoldenTicketCount(
-                    count,
-                    new(ItemChangeReason.SeasonTask, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } },
-                    isSendEvent: true
-                )
-            )
-            .Sum();
+    public int FromRewardListAddGoldTicketToSeasonMap(IEnumerable<string> entries, int taskId)
+    {
+        var added = 0;
+        foreach (var count in TicketsIn(entries))
+        {
+            var isAdded = model.AddGoldenTicketCount(
+                count,
+                new(ItemChangeReason.SeasonTask, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } },
+                isSendEvent: true
+            );
+            if (isAdded)
+                added += count;
+        }
+        return added;
+    }
 
     public GameObject? FindMapGoldImg() => Map?.FindGoldImg();
 

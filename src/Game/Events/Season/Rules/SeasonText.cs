@@ -26,19 +26,20 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
             ? RowReader.Read<SeasonUpLevelConfig>(offers).Find(row => row.SeasonId == mapId)
             : before?.UpLevel;
         if (RowsOf("seasonmapconfig") is not { } levels)
-            return before is null ? throw new JsonException("it has no levels") : before with { UpLevel = offer };
+        {
+            if (before is null)
+                throw new JsonException("it has no levels");
+            return before with { UpLevel = offer };
+        }
+        var sent = levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null);
         var own = RowReader
             .Read<TableSeasonMapConfig>(levels)
-            .Zip(levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null))
-            .Where(each => each.First.SeasonId == mapId)
-            .OrderBy(static each => each.First.SeasonLevel)
+            .Zip(sent, static (row, text) => (Row: row, Text: text))
+            .Where(each => each.Row.SeasonId == mapId)
+            .OrderBy(static each => each.Row.SeasonLevel)
             .ToList();
-        return new(
-            mapId,
-            LadderOf(own.Select(static each => each.First)),
-            offer,
-            $"[{string.Join(',', own.Select(static each => each.Second.GetRawText()))}]"
-        );
+        var texts = own.Select(static each => each.Text.GetRawText());
+        return new(mapId, LadderOf(own.Select(static each => each.Row)), offer, $"[{string.Join(',', texts)}]");
 
         JsonElement? RowsOf(string sheet) =>
             file.TryGetProperty(sheet, out var rows) && rows.ValueKind == JsonValueKind.Array && rows.GetArrayLength() > 0

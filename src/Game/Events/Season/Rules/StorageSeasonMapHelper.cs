@@ -30,8 +30,9 @@ public sealed partial class StorageSeasonMapHelper
     /// <summary>A known run keeps its progress; only its times change.</summary>
     public void SetCurSeasonData(string activityId, ulong startTime, ulong endTime)
     {
-        var record = GetStorageSeasonItemByActivtiyId(activityId)
-            ?? (All[activityId] = GetNewStorageSeasonItem(activityId, startTime, endTime));
+        if (!All.ContainsKey(activityId))
+            All[activityId] = GetNewStorageSeasonItem(activityId, startTime, endTime);
+        var record = All[activityId];
         record.StartTime = startTime;
         record.EndTime = endTime;
         bound = (activityId, startTime, endTime);

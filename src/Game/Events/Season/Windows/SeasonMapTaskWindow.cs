@@ -79,7 +79,8 @@ public sealed class SeasonMapTaskWindow : UIWindow
         foreach (var task in open)
         {
             yield return Wait.Seconds(BetweenRows);
-            var row = rows[task.taskId] = GameObject.Instantiate(Resources.Load<GameObject>(RowPath)!, list);
+            var row = GameObject.Instantiate(Resources.Load<GameObject>(RowPath)!, list);
+            rows[task.taskId] = row;
             row.Name = $"seasonTaskItem{rows.Count}";
             BindClick("Root/GetBtn", () => OnGetBtn(task), "Solitaire_Click01", row);
             BindClick("Root/UnGetBtn", GoHome, "Solitaire_Click01", row);
@@ -94,10 +95,8 @@ public sealed class SeasonMapTaskWindow : UIWindow
         var rewards = Reward.Parse(task.rewardItems);
         row.Active = task.CurTaskState != Rewarded;
         GetItem<Image>("Root/taskIcon", row).Show(task.taskIcon);
-        GetItem("Root/taskIcon/taskCompleteIcon", row).Active =
-            GetItem("Root/GetBtn", row).Active =
-            GetItem("Root/Glow", row).Active =
-                isComplete;
+        foreach (var path in (string[])["Root/taskIcon/taskCompleteIcon", "Root/GetBtn", "Root/Glow"])
+            GetItem(path, row).Active = isComplete;
         GetItem("Root/UnGetBtn", row).Active = !isComplete;
         GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             task.desc,
@@ -110,13 +109,16 @@ public sealed class SeasonMapTaskWindow : UIWindow
             "{0:N0}/{1:N0}"
         );
         foreach (var (i, cell) in GetItem("Root/rewardScrollView/Viewport/Content", row).Children.Index())
-            if (cell.Active = i < rewards.Count)
+        {
+            cell.Active = i < rewards.Count;
+            if (cell.Active)
                 CommonUtils.SetRewardIconAndCount(
                     cell.Find<Image>("itemImg"),
                     cell.Find<Label>("itemText"),
                     rewards[i].Item.Id,
                     rewards[i].Count
                 );
+        }
     }
 
     private void RefreshSum()

@@ -83,7 +83,8 @@ public sealed partial class ActivityUISlotPanel
         {
             if (!this)
                 return;
-            all.Interactable = tableRankList.ScrollEnable = true;
+            all.Interactable = true;
+            tableRankList.ScrollEnable = true;
             TryShowFirstRewardTip();
             SetRankChanging(IsRunning());
         });

@@ -28,7 +28,8 @@ public sealed partial class ActivityUISlotPanel
                 ? (Math.Max(model.Storage().PlayerLastRank, 1), model.Storage().PlayerLastScore)
                 : (entry.MyRank, entry.MyScore);
             Node.Name = $"{index}";
-            Node.Find("Self")!.Active = Node.Find("You")!.Active = isSelf;
+            Node.Find("Self")!.Active = isSelf;
+            Node.Find("You")!.Active = isSelf;
             Node.Find<Label>("BottomGroup/Nickname")!.Text = Label.Escape(entry.MyName);
             Node.Find<Image>("frame/Portrait")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(entry.MyPortrait);
             UITweenNumber.Create(Points, score, 0);

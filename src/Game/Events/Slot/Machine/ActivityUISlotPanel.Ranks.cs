@@ -108,12 +108,15 @@ public sealed partial class ActivityUISlotPanel
 
     private void KeepPins()
     {
-        var own = tableRankList.GetCell(LastIndex)?.Node.CanvasPosition.X;
-        var stands = tableRankList.ScrollEnable;
-        self1.Node.Active =
-            stands && (own is { } x ? x < self1.Node.CanvasPosition.X - 1 : LastIndex < tableRankList.MinVisibleIndex);
-        self2.Node.Active =
-            stands && (own is { } at ? at > self2.Node.CanvasPosition.X + 1 : LastIndex > tableRankList.MaxVisibleIndex);
+        var isLeft = LastIndex < tableRankList.MinVisibleIndex;
+        var isRight = LastIndex > tableRankList.MaxVisibleIndex;
+        if (tableRankList.GetCell(LastIndex) is { } own)
+        {
+            isLeft = own.Node.CanvasPosition.X < self1.Node.CanvasPosition.X - 1;
+            isRight = own.Node.CanvasPosition.X > self2.Node.CanvasPosition.X + 1;
+        }
+        self1.Node.Active = tableRankList.ScrollEnable && isLeft;
+        self2.Node.Active = tableRankList.ScrollEnable && isRight;
     }
 
     // Copied, because a new schedule replaces the race, and the old one then has no rivals.
@@ -163,7 +166,8 @@ public sealed partial class ActivityUISlotPanel
             || Model.Rank is not { Properties.Count: > 0 } race
         )
             return;
-        rankDataProxy = DataProxy.Create(rankModel = race);
+        rankModel = race;
+        rankDataProxy = DataProxy.Create(race);
         OnShowRankChangedComplete();
     }
 }

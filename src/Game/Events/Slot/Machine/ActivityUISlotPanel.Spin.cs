@@ -143,8 +143,12 @@ public sealed partial class ActivityUISlotPanel
     // The button is grey until the next press counts, which is a moment after the reels have stopped.
     private void ShowReadiness() => GetItem<Image>(Machine + "TurnButton").Grey = IsRunning() && !IsRunningAuto();
 
-    private void SlotItemSetter(int wheelIndex, int itemIndex, GameObject item) =>
-        (item.Get<Image>()!.Sprite, item.Children[0].Get<Image>()!.Sprite) = symbols[itemIndex];
+    private void SlotItemSetter(int wheelIndex, int itemIndex, GameObject item)
+    {
+        var (sharp, blurred) = symbols[itemIndex];
+        item.Get<Image>()!.Sprite = sharp;
+        item.Children[0].Get<Image>()!.Sprite = blurred;
+    }
 
     // Prizes that the reels have not shown yet: the counters leave them out.
     private int Unrevealed(int itemId) => unrevealed.Where(prize => prize.id == itemId).Sum(static prize => prize.count);
@@ -172,7 +176,9 @@ public sealed partial class ActivityUISlotPanel
     {
         SetBet(index);
         var key = $"UI_slots_bet_{Bets[index].BetRatio}";
-        ShowBigTip(true, Label.Translate(key) is { Length: > 0 } words && words != key ? words : $"x{Bets[index].BetRatio}");
+        var words = Label.Translate(key);
+        var isNamed = words.Length > 0 && words != key;
+        ShowBigTip(true, isNamed ? words : $"x{Bets[index].BetRatio}");
     }
 
     // The first tap on a stake that is too high says so; the next one goes back to the lowest.
@@ -212,7 +218,8 @@ public sealed partial class ActivityUISlotPanel
             if (CanPay(curBetIndex))
                 yield break;
             // Without tokens left the player may be offered more, also for the first time.
-            Model.GetData().PoppedGift |= spins > 0;
+            if (spins > 0)
+                Model.GetData().PoppedGift = true;
             if (!Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
                 OpenHelp(Close);
             yield break;
@@ -263,13 +270,17 @@ public sealed partial class ActivityUISlotPanel
         ShowSign(score: true);
         UITweenNumber.Create(GetItem<Label>(Machine + "Spin/Item/Content"), score, CountSeconds, from: 0, format: "+{0:N0}");
         foreach (var (reel, symbol) in result.Index())
-            if (GetItem($"{Machine}Wins/Win{reel}").Active = result.Count(other => other == symbol) > 1)
+        {
+            var isRepeated = result.Count(other => other == symbol) > 1;
+            GetItem($"{Machine}Wins/Win{reel}").Active = isRepeated;
+            if (isRepeated)
                 slotMachine.Wheels[reel].Centre.PunchScale(0.22f, 0.7f, 2);
-        animator.Play(
+        }
+        var clip =
             result.Distinct().Count() > 1 ? "SlotPanel_reward"
             : result[0] == 0 ? "SlotPanel_bigreward"
-            : "SlotPanel_rewardfire"
-        );
+            : "SlotPanel_rewardfire";
+        animator.Play(clip);
         yield return Wait.Seconds(CountSeconds);
         EffectManager.Instance.Fly(
             new Flight(

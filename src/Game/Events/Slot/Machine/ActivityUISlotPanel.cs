@@ -82,8 +82,10 @@ public sealed partial class ActivityUISlotPanel : UIWindow
                 var left = Model.IsActivityOpened()
                     ? CommonUtils.FormatLongToTimeStr((long)Model.GetActivityLeftTime())
                     : Label.Translate("UI_activity_ends");
-                GetItem<Label>(Gift + "/Root/Text").Text = GetItem<Label>("Root/Time/Text").Text = left;
-                GetItem("Root/Time").Active = !(GetItem(Gift).Active = Model.HasMetGift);
+                GetItem<Label>(Gift + "/Root/Text").Text = left;
+                GetItem<Label>("Root/Time/Text").Text = left;
+                GetItem(Gift).Active = Model.HasMetGift;
+                GetItem("Root/Time").Active = !Model.HasMetGift;
                 yield return Wait.Seconds(1);
             }
         }
@@ -94,7 +96,10 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     {
         if (active)
             GetItem<Label>("Content", smallTip).Text = tip;
-        if (active == smallTip.Active || !(smallTip.Active = active))
+        if (active == smallTip.Active)
+            return;
+        smallTip.Active = active;
+        if (!active)
             return;
         smallTip.Scale = Vector2.UnitX;
         smallTip.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
@@ -136,7 +141,8 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         });
         BindGuarded("Root/HelpButton", OnClickHelp);
         BindGuarded(Gift, OnClickGift);
-        if (isLeaving = Model.Rank is null || !Model.IsActivityActive())
+        isLeaving = Model.Rank is null || !Model.IsActivityActive();
+        if (isLeaving)
             return;
         SetUpMachine();
         SetUpRankList();
@@ -199,11 +205,12 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     {
         if (!isLeaving)
             KeepPins();
-        if (fittedTo == Node.Size)
+        var room = Node.Size;
+        if (fittedTo == room)
             return;
+        fittedTo = room;
         // The picture of the pier fills any screen, and the machine grows with a higher one.
         var pier = GetItem("Backdrop");
-        var room = fittedTo = Node.Size;
         pier.Scale = new Vector2(Math.Max(1, Math.Max(room.X / pier.Size.X, room.Y / pier.Size.Y)));
         GetItem("Root/MiddleGroup").Scale = new Vector2(Math.Clamp(room.Y / UsualHeight, 1, LargestMachine));
     }
@@ -248,12 +255,10 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         UITweenNumber.Create(GetItem<Label>(label), to, animate ? CountSeconds : 0);
 
     private GameObject CounterOf(int resourceId) =>
-        GetItem(
-            resourceId switch
-            {
-                ResourceId.Dollar => "Root/DollarGroup/BG/Icon",
-                ResourceId.Gold => Coins + "/Root/Image",
-                _ => "Root/CloseButton/IconImage",
-            }
-        );
+        resourceId switch
+        {
+            ResourceId.Dollar => GetItem("Root/DollarGroup/BG/Icon"),
+            ResourceId.Gold => GetItem(Coins + "/Root/Image"),
+            _ => GetItem("Root/CloseButton/IconImage"),
+        };
 }

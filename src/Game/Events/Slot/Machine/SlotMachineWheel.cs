@@ -88,7 +88,8 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
 
     public void Show(int itemIndex)
     {
-        Place = curItemIndex = itemIndex;
+        curItemIndex = itemIndex;
+        Place = itemIndex;
         PaintAround(itemIndex);
         SetBlur(0);
     }
@@ -106,41 +107,28 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         var to = itemIndex + Turns * _itemCount;
         var last = curItemIndex;
         Tweens
-            .Number(
-                0,
-                ShiftSeconds,
-                ShiftSeconds,
-                seconds =>
-                {
-                    const float Moment = 0.01f;
-                    Place = PlaceAt(seconds, from, to);
-                    SetBlur(
-                        Math.Clamp(
-                            ((Place - PlaceAt(seconds - Moment, from, to)) / Moment - SharpBelow) / (BlurredFrom - SharpBelow),
-                            0,
-                            1
-                        )
-                    );
-                    if (CalcCurShowIndex() != last)
-                        PaintAround(last = CalcCurShowIndex());
-                },
-                itemRoot
-            )
+            .Number(0, ShiftSeconds, ShiftSeconds, Turn, itemRoot)
             .SetEase(Ease.Linear)
             .OnComplete(() =>
             {
                 Show(itemIndex);
-                Tweens
-                    .Number(
-                        0,
-                        1,
-                        BounceSeconds,
-                        share => Place = itemIndex + Bounce * MathF.Sin(share * 3 * MathF.PI) * (1 - share) * (1 - share),
-                        itemRoot
-                    )
-                    .SetEase(Ease.Linear);
+                Tweens.Number(0, 1, BounceSeconds, Swing, itemRoot).SetEase(Ease.Linear);
                 callback?.Invoke();
             });
+
+        void Turn(float seconds)
+        {
+            const float Moment = 0.01f;
+            Place = PlaceAt(seconds, from, to);
+            var speed = (Place - PlaceAt(seconds - Moment, from, to)) / Moment;
+            SetBlur(Math.Clamp((speed - SharpBelow) / (BlurredFrom - SharpBelow), 0, 1));
+            if (CalcCurShowIndex() == last)
+                return;
+            last = CalcCurShowIndex();
+            PaintAround(last);
+        }
+
+        void Swing(float share) => Place = itemIndex + Bounce * MathF.Sin(share * 3 * MathF.PI) * (1 - share) * (1 - share);
     }
 
     internal static GameObject? ChildOrCopy(GameObject parent, int index) =>

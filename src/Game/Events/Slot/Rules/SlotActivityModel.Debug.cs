@@ -30,7 +30,10 @@ public sealed partial class SlotActivityModel
             Command("Clear slot points and place", static _ =>
             {
                 var race = Running.GetStorageRank();
-                race.PlayerScore = race.PlayerRank = race.PlayerLastRank = race.PlayerLastScore = 0;
+                race.PlayerScore = 0;
+                race.PlayerRank = 0;
+                race.PlayerLastRank = 0;
+                race.PlayerLastScore = 0;
             }),
             Command("Log the prize of her place", static _ =>
                 Log.Info($"Place {Running.GetStorageRank().PlayerRank}: {string.Join(", ", Running.GetData().CanClaimRewards)}")

@@ -19,10 +19,13 @@ public sealed partial class SlotActivityModel
     private static StorageDictionary<string, StorageActivityRankRewards> Pending =>
         StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivityRankRewardsInfo;
 
-    public static StorageActivityRankRewards GetStorageRankRewards(string activityType, string activityId) =>
-        Pending.TryGetValue(KeyOf(activityType, activityId), out var record)
-            ? record
-            : Pending[KeyOf(activityType, activityId)] = new();
+    public static StorageActivityRankRewards GetStorageRankRewards(string activityType, string activityId)
+    {
+        var key = KeyOf(activityType, activityId);
+        if (!Pending.ContainsKey(key))
+            Pending[key] = new();
+        return Pending[key];
+    }
 
     public static void DeleteStorageRankRewards(string activityType, string activityId) =>
         DeleteStorageRankRewards(KeyOf(activityType, activityId));

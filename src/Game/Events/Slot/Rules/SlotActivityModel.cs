@@ -94,7 +94,12 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public override IReadOnlyList<LevelResVisiter.FileInfo> GetOtherResFiles() => [];
 
-    public StorageActivitySlot GetData() => Data.TryGetValue(StorageKey, out var data) ? data : Data[StorageKey] = new();
+    public StorageActivitySlot GetData()
+    {
+        if (!Data.ContainsKey(StorageKey))
+            Data[StorageKey] = new();
+        return Data[StorageKey];
+    }
 
     public bool HasRewarded() => Data.TryGetValue(StorageKey, out var data) && data.HasRewarded;
 
@@ -144,7 +149,11 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
         return Odds.Show(reward);
     }
 
-    public List<int> GuideResult(out Row reward) => Odds.Show(reward = Odds.Guided!);
+    public List<int> GuideResult(out Row reward)
+    {
+        reward = Odds.Guided!;
+        return Odds.Show(reward);
+    }
 
     public List<string>? GetCarPassDollarCardProList() => LevelDollars?.DollarCardCountPro;
 
@@ -154,9 +163,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     /// <summary>The tokens of a card level that begins now; null outside the event.</summary>
     public SlotDeal? Deal() =>
-        (GetCarPassDollarCardProList(), GetCarPassDollarCountProList()) is ({ } cards, { } dollars)
-            ? new(cards, dollars, GetBubbleAssignDollar())
-            : null;
+        LevelDollars is { } row ? new(row.DollarCardCountPro, row.DollarCountPro, GetBubbleAssignDollar()) : null;
 
     public void OnCardPassRewardDollar(int count) => levelRewardCount = count;
 

@@ -22,20 +22,30 @@ public sealed class SlotOdds(SlotConfigManager tables)
     public Row? Guided => Symbols.Find(static row => PrizesOf(row) is [{ id: ResourceId.FreeTicket }]);
 
     /// <summary>Why these tables cannot be played; null when they can.</summary>
-    public string? Fault =>
-        BaseCost is not { id: ResourceId.Dollar, count: > 0 } ? "a spin has no price in dollars"
-        : tables.BaseList[0] is { InitCurrency: < 0 } or { BubbleAssign: < 0 } ? "a present of dollars is below 0"
-        : tables.BetList.Count == 0 || tables.BetList.Exists(static bet => bet.BetRatio < 1) ? "there is no stake, or one below 1"
-        : Symbols.Count < SlotActivityModel.SLOT_WHEEL_COUNT ? "there are fewer symbols than reels"
-        : Symbols.Index().Any(each => each.Item.Id != each.Index + 1 || each.Item != tables.RewardList[each.Index])
-            ? "the symbols do not come first, numbered from 1"
-        : tables.RewardList.Exists(static row => row.Weight < 0 || row.Score < 0) ? "a weight or a score is below 0"
-        : tables.BetList.Max(static bet => bet.BetRatio)
-            * (long)Math.Max(BaseCost.count, tables.RewardList.Max(static row => row.Score))
-        > MostASpin
-            ? "a spin costs or scores too much"
-        : Guided is null ? "no symbol pays a free ticket alone"
-        : null;
+    public string? Fault
+    {
+        get
+        {
+            var bets = tables.BetList;
+            var rows = tables.RewardList;
+            if (BaseCost is not { id: ResourceId.Dollar, count: > 0 })
+                return "a spin has no price in dollars";
+            if (tables.BaseList[0] is { InitCurrency: < 0 } or { BubbleAssign: < 0 })
+                return "a present of dollars is below 0";
+            if (bets.Count == 0 || bets.Exists(static bet => bet.BetRatio < 1))
+                return "there is no stake, or one below 1";
+            if (Symbols.Count < SlotActivityModel.SLOT_WHEEL_COUNT)
+                return "there are fewer symbols than reels";
+            if (Symbols.Index().Any(each => each.Item.Id != each.Index + 1 || each.Item != rows[each.Index]))
+                return "the symbols do not come first, numbered from 1";
+            if (rows.Exists(static row => row.Weight < 0 || row.Score < 0))
+                return "a weight or a score is below 0";
+            var most = Math.Max(BaseCost.count, rows.Max(static row => row.Score));
+            if ((long)most * bets.Max(static bet => bet.BetRatio) > MostASpin)
+                return "a spin costs or scores too much";
+            return Guided is null ? "no symbol pays a free ticket alone" : null;
+        }
+    }
 
     public static bool IsThreeOfAKind(Row row) => row.Type == (int)SlotActivityModel.RewardType.AllInOne;
 
@@ -50,8 +60,12 @@ public sealed class SlotOdds(SlotConfigManager tables)
     public static Row RandomOne(List<Row> pool) => pool[Sdk.Core.Utils.RandomByWeight(pool.ConvertAll(static row => row.Weight))];
 
     /// <param name="misses">Spins since the last three of a kind.</param>
-    public Row Draw(int misses) =>
-        RandomOne(tables.BaseList[0].GuaranteedCount is > 0 and var due && misses >= due - 1 ? Symbols : tables.RewardList);
+    public Row Draw(int misses)
+    {
+        var due = tables.BaseList[0].GuaranteedCount;
+        var isDue = due > 0 && misses >= due - 1;
+        return RandomOne(isDue ? Symbols : tables.RewardList);
+    }
 
     /// <summary>A symbol's index for each reel.</summary>
     public List<int> Show(Row row)

@@ -56,7 +56,8 @@ public sealed class ActivityUISlotHelp : UIWindow
         var prize = SlotOdds.PrizesOf(row).FirstOrDefault();
         GetItem<Label>("Any", line).Key =
             row.Type == (int)SlotActivityModel.RewardType.TwoAndOne ? "UI_slots_help_pair" : "UI_slots_help_mixed";
-        GetItem("Any", line).Active = !(GetItem("Symbols", line).Active = isThreeOfAKind);
+        GetItem("Symbols", line).Active = isThreeOfAKind;
+        GetItem("Any", line).Active = !isThreeOfAKind;
         if (isThreeOfAKind)
             foreach (var symbol in GetItem("Symbols", line).Children)
                 symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
