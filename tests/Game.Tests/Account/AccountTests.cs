@@ -193,10 +193,9 @@ public sealed class AccountTests : IDisposable
         APIManager.Instance.Connect(Shared);
         AccountManager.Instance.Clear();
         player.Do("wait 35");
-        Assert.Equal(
-            (true, false, 6),
-            (AccountManager.Instance.HasLogin, AccountManager.Instance.HasBindFacebook(), Player.Owns.Level)
-        );
+        Assert.True(AccountManager.Instance.HasLogin);
+        Assert.False(AccountManager.Instance.HasBindFacebook());
+        Assert.Equal(6, Player.Owns.Level);
     }
 
     [Fact]
@@ -276,15 +275,10 @@ public sealed class AccountTests : IDisposable
                 File.Delete(file);
 
         player.Start();
-        Assert.Equal(
-            (owned, true, true, 0),
-            (
-                Player.Owns,
-                AccountManager.Instance.HasLogin,
-                AccountManager.Instance.HasBindFacebook(),
-                UIManager.Instance.Stack.Count
-            )
-        );
+        Assert.Equal(owned, Player.Owns);
+        Assert.True(AccountManager.Instance.HasLogin);
+        Assert.True(AccountManager.Instance.HasBindFacebook());
+        Assert.Empty(UIManager.Instance.Stack);
         Assert.NotEqual(0ul, Storage.RemoteVersionACK);
         Assert.Empty(errors);
     }

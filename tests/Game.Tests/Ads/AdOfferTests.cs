@@ -71,16 +71,16 @@ public sealed class AdOfferTests : AdScene
     {
         UseLadder();
         Ladder.TryResetTask();
-        Assert.Equal(
-            [60, 120],
-            Enumerable.Range(0, 2).Select(static _ => Ladder.PayStep(isShown: false) >= 0 ? Ladder.GetWaitLeftSecond() : -1)
-        );
+        foreach (var wait in (int[])[60, 120])
+        {
+            Assert.NotNull(Ladder.PayStep(isShown: false));
+            Assert.Equal(wait, Ladder.GetWaitLeftSecond());
+        }
         Now = Now.AddHours(hoursToTheLast);
         Ladder.TryResetTask();
-        Assert.Equal(
-            (2, null, rest),
-            (Ladder.PayStep(isShown: false), Ladder.PayStep(isShown: false), Ladder.GetResetLeftTime())
-        );
+        Assert.Equal(2, Ladder.PayStep(isShown: false));
+        Assert.Null(Ladder.PayStep(isShown: false));
+        Assert.Equal(rest, Ladder.GetResetLeftTime());
         Now = Now.AddSeconds(rest);
         Ladder.TryResetTask();
         Assert.True(Ladder is { Watched: 0 } && Ladder.CanWatchAd());
@@ -146,10 +146,9 @@ public sealed class AdOfferTests : AdScene
             """{"usergroup": {"common": []}, "ad/global": {"A": 5, "B": 0}, "ad/globalinterstitial": 7, "isLevelOrderAccelerate": "true"}"""
         );
         Host.Step(0.1f);
-        Assert.Equal(
-            (1, "A", true),
-            (heard, AdConfig.Instance.GetAdWeight().Keys.Single(), Game.Hotel.ClientMgr.Instance.IsLevelOrderAccelerate)
-        );
+        Assert.Equal(1, heard);
+        Assert.Equal("A", AdConfig.Instance.GetAdWeight().Keys.Single());
+        Assert.True(Game.Hotel.ClientMgr.Instance.IsLevelOrderAccelerate);
         Assert.NotNull(Group.GetCommonConfig());
     }
 

@@ -52,7 +52,10 @@ public sealed class GateTests : AdScene
         }
         WatchToItsEnd();
         Assert.Equal([isPaid], answers);
-        Assert.Equal((1f, 1f, null, 1), (Sound.MusicVolume, Time.Scale, Advert, Group.GetRewardedVideoWatchCount(BombCardFail)));
+        Assert.Equal(1f, Sound.MusicVolume);
+        Assert.Equal(1f, Time.Scale);
+        Assert.Null(Advert);
+        Assert.Equal(1, Group.GetRewardedVideoWatchCount(BombCardFail));
 
         // A video without a callback does not pay the one before again.
         Assert.True(Gate.TryShowRewardedVideo(BombCardFail, (Action<bool>?)null));
@@ -90,10 +93,10 @@ public sealed class GateTests : AdScene
         Assert.True(Gate.TryShowBannerInternal("home") && Gate.TryShowMrecrInternal("home"));
         ads.HideMrec();
         var banner = AdvertPanel.Of(AD_Type.Banner)!;
-        Assert.Equal(
-            (true, 500f, 30f, false),
-            (banner.Active, banner.Size.X, banner.Anchored.X, AdvertPanel.Of(AD_Type.Mrec)!.Active)
-        );
+        Assert.True(banner.Active);
+        Assert.Equal(500f, banner.Size.X);
+        Assert.Equal(30f, banner.Anchored.X);
+        Assert.False(AdvertPanel.Of(AD_Type.Mrec)!.Active);
     }
 
     [Fact]
@@ -120,7 +123,9 @@ public sealed class GateTests : AdScene
     {
         Gate.TryShowRewardedVideo(BombCardFail, static _ => throw new InvalidOperationException());
         WatchToItsEnd();
-        Assert.Equal((1f, true, 1), (Sound.MusicVolume, Gate.TryShowRewardedVideo(BombCardFail, static _ => { }), Lines.Count));
+        Assert.Equal(1f, Sound.MusicVolume);
+        Assert.True(Gate.TryShowRewardedVideo(BombCardFail, static _ => { }));
+        Assert.Single(Lines);
     }
 
     [Fact]

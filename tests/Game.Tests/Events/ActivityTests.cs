@@ -43,10 +43,9 @@ public sealed class ActivityTests : Scene, IDisposable
     public void TheCalendarOpensByLevelAndFollowsTheClockForwardAndBack()
     {
         SignIn();
-        Assert.Equal(
-            (true, State.None, 0),
-            (Bank.IsActivityInitialized(), Bank.state, Configure.GetData().ActivityPiggyBank.Count)
-        );
+        Assert.True(Bank.IsActivityInitialized());
+        Assert.Equal(State.None, Bank.state);
+        Assert.Empty(Configure.GetData().ActivityPiggyBank);
         ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
         SignIn();
         var first = Bank.ActivityId;
@@ -265,10 +264,9 @@ public sealed class ActivityTests : Scene, IDisposable
         Host.Step(0.5f);
         Assert.Equal("pictures", Resources.Load<string>("events/fair/note"));
         button.Get<Button>()!.Click();
-        Assert.Equal(
-            (1, true, "1d"),
-            (button.Taps, button.Node.Find("Root/TimeGroup")!.Active, button.Node.Find<Label>("Root/TimeGroup/Text")!.Text)
-        );
+        Assert.Equal(1, button.Taps);
+        Assert.True(button.Node.Find("Root/TimeGroup")!.Active);
+        Assert.Equal("1d", button.Node.Find<Label>("Root/TimeGroup/Text")!.Text);
 
         File.Delete(Sdk.Assets.FilePathTools.GetBundleLoadPath("events/fair.ab"));
         Assert.False(fair.IsActivityOpenedWithRes());

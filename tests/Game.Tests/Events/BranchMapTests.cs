@@ -53,10 +53,9 @@ public sealed class BranchMapTests : Scene, IDisposable
         Map.SetCardPassMapOpenByMapIdAndPassId(Island.Id, Last + 9);
         Assert.Equal((Unlock, 14), (Map.GetEctypePassState(Last), Island.Ctrl.GetCurCompleteCount()));
         Assert.Equal((Last + 1, 0), (Map.Win(Last), Map.Win(Last)));
-        Assert.Equal(
-            (Complete, EctypePassState.Lock, 15),
-            (Map.GetEctypePassState(Last), Map.GetEctypePassState(Last + 1), Island.Ctrl.GetCurCompleteCount())
-        );
+        Assert.Equal(Complete, Map.GetEctypePassState(Last));
+        Assert.Equal(EctypePassState.Lock, Map.GetEctypePassState(Last + 1));
+        Assert.Equal(15, Island.Ctrl.GetCurCompleteCount());
     }
 
     [Fact]
@@ -69,22 +68,16 @@ public sealed class BranchMapTests : Scene, IDisposable
         Map.InitServerConfig("week 3", island, 30, 40);
         Assert.Equal(First, Map.GetCurPassRunningId());
         Map.InitServerConfig("week 1", reef, 50, 60);
-        Assert.Equal(
-            (Island.Id, First + 1, First + 1, 20ul),
-            (
-                Map.GetCurPassMapId(),
-                Map.GetCurPassRunningId(),
-                Map.GetCurPassSelectId(),
-                Saved.MapEctypeDatas["week 1"].MapEndTime
-            )
-        );
+        Assert.Equal(Island.Id, Map.GetCurPassMapId());
+        Assert.Equal(First + 1, Map.GetCurPassRunningId());
+        Assert.Equal(First + 1, Map.GetCurPassSelectId());
+        Assert.Equal(20ul, Saved.MapEctypeDatas["week 1"].MapEndTime);
 
         Map.SetCurPassMapId(7);
         Map.SetCurPassRunningId(First + 5);
-        Assert.Equal(
-            (7, First + 5, First + 1),
-            (Map.GetCurPassMapId(), Map.GetCurPassRunningId(), Map.Storage.GetCurStorageCardPassMap()!.CardPassId)
-        );
+        Assert.Equal(7, Map.GetCurPassMapId());
+        Assert.Equal(First + 5, Map.GetCurPassRunningId());
+        Assert.Equal(First + 1, Map.Storage.GetCurStorageCardPassMap()!.CardPassId);
         Map.InitServerConfig("week 1", island, 10, 20);
         Assert.Equal((Island.Id, First + 1), (Map.GetCurPassMapId(), Map.GetCurPassRunningId()));
         Map.SetCurPassRunningId(First + 5);
@@ -277,14 +270,9 @@ public sealed class BranchMapTests : Scene, IDisposable
     public void TheLastWinLiesBeforeTheRunningLevel(int won, int last)
     {
         Begin(won);
-        Assert.Equal(
-            (last, false, true),
-            (
-                Island.Util.GetCurCompleteMaxPassId(),
-                Island.Util.IsLastRunningPassId(First + won - 1),
-                Island.Util.IsLastRunningPassId(First + won)
-            )
-        );
+        Assert.Equal(last, Island.Util.GetCurCompleteMaxPassId());
+        Assert.False(Island.Util.IsLastRunningPassId(First + won - 1));
+        Assert.True(Island.Util.IsLastRunningPassId(First + won));
         Assert.NotNull(StorageMapEctypeHelper.GetStorageCardPassDataByMapIdAndPassId(Island.Id, First));
         Assert.Null(StorageMapEctypeHelper.GetStorageCardPassDataByMapIdAndPassId(Island.Id + 50, First));
     }
@@ -294,14 +282,10 @@ public sealed class BranchMapTests : Scene, IDisposable
     {
         Begin(won: 1);
         var maps = MapDifferenceUtil.Instance;
-        Assert.Equal(
-            (Island.Id, CardPassMapModle.Instance.GetCurPassMapId),
-            (maps.GetCurPassMapId(Island.Map), maps.GetCurPassMapId(default))
-        );
-        Assert.Equal(
-            (true, false),
-            (maps.CheckIsCompletePassId(Island.Map, First), maps.CheckIsCompletePassId(Island.Map, First + 1))
-        );
+        Assert.Equal(Island.Id, maps.GetCurPassMapId(Island.Map));
+        Assert.Equal(CardPassMapModle.Instance.GetCurPassMapId, maps.GetCurPassMapId(default));
+        Assert.True(maps.CheckIsCompletePassId(Island.Map, First));
+        Assert.False(maps.CheckIsCompletePassId(Island.Map, First + 1));
         Assert.NotEqual(maps.GetCurPassMapState(default), maps.GetCurPassMapState(Island.Map));
     }
 

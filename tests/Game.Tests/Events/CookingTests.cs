@@ -219,10 +219,8 @@ public sealed class CookingTests : Scene
         Host.Step(4);
         UIMain.Close();
         Host.Step(1);
-        Assert.Equal(
-            (FriedEggs.Points, missing == "\"foodmaterial\""),
-            (Contest.Kitchen.Score, Contest.Rank!.RankBase is not null)
-        );
+        Assert.Equal(FriedEggs.Points, Contest.Kitchen.Score);
+        Assert.Equal(missing == "\"foodmaterial\"", Contest.Rank!.RankBase is not null);
         Assert.Empty(Lines);
     }
 

@@ -98,7 +98,10 @@ public sealed class PiggyBankTests : Scene
             PiggyBankActivityConfigManager.Instance.GetAllPiggyBankActivityConfigs().ForEach(static bank => bank.ShopItemId = 99);
         Bank.PopRewardUIWindow(row);
         Host.Step(1);
-        Assert.Equal((coins, "101", 6000, "Notice"), (Coins, Bank.GetNowConfigId(), Bank.GetOneData().DiamondData, Top));
+        Assert.Equal(coins, Coins);
+        Assert.Equal("101", Bank.GetNowConfigId());
+        Assert.Equal(6000, Bank.GetOneData().DiamondData);
+        Assert.Equal("Notice", Top);
         // The player is not charged for it either.
         UIManager.Instance.CloseAllOpenWindows();
         StoreModel.Instance.Purchase(31);
@@ -246,10 +249,9 @@ public sealed class PiggyBankTests : Scene
             Assert.True(window.Length == 0 ? Top == "" : Top.Contains(window), $"{Top} in place of {window}");
         }
 
-        Assert.Equal(
-            (left, goesOn, hours > 3),
-            (Bank.GetOneData().DiamondData, Bank.IsActivityOpened(), Bank.GetStorageActivityData().IsFinishAll)
-        );
+        Assert.Equal(left, Bank.GetOneData().DiamondData);
+        Assert.Equal(goesOn, Bank.IsActivityOpened());
+        Assert.Equal(hours > 3, Bank.GetStorageActivityData().IsFinishAll);
         if (hours < 3)
             Assert.InRange(Bank.GetOneDataEndTime(), 1, 3_600_000);
         Assert.Empty(Lines);
@@ -276,17 +278,16 @@ public sealed class PiggyBankTests : Scene
             buyer.Moment = () =>
             {
                 Preferences.WaitForSave();
-                var books = File.Exists(Path.Combine(home, StandInStore.FileName))
-                    ? File.ReadAllText(Path.Combine(home, StandInStore.FileName))
-                    : "";
-                if (last == (last = $"{buyer.Served} {books} {Coins}"))
+                var books = buyer.StoreBooks;
+                var state = $"{buyer.Served} {books} {Coins}";
+                if (state == last)
                     return;
-                var copy = Directory.CreateDirectory(Path.Combine(root, $"{kills.Count}")).FullName;
-                foreach (
-                    var file in Directory.GetFiles(home).Where(static file => file.Contains(".json") || file.Contains(".db"))
-                )
-                    File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-                kills.Add((copy, isCharged |= books.Contains("piggy_1")));
+                last = state;
+                if (books.Contains("piggy_1"))
+                    isCharged = true;
+                var copy = Path.Combine(root, $"{kills.Count}");
+                buyer.CopyTo(copy);
+                kills.Add((copy, isCharged));
             };
             BIManager.Instance.Queued += _ => buyer.Moment();
             Bank.Purchase(31);
@@ -300,10 +301,8 @@ public sealed class PiggyBankTests : Scene
         {
             using var buyer = new Buyer(folder, Line.Good);
             buyer.Run(5);
-            Assert.Equal(
-                (folder, isCharged ? (before + 7000, "102") : (before, "101")),
-                (folder, (Coins, Configure.GetData().ActivityPiggyBank[key].NowDataId))
-            );
+            Assert.Equal((folder, isCharged ? before + 7000 : before), (folder, Coins));
+            Assert.Equal(isCharged ? "102" : "101", Configure.GetData().ActivityPiggyBank[key].NowDataId);
             Assert.Empty(buyer.Errors);
         }
         PlayerFolder.Open(null);

@@ -42,10 +42,9 @@ public sealed class SeasonRulesTests
     public void TicketsStandAmongTheLevels(int tickets, int running, float track, int forOneLevel, int forFive)
     {
         var ladder = SeasonText.Read(Text).Ladder;
-        Assert.Equal(
-            (running, forOneLevel, forFive),
-            (ladder.Running(tickets), ladder.ToAdvance(tickets, 1), ladder.ToAdvance(tickets, 5))
-        );
+        Assert.Equal(running, ladder.Running(tickets));
+        Assert.Equal(forOneLevel, ladder.ToAdvance(tickets, 1));
+        Assert.Equal(forFive, ladder.ToAdvance(tickets, 5));
         Assert.Equal(track, ladder.Track(tickets), 0.0001f);
         Assert.Equal(track, ladder.Track(ladder.TicketsAt(track)), 0.0001f);
     }

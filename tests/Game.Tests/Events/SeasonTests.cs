@@ -87,10 +87,10 @@ public sealed class SeasonTests : IDisposable
         claim.Click();
         claim.Click();
         player.Kill();
-        Assert.Equal(
-            (expected, Rewarded, 0, 10),
-            (Coins, Model.GetNormalRewardStateByLevel(1), Model.Tasks.GetCompleteSeasonTaskReward(), Model.GetGoldenTicketNum())
-        );
+        Assert.Equal(expected, Coins);
+        Assert.Equal(Rewarded, Model.GetNormalRewardStateByLevel(1));
+        Assert.Equal(0, Model.Tasks.GetCompleteSeasonTaskReward());
+        Assert.Equal(10, Model.GetGoldenTicketNum());
     }
 
     [Theory]
@@ -275,10 +275,9 @@ public sealed class SeasonTests : IDisposable
         TestSchedule.EndIn(Season.Ctrl, 0);
         Skip(hours: 0.001);
         player.Do("wait-for BtnNextGoToLevel\nwait 3");
-        Assert.Equal(
-            (SceneType.Home, 0, false),
-            (SceneFsm.mInstance.GetCurrSceneType(), UIManager.Instance.Stack.Count, Season.Ctrl.IsOpenSeasonMapWindow)
-        );
+        Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
+        Assert.Empty(UIManager.Instance.Stack);
+        Assert.False(Season.Ctrl.IsOpenSeasonMapWindow);
         Assert.DoesNotContain(scenery, picture => picture.HasPixels);
     }
 
@@ -314,29 +313,24 @@ public sealed class SeasonTests : IDisposable
         var line = lanterns.Model.Util.Map!.FindSeasonFirstRewardBtn()!;
         var grand = lanterns.Model.Util.Map.FindSpecialGamePrefab()!;
         Assert.Equal((isFramed, !isFramed), (line.Find("HeadBG")!.Active, line.Find("RewardImg/Icon")!.Active));
-        Assert.Equal(
-            (isFramed, !isFramed),
-            (grand.Find("RewardImg/RewardIcon")!.Active, grand.Find("RewardImg/RewardCard")!.Active)
-        );
+        Assert.Equal(isFramed, grand.Find("RewardImg/RewardIcon")!.Active);
+        Assert.Equal(!isFramed, grand.Find("RewardImg/RewardCard")!.Active);
     }
 
     [Fact]
     public void TicketsTakenBackLeaveTheRewardsAndAResetLeavesNothing()
     {
         Model.Debug_AddGoldenTicketCount(13);
-        Assert.Equal(
-            (3, 7),
-            (Model.GetSeasonLevelOwnGoldenTicketNum(2), Model.GetSeasonLevelNeedTotalGoldenTicketNum(2, isArrivedMax: true))
-        );
+        Assert.Equal(3, Model.GetSeasonLevelOwnGoldenTicketNum(2));
+        Assert.Equal(7, Model.GetSeasonLevelNeedTotalGoldenTicketNum(2, isArrivedMax: true));
         Assert.Equal((false, true), (Model.ReduceGoldenTicketCount(14, null), Model.ReduceGoldenTicketCount(13, null)));
         Assert.Equal((0, CanGet), (Model.GetGoldenTicketNum(), Model.GetNormalRewardStateByLevel(1)));
 
         StorageSeasonMapHelper.ResetSeasonData(Season.Ctrl.ActivityId);
         var record = Model.Storage.GetCurSeasonData()!;
-        Assert.Equal(
-            (SeasonMapRewardState.Lock, 0ul, 0ul),
-            (Model.GetNormalRewardStateByLevel(1), record.StartTime, record.EndTime)
-        );
+        Assert.Equal(SeasonMapRewardState.Lock, Model.GetNormalRewardStateByLevel(1));
+        Assert.Equal(0ul, record.StartTime);
+        Assert.Equal(0ul, record.EndTime);
         Model.Storage.ResetCurSeasonData();
         Assert.Equal((Season.Ctrl.StartTime, Season.Ctrl.EndTime), (record.StartTime, record.EndTime));
     }

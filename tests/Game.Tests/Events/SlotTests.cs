@@ -42,11 +42,12 @@ public sealed class SlotTests : Scene
 
         Slots.GetData().GuaranteedCount = 4;
         Assert.Equal([3, 3, 3], Slots.TurnOne(2, true, out var rewards, out var score));
-        Assert.Equal(
-            (ResourceId.FreeTicket, 3),
-            (Assert.Single(rewards!).id, CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket) - tickets)
-        );
-        Assert.Equal((5, 750, 750, 4), (SlotActivityModel.Dollars, score, Points, Slots.GetData().GuaranteedCount));
+        Assert.Equal(ResourceId.FreeTicket, Assert.Single(rewards!).id);
+        Assert.Equal(3, CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket) - tickets);
+        Assert.Equal(5, SlotActivityModel.Dollars);
+        Assert.Equal(750, score);
+        Assert.Equal(750, Points);
+        Assert.Equal(4, Slots.GetData().GuaranteedCount);
     }
 
     [Fact]
@@ -59,7 +60,8 @@ public sealed class SlotTests : Scene
         {
             var symbols = Slots.RandomResult(out var row);
             Assert.Equal(row.Type, symbols.Distinct().Count());
-            most = Math.Max(most, misses = row.Type == 1 ? 0 : misses + 1);
+            misses = row.Type == 1 ? 0 : misses + 1;
+            most = Math.Max(most, misses);
         }
         Assert.Equal(SlotActivityModel.ConfigBase!.GuaranteedCount - 1, most);
         for (var i = 0; i < 20; i++)
@@ -203,10 +205,10 @@ public sealed class SlotTests : Scene
         Assert.Equal(2 * Cost, SlotActivityModel.Dollars);
         window.OnLongTapTurn();
         Host.Step(25);
-        Assert.Equal(
-            (0, false, false, Points),
-            (SlotActivityModel.Dollars, window.IsRunningAuto(), window.IsRankChanging(), Slots.GetStorageRank().PlayerLastScore)
-        );
+        Assert.Equal(0, SlotActivityModel.Dollars);
+        Assert.False(window.IsRunningAuto());
+        Assert.False(window.IsRankChanging());
+        Assert.Equal(Points, Slots.GetStorageRank().PlayerLastScore);
         Assert.IsType<ActivityUISlotDollarGift>(Assert.Single(UIManager.Instance.Stack));
         Assert.False(Slots.TryPopGiftOnActivityUiLackRes());
     }

@@ -232,7 +232,8 @@ public sealed class LevelEntryTests : Scene
         var harvest = HavrestMgr.GetHavrestCoin();
         UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!.Click("Root/ButtonGroup/DoubleButton");
         answers.Dequeue()(true);
-        Assert.Equal(coins += 2 * harvest + 100, Wallet.GetPlayerCoinCount());
+        coins += 2 * harvest + 100;
+        Assert.Equal(coins, Wallet.GetPlayerCoinCount());
         Host.Step(1);
 
         var window = Open();
@@ -321,10 +322,9 @@ public sealed class LevelEntryTests : Scene
     {
         var gates = CardPassMapUtils.Instance;
         var saved = StorageManager.Instance.GetStorage<StorageSolitaire>();
-        Assert.Equal(
-            (true, false, false),
-            (gates.CheckIsReachPassId(20001), gates.CheckIsCompletePassId(20001), gates.CheckIsReachPassId(20002))
-        );
+        Assert.True(gates.CheckIsReachPassId(20001));
+        Assert.False(gates.CheckIsCompletePassId(20001));
+        Assert.False(gates.CheckIsReachPassId(20002));
         saved.CurrentSolitaireLevel = CardPassModle.Instance.CardPassList.Count;
         Assert.True(gates.CheckIsCompletePassId(CardPassModle.Instance.CardPassList[^1].Id));
         Assert.NotNull(gates.GetMapNormalMaxLevelIdPassData());

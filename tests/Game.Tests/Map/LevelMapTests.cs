@@ -146,10 +146,8 @@ public sealed class LevelMapTests : Scene
 
         var maps = MapDifferenceUtil.Instance;
         maps.AddCurStorageCardPassDataEnterCount((MapType)9, 20005, 1);
-        Assert.Equal(
-            (false, false),
-            (maps.CheckIsSceondEnter(MapType.MapNormal, 20005), maps.CheckIsSceondEnter((MapType)9, 20005))
-        );
+        Assert.False(maps.CheckIsSceondEnter(MapType.MapNormal, 20005));
+        Assert.False(maps.CheckIsSceondEnter((MapType)9, 20005));
         maps.AddCurStorageCardPassDataEnterCount(MapType.MapNormal, 20005, 1);
         Assert.True(maps.CheckIsSceondEnter((MapType)9, 20005));
     }

@@ -45,10 +45,9 @@ public sealed class MapModelTests : Scene
     [Fact]
     public void TheRoadLeadsFromMapToMap()
     {
-        Assert.Equal(
-            (10001, 20001, CardPassMapState.Running),
-            (Model.GetRunningCardMapId, Model.GetRunningCardPassId, Model.GetCurPassMapState)
-        );
+        Assert.Equal(10001, Model.GetRunningCardMapId);
+        Assert.Equal(20001, Model.GetRunningCardPassId);
+        Assert.Equal(CardPassMapState.Running, Model.GetCurPassMapState);
         Model.GetCurStorageCardPassDataByPassId(20003).StarNum = 2;
         Model.Reach(20003);
         Model.Reach(20002);
@@ -68,10 +67,9 @@ public sealed class MapModelTests : Scene
         Model.GetCurStorageCardPassDataByPassId(20011).StarNum = 2;
         Model.Reach(20012);
         Model.Init();
-        Assert.Equal(
-            (10002, 20012, 2),
-            (Model.GetRunningCardMapId, Model.GetRunningCardPassId, Model.GetCurStorageCardPassDataByPassId(20011).StarNum)
-        );
+        Assert.Equal(10002, Model.GetRunningCardMapId);
+        Assert.Equal(20012, Model.GetRunningCardPassId);
+        Assert.Equal(2, Model.GetCurStorageCardPassDataByPassId(20011).StarNum);
     }
 
     [Fact]

@@ -143,10 +143,9 @@ public sealed class FrontDeskTests : IDisposable
         ComeHome(91);
         Assert.Equal(typeof(RateUsController), Top);
         player.Do("key Escape\nwait 1");
-        Assert.Equal(
-            (false, false, false),
-            (RateUsModel.Instance.Saved.Finished, RateUsModel.Instance.ShouldPopUpRateUs(), WorldCheckModel.Instance.IsInCheck)
-        );
+        Assert.False(RateUsModel.Instance.Saved.Finished);
+        Assert.False(RateUsModel.Instance.ShouldPopUpRateUs());
+        Assert.False(WorldCheckModel.Instance.IsInCheck);
 
         RateUsModel.Instance.Saved.LastPopUpTime -= 86_400_000;
         StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.IsLiked = false;
@@ -192,10 +191,8 @@ public sealed class FrontDeskTests : IDisposable
                 Engine.Data.Preferences.SetInt("room_date_range__fair_" + edge, (int)seconds);
             else
                 Engine.Data.Preferences.SetString("room_date_range__fair_" + edge, $"{seconds}");
-        Assert.Equal(
-            (state, dates),
-            (PostCardModel.I.GetRoomState(new() { ActivityType = "fair", ActivityTime = "soon" }, out var shown), shown)
-        );
+        Assert.Equal(state, PostCardModel.I.GetRoomState(new() { ActivityType = "fair", ActivityTime = "soon" }, out var shown));
+        Assert.Equal(dates, shown);
     }
 
     private void ComeHome(int level)

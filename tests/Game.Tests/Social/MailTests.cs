@@ -141,7 +141,8 @@ public sealed class MailTests : IDisposable
         var coins = Player.Owns.Coins;
         Assert.Equal(10, Gifts().Count);
         claim = (true, false);
-        Gifts().Take(6).ToList().ForEach(static id => FBModel.Instance.ClaimGifts([id]));
+        foreach (var id in Gifts().Take(6))
+            FBModel.Instance.ClaimGifts([id]);
         player.Do("wait 0.5");
         claim = (true, true);
         // The hotel's list, which would pay energy, leaves these claims alone.
@@ -314,14 +315,19 @@ public sealed class MailTests : IDisposable
         player.Do($"wait 0.1\ntap {join.Name}\nwait 0.6\ntap FirstButton\n{SignIn}\nwait 2\nkey Escape\nwait 0.5");
         join.Destroy();
         var coins = Player.Owns.Coins;
-        player.Do($"wait 0.1\ntap {InviteButtonController.CreateButton(bar).Node.Name}\nwait 0.6\ntap InviteButton2\nwait 0.1");
+        var invite = InviteButtonController.CreateButton(bar).Node;
+        player.Do($"wait 0.1\ntap {invite.Name}\nwait 0.6\ntap InviteButton2\nwait 0.1");
         Assert.Equal(coins, Player.Owns.Coins);
         Host.Focus(true);
         var paid = Player.Owns.Coins;
-        var first = --StorageManager.Instance.GetStorage<StorageGame>().FriendHelpLastDay;
+        Assert.True(paid > coins);
+        var saved = StorageManager.Instance.GetStorage<StorageGame>();
+        saved.FriendHelpLastDay--;
+        var first = saved.FriendHelpLastDay;
         player.Do("wait 2\ntap InviteButton2\nwait 1");
         Host.Focus(true);
-        Assert.Equal((true, paid, true), (paid > coins, Player.Owns.Coins, FBModel.Instance.GetInviteFirendTime() > first));
+        Assert.Equal(paid, Player.Owns.Coins);
+        Assert.True(FBModel.Instance.GetInviteFirendTime() > first);
     }
 
     [Fact]

@@ -62,6 +62,16 @@ public sealed class Buyer : IDisposable
     /// <summary>Requests about payments that have reached the server.</summary>
     public int Served { get; private set; }
 
+    /// <summary>What the store has written down.</summary>
+    public string StoreBooks
+    {
+        get
+        {
+            var path = folder.PathOf(StandInStore.FileName);
+            return File.Exists(path) ? File.ReadAllText(path) : "";
+        }
+    }
+
     public static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
 
     public static IAPManager Purchases => SDK.GetInstance().iapManager;
@@ -96,6 +106,14 @@ public sealed class Buyer : IDisposable
                 static _ => { }
             ).Run("tap " + button);
         Run(3);
+    }
+
+    /// <summary>Copies the files as a kill at this moment would leave them, so that another buyer can start there.</summary>
+    public void CopyTo(string path)
+    {
+        Directory.CreateDirectory(path);
+        foreach (var file in Directory.GetFiles(folder.Path).Where(static file => file.Contains(".json") || file.Contains(".db")))
+            File.Copy(file, Path.Combine(path, Path.GetFileName(file)));
     }
 
     public void Dispose()

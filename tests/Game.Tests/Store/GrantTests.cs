@@ -82,10 +82,9 @@ public sealed class GrantTests : StoreFixture
         Groups.Debug_SetUserType(401);
         Sdk.Storage.StorageManager.Instance.InOneWrite(static () => { });
         Kill(Line.Gone);
-        Assert.Equal(
-            (before, null, null),
-            (Owned(Coins), Model.GetShopConfigById(FirstDeal), Model.GetSaleConfigByShopId(Bucket))
-        );
+        Assert.Equal(before, Owned(Coins));
+        Assert.Null(Model.GetShopConfigById(FirstDeal));
+        Assert.Null(Model.GetSaleConfigByShopId(Bucket));
         Model.CheckVerifyUnfulfilledPayments();
         Buyer.Line = Line.Good;
         Buyer.Run(95);
@@ -141,10 +140,9 @@ public sealed class GrantTests : StoreFixture
         Model.OnRestorePurchase(pack.Product_id);
         Model.OnRestorePurchase("coins_1");
         Buyer.Run(1);
-        Assert.Equal(
-            (true, true, coins),
-            (Saved.RemoveAd, Game.Cards.Skins.CardSkinModel.Instance.OwnSkin(skin.Id), Owned(Coins))
-        );
+        Assert.True(Saved.RemoveAd);
+        Assert.True(Game.Cards.Skins.CardSkinModel.Instance.OwnSkin(skin.Id));
+        Assert.Equal(coins, Owned(Coins));
 
         // Buying it again is refused by the store, and gives it back too.
         Saved.RemoveAd = false;
@@ -309,10 +307,8 @@ public sealed class GrantTests : StoreFixture
         HotelDiamondModel.Instance.SetDiamondNumber(diamonds);
         Assert.Equal(isMade, CoinExchange.For(before + 3 * ratio + beyondThree).Make());
         var paid = isMade ? 3 + beyondThree : 0;
-        Assert.Equal(
-            (before + paid * ratio, diamonds - paid),
-            (HotelCoinModel.Instance.CoinNumber(), HotelDiamondModel.Instance.DiamondNumber())
-        );
+        Assert.Equal(before + paid * ratio, HotelCoinModel.Instance.CoinNumber());
+        Assert.Equal(diamonds - paid, HotelDiamondModel.Instance.DiamondNumber());
     }
 
     private static void Begin(int row, string type, int first, int second, int third = 0, string run = "test")

@@ -62,10 +62,8 @@ public sealed class GroupTests : StoreFixture
         Groups.AnalyticsServerConfig(Version(2, "1"));
         Groups.AnalyticsServerConfig("{}");
         Buyer.Run(0.2f);
-        Assert.Equal(
-            (9000, 9000),
-            (Model.GetShopConfigById(1)!.Amount, Tables.UserShopList.Find(static row => row.Id == 1)!.Amount)
-        );
+        Assert.Equal(9000, Model.GetShopConfigById(1)!.Amount);
+        Assert.Equal(9000, Tables.UserShopList.Find(static row => row.Id == 1)!.Amount);
 
         string Version(int version, string coins) =>
             shipped.Replace("\"Version\": 1", $"\"Version\": {version}").Replace("\"Amount\": 8000", $"\"Amount\": {coins}");
@@ -77,7 +75,8 @@ public sealed class GroupTests : StoreFixture
         Tables.UserHotelBundleConfigList.Find(static bundle => bundle.ShopItemId == 9)!.BundleItemCountList.RemoveAt(0);
         Tables.UserHotelBundleConfigList.RemoveAll(static bundle => bundle.ShopItemId == 10);
         var newer = Tables.UserShopList.Find(static row => row.Id == 14)!;
-        newer.AndroidCode = newer.DebugCode = int.MaxValue;
+        newer.AndroidCode = int.MaxValue;
+        newer.DebugCode = int.MaxValue;
         Groups.Debug_SetUserType(555);
         Groups.ReloadData();
         Buyer.Run(0.2f);

@@ -61,10 +61,9 @@ public sealed class OfferTests : StoreFixture
         Assert.Equal((true, false), (FailPack.TryPopup(null), FailPack.TryPopInGame(false, null)));
         Skip(TimeSpan.FromDays(3));
         ShopConfigModel.Instance.GetExtensionConfigByShopItemId(6)!.ExtraArgs = [1];
-        Assert.Equal(
-            (false, false, true),
-            (FailPack.TryPopup(null), FailPack.TryPopInGame(false, null), FailPack.TryPopInGame(true, null))
-        );
+        Assert.False(FailPack.TryPopup(null));
+        Assert.False(FailPack.TryPopInGame(false, null));
+        Assert.True(FailPack.TryPopInGame(true, null));
         Skip(TimeSpan.FromDays(3));
         HotelConfigManager.Instance.RefreshShopConfig([], []);
         Assert.False(FailPack.TryPopInGame(true, null) || Starter.TryPopup(null) || Promotion.PopWindow());
@@ -79,10 +78,9 @@ public sealed class OfferTests : StoreFixture
         Model.GetIPAReward(FailPack.Row!, "paid");
         Assert.Equal((false, true), (FailPack.Available, Saved.Bundles[17].Purchased));
         FailPack.Init();
-        Assert.Equal(
-            (0, 0, false),
-            (Saved.Bundles[17].ShopItemId, Saved.Bundles[17].ExpirationTime, Saved.Bundles[17].Purchased)
-        );
+        Assert.Equal(0, Saved.Bundles[17].ShopItemId);
+        Assert.Equal(0, Saved.Bundles[17].ExpirationTime);
+        Assert.False(Saved.Bundles[17].Purchased);
         Assert.True(FailPack.TryPopInGame(false, null) && FailPack.Available);
     }
 
@@ -191,11 +189,14 @@ public sealed class OfferTests : StoreFixture
         offer.Cfg!.OpenType = [.. rules];
         offer.Cfg.OpenTypeParam = [.. rules.Select(static _ => 3)];
         offer.Cfg.OpenLevel = 11007;
-        Assert.Equal(opensAt, Array.FindAll([11005, 11006, 11007, 11008, 11009, 12001], level =>
-            {
-                offer.OnLevelPass(level);
-                return HotelOffers.WillOpenList.Remove(Helping);
-            }));
+        var opened = new List<int>();
+        foreach (var level in (int[])[11005, 11006, 11007, 11008, 11009, 12001])
+        {
+            offer.OnLevelPass(level);
+            if (HotelOffers.WillOpenList.Remove(Helping))
+                opened.Add(level);
+        }
+        Assert.Equal(opensAt, opened);
     }
 
     [Fact]
@@ -219,17 +220,14 @@ public sealed class OfferTests : StoreFixture
 
         // One loss in a hundred.
         offer.Cfg.OpenTypeParam = [0];
-        Assert.InRange(
-            Enumerable
-                .Range(0, 1000)
-                .Count(_ =>
-                {
-                    offer.OnLevelFaild();
-                    return HotelOffers.WillOpenList.Remove(Helping);
-                }),
-            1,
-            30
-        );
+        var opened = 0;
+        for (var i = 0; i < 1000; i++)
+        {
+            offer.OnLevelFaild();
+            if (HotelOffers.WillOpenList.Remove(Helping))
+                opened++;
+        }
+        Assert.InRange(opened, 1, 30);
     }
 
     [Fact]
@@ -239,10 +237,8 @@ public sealed class OfferTests : StoreFixture
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
         offer.Begin();
         Buyer.Run(0.5f);
-        Assert.Equal(
-            ("2_HotelSpecialOfferButton", "$1.99"),
-            (Assert.Single(buttons, static button => button.Active).Name, offer.GetCurrentPrice())
-        );
+        Assert.Equal("2_HotelSpecialOfferButton", Assert.Single(buttons, static button => button.Active).Name);
+        Assert.Equal("$1.99", offer.GetCurrentPrice());
         Skip(TimeSpan.FromMinutes(-1));
         Buyer.Run(0.5f);
         Assert.DoesNotContain(buttons, static button => button.Active);
@@ -255,11 +251,13 @@ public sealed class OfferTests : StoreFixture
     {
         OfferCommands.ShowHotelOffer(type);
         var figure = UIManager.Instance.Stack[^1].Node.GetBelow<Engine.Animation.Character>().Single();
-        Assert.Equal(clips, string.Join(' ', Array.ConvertAll([2f, 3, 3], seconds =>
-                {
-                    Host.Step(seconds);
-                    return figure.Current();
-                })));
+        var seen = new List<string>();
+        foreach (var seconds in (float[])[2, 3, 3])
+        {
+            Host.Step(seconds);
+            seen.Add(figure.Current());
+        }
+        Assert.Equal(clips, string.Join(' ', seen));
     }
 
     private static void HasBought()

@@ -43,44 +43,12 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(Line.Doubled, Line.Doubled)]
     public void KilledAtAnyStepThePlayerGetsWhatSheWasChargedForOnce(Line whileBuying, Line atTheNextStart)
     {
-        var kills = new List<(string Folder, bool IsCharged)>();
         int before;
+        List<(string Folder, bool IsCharged)> kills;
         using (var buyer = Start(whileBuying))
         {
             before = Buyer.Coins;
-            var last = "";
-            string? openBooks = null;
-            buyer.Moment = () =>
-            {
-                Preferences.WaitForSave();
-                var books = Read(StandInStore.FileName);
-                var state =
-                    buyer.Served
-                    + books
-                    + new PreferenceStore(Path.Combine(Home, Preferences.FileName)).GetString(IAPManager.UNFULFILLED_PAYMENTS_KEY)
-                    + Buyer.Coins;
-                if (state == last)
-                    return;
-                last = state;
-                if (books.Contains(Id))
-                    openBooks = books;
-                else if (openBooks is not null)
-                    File.WriteAllText(Path.Combine(Kill(), StandInStore.FileName), openBooks); // The store never heard the confirmation.
-                Kill();
-
-                string Kill()
-                {
-                    var copy = Directory.CreateDirectory(Path.Combine(root, $"kill {kills.Count}")).FullName;
-                    foreach (
-                        var file in Directory.GetFiles(Home).Where(static file => file.Contains(".json") || file.Contains(".db"))
-                    )
-                        File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-                    kills.Add((copy, openBooks is not null));
-                    return copy;
-                }
-            };
-            // Also within frames, at everything that the purchase reports.
-            BIManager.Instance.Queued += _ => buyer.Moment();
+            kills = KillAtEachStep(buyer);
             buyer.Buy(Row);
         }
         Assert.True(kills.Count(static kill => kill.IsCharged) >= 2 && kills.Count(static kill => !kill.IsCharged) >= 3);
@@ -95,10 +63,9 @@ public sealed class PurchaseTests : IDisposable
                     Assert.Equal((folder, before + times * Goods), (folder, Buyer.Coins));
                 buyer.Line = Line.Good;
                 buyer.Run(95);
-                Assert.Equal(
-                    (folder, before + times * Goods, (uint)times, (ulong)(times * Cents)),
-                    (folder, Buyer.Coins, Common.RevenueCount, Common.RevenueUSDCents)
-                );
+                Assert.Equal((folder, before + times * Goods), (folder, Buyer.Coins));
+                Assert.Equal((uint)times, Common.RevenueCount);
+                Assert.Equal((ulong)(times * Cents), Common.RevenueUSDCents);
                 Assert.False(
                     Buyer.Purchases.GetOwnedProducts()!.ContainsKey(Id) || isCharged && Buyer.Purchases.GetPaymentId(Id, out _),
                     folder + " has left something open"
@@ -108,8 +75,6 @@ public sealed class PurchaseTests : IDisposable
                 Assert.Empty(buyer.Errors);
             }
         }
-
-        string Read(string name) => File.Exists(Path.Combine(Home, name)) ? File.ReadAllText(Path.Combine(Home, name)) : "";
     }
 
     [Theory]
@@ -210,6 +175,45 @@ public sealed class PurchaseTests : IDisposable
         var buyer = new Buyer(Home, line);
         buyer.Run(3);
         return buyer;
+    }
+
+    /// <summary>The list grows while the buyer buys: a copy of her folder for each state in which the game can be killed.</summary>
+    private List<(string Folder, bool IsCharged)> KillAtEachStep(Buyer buyer)
+    {
+        var kills = new List<(string Folder, bool IsCharged)>();
+        var last = "";
+        string? openBooks = null;
+        buyer.Moment = () =>
+        {
+            Preferences.WaitForSave();
+            var books = buyer.StoreBooks;
+            var preferences = new PreferenceStore(Path.Combine(Home, Preferences.FileName));
+            var unfulfilled = preferences.GetString(IAPManager.UNFULFILLED_PAYMENTS_KEY);
+            var state = $"{buyer.Served} {books} {unfulfilled} {Buyer.Coins}";
+            if (state == last)
+                return;
+            last = state;
+            if (books.Contains(Id))
+                openBooks = books;
+            else if (openBooks is not null)
+            {
+                // The same moment, but the store has never heard the confirmation.
+                var copy = Kill();
+                File.WriteAllText(Path.Combine(copy, StandInStore.FileName), openBooks);
+            }
+            Kill();
+        };
+        // Also within frames, at everything that the purchase reports.
+        BIManager.Instance.Queued += _ => buyer.Moment();
+        return kills;
+
+        string Kill()
+        {
+            var copy = Path.Combine(root, $"kill {kills.Count}");
+            buyer.CopyTo(copy);
+            kills.Add((copy, openBooks is not null));
+            return copy;
+        }
     }
 
     private static TReply Ask<TRequest, TReply>(Buyer buyer)

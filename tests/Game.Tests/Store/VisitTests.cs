@@ -65,7 +65,11 @@ public sealed class VisitTests
         var steps = Game.Frame.Sockets.Instance.HomeChecks;
         foreach (var other in steps.Keys.Where(static step => step != "CheckRemoveAdTip").ToList())
             steps.Remove(other);
-        steps["CheckShowDiscount"] = () => !(hadItsTurn = true);
+        steps["CheckShowDiscount"] = () =>
+        {
+            hadItsTurn = true;
+            return false;
+        };
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\ntap RemoveButton\nwait-for BuyButton\nwait 12");
         Assert.False(hadItsTurn);

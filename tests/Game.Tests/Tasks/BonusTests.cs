@@ -74,12 +74,14 @@ public sealed class BonusTests : Scene, IDisposable
     {
         var rows = HotelConfigManager.Instance.Day30Configs;
         var chests = new List<int>();
-        for (var day = 0; day < 38; day++, now = now.AddDays(1))
+        for (var day = 0; day < 38; day++)
         {
             if (Month.TryClaimGift() is { } box)
                 chests.Add(box.BonusOrder);
             Assert.Same(rows[day < 7 ? day : 7 + day % 7], Month.ClaimBonus());
-            Assert.Equal((null, null), (Month.TryClaimGift(), Month.ClaimBonus()));
+            Assert.Null(Month.TryClaimGift());
+            Assert.Null(Month.ClaimBonus());
+            now = now.AddDays(1);
         }
         Assert.Equal([8, 15, 22, 30, 8], chests);
     }
@@ -115,10 +117,8 @@ public sealed class BonusTests : Scene, IDisposable
         var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
         Assert.Null(box.GetRectByItemID(601));
         Host.Step(2);
-        Assert.Equal(
-            (true, "x2"),
-            (box.Node.Find("BoxGroup/BoxRed")!.Active, box.GetRectByItemID(601)!.Find<Label>("Amount")!.Text)
-        );
+        Assert.True(box.Node.Find("BoxGroup/BoxRed")!.Active);
+        Assert.Equal("x2", box.GetRectByItemID(601)!.Find<Label>("Amount")!.Text);
         Click(UINameConst.GiftBagWindow, "Shade", 2);
         Assert.Equal((2, 0), (ended, UIManager.Instance.Stack.Count));
     }
@@ -135,10 +135,8 @@ public sealed class BonusTests : Scene, IDisposable
         GiftBagOpenController.Show(gifts, ClaimRewardWindow.BlueType);
         var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
         Host.Step(2);
-        Assert.Equal(
-            (!holdsMore, false),
-            (box.Node.Find("TitleGroup")!.Active, box.GetRectByItemID(Portrait)!.Find("Amount")!.Active)
-        );
+        Assert.Equal(!holdsMore, box.Node.Find("TitleGroup")!.Active);
+        Assert.False(box.GetRectByItemID(Portrait)!.Find("Amount")!.Active);
     }
 
     [Fact]
@@ -159,17 +157,20 @@ public sealed class BonusTests : Scene, IDisposable
         var ctrl = WatchRVActivityCtrl.Instance;
         var coins = UserData.Instance.GetRes(ResourceId.Gold);
         var watches = false;
-        AdLogicManager.Instance.Player = (_, answer) => answer(watches = !watches);
+        AdLogicManager.Instance.Player = (_, answer) =>
+        {
+            watches = !watches;
+            answer(watches);
+        };
         WatchRVActivityModel.Instance.InitConfigPre();
         ctrl.Init();
         UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path);
         Click(WatchRVActivityWindow.Path, "Root/WatchButton", 0.5f);
         Click(WatchRVActivityWindow.Path, Steps + "Step2", 0.5f);
         Click(WatchRVActivityWindow.Path, Steps + "Step1", 0);
-        Assert.Equal(
-            (1, coins + 300, false),
-            (ctrl.Watched, UserData.Instance.GetRes(ResourceId.Gold), ctrl.IsHaveCanGetReward())
-        );
+        Assert.Equal(1, ctrl.Watched);
+        Assert.Equal(coins + 300, UserData.Instance.GetRes(ResourceId.Gold));
+        Assert.False(ctrl.IsHaveCanGetReward());
         now = now.AddDays(1);
         Host.Step(1.1f);
         Assert.Equal((0, DailyWatchRewardLevelGetState.UnGet), (ctrl.Watched, ctrl.StateOf(1)));
@@ -179,8 +180,12 @@ public sealed class BonusTests : Scene, IDisposable
     public void TheMonthsBarKnowsItsChestsAndTheWeeksGiftAsksOnlyWhileItWaits()
     {
         var chests = new List<int>();
-        for (Month.GiftProgress = 0; Month.NextGift > 0; chests.Add(Month.CanClaimGift()!.BonusOrder))
+        Month.GiftProgress = 0;
+        while (Month.NextGift > 0)
+        {
             Month.GiftProgress = Month.NextGift;
+            chests.Add(Month.CanClaimGift()!.BonusOrder);
+        }
         Assert.Equal(chests.Distinct().Order(), chests);
         Month.GiftProgress = chests[0] - 1;
         Assert.Null(Month.CanClaimGift());

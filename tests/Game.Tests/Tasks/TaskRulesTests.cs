@@ -51,10 +51,9 @@ public sealed class TaskRulesTests : Scene, IDisposable
         CardPlayerModle.NoticeTask(CostCoin, 3);
         foreach (var value in values)
             CardPlayerModle.NoticeTask(type, value, 4);
-        Assert.Equal(
-            (expected, expected == 10, 0),
-            (running.CurCompleteCount, running.CurTaskState == CardTaskState.Complete, locked.CurCompleteCount)
-        );
+        Assert.Equal(expected, running.CurCompleteCount);
+        Assert.Equal(expected == 10, running.CurTaskState == CardTaskState.Complete);
+        Assert.Equal(0, locked.CurCompleteCount);
     }
 
     [Theory]
@@ -67,10 +66,8 @@ public sealed class TaskRulesTests : Scene, IDisposable
         for (var day = 1; day <= 60; day++)
         {
             var tasks = Model.GetRandomDailyTask(new(day, level, 3));
-            Assert.Equal(
-                (3, 6),
-                (Model.GetDailyTaskChains().Distinct().Count(), tasks.DistinctBy(task => task.TargetType).Count())
-            );
+            Assert.Equal(3, Model.GetDailyTaskChains().Distinct().Count());
+            Assert.Equal(6, tasks.DistinctBy(task => task.TargetType).Count());
             Assert.NotNull(Model.FinalReward);
             Assert.True(seen.Add(string.Join(' ', tasks.Select(task => task.TaskId).Order())));
         }
@@ -123,10 +120,9 @@ public sealed class TaskRulesTests : Scene, IDisposable
             Assert.False(Ctrl.ClaimTask(task.taskId));
         }
         Host.Step(3);
-        Assert.Equal(
-            (1, false, true),
-            (StorageDailyTaskHelper.Instance.DailyTaskDay, Ctrl.CanClaimReward(), Ctrl.IsShouldHideTaskButton())
-        );
+        Assert.Equal(1, StorageDailyTaskHelper.Instance.DailyTaskDay);
+        Assert.False(Ctrl.CanClaimReward());
+        Assert.True(Ctrl.IsShouldHideTaskButton());
     }
 
     [Fact]
