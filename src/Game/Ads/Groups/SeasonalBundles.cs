@@ -27,16 +27,13 @@ public sealed class SeasonalBundles<T>(
         if (Model.GetCommonConfig() is not { } segment)
             return;
         var countries = Model.CountryGroup;
-        chosen = table()
-            .Where(row => read(row).Segment == segment.Id)
-            .GroupBy(row => read(row).Bundle)
-            .ToDictionary(
-                static rows => rows.Key,
-                rows =>
-                    rows.FirstOrDefault(row => read(row).Countries == countries)
-                    ?? rows.LastOrDefault(row => read(row).Countries == 0)
-                    ?? rows.First()
-            );
+        var bundles = table().Where(row => read(row).Segment == segment.Id).GroupBy(row => read(row).Bundle);
+        chosen = bundles.ToDictionary(static rows => rows.Key, Choose);
+
+        T Choose(IEnumerable<T> rows) =>
+            rows.FirstOrDefault(row => read(row).Countries == countries)
+            ?? rows.LastOrDefault(row => read(row).Countries == 0)
+            ?? rows.First();
     }
 
     public List<T> Get()

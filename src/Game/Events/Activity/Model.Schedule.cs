@@ -55,18 +55,24 @@ public sealed partial class Model
     {
         if (!activities.TryGetValue(entry.ActivityType, out var model))
             return false;
-        var fault =
-            entry.ActivityId.Length == 0 ? "it has no id"
-            : !Enum.IsDefined(entry.ActivityMode) ? "its mode is unknown"
-            : entry.ActivityMode == ActivityMode.OperatingMode && !HasSoundTimes(entry) ? "its times are out of order"
-            : entry.ResourcePath.FirstOrDefault(static name => BundleOf(name) is null) is { } wrong
-                ? $"'{wrong}' is no name of a file"
-            : FaultIn(model, entry.Config);
+        var fault = FaultIn(entry) ?? FaultIn(model, entry.Config);
         if (fault is null)
             return EntityOf(entry) is not null || CustomProxy is null && entry.ActivityMode == ActivityMode.OperatingMode;
         if (refused.Add(entry.ActivityType + entry.ActivityId))
             Utils.E($"{Utils.ShortName(entry.ActivityType)} {entry.ActivityId} stays closed: {fault}");
         return false;
+    }
+
+    private static string? FaultIn(ResActivity entry)
+    {
+        if (entry.ActivityId.Length == 0)
+            return "it has no id";
+        if (!Enum.IsDefined(entry.ActivityMode))
+            return "its mode is unknown";
+        if (entry.ActivityMode == ActivityMode.OperatingMode && !HasSoundTimes(entry))
+            return "its times are out of order";
+        var wrong = entry.ResourcePath.FirstOrDefault(static name => BundleOf(name) is null);
+        return wrong is null ? null : $"'{wrong}' is no name of a file";
     }
 
     // A text that throws while it is read must not stop the other events.

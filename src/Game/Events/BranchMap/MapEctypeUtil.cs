@@ -15,10 +15,15 @@ public sealed class MapEctypeUtil(BranchInstance branch)
     public bool CheckIsCompletePassId(int passId) => branch.Model.GetEctypePassState(passId) == EctypePassState.Complete;
 
     /// <summary>The level before the running one; at a map's beginning the last of the map before it, or 0.</summary>
-    public int GetCurCompleteMaxPassId() =>
-        branch.Model is not { Config: { } map } model ? 0
-        : model.GetCurPassRunningId() > map.PassInitId ? model.GetCurPassRunningId() - 1
-        : model.GetCardPassMapConfigByMapId(map.Id - 1)?.PassEndId ?? 0;
+    public int GetCurCompleteMaxPassId()
+    {
+        if (branch.Model.Config is not { } map)
+            return 0;
+        var running = branch.Model.GetCurPassRunningId();
+        if (running > map.PassInitId)
+            return running - 1;
+        return branch.Model.GetCardPassMapConfigByMapId(map.Id - 1)?.PassEndId ?? 0;
+    }
 
     public bool IsLastRunningPassId(int passId)
     {

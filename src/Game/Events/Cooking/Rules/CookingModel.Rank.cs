@@ -53,14 +53,14 @@ public sealed partial class CookingModel
             LastRankData = GetLastRankData(),
             GetItemChangeType = static key => (int)ParseItemChangeReason(GetBIInfo(key)),
         };
-        return !IsActivityActive()
-            ? info
-            : info with
-            {
-                openTime = OwnStartMs,
-                aliveTime = OwnEndMs - OwnStartMs,
-                leftTime = info.opened ? GetLeftOpenTime() : info.leftTime,
-            };
+        if (!IsActivityActive())
+            return info;
+        return info with
+        {
+            openTime = OwnStartMs,
+            aliveTime = OwnEndMs - OwnStartMs,
+            leftTime = info.opened ? GetLeftOpenTime() : info.leftTime,
+        };
     }
 
     public UIRankComMain? OpenRank(bool autoClose)

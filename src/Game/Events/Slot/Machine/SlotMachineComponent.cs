@@ -40,9 +40,10 @@ public sealed class SlotMachineComponent : Component
     {
         if (itemCountList is not { Count: > 0 })
             Log.Error("A slot machine needs a reel");
+        wheelGetter ??= DefaultWheelGetter;
         foreach (var (index, count) in (itemCountList ?? []).Index())
         {
-            if ((wheelGetter ?? DefaultWheelGetter)(index) is not { } wheel)
+            if (wheelGetter(index) is not { } wheel)
                 continue;
             wheels.Add(wheel);
             wheel.Init(index, viewCountEachWheel, count, itemSetter);
