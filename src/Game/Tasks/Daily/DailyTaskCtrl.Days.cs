@@ -40,6 +40,17 @@ public sealed partial class DailyTaskCtrl
             RefreshDailyTask();
     }
 
+    /// <summary>Copies a task into its record; those of the seasons are kept in the same way.</summary>
+    internal static StorageDailyTask SetStorageDailyTaskByEntity(StorageDailyTask record, CardTaskEntity task)
+    {
+        record.TaskId = task.taskId;
+        record.CurTaskState = (int)task.CurTaskState;
+        record.CurCompleteCount = task.CurCompleteCount;
+        record.CurTaskStartTime = task.CurTaskStartTimeStamp;
+        record.CurTaskCompleteTime = task.CurTaskCompleteTimeStamp;
+        return record;
+    }
+
     private static bool IsNeedRefreshDailyTask() =>
         Saved.GetStorageRunningDailyTasksList().Count == 0 || Days.IsOver(Saved.GetDailyTaskCreatTime());
 
@@ -120,15 +131,5 @@ public sealed partial class DailyTaskCtrl
         else
             Log.Warning($"Task {task.taskId} is not in the save");
         Tell(EventEnum.CardPass_RefreshDailyTaskState, task.taskId);
-    }
-
-    private static StorageDailyTask SetStorageDailyTaskByEntity(StorageDailyTask record, CardTaskEntity task)
-    {
-        record.TaskId = task.taskId;
-        record.CurTaskState = (int)task.CurTaskState;
-        record.CurCompleteCount = task.CurCompleteCount;
-        record.CurTaskStartTime = task.CurTaskStartTimeStamp;
-        record.CurTaskCompleteTime = task.CurTaskCompleteTimeStamp;
-        return record;
     }
 }

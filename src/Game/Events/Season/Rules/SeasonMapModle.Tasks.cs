@@ -6,15 +6,8 @@ namespace Game.Events.Season;
 // The season's tasks as its record keeps them.
 public sealed partial class SeasonMapModle
 {
-    public static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved)
-    {
-        saved.TaskId = task.taskId;
-        saved.CurCompleteCount = task.CurCompleteCount;
-        saved.CurTaskState = (int)task.CurTaskState;
-        saved.CurTaskStartTime = task.CurTaskStartTimeStamp;
-        saved.CurTaskCompleteTime = task.CurTaskCompleteTimeStamp;
-        return saved;
-    }
+    public static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved) =>
+        DailyTaskCtrl.SetStorageDailyTaskByEntity(saved, task);
 
     public StorageDailyTask? GetStorageSeasonTaskByTaskId(int taskId) =>
         Storage.GetStorageCurSeasonTasksList()?.FirstOrDefault(task => task.TaskId == taskId);
