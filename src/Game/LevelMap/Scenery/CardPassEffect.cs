@@ -24,7 +24,8 @@ public sealed class CardPassEffect : Component
     {
         foreach (var plant in Node.Children)
         {
-            if (plant.Name.Split('_') is not [_, var mark, ..] || !int.TryParse(mark, out var number) || number is < 30 or > 100)
+            var parts = plant.Name.Split('_');
+            if (parts.Length < 2 || !int.TryParse(parts[1], out var number) || number is < 30 or > 100)
                 continue;
             foreach (var particles in plant.GetBelow<Particles>())
             {

@@ -15,7 +15,8 @@ public sealed class DeepLinkModel
     {
         Log.Info($"Opened by a link to '{link.Route}'");
         var saved = StorageManager.Instance.GetStorage<StorageCommon>();
-        if (saved.InviteCode is not { Length: > 0 } && link.RawData?[ShareModel.InviteCode] is { Length: > 0 } inviter)
+        var inviter = link.RawData?[ShareModel.InviteCode];
+        if (string.IsNullOrEmpty(saved.InviteCode) && !string.IsNullOrEmpty(inviter))
             saved.InviteCode = inviter;
         Preferences.DeleteKey(DeepLinkPlugin.QueryKey);
     }

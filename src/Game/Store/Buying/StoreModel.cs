@@ -277,7 +277,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
         }
         ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
         // The store may have lost the transaction's id meanwhile.
-        GetIPAReward(row, goods, product.transactionID is { Length: > 0 } transaction ? transaction : "unknown", order, isAsked);
+        var transaction = string.IsNullOrEmpty(product.transactionID) ? "unknown" : product.transactionID;
+        GetIPAReward(row, goods, transaction, order, isAsked);
         OnPurchaseSuccBi(row);
         StorageManager.Instance.SyncForceRemote = true;
     }

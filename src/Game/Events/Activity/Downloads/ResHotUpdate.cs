@@ -80,10 +80,13 @@ public abstract class ResHotUpdate<T> : Manager<T>
     /// </summary>
     protected static (string Bundle, string Marker)? BundleOf(string name)
     {
-        if (name.Length < 3 || name[..^3].Split('_') is not [_, .., var version, _] tokens || !Array.TrueForAll(tokens, IsPlain))
+        if (name.Length < 3 || !IsPlain(name))
             return null;
-        var bundle = FilePathTools.GetBundleLoadPath(string.Join('/', tokens[..^2]) + ".ab");
-        return IsPlain(name) ? (bundle, $"{bundle}.{version}") : null;
+        var parts = name[..^3].Split('_');
+        if (parts.Length < 3 || !Array.TrueForAll(parts, IsPlain))
+            return null;
+        var bundle = FilePathTools.GetBundleLoadPath(string.Join('/', parts[..^2]) + ".ab");
+        return (bundle, $"{bundle}.{parts[^2]}");
     }
 
     // The names come from the server and become paths, so nothing else may be in them.

@@ -17,7 +17,8 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
     /// <summary>Grants what is left of ended seasons, then says so and shows it.</summary>
     public static bool CheckSeasonReward()
     {
-        if (SeasonMapModle.GrantPastDueSeasonReward() is not [_, ..] rewards)
+        var rewards = SeasonMapModle.GrantPastDueSeasonReward();
+        if (rewards.Count == 0)
             return false;
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData

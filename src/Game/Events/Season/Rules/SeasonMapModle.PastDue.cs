@@ -19,7 +19,8 @@ public sealed partial class SeasonMapModle
     public static List<string> GrantPastDueSeasonReward()
     {
         var rewards = new List<string>();
-        if (CheckIsHaveDueSeasonActivity() is not [_, ..] due)
+        var due = CheckIsHaveDueSeasonActivity();
+        if (due.Count == 0)
             return rewards;
         StorageManager.Instance.InOneWrite(() =>
         {
