@@ -64,6 +64,17 @@ public sealed class ActivityTests : Scene, IDisposable
         Assert.DoesNotContain(Lines, static line => line.Contains("PIGGY"));
     }
 
+    [Fact]
+    public void ANewDayBringsItsEventsToAGameThatIsStillOpen()
+    {
+        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
+        SignIn();
+        var first = Bank.ActivityId;
+        now = now.AddDays(40);
+        Host.Step(0.5f);
+        Assert.True(Bank.IsActivityOpenedWithRes() && Bank.ActivityId != first);
+    }
+
     [Theory]
     [InlineData("empty")]
     [InlineData("cut")]

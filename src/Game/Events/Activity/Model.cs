@@ -10,16 +10,23 @@ using Sdk.Network;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// The registry of events: asks the server for the schedule at each sign-in, and hands each run to the model of its type.
+/// The registry of events: asks the server for the schedule at each sign-in and on each new day, and hands each run to the model
+/// of its type.
 /// </summary>
 public sealed partial class Model : ResHotUpdate<Model>
 {
     public const string ACTIVITY_SERVER_DATA_KEY = "ACTIVITY_SERVER_DATA_V2";
     public const string ACTIVITY_EXPIRE_TIME_KEY = "ACTIVITY_EXPIRE_TIME_V2";
 
+    // A little after midnight, so that the server's clock has also passed it.
+    private const ulong AfterMidnight = 60_000;
+
     private readonly Dictionary<Type, ModelBase> made = [];
     private readonly Dictionary<string, IEntity> activities = [];
     private readonly EventListeners events = new();
+    private ulong askedOn;
+
+    private static ulong Today => Utils.GetDayByMillisecond(Utils.GetServerTime() - AfterMidnight);
 
     public ProxyBase? CustomProxy { get; private set; }
 
@@ -71,6 +78,7 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     public void RequestActivityInfosFromServer()
     {
+        askedOn = Today;
         if (APIManager.Instance.Link is null)
         {
             RequestActivityInfosFromLocal();
@@ -142,5 +150,10 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     protected override void OnDestroy() => events.RemoveAll();
 
-    protected override void Update(float dt) => CustomProxy?.Update();
+    protected override void Update(float dt)
+    {
+        CustomProxy?.Update();
+        if (CustomProxy is not null && Today > askedOn)
+            RequestActivityInfosFromServer();
+    }
 }
