@@ -5,6 +5,7 @@ using Game.Config.Activity;
 using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.PiggyBank;
+using Game.Frame;
 using Game.UI;
 using Protocol;
 using Sdk.Core;
@@ -71,6 +72,10 @@ public sealed class ActivityTests : Scene, IDisposable
         SignIn();
         var first = Bank.ActivityId;
         now = now.AddDays(40);
+        Host.Step(0.5f);
+        Assert.Equal(first, Bank.ActivityId);
+        SceneFsm.mInstance.Register(SceneType.Home, new Nowhere());
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
         Host.Step(0.5f);
         Assert.True(Bank.IsActivityOpenedWithRes() && Bank.ActivityId != first);
     }

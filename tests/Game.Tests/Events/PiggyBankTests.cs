@@ -187,13 +187,6 @@ public sealed class PiggyBankTests : Scene
         Assert.Equal((false, isNextOn), (Bank.OfferLastChance(), Bank.IsActivityOpened()));
     }
 
-    private sealed class Nowhere : FsmState<SceneFsm>
-    {
-        public override void Enter(object[] args) { }
-
-        public override void Exit() { }
-    }
-
     [Fact]
     public void EachWinFillsItOnceAndNeverOverTheBrim()
     {

@@ -10,8 +10,8 @@ using Sdk.Network;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// The registry of events: asks the server for the schedule at each sign-in and on each new day, and hands each run to the model
-/// of its type.
+/// The registry of events: asks the server for the schedule at each sign-in, and at home on each new day, and hands each run to
+/// the model of its type.
 /// </summary>
 public sealed partial class Model : ResHotUpdate<Model>
 {
@@ -27,6 +27,8 @@ public sealed partial class Model : ResHotUpdate<Model>
     private ulong askedOn;
 
     private static ulong Today => Utils.GetDayByMillisecond(Utils.GetServerTime() - AfterMidnight);
+
+    private bool IsNewDay => askedOn > 0 && Today > askedOn;
 
     public ProxyBase? CustomProxy { get; private set; }
 
@@ -153,7 +155,7 @@ public sealed partial class Model : ResHotUpdate<Model>
     protected override void Update(float dt)
     {
         CustomProxy?.Update();
-        if (CustomProxy is not null && Today > askedOn)
+        if (IsNewDay && SceneFsm.mInstance is { IsAtHome: true } && !UIManager.Instance.IsBusy)
             RequestActivityInfosFromServer();
     }
 }

@@ -1,0 +1,11 @@
+using Game.Frame;
+
+namespace Game.Tests.Events;
+
+/// <summary>An empty scene, for who must only be somewhere.</summary>
+internal sealed class Nowhere : FsmState<SceneFsm>
+{
+    public override void Enter(object[] args) { }
+
+    public override void Exit() { }
+}
