@@ -20,11 +20,7 @@ var server = new ServerChoice();
 
 var options = server
     .AddTo(new Options("PelicanPeaks [options]"))
-    .With("--user", "FOLDER", "keeps the saved game there", value =>
-    {
-        folder = value;
-        return value.Length > 0;
-    })
+    .WithText("--user", "FOLDER", "keeps the saved game there", value => folder = value)
     .With("--seed", "N", "makes chance repeatable", value =>
     {
         var fits = int.TryParse(value, out var number);
@@ -45,11 +41,7 @@ var options = server
         return Uri.IsWellFormedUriString(value, UriKind.Absolute);
     })
     .With("--debug", "shows the tools for developers", () => debug = true)
-    .With("--level", "ID", "with --debug: begins in a level, as the hotel's first, 11001", value =>
-    {
-        level = value;
-        return value.Length > 0;
-    })
+    .WithText("--level", "ID", "with --debug: begins in a level, as the hotel's first, 11001", value => level = value)
     .With("--test-room", "with --debug: shows every control of the interface", () => testRoom = true);
 if (!options.Read(args, 0, out var exitCode))
     return exitCode;

@@ -11,12 +11,10 @@ var options = new Options(
     .With("--ship", "also puts them into 'build', so that the program comes with them and fetches only what changes", () =>
         ships = true
     )
-    .With("--event", "ID", "packs only --folder, for the event of that id, and prints the name for its schedule", value =>
-        (eventId = value).Length > 0
+    .WithText("--event", "ID", "packs only --folder, for the event of that id, and prints the name for its schedule", value =>
+        eventId = value
     )
-    .With("--folder", "PATH", "a folder of the resources, as sprites/events/coral-reef", value =>
-        (eventFolder = value).Length > 0
-    );
+    .WithText("--folder", "PATH", "a folder of the resources, as sprites/events/coral-reef", value => eventFolder = value);
 if (!options.Read(args, 1, out var exitCode))
     return exitCode;
 if (options.Rest is not [var target] || eventId.Length > 0 != eventFolder.Length > 0)

@@ -75,12 +75,16 @@ sealed class Settings
             .AddTo(new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them"))
             .With("--window", "plays in a window, at a person's pace", () => InWindow = true)
             .WithRenderer(openGl => OpenGl = openGl)
-            .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (Folder = value).Length > 0)
+            .WithText("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => Folder = value)
             .With(
                 "--player",
                 "WHO",
                 $"begins with a ready-made save: {string.Join(", ", ReadyPlayers.All.Select(static player => $"{player.Name} (level {player.Level})"))}",
-                value => (Player = ReadyPlayers.Find(value)) is not null
+                value =>
+                {
+                    Player = ReadyPlayers.Find(value);
+                    return Player is not null;
+                }
             )
             .With("--date", "DATE", "sets the clock of game and server, as 2027-01-08T10:00; the player lives in UTC", TakeDate)
             .With("--seed", "N", "makes chance repeatable", value =>
@@ -92,24 +96,20 @@ sealed class Settings
             .With("--terms", "asks a new player to agree to the terms, as the game does; no developer menu", () => Terms = true)
             .With("--no-lessons", "nobody leads a new player; so it is also with --level", () => NoLessons = true)
             .With("--lessons", "gives the lessons also with --level", () => Lessons = true)
-            .With(
+            .WithText(
                 "--meets",
                 "STEP",
                 "a script also meets this step at home, which a feature has put between the game's own; may be repeated",
-                value =>
-                {
-                    Meets.Add(value);
-                    return value.Length > 0;
-                }
+                value => Meets.Add(value)
             )
             .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
             .With("--sounds", "prints each sound with its time", () => Sounds = true)
             .With("--slow", "prints each frame that came late, with its time", () => Slow = true)
-            .With(
+            .WithText(
                 "--level",
                 "LEVEL",
                 $"begins in a level: its id (11001 is the hotel's first), a layout file, or {string.Join(", ", LevelSamples.Names)}",
-                value => (Level = value).Length > 0
+                value => Level = value
             )
             .With("--empty", "starts the services but no scene", () => Empty = true)
             .With(
@@ -118,15 +118,13 @@ sealed class Settings
                 () => Days = Days > 0 ? Days : 30
             )
             .With("--days", "N", "the same for so many days", value => int.TryParse(value, out Days) && Days > 0)
-            .With(
+            .WithText(
                 "--gallery",
                 "FOLDER",
                 "puts pictures of all windows and some scenes of play there; fails on what is missing, silent or does not fit",
-                value => (Gallery = value).Length > 0
+                value => Gallery = value
             )
-            .With("--only", "TEXT", "the gallery takes only the windows with this in their path", value =>
-                (Only = value).Length > 0
-            )
+            .WithText("--only", "TEXT", "the gallery takes only the windows with this in their path", value => Only = value)
             .WithSize(value => Size = value);
 
     bool TakeDate(string text)
@@ -142,14 +140,20 @@ sealed class Settings
         return fits && date > DateTime.UnixEpoch;
     }
 
-    string? Objection() =>
-        Script is not null && !File.Exists(Script) ? $"There is no file {Script}."
-        : Script is not null && Gallery is not null ? "The gallery takes no steps."
-        : Days > 0 && ((Script ?? Gallery) is not null || Player is not null)
-            ? "The month takes no steps, no gallery and no ready-made player."
-        : Monkey.IsAsked && (Script is not null || InWindow || Empty) ? "The monkey takes no steps, no window and no empty stage."
-        : Monkey.SideDoors && Terms ? "With --terms there are no side doors."
-        : Player is not null && Folder is not null && File.Exists(Path.Combine(Folder, Preferences.FileName))
-            ? $"{Folder} holds a saved game, which --player would change."
-        : null;
+    string? Objection()
+    {
+        if (Script is not null && !File.Exists(Script))
+            return $"There is no file {Script}.";
+        if (Script is not null && Gallery is not null)
+            return "The gallery takes no steps.";
+        if (Days > 0 && (Script is not null || Gallery is not null || Player is not null))
+            return "The month takes no steps, no gallery and no ready-made player.";
+        if (Monkey.IsAsked && (Script is not null || InWindow || Empty))
+            return "The monkey takes no steps, no window and no empty stage.";
+        if (Monkey.SideDoors && Terms)
+            return "With --terms there are no side doors.";
+        if (Player is not null && Folder is not null && File.Exists(Path.Combine(Folder, Preferences.FileName)))
+            return $"{Folder} holds a saved game, which --player would change.";
+        return null;
+    }
 }

@@ -23,6 +23,13 @@ public sealed class Options(string usage)
             return true;
         });
 
+    /// <summary>An option whose value is any text but an empty one.</summary>
+    public Options WithText(string name, string value, string help, Action<string> take) => With(name, value, help, text =>
+        {
+            take(text);
+            return text.Length > 0;
+        });
+
     /// <summary>A width and height as "1334x750".</summary>
     public Options WithSize(Action<(int Width, int Height)> take) =>
         With("--size", "WxH", "size of the window, as 1334x750", text =>

@@ -14,7 +14,8 @@ public static class GameProgram
     public static void Start(GameOptions options)
     {
         // Tables, saves and texts are written in English number forms, wherever the player lives.
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         GameOptions.Current = options;
         Prefab.Register(typeof(GameProgram).Assembly, IsPartOfTrees);
         Singletons.Reset();

@@ -12,25 +12,24 @@ public static partial class myHelp
     public static Vector3 Vec2ToVec3(Vector2 a) => new(a.X, 0, a.Y);
 
     /// <summary>Degrees from the z axis towards x, above 0 and up to 360; 90 for any place level with the first.</summary>
-    public static float GetAngleY(Vector3 a, Vector3 b) =>
-        a.Z == b.Z
-            ? 90
-            : Slope(b.X - a.X, b.Z - a.Z)
-                + (
-                    a.Z > b.Z ? 180
-                    : b.X <= a.X ? 360
-                    : 0
-                );
+    public static float GetAngleY(Vector3 a, Vector3 b)
+    {
+        if (a.Z == b.Z)
+            return 90;
+        var slope = Slope(b.X - a.X, b.Z - a.Z);
+        if (a.Z > b.Z)
+            return slope + 180;
+        return b.X <= a.X ? slope + 360 : slope;
+    }
 
     /// <summary>Degrees from the x axis towards z, between -90 and 270; straight along z it is 0, against it 180.</summary>
     public static float GetAngle(Vector3 startPos, Vector3 endPos)
     {
         var way = endPos - startPos;
-        return way.X == 0
-            ? way.Z < 0
-                ? 180
-                : 0
-            : Slope(way.Z, way.X) + (way.X < 0 ? 180 : 0);
+        if (way.X == 0)
+            return way.Z < 0 ? 180 : 0;
+        var slope = Slope(way.Z, way.X);
+        return way.X < 0 ? slope + 180 : slope;
     }
 
     /// <summary>Empties a folder and leaves it there. What fails is logged.</summary>

@@ -94,11 +94,12 @@ public static class LevelSamples
 
     private static IEnumerator GiveWhenOpen(CardPassData pass, string[] gifts)
     {
-        CardPassWindows? table;
-        while ((table = UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)) is null || table.Level.Pass != pass)
+        while (Table()?.Level.Pass != pass)
             yield return null;
         foreach (var gift in gifts.Where(Gifts.ContainsKey))
-            table.Chain.AddData(Gifts[gift](table));
+            Table()!.Chain.AddData(Gifts[gift](Table()!));
+
+        static CardPassWindows? Table() => UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window);
     }
 
     private static void Advance(int levels)

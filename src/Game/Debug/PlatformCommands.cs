@@ -76,10 +76,11 @@ internal static class PlatformCommands
                 DebugOptions.Current.APIManagerGetCofig()
             ),
             new("Switch the upgrades' test mode", static (_, _) =>
-                CommonTipsCtrl.Instance.OpenTips(
-                    (DebugModel.Instance.IsOnUpgradeDebug ^= true) ? "Open upgradeDebug" : "Cancel upgradeDebug"
-                )
-            ),
+            {
+                var isOn = !DebugModel.Instance.IsOnUpgradeDebug;
+                DebugModel.Instance.IsOnUpgradeDebug = isOn;
+                CommonTipsCtrl.Instance.OpenTips(isOn ? "Open upgradeDebug" : "Cancel upgradeDebug");
+            }),
             new("Name the second field\nsee the log", static (_, _) =>
                 Log.Info(
                     DebugModel.Window?.InputText2.Node is { } field

@@ -83,10 +83,12 @@ public static class Pupil
                 node.ActiveInTree && Pointer.NodeAt(Camera.Interface.CanvasToScreen(GuideBox.Of(node).Middle)) == node
             )
             .ToList();
-        var next = buttons.Find(static node => node.Name == "PlaceBg_Rectangle" && CanFurnish)
-            ?? WaysOn
-                .Select(end => buttons.Find(node => node.PathInTree.EndsWith(end, StringComparison.Ordinal)))
-                .FirstOrDefault(static node => node is not null)
+        var furnishing = CanFurnish ? buttons.Find(static node => node.Name == "PlaceBg_Rectangle") : null;
+        var wayOn = WaysOn
+            .Select(end => buttons.Find(node => node.PathInTree.EndsWith(end, StringComparison.Ordinal)))
+            .FirstOrDefault(static node => node is not null);
+        var next = furnishing
+            ?? wayOn
             ?? buttons.Find(static node => node.Get<Image>()?.Sprite?.Name == "ui/button-green")
             ?? buttons.Find(static node => node.Name is "CloseButton" or "CloseBtn" or "close" or "Close" or "turnBackBtn");
         if (next is not null)

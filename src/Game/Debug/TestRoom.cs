@@ -106,6 +106,7 @@ public sealed class TestRoom : Component
                 new(300, 320)
             )
         );
-        cover.Touch = cover.Node.Active = true;
+        cover.Touch = true;
+        cover.Node.Active = true;
     }
 }

@@ -31,17 +31,26 @@ public sealed partial class EnterAssetCheck : Component
         }
     }
 
-    public void LeftOnClick() => Enter(++leftCnt, rightCnt);
-
-    public void RightOnClick() => Enter(leftCnt, ++rightCnt);
-
-    private void Enter(int left, int right)
+    public void LeftOnClick()
     {
-        if (enter || left != Taps || right != Taps)
+        leftCnt++;
+        Enter();
+    }
+
+    public void RightOnClick()
+    {
+        rightCnt++;
+        Enter();
+    }
+
+    private void Enter()
+    {
+        if (enter || leftCnt != Taps || rightCnt != Taps)
             return;
         leftCnt = 0;
         rightCnt = 0;
-        enter = loopTime-- < 1;
+        enter = loopTime < 1;
+        loopTime--;
         if (enter)
             AssetCheck.CheckStart();
     }

@@ -97,13 +97,13 @@ public sealed partial class LoadingController : Component
         );
     }
 
-    private float Step(float left) =>
-        Math.Max(
-            left * StepShare,
-            toProgress > RES_DOWNLOAD_OVER ? 1
-                : left < 0.5f ? 0.02f
-                : 0.1f
-        );
+    private float Step(float left)
+    {
+        var least = left < 0.5f ? 0.02f : 0.1f;
+        if (toProgress > RES_DOWNLOAD_OVER)
+            least = 1;
+        return Math.Max(left * StepShare, least);
+    }
 
     private bool BackButtonCallback() =>
         NextScene != SceneType.Login && Time.RealNow - begunAt > AsksToQuitAfter && CheckChain.AskToQuit();
@@ -189,7 +189,8 @@ public sealed partial class LoadingController : Component
             }
             else
             {
-                steps[done++].Run();
+                steps[done].Run();
+                done++;
                 if (GameOptions.Current.ReadsInStep || Stopwatch.GetElapsedTime(begun) < Slice)
                     continue;
                 yield return null;

@@ -34,11 +34,11 @@ sealed class MonkeySettings
             .With("--real-kills", "K", "the same with monkeys in processes of their own, which the system kills", value =>
                 TakeCount(value, out RealKills)
             )
-            .With(
+            .WithText(
                 "--diary",
                 "FILE",
                 "for those: holds the save against the states in this file, then writes its own there",
-                value => (Diary = value).Length > 0
+                value => Diary = value
             );
 
     static bool TakeCount(string text, out int count) => int.TryParse(text, out count) && count >= 0;

@@ -23,8 +23,11 @@ public sealed class RandomCenter : Singletion<RandomCenter>
             return [.. Enumerable.Range(min, Math.Max(max - min, 0))];
         var numbers = new List<int>(count);
         for (var draws = 0; numbers.Count < count && draws < MaxDraws; draws++)
-            if (GetIntRange(min, max) is var number && !numbers.Contains(number))
+        {
+            var number = GetIntRange(min, max);
+            if (!numbers.Contains(number))
                 numbers.Add(number);
+        }
         return numbers;
     }
 }

@@ -18,9 +18,14 @@ public static class FlyUnit
     )
     {
         var last = targetTransform.WorldPosition;
-        Fly(srcPos, () => targetTransform ? last = targetTransform.WorldPosition : last, controlPos, transform, totalTime)
-            .SetDelay(delay)
-            .OnComplete(callback);
+        Fly(srcPos, Target, controlPos, transform, totalTime).SetDelay(delay).OnComplete(callback);
+
+        Vector2 Target()
+        {
+            if (targetTransform)
+                last = targetTransform.WorldPosition;
+            return last;
+        }
     }
 
     public static void Start(

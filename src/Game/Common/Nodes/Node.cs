@@ -6,7 +6,15 @@ public sealed class Node() : GameObjectWrapper(GameObjectFactory.Create(nameof(N
     private static Node? root;
 
     /// <summary>A shared place for what belongs nowhere else.</summary>
-    public static Node Root => root is { GameObject.IsDestroyed: false } ? root : root = new();
+    public static Node Root
+    {
+        get
+        {
+            if (root is not { GameObject.IsDestroyed: false })
+                root = new();
+            return root;
+        }
+    }
 
     public void Dispose() => GameObjectFactory.Destroy(GameObject);
 }

@@ -29,11 +29,15 @@ public sealed partial class UIReuseable : Component
 
     protected override void Update(float dt)
     {
-        if ((untilFirstLook -= dt) > 0 || !template)
+        untilFirstLook -= dt;
+        if (untilFirstLook > 0 || !template)
             return;
         var isInside = area.Contains(new PointF(Node.WorldPosition));
         if (isInside && child is null)
-            fill.Run(child = Take(template));
+        {
+            child = Take(template);
+            fill.Run(child);
+        }
         if (isInside || child is null)
             return;
         Spare.Instance.Cells.Push(child);

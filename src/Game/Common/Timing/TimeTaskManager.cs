@@ -14,7 +14,8 @@ public sealed class TimeTaskManager : Manager<TimeTaskManager>
     /// <summary>Calls after the delay, once or again and again; the id cancels it.</summary>
     public int addTask(float timeDelay, bool repeat, Action timeTaskCallBack)
     {
-        taskList.Add(new TimeTask(++lastId, timeDelay, repeat, timeTaskCallBack));
+        lastId++;
+        taskList.Add(new TimeTask(lastId, timeDelay, repeat, timeTaskCallBack));
         return lastId;
     }
 
@@ -49,11 +50,10 @@ public sealed class TimeTaskManager : Manager<TimeTaskManager>
 
     private bool Remove(Predicate<TimeTask> match)
     {
-        var found = false;
-        foreach (var task in taskList)
-            if (!task.IsRemoved && match(task))
-                task.IsRemoved = found = true;
-        return found;
+        var found = taskList.FindAll(task => !task.IsRemoved && match(task));
+        foreach (var task in found)
+            task.IsRemoved = true;
+        return found.Count > 0;
     }
 
     private sealed class TimeTask(int id, float period, bool repeats, Action call)

@@ -36,8 +36,10 @@ public sealed partial class TimerTaskSystem : Manager<TimerTaskSystem>
 
     private int Add(TimerTask task)
     {
+        lastId++;
+        task.Id = lastId;
         tasks.Add(task);
-        return task.Id = ++lastId;
+        return lastId;
     }
 
     private bool Replace(int taskId, TimerTask? task)

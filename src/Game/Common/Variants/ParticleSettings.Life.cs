@@ -60,7 +60,8 @@ public sealed partial class ParticleSettings
     public void Born(ref Particle particle, float age)
     {
         var share = age % Lap / Lap;
-        var luck = particle.Luck = Dice;
+        var luck = Dice;
+        particle.Luck = luck;
         Aim(ref particle, age);
         particle.Life = Math.Max(0.01f, particle.Life * At(Main + "startLifetime", share, luck, 1));
         particle.Speed *= At(Main + "startSpeed", share, luck, 1);
@@ -96,13 +97,15 @@ public sealed partial class ParticleSettings
             * (Setting(Limits + "multiplyDragByParticleSize", false) ? particle.Size : 1)
             * (Setting(Limits + "multiplyDragByParticleVelocity", false) ? particle.Speed.Length() / Unit : 1);
         particle.Speed *= MathF.Exp(-drag * dt);
-        if (
-            Setting(Limits + "separateAxes", false)
-            && Vector2.Abs(new Vector2(Of(Limits + "limitX", 1e6f), Of(Limits + "limitY", 1e6f))) * Unit is var most
-        )
+        if (Setting(Limits + "separateAxes", false))
+        {
+            var most = Vector2.Abs(new Vector2(Of(Limits + "limitX", 1e6f), Of(Limits + "limitY", 1e6f))) * Unit;
             particle.Speed = Vector2.Clamp(particle.Speed, -most, most);
+        }
         else if (Of(Limits + "limit") * Unit is > 0 and var top && particle.Speed.Length() > top)
+        {
             particle.Speed = Towards(particle.Speed) * top;
+        }
 
         var middle =
             (particles.Trail ? Node.CanvasPosition : default)
@@ -123,8 +126,9 @@ public sealed partial class ParticleSettings
         if (particles.Sprites.Count == 0)
             return;
         KeepInBounds(ref particle);
-        if (FrameOf(particle) is { } frame && (int)Math.Max(0, frame + Of(Sheet + "startFrame") * Frames) % Frames is var shown)
+        if (FrameOf(particle) is { } frame)
         {
+            var shown = (int)Math.Max(0, frame + Of(Sheet + "startFrame") * Frames) % Frames;
             if (!IsTiled)
                 particle.Sprite = shown;
             else

@@ -37,19 +37,21 @@ public sealed partial class ParticleSettings : IParticleRules
         stood = Node.CanvasPosition;
         if (particles.Duration > 0 && before > particles.Duration)
             return 0;
-        owed +=
-            At(Emission + "rateOverTime", age % Lap / Lap, 1) * (age - before)
-            + At(Emission + "rateOverDistance", age % Lap / Lap, 1) * way;
-        for (var round = Loops ? (int)(before / Lap) : 0; round <= (Loops ? age / Lap : 0); round++)
+        var share = age % Lap / Lap;
+        owed += At(Emission + "rateOverTime", share, 1) * (age - before) + At(Emission + "rateOverDistance", share, 1) * way;
+        var firstRound = Loops ? (int)(before / Lap) : 0;
+        var lastRound = Loops ? (int)(age / Lap) : 0;
+        for (var round = firstRound; round <= lastRound; round++)
+        {
+            var start = round * Lap;
             foreach (var burst in AllBursts.Where(burst => round > 0 || !burst.IsPlain()))
-                owed +=
-                    TimesOf(burst)
-                        .Count(time =>
-                            round * Lap + time is var at
-                            && at >= before
-                            && at < age
-                            && particles.Chance.NextSingle() < burst.probability
-                        ) * burst.count.At(0, particles.Chance.NextSingle());
+            {
+                var times = TimesOf(burst)
+                    .Where(time => start + time >= before && start + time < age)
+                    .Count(_ => particles.Chance.NextSingle() < burst.probability);
+                owed += times * burst.count.At(0, particles.Chance.NextSingle());
+            }
+        }
         var due = (int)owed;
         owed -= due;
         return due;
@@ -72,8 +74,12 @@ public sealed partial class ParticleSettings : IParticleRules
 
     protected override void Update(float dt)
     {
-        var hasEnded = wasAlive & !(wasAlive = particles is { IsAlive: true });
-        switch (hasEnded ? Setting(Main + "stopAction", 0) : 0)
+        var isAlive = particles is { IsAlive: true };
+        var hasEnded = wasAlive && !isAlive;
+        wasAlive = isAlive;
+        if (!hasEnded)
+            return;
+        switch (Setting(Main + "stopAction", 0))
         {
             case Hides:
                 Node.Active = false;

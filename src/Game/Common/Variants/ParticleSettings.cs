@@ -136,7 +136,8 @@ public sealed partial class ParticleSettings : Component
             if (resting is null)
                 return;
         }
-        particles.Rules = settings ??= particles.Node.Add<ParticleSettings>();
+        settings ??= particles.Node.Add<ParticleSettings>();
+        particles.Rules = settings;
         settings.particles = particles;
         settings.kept[name] = value;
         if (name == group + Switch)

@@ -43,7 +43,9 @@ public static class ParticleSystemVariantUtils
                 module.Members[1].Member.use = false;
             if (!VariantUtils.HasChange(module))
                 continue;
-            VariantUtils.Serialize((JsonObject)(json[Prefix + module.GetType().Name] = new JsonObject()), module);
+            var group = new JsonObject();
+            json[Prefix + module.GetType().Name] = group;
+            VariantUtils.Serialize(group, module);
         }
         return json.ToJsonString();
     }

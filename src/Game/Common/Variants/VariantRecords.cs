@@ -48,15 +48,16 @@ public record struct MinMaxCurve(
     public readonly bool IsCurve() => m_Mode is OneCurve or TwoCurves;
 
     /// <summary>Its value at a share of the time; luck chooses between the lower and the upper.</summary>
-    public readonly float At(float share, float luck) =>
-        !IsCurve()
-            ? float.Lerp(ToRange().X, ToRange().Y, luck)
-            : m_CurveMultiplier
-                * float.Lerp(
-                    Along(m_CurveMin?["keys"], share, Value),
-                    Along(m_CurveMax?["keys"], share, Value),
-                    m_Mode == OneCurve ? 1 : luck
-                );
+    public readonly float At(float share, float luck)
+    {
+        if (!IsCurve())
+            return float.Lerp(ToRange().X, ToRange().Y, luck);
+        var upper = m_CurveMultiplier * Along(m_CurveMax?["keys"], share, Value);
+        if (m_Mode == OneCurve)
+            return upper;
+        var lower = m_CurveMultiplier * Along(m_CurveMin?["keys"], share, Value);
+        return float.Lerp(lower, upper, luck);
+    }
 
     /// <summary>On the straight line between the keys around a share of the time; 1 without keys.</summary>
     internal static float Along(JsonNode? keys, float share, Func<JsonNode, JsonNode?> part)
@@ -67,7 +68,7 @@ public record struct MinMaxCurve(
             var time = (float?)key["time"] ?? 0;
             var value = (float?)part(key) ?? 0;
             if (time > share)
-                return before is var (since, from) ? float.Lerp(from, value, (share - since) / (time - since)) : value;
+                return before is { } last ? float.Lerp(last.Value, value, (share - last.Time) / (time - last.Time)) : value;
             before = (time, value);
         }
         return before?.Value ?? 1;

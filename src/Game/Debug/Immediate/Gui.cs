@@ -96,7 +96,8 @@ public sealed class Gui
         {
             if (groupWidth >= 0)
                 Share(start, groupWidth);
-            if (--depth == 0)
+            depth--;
+            if (depth == 0)
                 EndLine();
         });
     }
@@ -144,13 +145,19 @@ public sealed class Gui
 
     private string? Add(GuiKind kind, string text, float room, bool isOn = false)
     {
-        var id = kind == GuiKind.Space ? "" : $"{name} {kind}";
-        if (id.Length > 0 && ++CollectionsMarshal.GetValueRefOrAddDefault(taken, id, out _) is > 1 and var count)
-            id += count;
+        var id = kind == GuiKind.Space ? "" : NewId($"{name} {kind}");
         cells.Add(new(id, kind, text, LineCount, 0, room, Tint, isOn));
         if (depth == 0)
             EndLine();
         return input is { } done && done.Id == id ? done.Text : null;
+    }
+
+    /// <summary>The second of a kind with the same name gets a 2 behind it, and so on.</summary>
+    private string NewId(string plain)
+    {
+        var count = taken.GetValueOrDefault(plain) + 1;
+        taken[plain] = count;
+        return count > 1 ? plain + count : plain;
     }
 
     private void Share(int start, float room)
@@ -166,12 +173,10 @@ public sealed class Gui
             else
                 texts++;
         // A space gets only what no text wants.
+        var each = Math.Max(room, 0) / (texts > 0 ? texts : spaces);
         foreach (ref var cell in group)
             if (cell.Width < 0)
-                cell = cell with
-                {
-                    Width = cell.Kind == GuiKind.Space && texts > 0 ? 0 : Math.Max(room, 0) / (texts > 0 ? texts : spaces),
-                };
+                cell = cell with { Width = cell.Kind == GuiKind.Space && texts > 0 ? 0 : each };
     }
 
     private void EndLine()

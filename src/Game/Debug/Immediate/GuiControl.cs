@@ -51,7 +51,10 @@ internal sealed class GuiControl
         if (field is not null)
         {
             if (!field.HasFocus)
-                field.Text = atFocus = cell.Text;
+            {
+                field.Text = cell.Text;
+                atFocus = cell.Text;
+            }
             return;
         }
         label.Text = (cell.Text.Length > LongestText ? cell.Text[..LongestText] : cell.Text).ReplaceLineEndings(" ");

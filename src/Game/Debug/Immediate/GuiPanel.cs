@@ -111,7 +111,10 @@ public abstract class GuiPanel(string title) : Component
         foreach (var (id, cell) in inSight)
         {
             if (!shown.TryGetValue(id, out var control))
-                shown[id] = control = new GuiControl(cell, sheet, inputs);
+            {
+                control = new GuiControl(cell, sheet, inputs);
+                shown[id] = control;
+            }
             control.Show(cell, gui.Top);
         }
         ShowStripes(first, Math.Min(last, gui.LineCount - 1));
@@ -130,7 +133,10 @@ public abstract class GuiPanel(string title) : Component
         while (stripes.Count < lines.Length)
             stripes.Add(GameObject.Instantiate(sheet.Find("Stripes/Stripe")!, sheet.Find("Stripes")).Get<Image>()!);
         foreach (var (index, stripe) in stripes.Index())
-            if (stripe.Node.Active = index < lines.Length)
+        {
+            stripe.Node.Active = index < lines.Length;
+            if (stripe.Node.Active)
                 stripe.Node.Anchored = new Vector2(0, gui.Top - lines[index] * Gui.LineHeight);
+        }
     }
 }

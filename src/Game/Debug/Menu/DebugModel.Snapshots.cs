@@ -18,10 +18,13 @@ public sealed partial class DebugModel
     // Each name stands behind a semicolon. Older lists are arrays.
     private static List<string> SnapshotNames
     {
-        get =>
-            Preferences.GetString(CACHE_SAVE_LIST, "") is var list && list.StartsWith('[')
+        get
+        {
+            var list = Preferences.GetString(CACHE_SAVE_LIST, "");
+            return list.StartsWith('[')
                 ? Read<List<string>>(CACHE_SAVE_LIST) ?? []
                 : [.. list.Split(';', StringSplitOptions.RemoveEmptyEntries)];
+        }
         set
         {
             if (value.Count > 0)

@@ -83,7 +83,8 @@ public sealed class UIDebugPanelController : UIWindow
         try
         {
             DebugModel.Run(command, inputParam1.Text, inputParam2.Text);
-            txtConsole.Text = $"{++cmdCount}. Done: {command.Name}";
+            cmdCount++;
+            txtConsole.Text = $"{cmdCount}. Done: {command.Name}";
         }
         catch (FormatException refusal)
         {
@@ -105,6 +106,10 @@ public sealed class UIDebugPanelController : UIWindow
 
         public void SetOnButtonClick(Action call) => btn?.OnClick(call);
 
-        public void SetText(string text) => txt?.Text = Name = text;
+        public void SetText(string text)
+        {
+            Name = text;
+            txt?.Text = text;
+        }
     }
 }

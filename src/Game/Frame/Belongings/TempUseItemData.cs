@@ -11,8 +11,12 @@ public sealed class TempUseItemData : Singletion<TempUseItemData>
     public int AddCount(int itemId, int useCount) => counts[itemId] = GetCount(itemId) + useCount;
 
     /// <summary>Takes away, never below 0, and answers the new count.</summary>
-    public int RemoveCount(int itemId, int useCount) =>
-        counts.ContainsKey(itemId) ? counts[itemId] = Math.Max(GetCount(itemId) - useCount, 0) : 0;
+    public int RemoveCount(int itemId, int useCount)
+    {
+        if (counts.ContainsKey(itemId))
+            counts[itemId] = Math.Max(GetCount(itemId) - useCount, 0);
+        return GetCount(itemId);
+    }
 
     public void ClearCount(int itemId) => counts.Remove(itemId);
 

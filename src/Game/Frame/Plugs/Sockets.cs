@@ -130,7 +130,15 @@ public sealed partial class Sockets : Singletion<Sockets>
     public void Past(Action<ReadyPlayer> make) => Pasts.Add(make);
 
     /// <summary>The list of a socket that a feature offers to the others, as the lessons do.</summary>
-    public List<T> Plugged<T>() => (List<T>)(others.GetValueOrDefault(typeof(T)) ?? (others[typeof(T)] = new List<T>()));
+    public List<T> Plugged<T>()
+    {
+        if (!others.TryGetValue(typeof(T), out var list))
+        {
+            list = new List<T>();
+            others[typeof(T)] = list;
+        }
+        return (List<T>)list;
+    }
 
     /// <summary>A line among the developers' readouts on the screen.</summary>
     public void Readout(string name, Func<string> read) => Add(Readouts, name, read, "readouts");

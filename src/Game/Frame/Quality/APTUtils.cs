@@ -21,8 +21,8 @@ public sealed partial class APTUtils : Singletion<APTUtils>
 
     public void StopRecordingLoadingTime()
     {
-        if (running is var (what, began))
-            ProfilerUtils.Record(what.ToString(), began);
+        if (running is { } measured)
+            ProfilerUtils.Record(measured.What.ToString(), measured.Began);
         running = null;
     }
 }

@@ -30,14 +30,17 @@ public sealed partial class QualitySubSystem : GlobalSystem<QualitySubSystem>, I
         QualityMgr.Apply();
     }
 
-    public void ApplyLevel(QualityLevel level) =>
-        Time.TargetFrameRate = (Level = level) switch
+    public void ApplyLevel(QualityLevel level)
+    {
+        Level = level;
+        Time.TargetFrameRate = level switch
         {
             QualityLevel.High => 40,
             QualityLevel.MobileHigh => 60,
             QualityLevel.Ultra => 100,
             _ => 30,
         };
+    }
 
     /// <summary>True when the room's camera sees nothing but black.</summary>
     public bool Check()

@@ -17,7 +17,8 @@ public sealed class SubSystemManager
     {
         if (groups.Exists(group => group.Name == name))
             return false;
-        groups.Add(currentGroup = new Group(name, []));
+        currentGroup = new Group(name, []);
+        groups.Add(currentGroup);
         return true;
     }
 

@@ -19,9 +19,9 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         Ship = 1,
     }
 
-    private Curtain NormalCurtain => normal ? normal : normal = HangLate(NormalPath);
+    private Curtain NormalCurtain => Hung(ref normal, NormalPath);
 
-    private Curtain ShipCurtain => ship ? ship : ship = HangLate(ShipPath);
+    private Curtain ShipCurtain => Hung(ref ship, ShipPath);
 
     /// <summary>Hangs up both curtains ahead of their first use.</summary>
     public void Init()
@@ -103,17 +103,20 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
             normal.Node.Destroy();
         if (ship)
             ship.Node.Destroy();
-        normal = ship = null;
+        normal = null;
+        ship = null;
     }
 
     /// <summary>True while the wave curtain is on the screen.</summary>
     public bool IsInCutScene() => normal is { Node.Active: true };
 
-    // This curtain was not loaded ahead and the player waits for it, so the time is measured.
-    private static Curtain HangLate(string path)
+    private static Curtain Hung(ref Curtain? curtain, string path)
     {
+        if (curtain)
+            return curtain;
+        // It was not loaded ahead and the player waits for it, so the time is measured.
         APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Invalid, Annotation.CutScene.Loadres));
-        var curtain = Curtain.Hang(path);
+        curtain = Curtain.Hang(path);
         APTUtils.Instance.StopRecordingLoadingTime();
         return curtain;
     }

@@ -37,7 +37,8 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1, int mapId = -1)
     {
         if (!curtains.TryGetValue(type, out var curtain) || !curtain)
-            curtains[type] = curtain = Curtain.Hang(
+        {
+            curtain = Curtain.Hang(
                 type switch
                 {
                     CutSceneType.Black => "UI/Osk3UI/UILoading/UILoading_Black",
@@ -45,6 +46,8 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
                     _ => "UI/Osk3UI/UILoading/Loading",
                 }
             );
+            curtains[type] = curtain;
+        }
         if (type == CutSceneType.Normal)
         {
             ShowMap(curtain.Node, mapId < 0 ? CurMapId() : mapId);

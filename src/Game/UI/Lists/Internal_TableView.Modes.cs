@@ -102,7 +102,8 @@ public sealed partial class Internal_TableView
             node.AnchorMin = node.AnchorMax = node.Pivot = new Vector2(0.5f);
             node.Size = node.Size with { X = owner.Node.Size.X };
             node.Anchored = new Vector2(0, side * (owner.Node.Size.Y - node.Size.Y) / 2);
-            onInitCell(pinned = node.Get<TableViewCell>()!, pinIndex!());
+            pinned = node.Get<TableViewCell>()!;
+            onInitCell(pinned, pinIndex!());
         }
         pinned?.Node.Active = isNeeded && !IsAutoMoving;
     }

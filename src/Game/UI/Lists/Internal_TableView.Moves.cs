@@ -42,15 +42,7 @@ public sealed partial class Internal_TableView
         if (!wasPlaced)
             onInitCell(copy, to);
         cell.Node.Active = false;
-        var steps = Math.Abs(to - from);
-        var duration =
-            steps
-            * steps switch
-            {
-                <= 3 => 0.3f,
-                <= 6 => 0.2f,
-                _ => 0.1f,
-            };
+        var duration = TravelTime(Math.Abs(to - from));
         var travel = Tweens
             .Sequence(owner.Node)
             .Append(copy.Node.ScaleTo(LiftScale, LiftSeconds))
@@ -73,6 +65,14 @@ public sealed partial class Internal_TableView
                 GetCell(to)?.ShowComplete();
         });
     }
+
+    private static float TravelTime(int steps) =>
+        steps switch
+        {
+            <= 3 => steps * 0.3f,
+            <= 6 => steps * 0.2f,
+            _ => steps * 0.1f,
+        };
 
     private Tween ScrollTween(float to, float seconds) => Tweens.Number(Scrolled, to, seconds, at => Scrolled = at, owner.Node);
 

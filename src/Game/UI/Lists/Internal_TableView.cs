@@ -149,7 +149,8 @@ public sealed partial class Internal_TableView(
         var group = GroupOf(index);
         if (group.Placed.ContainsKey(index))
             return;
-        var cell = group.Placed[index] = transformOfIndex(this, index);
+        var cell = transformOfIndex(this, index);
+        group.Placed[index] = cell;
         var node = cell.Node;
         if (node.Parent != owner.content)
             node.SetParent(owner.content);
@@ -167,10 +168,20 @@ public sealed partial class Internal_TableView(
     private TableViewGroup GroupOf(int index)
     {
         var kind = identifierOfIndex?.Invoke(this, index) ?? DEFAULT_IDENTIFIER;
-        return groups.TryGetValue(kind, out var group) ? group : groups[kind] = new TableViewGroup();
+        if (!groups.TryGetValue(kind, out var group))
+        {
+            group = new TableViewGroup();
+            groups[kind] = group;
+        }
+        return group;
     }
 
-    private int IndexAt(float offset) => Kept(Array.BinarySearch(starts, offset) is var at && at < 0 ? ~at - 1 : at);
+    private int IndexAt(float offset)
+    {
+        var at = Array.BinarySearch(starts, offset);
+        // Between two starts, the search answers the complement of the later one.
+        return Kept(at < 0 ? ~at - 1 : at);
+    }
 
     private int Kept(int index) => Math.Clamp(index, 0, Count - 1);
 

@@ -131,7 +131,8 @@ public sealed partial class ScrollList : Component
         {
             if (shown.ContainsKey(index))
                 continue;
-            var cell = shown[index] = free.TryPop(out var used) ? used : Create();
+            var cell = free.TryPop(out var used) ? used : Create();
+            shown[index] = cell;
             Place(cell, index);
             cell.Active = true;
             OnItemRender?.Invoke(index, cell);

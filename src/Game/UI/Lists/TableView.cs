@@ -139,7 +139,8 @@ public sealed class TableView : Component
             ? view
             : throw new InvalidOperationException($"'{Node.PathInTree}' has no content to scroll");
         content.AnchorMin = content.AnchorMax = content.Pivot = Vector2.UnitY;
-        content.Anchored = lastPlace = Vector2.Zero;
+        content.Anchored = Vector2.Zero;
+        lastPlace = Vector2.Zero;
         if (content.Get<SizeFitter>() is { } fitter)
             fitter.Enabled = false;
         if (content.Get<Layout>() is { } layout)
@@ -150,7 +151,8 @@ public sealed class TableView : Component
     protected override void LateUpdate(float dt)
     {
         table?.Follow();
-        if ((sinceLook += Time.RealDelta) <= RestAfter)
+        sinceLook += Time.RealDelta;
+        if (sinceLook <= RestAfter)
             return;
         var wasMoving = isMoving;
         sinceLook = 0;

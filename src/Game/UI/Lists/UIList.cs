@@ -142,7 +142,8 @@ public sealed partial class UIList<T1, T2> : UIGameObjectWrapper
     public void Select(int index)
     {
         slots.ElementAtOrDefault(selected)?.GetItem()?.SetSelected(false);
-        slots.ElementAtOrDefault(selected = index)?.GetItem()?.SetSelected(true);
+        selected = index;
+        slots.ElementAtOrDefault(index)?.GetItem()?.SetSelected(true);
     }
 
     public void Dispose()
@@ -157,7 +158,10 @@ public sealed partial class UIList<T1, T2> : UIGameObjectWrapper
     private void Give(int index)
     {
         if (!pool.TryPop(out var item))
-            (item = new T1()).Init(GameObject.Instantiate(template, content), context);
+        {
+            item = new T1();
+            item.Init(GameObject.Instantiate(template, content), context);
+        }
         slots[index].AddItem(item, item.GetGameObject());
         item.SetIndex(index);
         item.SetSelected(index == selected);

@@ -39,7 +39,8 @@ public sealed class NoticeController : UIWindow
         if (unanswered is not null)
             waiting.Add(unanswered);
         waiting.RemoveAll(each => each.DescString == value.DescString);
-        unanswered = data = value;
+        data = value;
+        unanswered = value;
         if (data.IsHighSortingOrder)
             Node.GetOrAdd<Canvas>().Order = 9999;
         desc.Key = data.DescString;

@@ -17,8 +17,11 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
     public void Init()
     {
         foreach (var row in HotelConfigManager.Instance.PortaitConfigList)
-            if (RedPointCfgModel.UserPortrait_ReminderPrefix + row.Id is var key && !RedPointCfgs.ContainsKey(key))
+        {
+            var key = RedPointCfgModel.UserPortrait_ReminderPrefix + row.Id;
+            if (!RedPointCfgs.ContainsKey(key))
                 Register(key);
+        }
     }
 
     /// <summary>Sets one of the lowest keys; all above it follow.</summary>
@@ -40,7 +43,8 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
                 sum = Math.Min(sum, 1);
             if (dot.Value == sum)
                 return;
-            Tell(dot, dot.Value = sum);
+            dot.Value = sum;
+            Tell(dot, sum);
         }
     }
 

@@ -128,7 +128,9 @@ public class ClaimRewardWindow : UIWindow
         chest.Show(Boxes[box].Chest + "-open");
         GetItem("Burst").Active = true;
         GetItem("TapToOpen").Active = true;
-        GetItem("Headline").Active = !(GetItem("TitleGroup").Active = rewards.TrueForAll(IsPicture));
+        var hasOnlyPictures = rewards.TrueForAll(IsPicture);
+        GetItem("TitleGroup").Active = hasOnlyPictures;
+        GetItem("Headline").Active = !hasOnlyPictures;
         CommonUtils.FillList(list, rewards.Count, (i, card) =>
         {
             CommonUtils.SetRewardIconAndCount(

@@ -27,7 +27,8 @@ public sealed class BMFontScale : Component
         age += dt;
         if (label is null)
         {
-            if ((label = Node.Get<Label>()) is null)
+            label = Node.Get<Label>();
+            if (label is null)
                 return;
             ownSize = label.FontSize > 0 ? label.FontSize : TextStyle.Get(label.Style).Size;
             label.BestFit = false;

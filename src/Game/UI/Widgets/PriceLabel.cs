@@ -17,9 +17,10 @@ public sealed class PriceLabel : Component
 
     public static void Mark(Label label, bool canPay)
     {
-        var plain = label.Node.GetOrAdd<PriceLabel>().plain ??= label.Style;
+        var mark = label.Node.GetOrAdd<PriceLabel>();
+        mark.plain ??= label.Style;
         if (label.FontSize == 0)
-            label.FontSize = TextStyle.Get(plain).Size;
-        label.Style = canPay ? plain : "too-dear";
+            label.FontSize = TextStyle.Get(mark.plain).Size;
+        label.Style = canPay ? mark.plain : "too-dear";
     }
 }

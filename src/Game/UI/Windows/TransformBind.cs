@@ -11,13 +11,16 @@ public sealed partial class TransformBind(string path) : Attribute
     public string Path { get; } = path;
 
     /// <summary>The marked fields of a class, looked for once a run.</summary>
-    public static List<(FieldInfo Field, string Path)> BuildCache(Type type) =>
-        BindCache.TryGetValue(type, out var known)
-            ? known
-            : BindCache[type] = [
-                .. from member in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
-                let mark = member.GetCustomAttribute<TransformBind>()
-                where mark is not null
-                select (member, mark.Path),
-            ];
+    public static List<(FieldInfo Field, string Path)> BuildCache(Type type)
+    {
+        if (BindCache.TryGetValue(type, out var known))
+            return known;
+        var marked =
+            from member in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+            let mark = member.GetCustomAttribute<TransformBind>()
+            where mark is not null
+            select (member, mark.Path);
+        BindCache[type] = [.. marked];
+        return BindCache[type];
+    }
 }

@@ -14,11 +14,20 @@ public sealed class UIMask : UIWindow
     {
         var mask = UIManager.Instance.GetOpenedWindowByPath<UIMask>(Path);
         if (enable)
-            (mask ?? UIManager.Instance.OpenWindow<UIMask>(UIWindowType.PopupTip))?.count += 1;
+        {
+            mask ??= UIManager.Instance.OpenWindow<UIMask>(UIWindowType.PopupTip);
+            mask?.count += 1;
+        }
         else if (mask is null)
+        {
             Log.Warning("UIMask count < 0:-1");
-        else if (--mask.count <= 0)
-            UIManager.Instance.CloseWindow(Path);
+        }
+        else
+        {
+            mask.count--;
+            if (mask.count <= 0)
+                UIManager.Instance.CloseWindow(Path);
+        }
     }
 
     public override bool OnBackKey() => true;

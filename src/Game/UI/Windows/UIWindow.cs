@@ -240,11 +240,14 @@ public abstract class UIWindow : Component
     }
 
     /// <summary>True while the window darkens the screen behind it; a closing one does not count.</summary>
-    internal bool Darkens =>
-        mIsOpen
-        && !closing
-        && !hasFaded
-        && (shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg")) is { ActiveInTree: true };
+    internal bool Darkens
+    {
+        get
+        {
+            shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg");
+            return mIsOpen && !closing && !hasFaded && shade is { ActiveInTree: true };
+        }
+    }
 
     /// <summary>
     /// Shows the window again while the other one still pops out. Otherwise the screen behind both would be seen for a moment.
@@ -258,14 +261,18 @@ public abstract class UIWindow : Component
     /// <summary>Fades its shade in or out; only called by the manager.</summary>
     internal void ShowShade(bool on)
     {
-        if (on == isShadeAway)
-            shade!.FadeTo((isShadeAway = !on) ? 0 : 1, 0.12f).SetReal();
+        if (on != isShadeAway)
+            return;
+        isShadeAway = !on;
+        shade!.FadeTo(on ? 1 : 0, 0.12f).SetReal();
     }
 
     private void FadeRoot(bool away)
     {
-        if (away != hasGivenWay)
-            GetItem(Body).FadeTo((hasGivenWay = away) ? 0 : 1, 0.12f);
+        if (away == hasGivenWay)
+            return;
+        hasGivenWay = away;
+        GetItem(Body).FadeTo(away ? 0 : 1, 0.12f);
     }
 
     private void ShowUI()
