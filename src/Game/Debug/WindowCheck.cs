@@ -90,12 +90,18 @@ public static partial class WindowCheck
     private static IEnumerable<string> UnfitTexts() =>
         from label in Root.Node.GetBelow<Label>()
         where label is { Enabled: true, Node.ActiveInTree: true, Text.Length: > 0 } && !IsTyped(label)
-        let fault = label.Key.Length == 0 && KeyForm().IsMatch(label.Text) ? "is a key without a text"
-        : Gap().IsMatch(label.Text) ? "is not filled in"
-        : label.Fits ? null
-        : $"does not fit into {label.Node.Size.X:0} x {label.Node.Size.Y:0}"
+        let fault = FaultOf(label)
         where fault is not null
         select $"\"{label.Text[..Math.Min(label.Text.Length, 60)].ReplaceLineEndings(" ")}\" {fault} ({label.Node.PathInTree})";
+
+    private static string? FaultOf(Label label)
+    {
+        if (label.Key.Length == 0 && KeyForm().IsMatch(label.Text))
+            return "is a key without a text";
+        if (Gap().IsMatch(label.Text))
+            return "is not filled in";
+        return label.Fits ? null : $"does not fit into {label.Node.Size.X:0} x {label.Node.Size.Y:0}";
+    }
 
     private static bool IsTyped(Label label)
     {

@@ -34,7 +34,12 @@ public static class WindowFinish
         );
         if (price && !labels.Exists(label => label.Get<Label>()!.Text == note))
             yield return $"{price.PathInTree} is a price, but nothing says \"{note}\"";
-        foreach (var ribbon in Showing("ui/title-ribbon"))
+        var atRibbons = Showing("ui/title-ribbon").SelectMany(FaultsAtRibbon);
+        var inFrames = Showing("ui/window").SelectMany(FaultsInFrame);
+        foreach (var fault in atRibbons.Concat(inFrames))
+            yield return fault;
+
+        IEnumerable<string> FaultsAtRibbon(GameObject ribbon)
         {
             if (!Shown<Label>(window).Exists(label => label.Text + label.Key != "" && ribbon.Contains(label.Node.CanvasMiddle)))
                 yield return $"{ribbon.PathInTree} is an empty ribbon";
@@ -49,13 +54,10 @@ public static class WindowFinish
                 if (IsOfSameWindow(button, ribbon) && !IsScrolled(button))
                     yield return $"{button.PathInTree} lies over the title";
         }
-        foreach (var frame in Showing("ui/window"))
+
+        IEnumerable<string> FaultsInFrame(GameObject frame)
         {
-            // A window's frame is its root or lies at most two steps below it.
-            var root =
-                frame.Name == "Root" ? frame
-                : frame.Parent!.Name == "Root" || frame.Parent.Parent is not { Name: "Root" } ? frame.Parent
-                : frame.Parent.Parent;
+            var root = RootOf(frame);
             foreach (var part in buttons.Concat(labels).Where(part => part.IsBelow(root) && !IsScrolled(part)))
                 if (IsCutOff(part))
                     yield return $"{part.PathInTree} lies outside the screen";
@@ -91,6 +93,15 @@ public static class WindowFinish
             from image in images
             where image.Sprite?.Name.StartsWith(sprite, StringComparison.OrdinalIgnoreCase) == true
             select image.Node;
+    }
+
+    /// <summary>A window's frame is its root or lies at most two steps below it.</summary>
+    private static GameObject RootOf(GameObject frame)
+    {
+        if (frame.Name == "Root")
+            return frame;
+        var above = frame.Parent!;
+        return above.Name != "Root" && above.Parent is { Name: "Root" } root ? root : above;
     }
 
     private static List<T> Shown<T>(GameObject top)

@@ -52,7 +52,8 @@ public sealed partial class SingleResDownloader
                 yield return null;
             var (file, triesLeft) = waitingQueue.Peek();
             DownloadRecorder.Instance.Start(file.key);
-            var info = downloadInfo = DownloadManager.Instance.DownloadInSeconds(file.key, file.md5, Record);
+            var info = DownloadManager.Instance.DownloadInSeconds(file.key, file.md5, Record);
+            downloadInfo = info;
             info.timeout = timeOutAFile;
             while (!info.isFinished)
                 yield return null;

@@ -154,13 +154,16 @@ public sealed partial class LoadingController
     }
 
     // After the tables are read, newer windows would not fit them: those are downloaded at the next start.
-    private IEnumerable<KeyValuePair<string, string>> NeedDownloadFiles() =>
-        IsFirstPass ? AssetBundleEnum.Whole.SelectMany(static group => Versions.GetUpdateFilesDict(group))
-        : NextScene != SceneType.Home ? []
-        : LevelResVisiter
-            .Instance.GetHomeNeedDownloadRes(RoomManager.Instance.GetCurrentStorageRoomId())
-            .Concat(CardSkinModel.Instance.CurrentSkins.SelectMany(SkinSource.Missing))
-            .Select(static file => KeyValuePair.Create(file.key, file.md5));
+    private IEnumerable<KeyValuePair<string, string>> NeedDownloadFiles()
+    {
+        if (IsFirstPass)
+            return AssetBundleEnum.Whole.SelectMany(static group => Versions.GetUpdateFilesDict(group));
+        if (NextScene != SceneType.Home)
+            return [];
+        var room = LevelResVisiter.Instance.GetHomeNeedDownloadRes(RoomManager.Instance.GetCurrentStorageRoomId());
+        var skins = CardSkinModel.Instance.CurrentSkins.SelectMany(SkinSource.Missing);
+        return room.Concat(skins).Select(static file => KeyValuePair.Create(file.key, file.md5));
+    }
 
     // Missing files do not stop the game, which shows something else in their place.
     private IEnumerator CheckNextSceneFiles()

@@ -34,10 +34,10 @@ public sealed class GameGUITools : IGUITools
         LayoutIndentedLabel(label);
         var shown = value.ToString(null, CultureInfo.InvariantCulture);
         var typed = Gui.Field(shown);
-        return typed == shown ? value
-            : T.TryParse(typed, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
-                ? number
-            : T.Zero;
+        if (typed == shown)
+            return value;
+        const NumberStyles Forms = NumberStyles.Float | NumberStyles.AllowThousands;
+        return T.TryParse(typed, Forms, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;
     }
 
     public bool Foldout(bool foldout, string content)

@@ -43,7 +43,10 @@ public static class GUIContainerTools
     {
         RemoveDeadCache();
         if (!guiCache.TryGetValue(path, out var state))
-            guiCache[path] = state = new();
+        {
+            state = new();
+            guiCache[path] = state;
+        }
         var isOther = !ReferenceEquals(state.dict.Target, dict);
         state.dict.Target = dict;
         state.lastVisit = Time.RealNow;
@@ -111,10 +114,11 @@ public static class GUIContainerTools
         }
     }
 
-    public static string CutName(object? key) =>
-        TextOf(key).Replace("\n", "", StringComparison.Ordinal) is var text && text.Length > LongestName
-            ? $"{text[..NameEnds]}...{text[^NameEnds..]}"
-            : text;
+    public static string CutName(object? key)
+    {
+        var text = TextOf(key).Replace("\n", "", StringComparison.Ordinal);
+        return text.Length > LongestName ? $"{text[..NameEnds]}...{text[^NameEnds..]}" : text;
+    }
 
     private static string TextOf(object? key) => key is null ? "null" : Convert.ToString(key, CultureInfo.InvariantCulture) ?? "";
 
@@ -130,8 +134,11 @@ public static class GUIContainerTools
 
     private static void RemoveDeadCache()
     {
-        if (lastCacheRecycleCheck == (lastCacheRecycleCheck = (long)Time.RealNow))
+        // Once a second is enough.
+        var now = (long)Time.RealNow;
+        if (lastCacheRecycleCheck == now)
             return;
+        lastCacheRecycleCheck = now;
         foreach (var (path, state) in guiCache)
             if (!state.dict.IsAlive && Math.Abs(Time.RealNow - state.lastVisit) > 1)
                 guiCache.Remove(path);
@@ -167,7 +174,8 @@ public static class GUIContainerTools
         {
             if (!isWanted)
             {
-                text = filter = "";
+                text = "";
+                filter = "";
                 return;
             }
             var now = Time.RealNow;

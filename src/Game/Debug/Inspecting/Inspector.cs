@@ -204,17 +204,22 @@ public sealed class Inspector
             return markRules.GetValueOrDefault(mark.GetType()) ?? throw new NotImplementedException(mark.ToString());
         if (type is null)
             return GetSpecialVisualizer(SpecialVisualizer.PrimitiveAndNull);
-        if (cachedVisualizer.TryGetValue(type, out var known))
-            return known;
-        return cachedVisualizer[type] =
-            type.IsPrimitive ? GetSpecialVisualizer(SpecialVisualizer.PrimitiveAndNull)
-            : type.IsEnum ? GetSpecialVisualizer(SpecialVisualizer.Enum)
-            : TypeTools
-                .Ancestry(type)
-                .Concat(type.GetInterfaces())
-                .Select(RuleFor)
-                .FirstOrDefault(static rule => rule is not null)
-                ?? GetSpecialVisualizer(SpecialVisualizer.Composite);
+        if (!cachedVisualizer.TryGetValue(type, out var visualizer))
+        {
+            visualizer = SelectFor(type);
+            cachedVisualizer[type] = visualizer;
+        }
+        return visualizer;
+    }
+
+    private VisualizerBase SelectFor(Type type)
+    {
+        if (type.IsPrimitive)
+            return GetSpecialVisualizer(SpecialVisualizer.PrimitiveAndNull);
+        if (type.IsEnum)
+            return GetSpecialVisualizer(SpecialVisualizer.Enum);
+        var rules = TypeTools.Ancestry(type).Concat(type.GetInterfaces()).Select(RuleFor);
+        return rules.FirstOrDefault(static rule => rule is not null) ?? GetSpecialVisualizer(SpecialVisualizer.Composite);
     }
 
     private VisualizerBase? RuleFor(Type type) =>

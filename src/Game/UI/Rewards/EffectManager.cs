@@ -81,12 +81,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
         }
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
-        var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
-        if (flight.Path == FlyItemType.Parabola)
-            pull = (from + flight.To) / 2 - new Vector2(0, 2 * Sag);
-        // An arc that starts near the window's edge must not lead out of sight.
-        var side = Math.Max(0, Screen.Canvas.X / 2 - flight.Size.X);
-        pull.X = Math.Clamp(pull.X, -side, side);
+        var pull = BendOf(flight, from);
         body.Size = flight.Size;
         body.Scale = Vector2.One;
         body.Rotation = 0;
@@ -109,6 +104,18 @@ public sealed partial class EffectManager : Manager<EffectManager>
                 Land(flight, index, to, body.Active);
                 Leave(body, copy, flight.Stay);
             });
+    }
+
+    /// <summary>The point that bends the way from there to the flight's end.</summary>
+    private static Vector2 BendOf(Flight flight, Vector2 from)
+    {
+        var chance = Host.Random;
+        var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
+        if (flight.Path == FlyItemType.Parabola)
+            pull = (from + flight.To) / 2 - new Vector2(0, 2 * Sag);
+        // An arc that starts near the window's edge must not lead out of sight.
+        var side = Math.Max(0, Screen.Canvas.X / 2 - flight.Size.X);
+        return pull with { X = Math.Clamp(pull.X, -side, side) };
     }
 
     private static void Land(Flight flight, int index, Vector2 at, bool isSeen)

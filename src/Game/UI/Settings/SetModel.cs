@@ -13,20 +13,32 @@ public sealed class SetModel : Singletion<SetModel>
     public bool MusicClose
     {
         get => Hotel.MusicClose;
-        set => AudioManager.Instance.MusicClose = Hotel.MusicClose = value;
+        set
+        {
+            Hotel.MusicClose = value;
+            AudioManager.Instance.MusicClose = value;
+        }
     }
 
     public bool SoundClose
     {
         get => Hotel.SoundEffectClose;
-        set => AudioManager.Instance.SoundClose = Hotel.SoundEffectClose = value;
+        set
+        {
+            Hotel.SoundEffectClose = value;
+            AudioManager.Instance.SoundClose = value;
+        }
     }
 
     /// <summary>Kept for devices that can vibrate.</summary>
     public bool ShakeEnable
     {
         get => Hotel.ShakeEnable;
-        set => HapticsManager.Active = Hotel.ShakeEnable = value;
+        set
+        {
+            Hotel.ShakeEnable = value;
+            HapticsManager.Active = value;
+        }
     }
 
     public bool FirstChangeName

@@ -38,11 +38,13 @@ public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerToo
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
-        if (!Resizable(data) || Math.Max(GUITools.IntField("Size", Size(data)), 0) is var size && size == Size(data))
+        var size = Size(data);
+        var wanted = Resizable(data) ? Math.Max(GUITools.IntField("Size", size), 0) : size;
+        // What is added is empty, and not every collection may hold that.
+        var canGrow = wanted <= Longest && (inspector.AllowsNull || ValueType(data) is { IsValueType: true });
+        if (wanted == size || wanted > size && !canGrow)
             return GUIContainerTools.EditDict(inspector, path, data, this);
-        if (size > Size(data) && (size > Longest || !inspector.AllowsNull && ValueType(data) is not { IsValueType: true }))
-            return GUIContainerTools.EditDict(inspector, path, data, this);
-        data = Resize(data, size);
+        data = Resize(data, wanted);
         return true;
     }
 }
@@ -155,7 +157,8 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
             | (options.showNonPublicFields ? BindingFlags.NonPublic : 0);
         if (!cached.TryGetValue(type, out var data) || (data.flags, data.hasProperties) != (flags, options.showProperties))
         {
-            cached[type] = data = new(flags, options.showProperties, []);
+            data = new(flags, options.showProperties, []);
+            cached[type] = data;
             foreach (var field in TypeTools.OwnFields(type, flags))
                 data.members[TypeTools.NameOf(field)] = field;
             foreach (var property in data.hasProperties ? type.GetProperties(flags) : [])

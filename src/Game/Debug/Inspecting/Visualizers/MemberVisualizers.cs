@@ -33,13 +33,13 @@ public class CompositeVisualizer : VisualizerBase
     }
 
     // These getters are left out because they end the process instead of throwing.
-    private static PropertyInfo[] SafeProperties(object data, Type type) =>
-        data is SkiaSharp.SKNativeObject { Handle: 0 }
-            ? []
-            : type.GetProperties(
-                BindingFlags.Instance
-                    | (type.Assembly == typeof(object).Assembly || data is SkiaSharp.SKNativeObject ? BindingFlags.Public : Any)
-            );
+    private static PropertyInfo[] SafeProperties(object data, Type type)
+    {
+        if (data is SkiaSharp.SKNativeObject { Handle: 0 })
+            return [];
+        var isForeign = type.Assembly == typeof(object).Assembly || data is SkiaSharp.SKNativeObject;
+        return type.GetProperties(BindingFlags.Instance | (isForeign ? BindingFlags.Public : Any));
+    }
 
     protected static bool InspectMembers(
         Inspector inspector,
