@@ -28,7 +28,11 @@ static partial class Includes
                     // A reference to nothing is what the check of every sprite reports.
                     if (!File.Exists(other) || depth == Deepest)
                         return $"""<use href="#{name}"/>""";
-                    return $"<g{attributes}>{Ids().Replace(Inside().Match(Encoding.UTF8.GetString(Read(sprites, other, depth + 1))).Groups[1].Value, $"${{0}}s{count++}-")}</g>";
+                    var drawing = Inside().Match(Encoding.UTF8.GetString(Read(sprites, other, depth + 1))).Groups[1].Value;
+                    // The same file may stand there twice, and each id only once.
+                    var ownIds = Ids().Replace(drawing, $"${{0}}s{count}-");
+                    count++;
+                    return $"<g{attributes}>{ownIds}</g>";
                 })
         );
     }

@@ -33,8 +33,12 @@ static class Layers
             var command = commands.Current;
             if (command is Shim.SaveCanvasCommand)
                 saves++;
-            if (command is Shim.RestoreCanvasCommand && saves-- == 0)
-                break;
+            if (command is Shim.RestoreCanvasCommand)
+            {
+                if (saves == 0)
+                    break;
+                saves--;
+            }
 
             if (command is Shim.SaveLayerCanvasCommand layer)
             {

@@ -50,8 +50,11 @@ sealed partial class SpriteSource : IDisposable
     public static string FindFolder()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "resources", "sprites") is var sprites && Directory.Exists(sprites))
+        {
+            var sprites = Path.Combine(folder.FullName, "resources", "sprites");
+            if (Directory.Exists(sprites))
                 return sprites;
+        }
         return Path.Combine("resources", "sprites");
     }
 

@@ -46,15 +46,16 @@ public sealed class Packer(params string[] roots)
             UniqueID = id,
             ZephraVersion = VersionInfo.EngineVersion,
         };
-        foreach (
-            var (shelf, md5) in shelves
-                .AsParallel()
-                .AsOrdered()
-                .Select(shelf => (shelf, shelf.Write(Path.Combine(folder, name, shelf.Key))))
-        )
+        var written = shelves
+            .AsParallel()
+            .AsOrdered()
+            .Select(shelf => (shelf, shelf.Write(Path.Combine(folder, name, shelf.Key))));
+        foreach (var (shelf, md5) in written)
         {
             var group = GroupOf(shelf.Key);
-            version.ResGroups.TryAdd(group, new() { Version = name, UpdateWholeGroup = AssetBundleEnum.Whole.Contains(group) });
+            var isCommon = AssetBundleEnum.Whole.Contains(group);
+            var needs = shelf.SpriteBundles().Where(key => GroupOf(key) == group && shelves.Exists(each => each.Key == key));
+            version.ResGroups.TryAdd(group, new() { Version = name, UpdateWholeGroup = isCommon });
             version
                 .ResGroups[group]
                 .Add(
@@ -65,14 +66,7 @@ public sealed class Packer(params string[] roots)
                         HashString = shelf.HashString,
                         Md5 = md5,
                         // Common bundles are always there.
-                        DependenciesBundleNames = AssetBundleEnum.Whole.Contains(group)
-                            ? []
-                            :
-                            [
-                                .. shelf
-                                    .SpriteBundles()
-                                    .Where(key => GroupOf(key) == group && shelves.Exists(each => each.Key == key)),
-                            ],
+                        DependenciesBundleNames = isCommon ? [] : [.. needs],
                     }
                 );
         }

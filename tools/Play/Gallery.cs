@@ -48,17 +48,16 @@ static class Gallery
 
         foreach (var old in Directory.GetFiles(folder, "sheet-??.jpg"))
             File.Delete(old);
-        var sheets = 0;
-        foreach (var page in shots.Chunk(Columns * Rows))
-            SaveSheet(
-                page,
-                CellWidth * settings.Size.Height / settings.Size.Width,
-                Path.Combine(folder, $"sheet-{++sheets:00}.jpg")
-            );
+        var sheets = shots.Chunk(Columns * Rows).ToArray();
+        var cellHeight = CellWidth * settings.Size.Height / settings.Size.Width;
+        foreach (var (i, sheet) in sheets.Index())
+            SaveSheet(sheet, cellHeight, Path.Combine(folder, $"sheet-{i + 1:00}.jpg"));
         faults.ForEach(Console.Error.WriteLine);
         foreach (var (text, size) in letters.Where(static text => text.Value is > 1 and < LeastLetters))
             Console.WriteLine($"Too small to read on a phone, {size:0.#}: {text}");
-        Console.WriteLine($"{shots.Count} pictures and {sheets} sheets (sheet-01.jpg…) in {folder}; {faults.Count} faults");
+        Console.WriteLine(
+            $"{shots.Count} pictures and {sheets.Length} sheets (sheet-01.jpg…) in {folder}; {faults.Count} faults"
+        );
         return faults.Count == 0;
 
         bool IsAsked(string name) => name.Contains(settings.Only, StringComparison.OrdinalIgnoreCase);

@@ -36,7 +36,8 @@ try
         return Play.Month.Life.Live(session, settings) ? 0 : 1;
     if (settings.Monkey.IsAsked)
         return Monkey.Run(session, settings) ? 0 : 1;
-    return (settings.Gallery is null ? Steps.Run(session, settings) : Gallery.Make(session, settings)) ? 0 : 1;
+    var succeeded = settings.Gallery is null ? Steps.Run(session, settings) : Gallery.Make(session, settings);
+    return succeeded ? 0 : 1;
 }
 catch (UnreadableFileException unreadable)
 {

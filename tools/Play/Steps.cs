@@ -54,7 +54,8 @@ static class Steps
 
     public static bool Run(Session played, Settings settings)
     {
-        using var watch = errors = new LogWatch(LogLevel.Error);
+        using var watch = new LogWatch(LogLevel.Error);
+        errors = watch;
         For(played);
         session.Begin();
         var succeeded = settings.Script is null ? Converse(live: settings.InWindow) : Perform(settings.Script);
@@ -63,7 +64,12 @@ static class Steps
     }
 
     /// <summary>Takes steps in this session from now on.</summary>
-    public static Script For(Session played) => script = new Script((session = played).Frame, played.Save, Console.WriteLine);
+    public static Script For(Session played)
+    {
+        session = played;
+        script = new Script(played.Frame, played.Save, Console.WriteLine);
+        return script;
+    }
 
     static void Open(string path)
     {
@@ -88,11 +94,8 @@ static class Steps
             if (Time.RealNow > end)
                 throw new ScriptException("she does not get there");
             // Waits before a tap, as a person looks first; at home for longer.
-            for (
-                var look = Time.RealNow + (UIMainGroupController.Instance is null ? 0.8f : 1.5f);
-                Time.RealNow < look && !IsThere();
-
-            )
+            var look = Time.RealNow + (UIMainGroupController.Instance is null ? 0.8f : 1.5f);
+            while (Time.RealNow < look && !IsThere())
                 script.Frame();
             if (!IsThere())
                 Pupil.GoOn();
@@ -113,7 +116,8 @@ static class Steps
             throw new ScriptException("with --terms there is no developer menu");
         if (words.Length > 3)
             throw new ScriptException("a command has two inputs at most; put a title of several words in quotes");
-        for (var end = Time.RealNow + LongestLoading; !DebugModel.IsPastLoading && Time.RealNow < end && !script.IsOver; )
+        var end = Time.RealNow + LongestLoading;
+        while (!DebugModel.IsPastLoading && Time.RealNow < end && !script.IsOver)
             script.Frame();
         if (words.Length == 0)
         {

@@ -50,7 +50,8 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
         if (aimed > Count || (long)actionsDone * settings.Kills <= (long)aimed * settings.Actions)
             return;
         aimed++;
-        (waitsForChange, framesToKill) = dice.Next(2) == 0 ? (true, dice.Next(3)) : (false, dice.Next(1000));
+        waitsForChange = dice.Next(2) == 0;
+        framesToKill = dice.Next(waitsForChange ? 3 : 1000);
     }
 
     public void Finish()
@@ -90,8 +91,12 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
         if (loaded is not null && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home)
             CheckArrival(loaded);
 
-        waitsForChange &= state == before.State;
-        if (!waitsForChange && framesToKill >= 0 && framesToKill-- == 0)
+        if (state != before.State)
+            waitsForChange = false;
+        var isDue = !waitsForChange && framesToKill == 0;
+        if (!waitsForChange && framesToKill >= 0)
+            framesToKill--;
+        if (isDue)
             Kill();
         else if (Host.IsQuitting)
             Restart(killed: false);

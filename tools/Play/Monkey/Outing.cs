@@ -49,7 +49,8 @@ sealed class Outing
     {
         if (trail.Count == TrailLength)
             trail.Dequeue();
-        trail.Enqueue(lastNote = $"{Now, 10:0.00}  {what}");
+        lastNote = $"{Now, 10:0.00}  {what}";
+        trail.Enqueue(lastNote);
     }
 
     public void Frame(float seconds = 1 / 60f)

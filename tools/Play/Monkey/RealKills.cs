@@ -48,11 +48,9 @@ static class RealKills
             };
             using var monkey = Process.Start(start)!;
             var isReady = monkey.StandardOutput.ReadLine() == Kills.Ready;
-            for (
-                var length = dice.Next(LongestDiary);
-                isReady && life < kills && new FileInfo(diary).Length < length && !monkey.WaitForExit(5);
-
-            ) { }
+            var length = dice.Next(LongestDiary);
+            if (isReady && life < kills)
+                while (new FileInfo(diary).Length < length && !monkey.WaitForExit(5)) { }
             var isKilled = isReady && life < kills && !monkey.HasExited;
             if (isKilled)
                 monkey.Kill();

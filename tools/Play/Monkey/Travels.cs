@@ -28,15 +28,17 @@ sealed class Travels
     /// <summary>Called after each frame; returns the windows and the scene when they have changed.</summary>
     public string? Look()
     {
-        if (--untilPicture == 0)
+        untilPicture--;
+        if (untilPicture == 0)
             Draw();
         var now = Places();
         if (now.SequenceEqual(open))
             return null;
         foreach (var place in now.Except(open))
         {
-            if ((met[place] = met.GetValueOrDefault(place) + 1) == 1)
+            if (!met.ContainsKey(place))
                 untilPicture = FramesToOpen;
+            met[place] = met.GetValueOrDefault(place) + 1;
             if (UIManager.Instance.GetOpenedWindowByPath(place) is { } window)
                 Met?.Invoke(window);
         }

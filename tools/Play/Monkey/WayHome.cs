@@ -23,28 +23,33 @@ sealed partial class WayHome(Outing outing, Random dice)
 
     readonly Dictionary<(string Screen, string Way), int> tried = [];
 
-    static bool IsThere =>
-        SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
-        && HomeLessons.IsAtRest
-        && UIMainGroupController.Instance!.GoTinyGame is var play
-        && Targets.Reaches(Middle(play), play)
-        && play.Get<Button>()!.Interactable
-        && Time.Scale > 0;
+    static bool IsThere
+    {
+        get
+        {
+            if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home || !HomeLessons.IsAtRest || Time.Scale == 0)
+                return false;
+            var play = UIMainGroupController.Instance!.GoTinyGame;
+            return Targets.Reaches(Middle(play), play) && play.Get<Button>()!.Interactable;
+        }
+    }
 
     public void Walk()
     {
         outing.Note("goes home");
-        // Waits a moment, so that windows which are about to open have opened.
-        for (
-            var (end, rested) = (outing.Now + LongestWay, 0);
-            (rested = IsThere ? rested + 1 : 0) < 3;
-            outing.Wait(Look * dice.Next(1, 3))
-        )
+        var end = outing.Now + LongestWay;
+        var rested = 0;
+        while (true)
         {
+            rested = IsThere ? rested + 1 : 0;
+            // Windows that were about to open have opened by the third look.
+            if (rested == 3)
+                return;
             if (outing.Now > end)
                 throw new ScriptException($"no way home in {LongestWay} seconds");
-            if (rested == 0 && DebugModel.IsPastLoading | Game.UI.UIManager.Instance.Stack.Count > 0)
+            if (rested == 0 && (DebugModel.IsPastLoading || Game.UI.UIManager.Instance.Stack.Count > 0))
                 Step();
+            outing.Wait(Look * dice.Next(1, 3));
         }
     }
 

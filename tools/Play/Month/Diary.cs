@@ -122,7 +122,8 @@ sealed class Diary(PlayClock clock)
         }
         if (homecoming is null)
         {
-            Today.Homecomings.Add(homecoming = new Homecoming(Level, isStart));
+            homecoming = new Homecoming(Level, isStart);
+            Today.Homecomings.Add(homecoming);
             isStart = false;
             hasSettled = false;
             greetings.Begin(Today);

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards.Rules;
 using Game.Config;
+using Game.Config.Cooking;
 using Game.Debug;
 using Game.Events.BranchMap;
 using Game.Events.Cooking;
@@ -66,16 +67,16 @@ sealed partial class Guest
         var tab = kitchen.Node.GetBelow<UICookBookMenuItem>().ElementAt(page - 1).Node;
         if (tab.Find("Off")!.Active)
             tab.Tap();
-        else if (
-            kitchen
-                .Node.GetBelow<UICookBookCell>()
-                .ElementAt(recipes.OrderBy(static recipe => recipe.Points).ToList().IndexOf(dish))
-                .Node
-                is var card
-            && !card.Find("BGCheck")!.Active
-        )
-            card.Tap();
+        else if (!CardOf(dish).Find("BGCheck")!.Active)
+            CardOf(dish).Tap();
         else
             kitchen.Tap("MiddleGroup/Cook");
+
+        // The page shows its recipes by their points.
+        GameObject CardOf(CookBook recipe) =>
+            kitchen
+                .Node.GetBelow<UICookBookCell>()
+                .ElementAt(recipes.OrderBy(static each => each.Points).ToList().IndexOf(recipe))
+                .Node;
     }
 }

@@ -73,17 +73,22 @@ sealed partial class Guest
     {
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)
             return home.GetHavrestBtn;
-        if (
-            (home.Marked("DailyBonusEntrance") ?? home.Marked("DailyTaskButton") ?? home.Marked("MailButton") ?? Place(room)) is
-            { } waiting
-        )
+        var waiting = home.Marked("DailyBonusEntrance")
+            ?? home.Marked("DailyTaskButton")
+            ?? home.Marked("MailButton")
+            ?? Place(room);
+        if (waiting is not null)
             return waiting;
-        if (!wasInStore && Diary.Level >= StoreFromLevel && (wasInStore = true))
+        if (!wasInStore && Diary.Level >= StoreFromLevel)
+        {
+            wasInStore = true;
             return UIRoot.Instance.Node.All("CoinButton")[0];
+        }
         var canPay = Coins >= Next.EnterGold || Holds(CardItemType.FreeTicket);
         if (plays > 0 && canPay)
             return home.Node.All("BtnNextGoToLevel")[0];
-        if ((home.Marked("SeasonMapBtn") ?? home.Marked("SlotButton") ?? home.Marked("UIEntranceCooking")) is { } marked)
+        var marked = home.Marked("SeasonMapBtn") ?? home.Marked("SlotButton") ?? home.Marked("UIEntranceCooking");
+        if (marked is not null)
             return marked;
         if (plays > 0)
             diary.Today.CutShort++;
@@ -110,13 +115,14 @@ sealed partial class Guest
         if (window.Status != UIDecorationMainController.DecoStatus.Decorating)
             return;
         var cells = window.SelectPanel.Cells;
+        var choice = cells.First(static cell => cell.Item is { Price.Count: 0, WatchVideo: false });
         var paid = cells.Where(static cell => cell.Item.Price.Count > 0).ToList();
-        var choice =
-            paid.Count > 0
-            && paid[liked % paid.Count] is var fancy
-            && AveragePlayer.BuysDesign(Coins, fancy.Item.Price[0].count, Next)
-                ? fancy
-                : cells.First(static cell => cell.Item is { Price.Count: 0, WatchVideo: false });
+        if (paid.Count > 0)
+        {
+            var fancy = paid[liked % paid.Count];
+            if (AveragePlayer.BuysDesign(Coins, fancy.Item.Price[0].count, Next))
+                choice = fancy;
+        }
         if (!choice.GameObject!.Find("SelectedBase")!.Active)
             choice.GameObject.Tap();
         else if (window.SelectPanel.ConfirmSelectBtn.Tap())

@@ -57,7 +57,7 @@ sealed partial class Guest
             (typeof(HavrestSureWindow), Taps("RewardButton")),
             (typeof(CommonRewardWindow), Taps("SureBtn")),
             (typeof(DailySignWindow), Claims("ClaimButton")),
-            (typeof(DailyTaskWindow), window => (DailyTaskCtrl.Instance.CanClaimReward() ? Taps("GetBtn") : Leave)(window)),
+            (typeof(DailyTaskWindow), ClaimTasks),
             (typeof(MailboxWindow), ReadMail),
             (typeof(LetterWindow), Claims("ShowGroup/Button")),
             (typeof(UIStoreController), TakeStoreGift),
@@ -104,7 +104,10 @@ sealed partial class Guest
         else if (Time.RealNow - looksAt.Since < FirstLook)
             return;
         else
-            (Array.Find(habits, habit => habit.Window.IsInstanceOfType(front)).Do ?? Leave)(front);
+        {
+            var habit = Array.Find(habits, habit => habit.Window.IsInstanceOfType(front)).Do ?? Leave;
+            habit(front);
+        }
     }
 
     void Follow()
@@ -149,6 +152,14 @@ sealed partial class Guest
     {
         diary.SawAdvert(advert);
         Keys.Press("Escape");
+    }
+
+    void ClaimTasks(UIWindow tasks)
+    {
+        if (DailyTaskCtrl.Instance.CanClaimReward())
+            tasks.Tap("GetBtn");
+        else
+            Leave(tasks);
     }
 
     void ReadMail(UIWindow mailbox)

@@ -26,7 +26,7 @@ static class Summary
             "about one"
         );
         Say("three things or more", List(returns.Where(static each => each.Windows.Count + each.Lessons.Count > 2)));
-        Say("first offer", diary.FirstOffer is var (offer, before) ? $"{offer} after level {before - 1}" : "none", "after 15");
+        Say("first offer", diary.FirstOffer is { } offer ? $"{offer.Window} after level {offer.Level - 1}" : "none", "after 15");
         Say(
             "adverts",
             adverts.Count == 0
