@@ -52,11 +52,15 @@ public sealed partial class HotelLevelCollection
     [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public int UseNewGuestId => nextGuestId++;
 
-    public bool IsReachCheckInCeiling =>
-        CountGuests(static guest => guest is { IsNeedCheckIn: true, IsNeedCooling: false })
-        >= (
-            BornedNormalGuestCount > HotelLevelConfig.GuestGroupFirst ? CheckInQueueCeilingCount : checkInQueueDefaultCeilingCount
-        );
+    public bool IsReachCheckInCeiling
+    {
+        get
+        {
+            var isFirstGroup = BornedNormalGuestCount <= HotelLevelConfig.GuestGroupFirst;
+            var most = isFirstGroup ? checkInQueueDefaultCeilingCount : CheckInQueueCeilingCount;
+            return CountGuests(static guest => guest is { IsNeedCheckIn: true, IsNeedCooling: false }) >= most;
+        }
+    }
 
     public bool IsReachCoolingCeiling => CountGuests(static guest => guest.IsNeedCooling) >= fountainQueueDefaultCeilingCout;
 
@@ -65,8 +69,14 @@ public sealed partial class HotelLevelCollection
     public bool IsCallingServicesReachCeiling =>
         RoomServiceCeilingCount > 0 && CallingServicesCountNow >= RoomServiceCeilingCount;
 
-    public int AllowCallServiceCountNow =>
-        Math.Max((RoomServiceCeilingCount > 0 ? RoomServiceCeilingCount : CurrentGuestList.Count) - CallingServicesCountNow, 0);
+    public int AllowCallServiceCountNow
+    {
+        get
+        {
+            var most = RoomServiceCeilingCount > 0 ? RoomServiceCeilingCount : CurrentGuestList.Count;
+            return Math.Max(most - CallingServicesCountNow, 0);
+        }
+    }
 
     public void ChangeRemainGuestCount(int changeNum, bool TriggerChange)
     {
@@ -156,8 +166,9 @@ public sealed partial class HotelLevelCollection
     private List<HotelTimelineConfig> PlanGuests(int count)
     {
         var plan = Timeline.CreatTimelineQueue(HotelLevelConfig, IsEnableVipGuest ? Terms.VipShare : 0);
-        List<HotelTimelineConfig> guests =
-            plan.Count == 0 ? [] : [.. Enumerable.Range(0, count).Select(index => plan[Math.Min(index, plan.Count - 1)].Clone())];
+        List<HotelTimelineConfig> guests = [];
+        for (var index = 0; index < count && plan.Count > 0; index++)
+            guests.Add(plan[Math.Min(index, plan.Count - 1)].Clone());
         GuestRoomTypeList.AddRange(guests.Select(static guest => guest.RoomType));
         Generator.SetAllRoomServices(HotelTimelineInfos.Concat(guests).SelectMany(static guest => guest.RoomService));
         return guests;
@@ -223,9 +234,9 @@ public sealed partial class HotelLevelCollection
             return deskFull ? null : HotelTimelineInfos[0];
         if (floor.Fountain is not { IsUnlock: true })
             return null;
-        return HotelTimelineInfos.Find(row =>
-            floor.Tables.GetGuestGroupConfigById(row.GroupId) is { HotDuration: > 0 } == deskFull
-        );
+        return HotelTimelineInfos.Find(row => IsHot(row) == deskFull);
+
+        bool IsHot(HotelTimelineConfig row) => floor.Tables.GetGuestGroupConfigById(row.GroupId) is { HotDuration: > 0 };
     }
 
     private void CreateSpecialGuest(float dt)

@@ -188,13 +188,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public void CheckUpgradeComplete()
     {
-        if (!CanShowArrive || LstUpgradeOK.Count == 0)
-            return;
-        var isFree = SceneFsm.mInstance.IsAtHome
-            ? (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades)
-                && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)
-            : UIManager.Instance.Stack is [UpgradeWindow];
-        if (isFree)
+        if (CanShowArrive && LstUpgradeOK.Count > 0 && IsScreenFree())
             OpenUI();
     }
 
@@ -214,5 +208,14 @@ public sealed partial class HotelUpgradeModel : IDisposable
     {
         listeners.RemoveAll();
         ClientMgr.Instance.RemoveTick(Tick);
+    }
+
+    private static bool IsScreenFree()
+    {
+        if (!SceneFsm.mInstance.IsAtHome)
+            return UIManager.Instance.Stack is [UpgradeWindow];
+        if (WorldCheckModel.IsHeld && !HotelWorldGuideManager.Instance.TeachesUpgrades)
+            return false;
+        return UIManager.Instance.OnlyThisUIOpen(MayBeOpen);
     }
 }

@@ -99,12 +99,20 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             told();
     }
 
-    public void Introduce(Action shown) =>
+    public void Introduce(Action shown)
+    {
         showChanges(() =>
         {
             if (Level.IsInPlay)
-                UIManager.Instance.OpenWindow(UINameConst.LevelObjShort, UIWindowType.Normal, Begin(shown));
+                UIManager.Instance.OpenWindow(UINameConst.LevelObjShort, UIWindowType.Normal, (Action)Begin);
         });
+
+        void Begin()
+        {
+            started = Host.Clock();
+            shown();
+        }
+    }
 
     public void Spend(HotelLevelCollection level, int itemId, bool gift)
     {
@@ -177,13 +185,6 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     private static Vector3 PlaceOf(Guest guest) =>
         Hub.MapBaseController?.View.ViewOf(guest) is GuestView view ? new(view.NeedsIndicatorPosition, 0) : default;
-
-    private Action Begin(Action shown) =>
-        () =>
-        {
-            started = Host.Clock();
-            shown();
-        };
 
     private void SendLevelInfoBI(HotelLevelCollection level)
     {
