@@ -15,8 +15,14 @@ public sealed class Spotlight : Graphic
     private static readonly SKPaint Rim = new();
     private static readonly Dictionary<int, SKRuntimeEffect> Effects = [];
 
+    private static readonly SKPaint Copy = new();
+
     private SKShader? shader;
     private int shaderLook;
+
+    // The shader's picture, for as long as it stays the same: without a graphics card, the shader takes twenty times as long.
+    private AtlasCell? picture;
+    private (int Look, Matrix3x2 ToPixels) pictured;
 
     /// <summary>Navy, as all shadows.</summary>
     public Spotlight() => Color = new Color(8, 32, 90, 168);
@@ -71,8 +77,38 @@ public sealed class Spotlight : Graphic
         if (shader is null || shaderLook != Look)
             Shade();
         Rim.Shader = shader;
+        if (painter.Atlas is { Context: null } atlas && pictured == (Look, painter.ToPixels))
+        {
+            DrawPicture(surface, atlas, near);
+            return;
+        }
+        pictured = (Look, painter.ToPixels);
+        picture?.Free();
         Rim.Color = Cover.Color;
         surface.DrawRect(near, Rim);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy() => picture?.Free();
+
+    private void DrawPicture(SKCanvas surface, Atlas atlas, SKRect near)
+    {
+        var toPixels = surface.TotalMatrix;
+        var pixels = SKRectI.Ceiling(toPixels.MapRect(near), true);
+        if (picture is not { IsGone: false })
+        {
+            picture = atlas.Add(pixels.Width, pixels.Height);
+            picture.Page.Fill(picture, (near, toPixels, pixels.Location), static (canvas, hole) =>
+            {
+                canvas.Translate(-hole.Location.X, -hole.Location.Y);
+                canvas.Concat(in hole.toPixels);
+                Rim.Color = SKColors.White;
+                canvas.DrawRect(hole.near, Rim);
+            });
+        }
+        surface.ResetMatrix();
+        Copy.Color = Cover.Color;
+        surface.DrawImage(atlas.Use(picture, Vector2.One).Image, picture.Place, pixels, SKSamplingOptions.Default, Copy);
     }
 
     // An edge fades out a little beyond its width, as a blur does; even a hard one takes a pixel.
