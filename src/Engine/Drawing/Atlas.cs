@@ -98,7 +98,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     public Patch Use(AtlasCell cell, Vector2 scale)
     {
         cell.LastDrawn = picture;
-        return new Patch(cell.Page.Image, cell.Place, scale, HasBorder: true, cell.Pieces);
+        return new Patch(cell.Page.Image, cell.Place, scale, HasBorder: true, cell.Pieces, cell.Page.Memory);
     }
 
     private void AddSingle(AtlasCell cell, bool isOpaque)

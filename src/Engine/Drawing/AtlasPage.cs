@@ -20,6 +20,9 @@ internal sealed class AtlasPage(GRContext? context, int width, int height, bool 
 
     public SKImage Image => texture.Image;
 
+    /// <summary>The texture of a window in memory; else null.</summary>
+    public MemoryTexture? Memory => texture as MemoryTexture;
+
     /// <summary>Finds room and gives it to the cell; false when there is none.</summary>
     public bool TryTake(AtlasCell cell)
     {

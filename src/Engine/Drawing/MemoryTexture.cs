@@ -16,6 +16,12 @@ internal sealed class MemoryTexture : ITexture
 
     public SKImage Image { get; }
 
+    /// <summary>Where the first pixel lies.</summary>
+    public nint Address => pixels.GetPixels();
+
+    /// <summary>From one pixel to that below it, in pixels.</summary>
+    public int Row => pixels.Width;
+
     public void Write(SKBitmap pixels, SKRectI part, SKPointI to)
     {
         using var from = pixels.PeekPixels();

@@ -26,6 +26,10 @@ public sealed class Painter
     private SKBlendMode paintBlend = SKBlendMode.SrcOver;
     private SKColorFilter? paintFilter;
 
+    // The same colour for the memory painter, which knows no grey.
+    private Ink ink;
+    private bool isGrey;
+
     /// <summary>The surface in the node's own units, y up.</summary>
     public SKCanvas Surface { get; internal set; } = null!;
 
@@ -43,6 +47,9 @@ public sealed class Painter
 
     /// <summary>Where sprites and texts lie ready for the window; null when something else is drawn.</summary>
     internal Atlas? Atlas { get; set; }
+
+    /// <summary>Draws what is turned or coloured, where the window lies in memory.</summary>
+    internal MemoryPainter Memory { get; } = new();
 
     /// <summary>Turns the node's own units into pixels, y down.</summary>
     internal Matrix3x2 ToPixels { get; set; }
@@ -70,8 +77,8 @@ public sealed class Painter
             && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f
         )
         {
-            var place = m.MapPoint(to.Left, to.Top);
-            to.Offset((MathF.Round(place.X) - place.X) / m.ScaleX, (MathF.Round(place.Y) - place.Y) / m.ScaleY);
+            var corner = m.MapPoint(to.Left, to.Top);
+            to.Offset((MathF.Round(corner.X) - corner.X) / m.ScaleX, (MathF.Round(corner.Y) - corner.Y) / m.ScaleY);
             sampling = SKSamplingOptions.Default;
             if (isOpaque && with == paint && (paintAlpha, paintBlend, paintFilter) is (255, SKBlendMode.SrcOver, null))
             {
@@ -85,20 +92,20 @@ public sealed class Painter
             to.Inflate(to.Width / source.Width, to.Height / source.Height);
             source.Inflate(1, 1);
         }
-        if (patch.Pieces is null)
-            Surface.DrawImage(patch.Image, source, to, sampling, with);
-        else
-            PutPieces(patch, source, to, sampling, with);
-    }
-
-    private void PutPieces(in Patch patch, SKRect source, SKRect to, SKSamplingOptions sampling, SKPaint with)
-    {
         var place = SKMatrix.CreateScaleTranslation(
             to.Width / source.Width,
             to.Height / source.Height,
             to.Left - source.Left * to.Width / source.Width,
             to.Top - source.Top * to.Height / source.Height
         );
+        if (patch.Pieces is null)
+            Draw(patch, source, to, place, sampling, with);
+        else
+            PutPieces(patch, source, place, sampling, with);
+    }
+
+    private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, SKPaint with)
+    {
         var whole = patch.Source;
         var open = Surface.LocalClipBounds;
         foreach (var piece in patch.Pieces!)
@@ -112,8 +119,24 @@ public sealed class Painter
             );
             var box = place.MapRect(from);
             if (box.IntersectsWith(open))
-                Surface.DrawImage(patch.Image, from, box, sampling, with);
+                Draw(patch, from, box, place, sampling, with);
         }
+    }
+
+    /// <summary>Draws a part of a texture where <paramref name="place"/> puts its pixels.</summary>
+    private void Draw(in Patch patch, SKRect from, SKRect to, in SKMatrix place, SKSamplingOptions sampling, SKPaint with)
+    {
+        if (patch.Memory is { } texture && with == paint && !isGrey && Memory.CanDraw(Surface))
+        {
+            var m = SKMatrix.Concat(Surface.TotalMatrix, place);
+            // An upright picture in its own colours is quick anyway.
+            if (!ink.IsPlain || m.SkewX != 0 || m.SkewY != 0)
+            {
+                Memory.Draw(texture, from, Matrix(m), ink);
+                return;
+            }
+        }
+        Surface.DrawImage(patch.Image, from, to, sampling, with);
     }
 
     /// <summary>Draws a part of a sprite, given in its own units from the upper left, y down.</summary>
@@ -134,6 +157,29 @@ public sealed class Painter
             isSqueezed ? new SKSamplingOptions(SKFilterMode.Linear) : Sampling(patch),
             with
         );
+    }
+
+    /// <summary>Draws so many parts of the patch's texture, each turned and coloured in its own way.</summary>
+    internal void PutMany(in Patch patch, SKRect[] from, SKRotationScaleMatrix[] to, SKColor[] colors, int count, string effect)
+    {
+        var with = PaintFor(Color.White, effect: effect, smooth: false);
+        if (patch.Memory is { } texture && !isGrey && Memory.CanDraw(Surface))
+        {
+            var node = Matrix(Surface.TotalMatrix);
+            for (var i = 0; i < count; i++)
+            {
+                var (cos, sin) = (to[i].SCos, to[i].SSin);
+                var place =
+                    Matrix3x2.CreateTranslation(-from[i].Left, -from[i].Top)
+                    * new Matrix3x2(cos, sin, -sin, cos, to[i].TX, to[i].TY);
+                var color = new Vector3(colors[i].Red, colors[i].Green, colors[i].Blue) / 255;
+                Memory.Draw(texture, from[i], place * node, new Ink(color, colors[i].Alpha * paintAlpha / (255f * 255), effect));
+            }
+            return;
+        }
+        // The arrays are longer: what is left over has no size.
+        Array.Clear(to, count, to.Length - count);
+        Surface.DrawAtlas(patch.Image, from, to, colors, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), with);
     }
 
     /// <summary>Sprites in the atlas exist at half size as well; without it, Skia makes the smaller ones itself.</summary>
@@ -169,6 +215,10 @@ public sealed class Painter
             paint.BlendMode = paintBlend = blend;
         if (filter != paintFilter)
             paint.ColorFilter = paintFilter = filter;
+        isGrey = grey || Grey;
+        ink = new Ink(new Vector3(color.R, color.G, color.B) / 255, alpha / 255f, effect);
         return paint;
     }
+
+    private static Matrix3x2 Matrix(in SKMatrix m) => new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);
 }

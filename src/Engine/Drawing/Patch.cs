@@ -8,10 +8,12 @@ namespace Engine.Drawing;
 /// <param name="Scale">Pixels in one unit of the sprite.</param>
 /// <param name="HasBorder">An empty pixel lies all round: drawn with it, edges are smooth without further cost.</param>
 /// <param name="Pieces">Of a mostly empty sprite, the rectangles that show anything, from the corner of its place.</param>
+/// <param name="Memory">The texture that holds them in memory; null for any other.</param>
 internal readonly record struct Patch(
     SKImage Image,
     SKRect Source,
     Vector2 Scale,
     bool HasBorder = false,
-    SKRect[]? Pieces = null
+    SKRect[]? Pieces = null,
+    MemoryTexture? Memory = null
 );

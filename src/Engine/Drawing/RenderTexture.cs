@@ -137,6 +137,6 @@ public sealed class RenderTexture(int width, int height)
     private void Keep()
     {
         Sprite?.Release();
-        Sprite = Sprite.From(Snapshot(), new Vector2(Width, Height));
+        Sprite = Sprite.From(Snapshot(), new Vector2(Width, Height), slice: default, isBrief: true);
     }
 }

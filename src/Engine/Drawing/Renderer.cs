@@ -40,12 +40,16 @@ public static class Renderer
             Decoded.DropOld();
         Use(surface);
         Painter.Atlas?.BeginPicture();
+        Painter.Memory.Open(surface);
         var items = DrawOrder.Current.Items;
         var room = View(Camera.Room);
         var view = View(Camera.Interface);
         FindChanges(surface, items, room, view, isEmpty);
         if (Still.Check(items, Changes.Picture, isInMemory: surface.Context is null) is > 0 and var still)
+        {
             Keep(items[..still], room, view);
+            Painter.Memory.Open(surface);
+        }
         foreach (var area in Changes.Areas)
         {
             surface.Save();
@@ -152,6 +156,7 @@ public static class Renderer
         surface.Canvas.Clear(SKColors.Black);
         Still.BringBack();
         // Covered items are left out of the kept picture, because it is not made anew when one of them goes.
+        Painter.Memory.Open(surface.Canvas);
         Paint(surface.Canvas, items, room, view, SKRectI.Create(size));
         Still.Keep(
             atlas?.Context is { } context && Screen.IsDrawnInSoftware
@@ -386,8 +391,10 @@ public static class Renderer
         var size = mask.Node.Size;
         var turned = mask.Node.CanvasRotation % 90 != 0;
         surface.ClipRect(SKRect.Create(corner.X, corner.Y, size.X, size.Y), SKClipOperation.Intersect, turned);
-        if (mask.Soft > 0)
-            surface.SaveLayer(LayerPaint);
+        if (mask.Soft <= 0)
+            return;
+        surface.SaveLayer(LayerPaint);
+        Painter.Memory.Layers++;
     }
 
     private static void EndMasks(SKCanvas surface, DrawBranch? branch, int start, in Matrix3x2 room, in Matrix3x2 view)
@@ -399,6 +406,7 @@ public static class Renderer
             SetMatrix(surface, branch, room, view);
             branch.Mask.FadeEdges(surface);
             surface.Restore();
+            Painter.Memory.Layers--;
         }
         surface.RestoreToCount(start);
         surface.Save();

@@ -44,13 +44,19 @@ public sealed partial class Sprite
 
     internal SKImage Image => own ?? Decode(Once);
 
+    /// <summary>A picture made at run time that soon changes: it is drawn as it is, never copied into the atlas.</summary>
+    internal bool IsBrief { get; init; }
+
     /// <summary>Makes a sprite of a picture drawn or loaded at run time. The sprite owns the picture from now on.</summary>
-    public static Sprite From(SKImage image, Vector2 size, Vector4 slice = default) =>
+    public static Sprite From(SKImage image, Vector2 size, Vector4 slice = default) => From(image, size, slice, isBrief: false);
+
+    internal static Sprite From(SKImage image, Vector2 size, Vector4 slice, bool isBrief) =>
         new()
         {
             Name = "(picture)",
             Size = size,
             Slice = slice,
+            IsBrief = isBrief,
             own = image,
         };
 
@@ -108,7 +114,7 @@ public sealed partial class Sprite
     internal Patch Take(Atlas? atlas, float scale, bool still)
     {
         if (own is not null)
-            return atlas?.Context is null || own.IsTextureBacked ? Whole(own) : Share(atlas, own);
+            return atlas is null || IsBrief ? Whole(own) : Share(atlas, own);
         if (File is null)
             return Whole(Sprites.StandInPicture);
         if (atlas is null)

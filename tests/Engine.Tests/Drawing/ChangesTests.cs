@@ -205,6 +205,39 @@ public sealed class ChangesTests : Scene, IDisposable
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData("flash")]
+    [InlineData("add")]
+    public void InAWindowInMemoryTurnedAndColouredPicturesLookAsAnywhere(string effect)
+    {
+        Renderer.Open(null);
+        using var drawing = SKSurface.Create(new SKImageInfo(80, 60));
+        using var paint = new SKPaint { Color = SKColors.Orange, IsAntialias = true };
+        drawing.Canvas.DrawOval(40, 30, 40, 30, paint);
+        drawing.Canvas.DrawRect(50, 0, 30, 60, paint);
+        var picture = Sprite.From(drawing.Snapshot(), new Vector2(80, 60));
+        new GameObject("back") { Size = new Vector2(2000) }
+            .Add<Image>()
+            .Color = new Color(60, 90, 120, 255);
+        for (var i = 0; i < 12; i++)
+        {
+            var place = new Vector2(i % 4 * 330 - 500, i / 4 * 240 - 240);
+            var frame = new GameObject($"frame {i}") { Size = new Vector2(250, 170), Position = place };
+            if (i >= 4)
+                frame.Add<RectMask>().Soft = i >= 8 ? 30 : 0;
+            frame.Rotation = i % 4 == 3 ? 20 : 0;
+            var image = new GameObject("picture", frame) { Size = new Vector2(280, 210), Rotation = i % 4 * 50 }.Add<Image>();
+            image.Sprite = picture;
+            image.Effect = effect;
+            image.Color = i % 2 == 0 ? new Color(255, 120, 200, 180) : Color.White;
+        }
+        Host.Frame(1 / 60f);
+        Update();
+        Renderer.Draw(fresh.Canvas);
+        Assert.InRange(Difference(), 0, 3);
+    }
+
+    [Theory]
     [InlineData(FillFrom.Left)]
     [InlineData(FillFrom.Right)]
     public void AWipeIsWholeThoughOnlyItsEdgeIsDrawnAnew(FillFrom from)

@@ -290,23 +290,12 @@ public sealed partial class Particles : Graphic
         // All sprites of one texture are drawn in one call. Most often these are all sprites.
         for (var first = 0; first < Sprites.Count; first++)
         {
-            var image = painter.Take(Sprites[first], Grain.Y).Image;
-            if (IsDrawn(painter, first, image))
+            var patch = painter.Take(Sprites[first], Grain.Y);
+            if (IsDrawn(painter, first, patch.Image))
                 continue;
-            var used = Collect(painter, image, place, batch);
-            if (used == 0)
-                continue;
-            Array.Clear(batch.To, used, batch.To.Length - used);
-            var paint = painter.PaintFor(Color.White, effect: Light ? "add" : "", smooth: false);
-            painter.Surface.DrawAtlas(
-                image,
-                batch.From,
-                batch.To,
-                batch.Colors,
-                SKBlendMode.Modulate,
-                new SKSamplingOptions(SKFilterMode.Linear),
-                paint
-            );
+            var used = Collect(painter, patch.Image, place, batch);
+            if (used > 0)
+                painter.PutMany(patch, batch.From, batch.To, batch.Colors, used, Light ? "add" : "");
         }
     }
 

@@ -1,0 +1,113 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Draws rows of a picture, two pixels at a time. Each is mixed of the four that lie about its place in the picture.</summary>
+internal readonly unsafe ref struct MemoryStrip
+{
+    // Places in a picture are whole numbers: so many make a pixel.
+    private const int Parts = 1 << 16;
+
+    private readonly uint* picture;
+    private readonly Vector128<int> toIndex;
+    private readonly Vector128<int> first;
+    private readonly Vector128<int> last;
+    private readonly Vector2 step;
+    private readonly Ink ink;
+
+    /// <param name="picture">The texture.</param>
+    /// <param name="part">Its pixels that may be used: others lie beside them.</param>
+    /// <param name="step">The way in the picture from one pixel of the surface to the next.</param>
+    /// <param name="ink">The colour.</param>
+    public MemoryStrip(MemoryTexture picture, SKRectI part, Vector2 step, in Ink ink)
+    {
+        this.picture = (uint*)picture.Address;
+        this.step = step;
+        this.ink = ink;
+        toIndex = Two(1, picture.Row);
+        first = Two(part.Left * Parts, part.Top * Parts);
+        // Just before the last pixel, because each is mixed with the next.
+        last = Two((part.Right - 1) * Parts - 1, (part.Bottom - 1) * Parts - 1);
+    }
+
+    /// <summary>Draws so many pixels; the first shows what lies at this place in the picture.</summary>
+    // Without the attribute the first calls would take a hundred times as long.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Draw(uint* to, int count, Vector2 place)
+    {
+        var isPlain = ink.IsPlain;
+        var start = (place - new Vector2(0.5f)) * Parts;
+        var next = start + step * Parts;
+        var places = Vector128.Create((int)start.X, (int)start.Y, (int)next.X, (int)next.Y);
+        var way = Two((int)(step.X * 2 * Parts), (int)(step.Y * 2 * Parts));
+        for (; count > 0; count -= 2, to += 2, places += way)
+        {
+            var colors = Read(Vector128.Min(Vector128.Max(places, first), last));
+            if (!isPlain)
+                colors = (ink.IsShape ? AlphaOf(colors) : colors) * ink.Share >>> 8;
+            if (colors == Vector128<ushort>.Zero)
+                continue;
+            if (count == 1)
+                *to = (uint)Pack(Over(colors, *to));
+            else if (isPlain && colors.AsUInt64() >>> 48 == Vector128.Create(255UL))
+                *(ulong*)to = Pack(colors);
+            else
+                *(ulong*)to = Pack(Over(colors, *(ulong*)to));
+        }
+    }
+
+    /// <summary>The colours at two places.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private Vector128<ushort> Read(Vector128<int> places)
+    {
+        var index = (places >> 16) * toIndex;
+        index += Vector128.Shuffle(index, Vector128.Create(1, 0, 3, 2));
+        var a = picture + index[0];
+        var b = picture + index[2];
+        var upper = Both(a, b);
+        var lower = Both(a + toIndex[1], b + toIndex[1]);
+        // How near the places are to the next pixel, in 256ths, once for each colour.
+        var right = Vector128
+            .Shuffle(places.AsByte(), Vector128.Create(0xFF01_FF01_FF01_FF01, 0xFF09_FF09_FF09_FF09).AsByte())
+            .AsUInt16();
+        var down = Vector256
+            .Shuffle(
+                Vector256.Create(places, places).AsByte(),
+                Vector256
+                    .Create(0xFF05_FF05_FF05_FF05, 0xFF05_FF05_FF05_FF05, 0xFF1D_FF1D_FF1D_FF1D, 0xFF1D_FF1D_FF1D_FF1D)
+                    .AsByte()
+            )
+            .AsUInt16();
+        var half = Vector256.Create((ushort)128);
+        var sides = (upper * (Vector256.Create(Ink.Whole) - down) + lower * down + half) >>> 8;
+        // Now the left halves of both lie in front of the right ones.
+        sides = Vector256.Shuffle(sides.AsUInt64(), Vector256.Create(0UL, 2, 1, 3)).AsUInt16();
+        return (sides.GetLower() * (Vector128.Create(Ink.Whole) - right) + sides.GetUpper() * right + half.GetLower()) >>> 8;
+    }
+
+    /// <summary>The pixel at each place and the one to its right, a number for each colour.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<ushort> Both(uint* a, uint* b) =>
+        Vector256.WidenLower(Vector128.Create(*(ulong*)a, *(ulong*)b).AsByte().ToVector256Unsafe());
+
+    /// <summary>Puts two pixels over two others.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private Vector128<ushort> Over(Vector128<ushort> colors, ulong under)
+    {
+        var behind = Vector128.WidenLower(Vector128.CreateScalar(under).AsByte());
+        return ink.IsLight
+            ? Vector128.Min(colors + behind, Vector128.Create((ushort)255))
+            : colors + (behind * (Vector128.Create(Ink.Whole) - AlphaOf(colors)) >>> 8);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector128<ushort> AlphaOf(Vector128<ushort> colors) =>
+        Vector128.Shuffle(colors, Vector128.Create((ushort)3, 3, 3, 3, 7, 7, 7, 7));
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static ulong Pack(Vector128<ushort> colors) => Vector128.Narrow(colors, colors).AsUInt64().ToScalar();
+
+    private static Vector128<int> Two(int x, int y) => Vector128.Create(x, y, x, y);
+}
