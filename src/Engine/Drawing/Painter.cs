@@ -87,7 +87,12 @@ public sealed class Painter
                 return;
             }
         }
-        if (patch.HasBorder)
+        if (IsBorderBlack(patch))
+        {
+            // From the middle of the outermost pixels on, nothing is mixed with the border.
+            source.Inflate(-0.5f, -0.5f);
+        }
+        else if (patch.HasBorder)
         {
             to.Inflate(to.Width / source.Width, to.Height / source.Height);
             source.Inflate(1, 1);
@@ -103,6 +108,12 @@ public sealed class Painter
         else
             PutPieces(patch, source, place, sampling, with);
     }
+
+    /// <summary>True where Skia draws from an opaque texture in memory: it takes the empty border for opaque too.</summary>
+    private bool IsBorderBlack(in Patch patch) =>
+        patch.Memory is not null
+        && patch.Image.AlphaType == SKAlphaType.Opaque
+        && (Surface.TotalMatrix is { SkewX: 0, SkewY: 0 } || !Memory.CanDraw(Surface));
 
     private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, SKPaint with)
     {

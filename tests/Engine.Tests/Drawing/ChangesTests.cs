@@ -238,6 +238,23 @@ public sealed class ChangesTests : Scene, IDisposable
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void InAWindowInMemoryALargeOpaquePictureHasNoDarkEdge(float rotation)
+    {
+        Renderer.Open(null);
+        using var drawing = SKSurface.Create(new SKImageInfo(600, 300, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        drawing.Canvas.Clear(SKColors.White);
+        new GameObject("back") { Size = new Vector2(2000) }.Add<Image>();
+        var photo = new GameObject("photo") { Size = new Vector2(811, 407), Rotation = rotation }.Add<Image>();
+        photo.Sprite = Sprite.From(drawing.Snapshot(), new Vector2(600, 300));
+        Host.Frame(1 / 60f);
+        Update();
+        using var pixels = kept.PeekPixels();
+        Assert.InRange(pixels.GetPixelSpan().ToArray().Min(), 254, 255);
+    }
+
+    [Theory]
     [InlineData(FillFrom.Left)]
     [InlineData(FillFrom.Right)]
     public void AWipeIsWholeThoughOnlyItsEdgeIsDrawnAnew(FillFrom from)
