@@ -10,6 +10,7 @@ public static class Figure
     {
         ["start.picture"] = 0.4,
         ["start.home"] = 1.5,
+        ["consent.cpu"] = 4,
         ["home.cpu"] = 4,
         ["still.cpu"] = 2,
         ["save"] = 2,

@@ -11,6 +11,8 @@ using var screen = new VirtualScreen(settings.Window.Size);
 var measured = false;
 if (Asked("start"))
     StartBench.Run(settings.Window);
+if (Asked("consent"))
+    ConsentBench.Run(settings.Window);
 foreach (var name in InGame.Benches.Keys)
     if (Asked(name, isPartOfAll: name is not ("scenes" or "windows")))
         InGame.Run(name, args);
@@ -30,7 +32,7 @@ if (Asked("hotel-rules"))
     HotelRulesBench.Run();
 if (!measured)
     Console.Error.WriteLine(
-        $"There are: start, {string.Join(", ", InGame.Benches.Keys)}, still, window, server, download, net, table, hotel-rules."
+        $"There are: start, consent, {string.Join(", ", InGame.Benches.Keys)}, still, window, server, download, net, table, hotel-rules."
     );
 return measured ? 0 : 2;
 

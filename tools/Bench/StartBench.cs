@@ -10,18 +10,12 @@ public static class StartBench
 
     public static void Run(WindowOptions window)
     {
-        var renderer = window.OpenGl == true ? "opengl" : "memory";
         var pictures = new List<double>();
         var homes = new List<double>();
         for (var i = 0; i < Starts; i++)
         {
             using var veteran = new Veteran();
-            using var game = Process.Start(
-                new ProcessStartInfo(InGame.Program, ["--mute", "--debug", "--user", veteran.Folder, "--renderer", renderer])
-                {
-                    RedirectStandardError = true,
-                }
-            )!;
+            using var game = Start(window, veteran.Folder, "--debug");
             var start = Stopwatch.GetTimestamp();
             var home = new ManualResetEventSlim();
             game.ErrorDataReceived += (_, line) =>
@@ -41,5 +35,17 @@ public static class StartBench
         }
         Figure.Print("start.picture", Figure.Median(pictures), "s");
         Figure.Print("start.home", Figure.Median(homes), "s");
+    }
+
+    /// <summary>Starts the game on a folder with saved games; its log comes as it is written.</summary>
+    internal static Process Start(WindowOptions window, string folder, params string[] more)
+    {
+        var renderer = window.OpenGl == true ? "opengl" : "memory";
+        return Process.Start(
+            new ProcessStartInfo(InGame.Program, ["--mute", "--user", folder, "--renderer", renderer, .. more])
+            {
+                RedirectStandardError = true,
+            }
+        )!;
     }
 }
