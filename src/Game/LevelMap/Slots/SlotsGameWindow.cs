@@ -70,31 +70,8 @@ public sealed class SlotsGameWindow : UIWindow
         AudioManager.Instance.PlaySound("Solitair_SlotsDown");
         var above = RandomCenter.Instance.GetRandomList(1, 6, 3);
         var below = RandomCenter.Instance.GetRandomList(1, 6, 3);
-        // A reel rolls downwards: its first cells are seen at the start, its last ones at the end.
         foreach (var (reel, strip) in GetItem("Root/RectMask").Children.Index())
-            for (var cell = 0; cell < Cells; cell++)
-            {
-                var type = (Cells - cell) switch
-                {
-                    1 => above[reel],
-                    2 => (int)Won,
-                    3 => below[reel],
-                    _ => RandomCenter.Instance.GetIntRange(1, 6),
-                };
-                var symbol = new GameObject($"Cell{cell}", strip)
-                {
-                    Size = new Vector2(96),
-                    Position = new Vector2(0, (cell - 1) * CellHeight),
-                }.Add<Image>();
-                symbol.KeepShape = true;
-                symbol.Sprite = SpriteOf((SlotsGameItemType)type);
-                // Stretched, so that the symbols in the middle of the strip look fast.
-                if (cell > Rows && cell < Cells - Rows - 2)
-                {
-                    symbol.Node.Scale = new Vector2(0.9f, 1.35f);
-                    symbol.Alpha = 0.75f;
-                }
-            }
+            FillReel(strip, above[reel], below[reel]);
     }
 
     protected override void OnCloseWindow(bool destroy) =>
@@ -106,6 +83,34 @@ public sealed class SlotsGameWindow : UIWindow
             SlotsGameItemType.MaxGold => Engine.Drawing.Sprites.Get("icons/coin-pile"),
             _ => UserData.GetResourceIcon(CardPassItemModle.ItemTypeToItemId(SlotsGameModle.ItemOf(type))),
         };
+
+    // A reel rolls downwards: its first cells are seen at the start, its last ones at the end.
+    private void FillReel(GameObject strip, int above, int below)
+    {
+        for (var cell = 0; cell < Cells; cell++)
+        {
+            var type = (Cells - cell) switch
+            {
+                1 => above,
+                2 => (int)Won,
+                3 => below,
+                _ => RandomCenter.Instance.GetIntRange(1, 6),
+            };
+            var symbol = new GameObject($"Cell{cell}", strip)
+            {
+                Size = new Vector2(96),
+                Position = new Vector2(0, (cell - 1) * CellHeight),
+            }.Add<Image>();
+            symbol.KeepShape = true;
+            symbol.Sprite = SpriteOf((SlotsGameItemType)type);
+            // Stretched, so that the symbols in the middle of the strip look fast.
+            if (cell > Rows && cell < Cells - Rows - 2)
+            {
+                symbol.Node.Scale = new Vector2(0.9f, 1.35f);
+                symbol.Alpha = 0.75f;
+            }
+        }
+    }
 
     private void OnStartSlotBtn()
     {
