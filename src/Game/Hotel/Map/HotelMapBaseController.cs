@@ -23,7 +23,7 @@ public sealed partial class HotelMapBaseController : UIWindow
     private Group haze = null!;
     private Group mask = null!;
     private Vector2 canvas;
-    private bool initCache;
+    private bool isCached;
 
     public HotelWorldMapConfig Config { get; private set; } = null!;
 
@@ -60,14 +60,13 @@ public sealed partial class HotelMapBaseController : UIWindow
     /// <summary>Reads ahead what a level shows in its first busy moments, once.</summary>
     public void ConstructCache()
     {
-        if (initCache)
+        if (isCached)
             return;
-        initCache = true;
-        foreach (
-            var tree in (string[])
-                ["HotelUI/NeedsIndicator", "HotelUI/CommonText", "HotelUI/GuestFeeling", "HotelEffects/vfx_Feedback_001"]
-        )
-            UIRoot.LoadPrefab(tree);
+        isCached = true;
+        UIRoot.LoadPrefab("HotelUI/NeedsIndicator");
+        UIRoot.LoadPrefab("HotelUI/CommonText");
+        UIRoot.LoadPrefab("HotelUI/GuestFeeling");
+        UIRoot.LoadPrefab("HotelEffects/vfx_Feedback_001");
         foreach (var look in Floor.Tables.GuestGroupConfigs.SelectMany(static group => group.AvatarGroup).Distinct())
         {
             var figure = SpineController.Make(hotel, look).Node;

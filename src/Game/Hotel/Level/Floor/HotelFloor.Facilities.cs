@@ -99,12 +99,9 @@ public sealed partial class HotelFloor
     /// <summary>Points at all that make or refill these goods.</summary>
     public void OnNeedItem(int itemId)
     {
-        foreach (
-            var facility in HotelComponents.Where(facility =>
-                facility.Makes(itemId) || facility is SupplyMachineComponent store && store.Supplies(itemId)
-            )
-        )
-            facility.PlayHint();
+        foreach (var facility in HotelComponents)
+            if (facility.Makes(itemId) || facility is SupplyMachineComponent store && store.Supplies(itemId))
+                facility.PlayHint();
     }
 
     /// <summary>Points at the facility of a service, which the tables name by its area or by its tool.</summary>
