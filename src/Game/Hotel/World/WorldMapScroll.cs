@@ -12,6 +12,8 @@ public sealed partial class WorldMapScroll : Component
     // A drag shorter than this many seconds is a swipe; it turns the page from this share of the whole way on.
     private const float SwipeTimeLimit = 0.3f;
     private const float SwipeChangeLimit = 0.04f;
+
+    // A drag up or down counts as if it went on until it is this many times as long.
     private const float CarriedOn = 2.5f;
 
     // A move takes this many seconds, divided by its speed.
@@ -98,19 +100,21 @@ public sealed partial class WorldMapScroll : Component
     {
         IsDragged = false;
         OnEndDragDelegate?.Invoke();
-        var delta = view!.Normalised.X - dragFrom;
-        var x = view.Content!.Anchored.X;
-        var page = CurrentPage;
-        var way = view.Content.Anchored - grabbedAt;
+        GotoPage(PageAfterDrag(), -1, true);
+    }
+
+    private int PageAfterDrag()
+    {
+        var place = view!.Content!.Anchored;
+        var way = place - grabbedAt;
         // Pages also lie above each other: a drag up or down leads to the nearest one.
         if (Math.Abs(way.Y) > Math.Abs(way.X))
-            page = Nearest(at => Vector2.Distance(at, grabbedAt + way * CarriedOn));
-        else if (Time.RealNow - dragStart < SwipeTimeLimit)
-            page += Math.Abs(delta) >= SwipeChangeLimit ? Math.Sign(delta) : 0;
-        else
-            // A slow drag over less than that leads back to the first page.
-            page = Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen ? Nearest(at => Math.Abs(at.X - x)) : 0;
-        GotoPage(page, -1, true);
+            return Nearest(page => Vector2.Distance(page, grabbedAt + way * CarriedOn));
+        var share = view.Normalised.X - dragFrom;
+        if (Time.RealNow - dragStart < SwipeTimeLimit)
+            return Math.Abs(share) >= SwipeChangeLimit ? CurrentPage + Math.Sign(share) : CurrentPage;
+        // A slow drag over less than that leads back to the first page.
+        return Math.Abs(share) * pages.Count >= DragMaxDeltaOfScreen ? Nearest(page => Math.Abs(page.X - place.X)) : 0;
     }
 
     private int Nearest(Func<Vector2, float> distance) =>

@@ -126,7 +126,7 @@ public sealed partial class LevelResultController : LevelWindow
             var count = Level.Tally(bonus);
             card.Active = count is not null;
             GetItem<Label>("Yes/Count", card).Text = $"x{count}";
-            ShowWorth(card, count * worth[(int)bonus] ?? 0);
+            ShowWorth(card, (count ?? 0) * worth[(int)bonus]);
         }
         ShowWorth(GetItem(Result + "GuestsNeeds/Takings"), Level.Money);
         var row = GetItem(Result + "GuestsNeeds");
