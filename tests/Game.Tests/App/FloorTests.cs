@@ -91,27 +91,42 @@ public sealed partial class FloorTests
         var roomOf = new Dictionary<string, string>();
         foreach (var type in typeof(Features).Assembly.GetTypes())
             if (type.FullName!.Split('.', '+', '`') is ["Game", var folder, var inside, ..])
-                roomOf[$"Game.{folder}"] = roomOf[$"{folder}.{inside}"] = folder;
+            {
+                roomOf[$"Game.{folder}"] = folder;
+                roomOf[$"{folder}.{inside}"] = folder;
+            }
         foreach (var inner in Floors.Keys.Where(static room => room.Contains('.')))
-            roomOf[inner] = roomOf[$"Game.{inner}"] = inner;
+        {
+            roomOf[inner] = inner;
+            roomOf[$"Game.{inner}"] = inner;
+        }
 
         var source = Path.GetFullPath(Path.Combine(Resources.Folder, "../src/Game"));
-        var uses = (
-            from file in Directory.GetFiles(source, "*.cs", SearchOption.AllDirectories)
-            let path = Path.GetRelativePath(source, file).Replace('\\', '/')
-            where !path.StartsWith("obj/", StringComparison.Ordinal) && !path.StartsWith("bin/", StringComparison.Ordinal)
-            let own = path.Split('/') is [var folder, var inner, _, ..] && Floors.ContainsKey($"{folder}.{inner}")
-                ? $"{folder}.{inner}"
-            : path.Contains('/') ? path.Split('/')[0]
-            : "Common"
-            let text = OwnNamespace().Replace(TextsAndComments().Replace(File.ReadAllText(file), ""), "")
-            from name in DottedName().Matches(text)
-            let used = roomOf.GetValueOrDefault(name.Groups[2].Value) ?? roomOf.GetValueOrDefault(name.Groups[1].Value)
-            where used is not null && used != own
-            select (File: path, Own: own, Used: used)
-        ).ToList();
+        var uses = new List<(string File, string Own, string Used)>();
+        foreach (var file in Directory.GetFiles(source, "*.cs", SearchOption.AllDirectories))
+        {
+            var path = Path.GetRelativePath(source, file).Replace('\\', '/');
+            if (path.StartsWith("obj/", StringComparison.Ordinal) || path.StartsWith("bin/", StringComparison.Ordinal))
+                continue;
+            var own = RoomOfFile(path);
+            var text = OwnNamespace().Replace(TextsAndComments().Replace(File.ReadAllText(file), ""), "");
+            foreach (Match name in DottedName().Matches(text))
+            {
+                var used = roomOf.GetValueOrDefault(name.Groups[2].Value) ?? roomOf.GetValueOrDefault(name.Groups[1].Value);
+                if (used is not null && used != own)
+                    uses.Add((path, own, used));
+            }
+        }
         Assert.Contains(uses, static use => use is { Own: "Homecoming", Used: "Frame" });
         return uses;
+    }
+
+    private static string RoomOfFile(string path)
+    {
+        var folders = path.Split('/')[..^1];
+        if (folders.Length == 0)
+            return "Common";
+        return folders.Length > 1 && Floors.ContainsKey($"{folders[0]}.{folders[1]}") ? $"{folders[0]}.{folders[1]}" : folders[0];
     }
 
     // Two parts of a name, and three when there are as many.

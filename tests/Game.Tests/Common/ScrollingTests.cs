@@ -19,7 +19,8 @@ public sealed class ScrollingTests : Scene
         var list = new GameObject("List") { Size = new Vector2(600) };
         list.Add<Canvas>().Order = 20000;
         var view = list.Add<RvScrollView>();
-        var content = list.Get<ScrollView>()!.Content = new GameObject("Content", list) { Size = new Vector2(600, 2000) };
+        var content = new GameObject("Content", list) { Size = new Vector2(600, 2000) };
+        list.Get<ScrollView>()!.Content = content;
         var clicks = 0;
         var touches = 0;
         view.OnTapScreen += () => touches++;

@@ -111,7 +111,8 @@ public sealed class EveryCommandTests : IDisposable
             }
             Settle();
             // Reading the save takes longer than most commands.
-            if (++done % 20 == 0 && !StorageManager.Instance.CanRead(StorageManager.Instance.ToJson()))
+            done++;
+            if (done % 20 == 0 && !StorageManager.Instance.CanRead(StorageManager.Instance.ToJson()))
                 faults.Add($"Up to {doing}: the save cannot be read");
             ReturnTo(place);
         }
@@ -122,24 +123,27 @@ public sealed class EveryCommandTests : IDisposable
         from tab in DebugModel.Instance.GetCfg()
         from command in tab.TitleStr == "Recorder" ? tab.Cfg.Take(3) : tab.Cfg
         where (command.Name == "Clear the save") == wiping
-        let inputs = command.Hint.Length == 0
-        || command.Hint.StartsWith("also F", StringComparison.Ordinal)
-        || tab.TitleStr is "Windows" or "Recorder"
-            ? Inputs[..1]
-        : Sensible.TryGetValue(command.Name, out var sensible) ? [.. Inputs, sensible]
-        : Inputs
-        from input in inputs
-        select (
-            $"{tab.TitleStr}/{command.Name} {input}",
-            (Action)(
-                () =>
-                {
-                    if (command == tab.Cfg[0] && input == inputs[0] && Events.TryGetValue(tab.TitleStr, out var name))
-                        Begin(name);
-                    DebugModel.Run(command, input.Item1, input.Item2);
-                }
-            )
-        );
+        from input in InputsOf(tab.TitleStr, command)
+        select ($"{tab.TitleStr}/{command.Name} {input}", (Action)(() => Run(tab, command, input)));
+
+    private static (string, string)[] InputsOf(string tab, DebugCfg command)
+    {
+        var takesNone =
+            command.Hint.Length == 0
+            || command.Hint.StartsWith("also F", StringComparison.Ordinal)
+            || tab is "Windows" or "Recorder";
+        if (takesNone)
+            return Inputs[..1];
+        return Sensible.TryGetValue(command.Name, out var sensible) ? [.. Inputs, sensible] : Inputs;
+    }
+
+    // The tab of an event begins with the event.
+    private static void Run(DebugTabCfg tab, DebugCfg command, (string First, string Second) input)
+    {
+        if (command == tab.Cfg[0] && input == Inputs[0] && Events.TryGetValue(tab.TitleStr, out var name))
+            Begin(name);
+        DebugModel.Run(command, input.First, input.Second);
+    }
 
     private static void Begin(string eventName)
     {

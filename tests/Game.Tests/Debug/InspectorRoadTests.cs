@@ -18,11 +18,10 @@ public sealed class InspectorRoadTests : IDisposable
     {
         var gui = new Gui();
         var inspector = new Inspector();
-        inspector.options.showNonPublicFields =
-            inspector.options.showStaticFields =
-            inspector.options.showProperties =
-            inspector.options.sortFields =
-                true;
+        inspector.options.showNonPublicFields = true;
+        inspector.options.showStaticFields = true;
+        inspector.options.showProperties = true;
+        inspector.options.sortFields = true;
         foreach (
             var root in (object[])
                 [

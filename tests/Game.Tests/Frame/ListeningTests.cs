@@ -77,7 +77,11 @@ public sealed class ListeningTests : Scene
         var loading = new Annotation(Annotation.State.Invalid, Annotation.CutScene.Loadres);
         ProfilerUtils.Begin("outer");
         ProfilerUtils.Begin("inner");
-        APTUtils.Instance.RecordingLoadingTime(loading, static end => (end + end)());
+        APTUtils.Instance.RecordingLoadingTime(loading, static end =>
+        {
+            end();
+            end();
+        });
         for (var i = 0; i < 3; i++)
             ProfilerUtils.End();
         Assert.Equal(
