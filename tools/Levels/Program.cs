@@ -18,7 +18,24 @@ var options = new Options(
       sheet     draws all layouts on one picture
       purse     a player's first 30 days
     """
-).With("--games", "N", "plays of each level (simulate)", value => int.TryParse(value, out games) && games > 0).With("--from", "N", "first level", value => int.TryParse(value, out from)).With("--to", "N", "last level", value => int.TryParse(value, out to)).With("--only", "N,N", "just these levels", value => (only = value.Split(',')).All(number => int.TryParse(number, out _))).With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true).With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true).With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0).With("--out", "FILE", "where the picture goes (sheet)", value => (file = value).Length > 0);
+);
+options
+    .With("--games", "N", "plays of each level (simulate)", value => int.TryParse(value, out games) && games > 0)
+    .With("--from", "N", "first level", value => int.TryParse(value, out from))
+    .With("--to", "N", "last level", value => int.TryParse(value, out to))
+    .With("--only", "N,N", "just these levels", value =>
+    {
+        only = value.Split(',');
+        return only.All(number => int.TryParse(number, out _));
+    })
+    .With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true)
+    .With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true)
+    .With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0)
+    .With("--out", "FILE", "where the picture goes (sheet)", value =>
+    {
+        file = value;
+        return file.Length > 0;
+    });
 if (!options.Read(args, 1, out int exitCode))
     return exitCode;
 
@@ -43,11 +60,10 @@ try
             Purse.Print();
             return 0;
         default:
-            Console.Error.WriteLine(
-                command.Length == 0
-                    ? "Say what to do: make, check, simulate, sheet or purse."
-                    : $"There is no command '{command}'."
-            );
+            if (command.Length > 0)
+                Console.Error.WriteLine($"There is no command '{command}'.");
+            else
+                Console.Error.WriteLine("Say what to do: make, check, simulate, sheet or purse.");
             return 2;
     }
 }

@@ -95,37 +95,10 @@ public sealed class Sheet : IDisposable
         canvas.RotateDegrees(-card.LocalEuler.Z);
         canvas.Scale(card.Kind.Scale);
         canvas.Translate(-CardPassDefine.CardWidth / 2, -CardPassDefine.CardHeight / 2);
-        bool plate = !card.Kind.IsTurned;
         Draw(canvas, "cards/shadow", -12, -10);
-        if (!isOpen && !plate)
-            Draw(canvas, "cards/back-shell", 0, 0);
-        else
-        {
-            Draw(canvas, "cards/front", 0, 0);
-            if (!plate)
-            {
-                int code = card.IsCardValueFix ? card.CardIndex : number * 29 % 52;
-                bool red = code % 4 is 0 or 2;
-                using var ink = new SKPaint
-                {
-                    IsAntialias = true,
-                    Color = red ? new SKColor(0xFFD8324C) : new SKColor(0xFF25496F),
-                };
-                canvas.DrawText(Rank(CardUtil.GetCardValue(code)), 8, 42, SKTextAlign.Left, ranks, ink);
-                Draw(
-                    canvas,
-                    (code % 4) switch
-                    {
-                        0 => "cards/suit-diamond",
-                        1 => "cards/suit-club",
-                        2 => "cards/suit-heart",
-                        _ => "cards/suit-spade",
-                    },
-                    36,
-                    76
-                );
-            }
-        }
+        Draw(canvas, isOpen || !card.Kind.IsTurned ? "cards/front" : "cards/back-shell", 0, 0);
+        if (isOpen && card.Kind.IsTurned)
+            DrawValue(canvas, card.IsCardValueFix ? card.CardIndex : number * 29 % 52);
         if (Mark(card.Kind) is { } mark)
             Draw(canvas, mark, 0, 0);
         if (card.Kind is { Value: CardValue.Colour } or { Use: CardUse.Hangs })
@@ -140,6 +113,25 @@ public sealed class Sheet : IDisposable
             canvas.DrawCircle(90, 20, 14, ink);
         }
         canvas.Restore();
+    }
+
+    private void DrawValue(SKCanvas canvas, int code)
+    {
+        var suit = CardUtil.GetCardColor(code);
+        using var ink = new SKPaint
+        {
+            IsAntialias = true,
+            Color = CardUtil.IsRed(suit) ? new SKColor(0xFFD8324C) : new SKColor(0xFF25496F),
+        };
+        canvas.DrawText(Rank(CardUtil.GetCardValue(code)), 8, 42, SKTextAlign.Left, ranks, ink);
+        string picture = suit switch
+        {
+            CardColor.Square => "cards/suit-diamond",
+            CardColor.Plum => "cards/suit-club",
+            CardColor.Hearts => "cards/suit-heart",
+            _ => "cards/suit-spade",
+        };
+        Draw(canvas, picture, 36, 76);
     }
 
     private static string Rank(int value) =>
@@ -169,12 +161,13 @@ public sealed class Sheet : IDisposable
             Style = SKPaintStyle.Stroke,
         };
         for (int i = 0; i < layout.Cards.Length; i++)
-            if (
-                layout.Partner[i] > i
-                && layout.Cards[i].LocalPos is var from
-                && layout.Cards[layout.Partner[i]].LocalPos is var to
-            )
-                canvas.DrawLine(from.X, -from.Y, to.X, -to.Y, rope);
+        {
+            if (layout.Partner[i] <= i)
+                continue;
+            var from = layout.Cards[i].LocalPos;
+            var to = layout.Cards[layout.Partner[i]].LocalPos;
+            canvas.DrawLine(from.X, -from.Y, to.X, -to.Y, rope);
+        }
     }
 
     private void Draw(SKCanvas canvas, string name, float x, float y)
@@ -185,10 +178,11 @@ public sealed class Sheet : IDisposable
 
     private SKImage? Picture(string name)
     {
-        if (!pictures.TryGetValue(name, out var picture))
-            pictures[name] = picture = Resources.FindFile("sprites/" + name, ".webp") is { } file
-                ? SKImage.FromEncodedData(file)
-                : null;
+        if (pictures.TryGetValue(name, out var known))
+            return known;
+        string? file = Resources.FindFile("sprites/" + name, ".webp");
+        var picture = file == null ? null : SKImage.FromEncodedData(file);
+        pictures[name] = picture;
         return picture;
     }
 

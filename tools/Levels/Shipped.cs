@@ -25,10 +25,11 @@ public static class Shipped
     public static string Designs => Path.Combine(Folder, "tools", "Levels", "Designs");
 
     /// <summary>Whether the layout's file says what the design says.</summary>
-    public static bool IsMadeFrom(LevelDesign design, int stock) =>
-        Path.Combine(Resources.Folder, $"{CardPassModle.LayoutPath}{design.Number}.json") is var file
-        && File.Exists(file)
-        && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(design, stock));
+    public static bool IsMadeFrom(LevelDesign design, int stock)
+    {
+        string file = Path.Combine(Resources.Folder, $"{CardPassModle.LayoutPath}{design.Number}.json");
+        return File.Exists(file) && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(design, stock));
+    }
 
     public static void Load()
     {

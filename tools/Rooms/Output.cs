@@ -37,7 +37,9 @@ sealed class Output(string folder)
                 .SelectMany(path => Directory.GetFiles(Full(path)).Select(file => $"{path}/{Path.GetFileName(file)}"))
                 .Except(files.Keys)
         );
-        foreach (var path in write ? stale : [])
+        if (!write)
+            return stale;
+        foreach (var path in stale)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Full(path))!);
             if (files.TryGetValue(path, out var text))

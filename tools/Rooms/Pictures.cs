@@ -68,43 +68,57 @@ static class Pictures
     public static void WritePins(Output output, Drawing room)
     {
         foreach (var slot in room.Slots)
-            if (room.PinOf(slot) is var pin && pin != slot.Kind)
+        {
+            var pin = room.PinOf(slot);
+            if (pin != slot.Kind)
                 output.Add($"sprites/UIDecorationMainAtlas/{pin}.svg", Icon(room, slot, slot.Offered.First(), Small));
+        }
     }
 
     static string Icon(Drawing room, Slot slot, Piece piece, int size)
     {
         if (slot.HasSwatch)
             return Svg(size, size, "0 0 96 96", Use($"{room.Folder}/{piece.File}-icon"));
+        var drawing = Use($"{room.Folder}/{piece.File}");
         var shorter = Math.Min(piece.Width, piece.Height);
         var longer = Math.Max(piece.Width, piece.Height);
+        if (slot.Kind == "carpet")
+        {
+            // A carpet is shown from further above than in the room.
+            var y = piece.Y + piece.Height / 2;
+            var scale = longer * 0.7f / shorter;
+            drawing = $"""<g transform="translate(0 {y}) scale(1 {scale:0.##}) translate(0 {-y})">{drawing}</g>""";
+            return Whole(drawing, piece, size);
+        }
+        var longest = slot.Kind is "curtain" or "decor" ? 650 : 600;
+        var isCompact = piece.Width <= shorter * Widest && longer < longest;
+        return isCompact ? Whole(drawing, piece, size) : PartOf(drawing, slot, piece, size);
+    }
+
+    static string Whole(string drawing, Piece piece, int size)
+    {
+        var side = Math.Max(piece.Width, piece.Height);
+        if (size == Small)
+        {
+            drawing = Outlined(drawing, side * LineShare);
+            side *= Margin;
+        }
         var x = piece.X + piece.Width / 2;
         var y = piece.Y + piece.Height / 2;
-        var side = longer;
-        var drawing = Use($"{room.Folder}/{piece.File}");
-        // A carpet is shown from further above than in the room.
-        if (slot.Kind == "carpet")
-            drawing =
-                $"""<g transform="translate(0 {y}) scale(1 {side * 0.7f / shorter:0.##}) translate(0 {-y})">{drawing}</g>""";
-        if (slot.Kind == "carpet" || piece.Width <= shorter * Widest && longer < (slot.Kind is "curtain" or "decor" ? 650 : 600))
-        {
-            if (size == Small)
-            {
-                drawing = Outlined(drawing, side * LineShare);
-                side *= Margin;
-            }
-            return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
-        }
+        return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
+    }
 
-        // The part about its bubble.
-        side = Math.Min(shorter * Longest, 400);
-        x = Inside(slot.Bubble[0], piece.X, piece.Width);
-        y = Inside(slot.Bubble[1], piece.Y, piece.Height);
-        var square = $"x=\"{x - side / 2}\" y=\"{y - side / 2}\" width=\"{side}\" height=\"{side}\"";
+    /// <summary>The part about its bubble.</summary>
+    static string PartOf(string drawing, Slot slot, Piece piece, int size)
+    {
+        var side = Math.Min(Math.Min(piece.Width, piece.Height) * Longest, 400);
+        var left = Inside(slot.Bubble[0], piece.X, piece.Width) - side / 2;
+        var top = Inside(slot.Bubble[1], piece.Y, piece.Height) - side / 2;
+        var square = $"x=\"{left}\" y=\"{top}\" width=\"{side}\" height=\"{side}\"";
         return Svg(
             size,
             size,
-            $"{x - side / 2} {y - side / 2} {side} {side}",
+            $"{left} {top} {side} {side}",
             $"""<clipPath id="part"><rect {square} rx="{side / 6:0}"/></clipPath><g clip-path="url(#part)">{drawing}</g>"""
         );
 

@@ -24,16 +24,15 @@ public sealed record Condition(PadLockType Type, int Value = 0)
             return null;
         if (value.Length == 0)
             return new Condition(type);
-        return
-            value.Length == 1 && int.TryParse(value[0], CultureInfo.InvariantCulture, out int number) && number is >= 3 and <= 15
-            ? type switch
-            {
-                PadLockType.Red => new Condition(PadLockType.RedValue, number),
-                PadLockType.Black => new Condition(PadLockType.BlackValue, number),
-                PadLockType.RandomColor => new Condition(PadLockType.Value, number),
-                _ => null,
-            }
-            : null;
+        if (value.Length > 1 || !int.TryParse(value[0], CultureInfo.InvariantCulture, out int number) || number is < 3 or > 15)
+            return null;
+        return type switch
+        {
+            PadLockType.Red => new Condition(PadLockType.RedValue, number),
+            PadLockType.Black => new Condition(PadLockType.BlackValue, number),
+            PadLockType.RandomColor => new Condition(PadLockType.Value, number),
+            _ => null,
+        };
     }
 
     public void Ask(CardData card)

@@ -21,7 +21,8 @@ public static class DesignBook
         for (int i = 0; i < levels.Count; i++)
         {
             int next = i == 0 ? 1 : levels[i - 1].Number + 1;
-            if (levels[i].Number != next && !(levels[i] is { IsBranch: true, Step: 1 } && levels[i].Number > next))
+            bool beginsBranch = levels[i] is { IsBranch: true, Step: 1 } && levels[i].Number > next;
+            if (levels[i].Number != next && !beginsBranch)
                 throw new DesignException($"{levels[i].Place}: level {levels[i].Number} stands where {next} should");
         }
         return levels;
@@ -38,10 +39,11 @@ public static class DesignBook
                 continue;
             var words = new Words(line, $"{file}({i + 1})");
             if (words.TryTake("chapter"))
-                chapter =
-                    words.Take() is var table && Curve.HasTable(table)
-                        ? table
-                        : throw words.Fault($"there is no table '{table}'");
+            {
+                chapter = words.Take();
+                if (!Curve.HasTable(chapter))
+                    throw words.Fault($"there is no table '{chapter}'");
+            }
             else if (words.TryTake("level"))
                 levels.Add(Start(words, chapter));
             else if (levels.Count == 0)
@@ -123,10 +125,11 @@ public static class DesignBook
                 spots.Add(words.Point(at));
             else if (words.TakeAfter('=') is { } value)
                 param = int.Parse(value, CultureInfo.InvariantCulture);
-            else if (words.Take() is var word && Condition.Read(word) is { } condition)
-                conditions.Add(condition);
             else
-                throw words.Fault($"unknown word '{word}'");
+            {
+                string word = words.Take();
+                conditions.Add(Condition.Read(word) ?? throw words.Fault($"unknown word '{word}'"));
+            }
         return new KindOrder(type, spots.Count > 0 ? spots.Count : count, depth, spots, param, conditions);
     }
 }

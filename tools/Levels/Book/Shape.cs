@@ -64,18 +64,15 @@ internal static partial class Shape
         foreach (var place in look.Places.DefaultIfEmpty())
         {
             look.At = place;
-            cards.AddRange(
-                (
-                    kind switch
-                    {
-                        "rows" => Rows(rows, look),
-                        "line" => Line(numbers[0], look),
-                        "fan" => Fan(numbers[0], numbers[1], numbers[2], look),
-                        "path" => Path(numbers[0], look),
-                        _ => Ring(numbers[0], look),
-                    }
-                ).Select(card => Turned(card, look))
-            );
+            var laid = kind switch
+            {
+                "rows" => Rows(rows, look),
+                "line" => Line(numbers[0], look),
+                "fan" => Fan(numbers[0], numbers[1], numbers[2], look),
+                "path" => Path(numbers[0], look),
+                _ => Ring(numbers[0], look),
+            };
+            cards.AddRange(laid.Select(card => Turned(card, look)));
         }
         // The image lies on top of the original: what is described last is free first.
         return look.Mirror ? cards.Concat(cards.Select(Mirrored)) : cards;
@@ -176,7 +173,10 @@ internal static partial class Shape
                 width += part == "." ? 1 : 0.5f;
             else
                 for (int left = int.Parse(part, CultureInfo.InvariantCulture); left > 0; left--)
-                    slots.Add(width++);
+                {
+                    slots.Add(width);
+                    width++;
+                }
         return slots.ConvertAll(slot => slot - (width - 1) / 2);
     }
 
@@ -216,14 +216,11 @@ internal static partial class Shape
         return Order(count, look.Top)
             .Select(i =>
             {
-                float angle =
-                    look.From
-                    + (look.To - look.From)
-                        * (
-                            closed ? i / (float)count
-                            : count > 1 ? i / (count - 1f)
-                            : 0.5f
-                        );
+                float share =
+                    closed ? i / (float)count
+                    : count > 1 ? i / (count - 1f)
+                    : 0.5f;
+                float angle = look.From + (look.To - look.From) * share;
                 var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
                 float tilt = look.Lean ? MathF.Atan2(look.Radius.X * sin, look.Radius.Y * cos) * 180 / MathF.PI - 90 : 0;
                 return Card(look.At.X + look.Radius.X * cos, look.At.Y + look.Radius.Y * sin, look.Tilt + tilt);
@@ -267,16 +264,11 @@ internal static partial class Shape
                 var to = curve[end];
                 var at = Vector2.Lerp(from.At, to.At, (way - from.Way) / (to.Way - from.Way));
                 float heading = MathF.Atan2(to.At.Y - from.At.Y, to.At.X - from.At.X) * 180 / MathF.PI;
-                return Card(
-                    at.X,
-                    at.Y,
-                    look.Tilt
-                        + (
-                            look.Along ? heading - 90
-                            : look.Lean ? heading
-                            : 0
-                        )
-                );
+                float turn =
+                    look.Along ? heading - 90
+                    : look.Lean ? heading
+                    : 0;
+                return Card(at.X, at.Y, look.Tilt + turn);
             });
     }
 

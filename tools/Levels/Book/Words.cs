@@ -16,7 +16,13 @@ internal sealed class Words(string line, string place)
     /// <summary>The word that comes next; empty at the end.</summary>
     public string Next => AtEnd ? "" : words[next];
 
-    public string Take() => AtEnd ? throw Fault("the line ends too early") : words[next++];
+    public string Take()
+    {
+        if (AtEnd)
+            throw Fault("the line ends too early");
+        next++;
+        return words[next - 1];
+    }
 
     public bool TryTake(string word)
     {
@@ -27,7 +33,7 @@ internal sealed class Words(string line, string place)
     }
 
     /// <summary>A word that starts with a mark, as "@" in "@120,60"; null when the next word is another.</summary>
-    public string? TakeAfter(char mark) => AtEnd || words[next][0] != mark ? null : words[next++][1..];
+    public string? TakeAfter(char mark) => AtEnd || words[next][0] != mark ? null : Take()[1..];
 
     public int Number() =>
         int.TryParse(Take(), CultureInfo.InvariantCulture, out int number)

@@ -31,12 +31,10 @@ public static class Check
         faults.AddRange(CardPassModle.Instance.Problems);
         foreach (var level in Shipped.Levels)
         {
-            foreach (bool later in level.CardDataList2 == null ? new[] { true } : [true, false])
-            {
-                var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, later);
-                string place = $"Configs/CardPassDataConfig/CardPassData{level.Name}{(later ? "" : ", first play")}";
-                faults.AddRange(LayoutCheck.Faults(pass.Layout).Select(fault => $"{place}: {fault}."));
-            }
+            string place = $"Configs/CardPassDataConfig/CardPassData{level.Name}";
+            faults.AddRange(Layout(level, isLater: true, place));
+            if (level.CardDataList2 != null)
+                faults.AddRange(Layout(level, isLater: false, place + ", first play"));
         }
         if (
             QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault()?.CycleFinalLevel
@@ -55,6 +53,12 @@ public static class Check
         return faults;
     }
 
+    private static IEnumerable<string> Layout(CardPassData level, bool isLater, string place)
+    {
+        var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, isLater);
+        return LayoutCheck.Faults(played.Layout).Select(fault => $"{place}: {fault}.");
+    }
+
     /// <summary>Blemishes of the design book, and files that no longer say what it says.</summary>
     private static IEnumerable<string> Book()
     {
@@ -66,8 +70,9 @@ public static class Check
             yield break;
         }
         for (int i = 0; i < designs.Count; i++)
-            foreach (string blemish in designs[i].IsTidied ? LayoutCheck.Blemishes(levels[i].Layout) : [])
-                yield return $"{designs[i].Place}, level {designs[i].Number}: {blemish}.";
+            if (designs[i].IsTidied)
+                foreach (string blemish in LayoutCheck.Blemishes(levels[i].Layout))
+                    yield return $"{designs[i].Place}, level {designs[i].Number}: {blemish}.";
         string folder = Path.Combine(Resources.Folder, "Configs");
         var stocks = levels.ConvertAll(level => level.HandCardList.Count);
         for (int i = 0; i < designs.Count; i++)

@@ -18,7 +18,8 @@ public static class LayoutCheck
     {
         foreach (string problem in layout.Problems)
             yield return problem;
-        if (DeadEnds.Find(layout) is { Count: > 0 } stuck)
+        var stuck = DeadEnds.Find(layout);
+        if (stuck.Count > 0)
             yield return $"play comes to a dead end at {string.Join(" and ", stuck.Select(Name))}";
 
         var cards = layout.Cards;
@@ -61,13 +62,14 @@ public static class LayoutCheck
             )
                 yield return $"{Name(padLock)} hangs over a card";
         for (int i = 0; i < layout.Cards.Length; i++)
-            if (
-                layout.Partner[i] > i
-                && layout.Cards[i].LocalPos is var from
-                && layout.Cards[layout.Partner[i]].LocalPos is var to
-                && float.Hypot(from.X - to.X, from.Y - to.Y) > LongestRope
-            )
+        {
+            if (layout.Partner[i] <= i)
+                continue;
+            var from = layout.Cards[i].LocalPos;
+            var to = layout.Cards[layout.Partner[i]].LocalPos;
+            if (float.Hypot(from.X - to.X, from.Y - to.Y) > LongestRope)
                 yield return $"the rope of {Name(layout.Cards[i])} runs across the table";
+        }
     }
 
     private static string Name(CardData card) => $"{card.CardType} at {card.LocalPos.X},{card.LocalPos.Y}";

@@ -28,15 +28,18 @@ public static class Repeats
         {
             var mirrored = Array.ConvertAll(shapes[later], card => (card.At with { X = -card.At.X }, -card.Tilt));
             for (int earlier = 0; earlier < later; earlier++)
+            {
+                float most = later - earlier <= Neighbours ? AlikeNeighbour : AlikeOutline;
                 if (AreAlike(shapes[later], shapes[earlier]) || AreAlike(mirrored, shapes[earlier]))
                     yield return $"Level {Name(levels[later])} nearly repeats level {Name(levels[earlier])}.";
                 else if (
                     levels[later].Layout.IsLong == levels[earlier].Layout.IsLong
-                    && outlines[later].Shared(outlines[earlier]) > (later - earlier <= Neighbours ? AlikeNeighbour : AlikeOutline)
+                    && outlines[later].Shared(outlines[earlier]) > most
                 )
                     yield return $"Level {Name(levels[later])} has the outline of level {Name(levels[earlier])}.";
                 else if (levels[later].Id < CardPassModle.FirstBranchPassId && names[later] == names[earlier])
                     yield return $"Level {Name(levels[later])} has the name of level {Shipped.Number(levels[earlier])}.";
+            }
         }
     }
 

@@ -103,13 +103,17 @@ public static class Curve
 
     public static bool HasTable(string name) => Array.Exists(Looks, look => look.Table == name);
 
+    private static (string Table, string Picture, string Music) LookOf(LevelDesign level)
+    {
+        if (level.Table != null)
+            return Array.Find(Looks, look => look.Table == level.Table);
+        return level.IsBranch ? Looks[Everyday + level.Number / 100 % 2] : Looks[(level.Number - 1) / Wave % Everyday];
+    }
+
     public static CardPassConfig Row(LevelDesign level)
     {
         int entry = Entry(level.IsBranch ? BranchOpens : level.Number);
-        var (_, picture, music) =
-            level.Table != null
-                ? Array.Find(Looks, look => look.Table == level.Table)
-                : Looks[level.IsBranch ? Everyday + level.Number / 100 % 2 : (level.Number - 1) / Wave % Everyday];
+        var (_, picture, music) = LookOf(level);
         // On the level map, three things grow and one booth stands along each ten levels.
         var step = level.IsBranch ? 0 : (level.Number - 1) % Wave + 1;
         var plant = step switch

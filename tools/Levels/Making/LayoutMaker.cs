@@ -21,7 +21,8 @@ public static class LayoutMaker
     /// </summary>
     public static CardPassEditData Make(LevelDesign level, int stock, bool lesson = false)
     {
-        var cards = (level.Laid ??= Lay(level)).ConvertAll(card => card with { });
+        level.Laid ??= Lay(level);
+        var cards = level.Laid.ConvertAll(card => card with { });
         var data = new CardPassEditData
         {
             Id = level.Number,
@@ -37,15 +38,18 @@ public static class LayoutMaker
     }
 
     /// <summary>The first attempt without a fault; else the first of all, for the check to name what is wrong.</summary>
-    private static List<CardData> Lay(LevelDesign level) =>
-        Enumerable
-            .Range(0, level.IsTidied ? Attempts : 0)
-            .Select(attempt => Lay(level, attempt))
-            .FirstOrDefault(cards =>
-                new CardLayout(cards, level.IsLong) is var layout
-                && !LayoutCheck.Faults(layout).Concat(LayoutCheck.Blemishes(layout)).Any()
-            )
-        ?? Lay(level, 0);
+    private static List<CardData> Lay(LevelDesign level)
+    {
+        int attempts = level.IsTidied ? Attempts : 0;
+        for (int attempt = 0; attempt < attempts; attempt++)
+        {
+            var cards = Lay(level, attempt);
+            var layout = new CardLayout(cards, level.IsLong);
+            if (!LayoutCheck.Faults(layout).Any() && !LayoutCheck.Blemishes(layout).Any())
+                return cards;
+        }
+        return Lay(level, 0);
+    }
 
     private static List<CardData> Lay(LevelDesign level, int attempt)
     {
@@ -56,13 +60,15 @@ public static class LayoutMaker
         Spacing.Settle(cards, between);
         int singles = attempt;
         foreach (var order in level.Kinds)
-            Place(
-                order,
-                cards,
-                level,
-                level.IsTidied && order is { Count: 1, Spots.Count: 0 } ? Singles[singles++ % Singles.Length] : 0.5f,
-                attempt / 2
-            );
+        {
+            float share = 0.5f;
+            if (level.IsTidied && order is { Count: 1, Spots.Count: 0 })
+            {
+                share = Singles[singles % Singles.Length];
+                singles++;
+            }
+            Place(order, cards, level, share, attempt / 2);
+        }
         if (cards.Exists(card => card.Kind.Scale > 1))
             Spacing.Settle(cards, between);
         for (int i = 0; i < cards.Count; i++)
@@ -141,31 +147,11 @@ public static class LayoutMaker
         var kind = CardKind.Of(order.Type);
         if (!kind.IsLaid)
         {
-            // These come in addition: jackpots below everything, padlocks above.
-            var spots =
-                order.Spots.Count > 0
-                    ? order.Spots.Select(spot => new CardData { LocalPos = spot })
-                    : Choose(order, cards, level, share, 0);
-            var added = spots.Select(
-                (spot, i) =>
-                {
-                    var card = new CardData
-                    {
-                        CardType = order.Type,
-                        LocalPos = spot.LocalPos,
-                        LocalEuler = spot.LocalEuler,
-                        CardParam = order.Param,
-                    };
-                    if (order.Conditions.Count > 0)
-                        order.Conditions[i % order.Conditions.Count].Ask(card);
-                    return card;
-                }
-            );
-            cards.InsertRange(kind.Use == CardUse.Hangs ? cards.Count : 0, added);
+            Add(order, cards, level, share);
             return;
         }
-
-        var chosen = Choose(order, cards, level, share, kind.Use == CardUse.Tied || order.Type == CardType.KeyCard ? shift : 0);
+        bool canShift = kind.Use == CardUse.Tied || order.Type == CardType.KeyCard;
+        var chosen = Choose(order, cards, level, share, canShift ? shift : 0);
         int rope = 1 + cards.Where(card => card.Kind.Use == CardUse.Tied).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
         for (int i = 0; i < chosen.Count; i++)
         {
@@ -179,47 +165,76 @@ public static class LayoutMaker
         }
     }
 
-    private static List<CardData> Choose(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
+    /// <summary>Jackpots and padlocks come in addition: jackpots below everything, padlocks above.</summary>
+    private static void Add(KindOrder order, List<CardData> cards, LevelDesign level, float share)
     {
-        bool isTied = CardKind.Of(order.Type).Use == CardUse.Tied;
-        int wanted = isTied && order.Spots.Count == 0 ? order.Count * 2 : order.Count;
-        var chosen = new List<CardData>();
-        if (order.Spots.Count > 0)
-            foreach (var spot in order.Spots)
-                chosen.Add(
-                    cards
-                        .Where(card => card.CardType == CardType.Normal && !chosen.Contains(card))
-                        .MinBy(card => Distance(card, spot))
-                        ?? throw new DesignException($"{level.Place}: no plain card left for {order.Type}")
-                );
-        else
+        var spots =
+            order.Spots.Count > 0
+                ? [.. order.Spots.Select(spot => new CardData { LocalPos = spot })]
+                : Choose(order, cards, level, share, 0);
+        var added = new List<CardData>();
+        foreach (var spot in spots)
         {
-            var depths = Depths(cards, level.IsLong);
-            var plain = cards.Where(card => card.CardType == CardType.Normal && !card.IsCardValueFix).ToList();
-            if (plain.Count < wanted)
-                throw new DesignException($"{level.Place}: {wanted} {order.Type} do not fit on {plain.Count} plain cards");
-            // The wanted depth, and the next ones when that has too few cards.
-            int reach = 0;
-            while (plain.Count(Fits) < wanted)
-                reach++;
-            var fitting = plain.Where(Fits).OrderBy(card => card.LocalPos.X).ThenBy(card => card.LocalPos.Y).ToList();
-            bool Fits(CardData card) => Math.Abs(depths[cards.IndexOf(card)] - order.Depth) <= reach;
-            CardData Pick(int i, int of) => fitting[((int)((i + share) * fitting.Count / of) + shift) % fitting.Count];
-            if (isTied)
-                // Neighbours are tied together.
-                for (int i = 0; i < order.Count; i++)
-                {
-                    var end = Pick(i, order.Count);
-                    if (chosen.Contains(end))
-                        end = fitting.First(card => !chosen.Contains(card));
-                    chosen.Add(end);
-                    chosen.Add(fitting.Where(card => !chosen.Contains(card)).MinBy(card => Distance(card, end.LocalPos))!);
-                }
-            else
-                for (int i = 0; i < wanted; i++)
-                    chosen.Add(Pick(i, wanted));
+            var card = new CardData
+            {
+                CardType = order.Type,
+                LocalPos = spot.LocalPos,
+                LocalEuler = spot.LocalEuler,
+                CardParam = order.Param,
+            };
+            if (order.Conditions.Count > 0)
+                order.Conditions[added.Count % order.Conditions.Count].Ask(card);
+            added.Add(card);
+        }
+        cards.InsertRange(CardKind.Of(order.Type).Use == CardUse.Hangs ? cards.Count : 0, added);
+    }
+
+    private static List<CardData> Choose(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift) =>
+        order.Spots.Count > 0 ? ChooseNearest(order, cards, level) : ChooseByDepth(order, cards, level, share, shift);
+
+    private static List<CardData> ChooseNearest(KindOrder order, List<CardData> cards, LevelDesign level)
+    {
+        var chosen = new List<CardData>();
+        foreach (var spot in order.Spots)
+        {
+            var nearest = cards
+                .Where(card => card.CardType == CardType.Normal && !chosen.Contains(card))
+                .MinBy(card => Distance(card, spot));
+            chosen.Add(nearest ?? throw new DesignException($"{level.Place}: no plain card left for {order.Type}"));
         }
         return chosen;
+    }
+
+    private static List<CardData> ChooseByDepth(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
+    {
+        bool isTied = CardKind.Of(order.Type).Use == CardUse.Tied;
+        int wanted = isTied ? order.Count * 2 : order.Count;
+        var depths = Depths(cards, level.IsLong);
+        var plain = cards.Where(card => card.CardType == CardType.Normal && !card.IsCardValueFix).ToList();
+        if (plain.Count < wanted)
+            throw new DesignException($"{level.Place}: {wanted} {order.Type} do not fit on {plain.Count} plain cards");
+        // The wanted depth, and the next ones when that has too few cards.
+        int reach = 0;
+        while (plain.Count(Fits) < wanted)
+            reach++;
+        var fitting = plain.Where(Fits).OrderBy(card => card.LocalPos.X).ThenBy(card => card.LocalPos.Y).ToList();
+        if (!isTied)
+            return [.. Enumerable.Range(0, wanted).Select(Pick)];
+        // Neighbours are tied together.
+        var chosen = new List<CardData>();
+        for (int i = 0; i < order.Count; i++)
+        {
+            var end = Pick(i);
+            if (chosen.Contains(end))
+                end = fitting.First(card => !chosen.Contains(card));
+            chosen.Add(end);
+            chosen.Add(fitting.Where(card => !chosen.Contains(card)).MinBy(card => Distance(card, end.LocalPos))!);
+        }
+        return chosen;
+
+        bool Fits(CardData card) => Math.Abs(depths[cards.IndexOf(card)] - order.Depth) <= reach;
+
+        CardData Pick(int i) => fitting[((int)((i + share) * fitting.Count / order.Count) + shift) % fitting.Count];
     }
 
     private static float Distance(CardData card, LayoutPoint spot) =>

@@ -23,17 +23,16 @@ internal static class Spacing
             bool moved = false;
             for (int i = 0; i < cards.Count; i++)
             for (int j = 0; j < i; j++)
-                if (
-                    Overlap(cards[i], cards[j]) is var overlap
-                    && overlap.LengthSquared() is > 0.8f * 0.8f and < (Covering - 1) * (Covering - 1)
-                )
-                {
-                    float depth = overlap.Length();
-                    var push = overlap / depth * (depth < between ? depth - Apart : depth - Covering) / 2;
-                    moves[i] += push;
-                    moves[j] -= push;
-                    moved = true;
-                }
+            {
+                var overlap = Overlap(cards[i], cards[j]);
+                if (overlap.LengthSquared() is <= 0.8f * 0.8f or >= (Covering - 1) * (Covering - 1))
+                    continue;
+                float depth = overlap.Length();
+                var push = overlap / depth * (depth < between ? depth - Apart : depth - Covering) / 2;
+                moves[i] += push;
+                moves[j] -= push;
+                moved = true;
+            }
             if (!moved)
                 break;
             for (int i = 0; i < cards.Count; i++)

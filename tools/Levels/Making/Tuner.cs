@@ -34,12 +34,14 @@ public static class Tuner
         // Levels that cannot really be lost rather get a card too many.
         if (target >= 0.95f && miss >= 0)
             return low;
-        for (int step = miss < 0 ? 1 : -1; Math.Abs(miss) > Near && low + step is >= LeastStock and <= MostStock; low += step)
+        int step = miss < 0 ? 1 : -1;
+        while (Math.Abs(miss) > Near && low + step is >= LeastStock and <= MostStock)
         {
             float next = WinRate(low + step, Games) - target;
             if (Math.Abs(next) >= Math.Abs(miss))
                 break;
             miss = next;
+            low += step;
         }
         if (Math.Abs(miss) > Far)
             Console.WriteLine(

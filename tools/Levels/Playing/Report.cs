@@ -52,17 +52,15 @@ public static class Report
 
         bool sound = true;
         for (int i = 0; i < levels.Count; i++)
-            if (
-                Enumerable.Range(0, PlayerKind.All.Count).Sum(player => first[i, player].Stuck + later[i, player].Stuck)
-                is > 0
-                    and var stuck
-            )
-            {
-                Console.Error.WriteLine(
-                    $"Level {Shipped.Number(levels[i])} got stuck in {stuck} games: an obstacle had to give way."
-                );
-                sound = false;
-            }
+        {
+            int stuck = Enumerable.Range(0, PlayerKind.All.Count).Sum(player => first[i, player].Stuck + later[i, player].Stuck);
+            if (stuck == 0)
+                continue;
+            Console.Error.WriteLine(
+                $"Level {Shipped.Number(levels[i])} got stuck in {stuck} games: an obstacle had to give way."
+            );
+            sound = false;
+        }
         return sound;
     }
 

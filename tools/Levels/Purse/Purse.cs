@@ -32,6 +32,15 @@ public static class Purse
             .Select(player => new PurseLife(player, QZ7CfgHomeConfigManager.Instance))
             .ToList();
         var lives = players.ConvertAll(player => player.Live(Days));
+        var month = lives.SelectMany(life => life).ToList();
+        PrintDays(lives);
+        PrintIncome(month);
+        PrintEvents(month, players);
+        PrintRooms(month, players);
+    }
+
+    private static void PrintDays(List<List<PurseDay>> lives)
+    {
         Console.WriteLine(
             "day  level  plays  coins in the evening (10 %, half, 90 %)  entry  worth  treats  cut short   wins  harvest   side  share  tasks done  visits"
         );
@@ -46,20 +55,17 @@ public static class Purse
                     + $"{all.Average(one => one.TasksDoneAt > 0 ? 1.0 : 0), 11:0%} {all.Where(one => one.TasksDoneAt > 0).Select(one => one.TasksDoneAt).DefaultIfEmpty().Average(), 7:0.0}"
             );
         }
-        var month = lives.SelectMany(life => life).ToList();
+    }
+
+    private static void PrintIncome(List<PurseDay> month)
+    {
+        var worth = month
+            .GroupBy(one => one.Weekday)
+            .OrderBy(days => days.Key)
+            .Select(days => days.Select(one => (double)one.Coins / one.Entry).Order().ElementAt(days.Count() / 2));
         // The branch map takes her coins early in the week.
         Console.WriteLine(
-            "\nFrom Monday to Sunday her evening purse is worth "
-                + string.Join(
-                    ", ",
-                    month
-                        .GroupBy(one => one.Weekday)
-                        .OrderBy(days => days.Key)
-                        .Select(days =>
-                            $"{days.Select(one => (double)one.Coins / one.Entry).Order().ElementAt(days.Count() / 2):0.0}"
-                        )
-                )
-                + " entries."
+            $"\nFrom Monday to Sunday her evening purse is worth {string.Join(", ", worth.Select(entries => $"{entries:0.0}"))} entries."
         );
         Console.WriteLine(
             $"A day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
@@ -69,6 +75,10 @@ public static class Purse
         Console.WriteLine(
             $"The branch map's treasures bring {month.Average(one => one.Branch):0} a day; beyond tickets its levels cost {month.Average(one => one.BranchEntries):0}."
         );
+    }
+
+    private static void PrintEvents(List<PurseDay> month, List<PurseLife> players)
+    {
         var weekends = players.SelectMany(player => player.SlotWeekends).Order().ToList();
         Console.WriteLine(
             $"The slot machine brings {month.Average(one => one.Slot):0} a day: {7 * month.Average(one => one.Spins):0} spins and "
@@ -86,26 +96,20 @@ public static class Purse
         Console.WriteLine(
             $"The season brings {month.Average(one => one.Season):0} a day and takes her {seasons[Players / 2]:0.0} days ({seasons[Players / 10]:0.0} to {seasons[Players * 9 / 10]:0.0})."
         );
-        Console.WriteLine(
-            "She finishes the rooms after the levels "
-                + string.Join(
-                    ", ",
-                    Enumerable
-                        .Range(0, QZ7CfgHomeConfigManager.Instance.TableRoomList.Count)
-                        .Select(room =>
-                            players
-                                .Select(player =>
-                                    player.RoomsDone.ElementAtOrDefault(room) is > 0 and var level
-                                        ? level
-                                        : double.PositiveInfinity
-                                )
-                                .Order()
-                                .ElementAt(Players / 2)
-                        )
-                        .Where(double.IsFinite)
-                )
-                + "."
-        );
+    }
+
+    private static void PrintRooms(List<PurseDay> month, List<PurseLife> players)
+    {
+        var finished = new List<double>();
+        for (int room = 0; room < QZ7CfgHomeConfigManager.Instance.TableRoomList.Count; room++)
+        {
+            var levels = players.ConvertAll(player => player.RoomsDone.ElementAtOrDefault(room));
+            // Those who did not get so far come last.
+            double half = levels.Select(level => level > 0 ? level : double.PositiveInfinity).Order().ElementAt(Players / 2);
+            if (double.IsFinite(half))
+                finished.Add(half);
+        }
+        Console.WriteLine($"She finishes the rooms after the levels {string.Join(", ", finished)}.");
         Console.WriteLine(
             $"She buys a design for {(double)month.Sum(one => one.Designs) / month.Sum(one => one.Places):0%} of her places; {7 * month.Average(one => one.CutShort):0.0} visits a week are cut short."
         );

@@ -18,14 +18,10 @@ internal sealed partial class PurseLife
         if (outing.Week != Week(day))
             outing = (Week(day), 0, 0);
         var map = tables.MapEctypeConfigList[outing.Week % tables.MapEctypeConfigList.Count];
-        for (
-            int i = 0;
-            i < AveragePlayer.BranchPlaysAVisit
-                && FirstPassId + index > map.UnLockPassId
-                && map.PassInitId + outing.Won <= map.PassEndId;
-            i++
-        )
+        for (int i = 0; i < AveragePlayer.BranchPlaysAVisit; i++)
         {
+            if (FirstPassId + index <= map.UnLockPassId || map.PassInitId + outing.Won > map.PassEndId)
+                return;
             if (!Use(CardItemType.FreeTicket))
             {
                 if (!AveragePlayer.PaysBranchEntry(coins, Level))
@@ -38,17 +34,15 @@ internal sealed partial class PurseLife
                 outing.Tries > 0
             );
             level.Config.AddCardCost = Level.AddCardCost;
-            var play = new CardLevel(
-                level,
-                Shipped.Global,
-                new CardLevelSetup
-                {
-                    PaysCoins = false,
-                    EnterCount = ++outing.Tries,
-                    TellsSteps = false,
-                    KeepsUndo = false,
-                }
-            );
+            outing.Tries++;
+            var setup = new CardLevelSetup
+            {
+                PaysCoins = false,
+                EnterCount = outing.Tries,
+                TellsSteps = false,
+                KeepsUndo = false,
+            };
+            var play = new CardLevel(level, Shipped.Global, setup);
             play.Start(random.Range(0, int.MaxValue), []);
             Tell(EnterCardPassTotalCount);
             Finish(play, Level);
@@ -57,9 +51,8 @@ internal sealed partial class PurseLife
             outing.Won++;
             outing.Tries = 0;
             stars += level.RewardDecoration;
-            today.Branch += Take(
-                tables.MapTreasureConfigList.Find(box => level.OpenSGamePrefabs.Contains(box.TreasureName))?.RewardItems ?? []
-            );
+            var treasure = tables.MapTreasureConfigList.Find(box => level.OpenSGamePrefabs.Contains(box.TreasureName));
+            today.Branch += Take(treasure?.RewardItems ?? []);
         }
     }
 }

@@ -47,10 +47,12 @@ internal sealed partial class PurseLife
         var before = contest.RankData.PlayerScore;
         today.Bags += contest.FoodBag;
         kitchen.OpenBags(new RandomUtil(new Random(random.Range(0, int.MaxValue))));
-        while (tables.CookBookList.Where(kitchen.CanCook).MaxBy(static recipe => recipe.Points) is { } dish && kitchen.Cook(dish))
+        while (Dearest() is { } dish && kitchen.Cook(dish))
             today.Dishes++;
         foreach (var stage in CookingPrizes.Where(static row => row.RewardType == Game.Events.Race.Model.ByPoints))
             if (CookingModel.GoalOf(stage) > before && CookingModel.GoalOf(stage) <= kitchen.Score)
                 today.Cooking += Take(stage.Rewards);
+
+        CookBook? Dearest() => tables.CookBookList.Where(kitchen.CanCook).MaxBy(static recipe => recipe.Points);
     }
 }

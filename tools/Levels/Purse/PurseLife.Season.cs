@@ -25,11 +25,7 @@ internal sealed partial class PurseLife
         if (seasonBegan is null)
         {
             seasonBegan = now;
-            seasonTasks = ladder.First.SeasonTaskIdList.ConvertAll(static id => new CardTaskEntity(
-                CardTaskDataModle.Instance.GetTaskConfigByTaskId(id)!,
-                0,
-                CardTaskState.Running
-            ));
+            seasonTasks = ladder.First.SeasonTaskIdList.ConvertAll(Begin);
         }
         foreach (var task in seasonTasks.FindAll(static task => task.CurTaskState == CardTaskState.Complete))
         {

@@ -87,20 +87,20 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private void ComeHome(long now, int visit)
     {
         var settings = Shipped.Global.Settings;
-        if (!hasGift && (hasGift = FirstPassId + index >= settings.OpenDailySignPassId))
-            today.Gift += Take(
-                DailySignModel
-                    .Instance.GetDailySignList(gifts / DailySignModel.SIGN_DAYS + 1)[gifts++ % DailySignModel.SIGN_DAYS]
-                    .Rewards
-            );
-        if (!hasStoreGift && (hasStoreGift = index >= StoreLessonAfter))
+        int level = FirstPassId + index;
+        if (!hasGift && level >= settings.OpenDailySignPassId)
+            TakeGift();
+        if (!hasStoreGift && index >= StoreLessonAfter)
             TakeStoreGift();
-        if (!hasLiked && (hasLiked = FirstPassId + index >= settings.FBLikeUsOpenPassId))
+        if (!hasLiked && level >= settings.FBLikeUsOpenPassId)
+        {
+            hasLiked = true;
             today.Letters += Earn(settings.FBLikeUsRewardGold);
-        if (!hasTasks && (hasTasks = FirstPassId + index >= settings.DailyTaskOpenPassId))
+        }
+        if (!hasTasks && level >= settings.DailyTaskOpenPassId)
             DrawTasks();
         TakeTasks(visit);
-        if (FirstPassId + index >= settings.OpenHaverstBtn && now >= nextHarvest)
+        if (level >= settings.OpenHaverstBtn && now >= nextHarvest)
         {
             today.Harvest += Earn(CardUtil.GetHarvestRewardGold(Level.EnterGold, settings));
             nextHarvest = now + settings.GrowUpHarvestSpanTime;
@@ -111,35 +111,36 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         TakeTasks(visit);
     }
 
+    private void TakeGift()
+    {
+        hasGift = true;
+        var month = DailySignModel.Instance.GetDailySignList(gifts / DailySignModel.SIGN_DAYS + 1);
+        today.Gift += Take(month[gifts % DailySignModel.SIGN_DAYS].Rewards);
+        gifts++;
+    }
+
     private void TakeStoreGift()
     {
+        hasStoreGift = true;
         var all = HotelConfigManager.Instance.ShopDailyGiftConfigs;
-        var gift = all[storeGifts++ % all.Count];
+        var gift = all[storeGifts % all.Count];
+        storeGifts++;
         today.StoreGift += Take(gift.ItemID.Zip(gift.ItemNum, static (id, count) => $"{id}|{count}"));
     }
 
     private void DrawTasks()
     {
+        hasTasks = true;
+        sets++;
         var model = DailyTaskModle.Instance;
-        model.GetRandomDailyTask(
-            new(++sets, index, hotel.TableRoomList.Count - 1 - places / hotel.TableRoomList[0].SumNodeCount)
-        );
-        chains =
-        [
-            .. model
-                .GetDailyTaskChains()
-                .Select(chain => new Queue<CardTaskEntity>(
-                    model
-                        .GetChain(chain)!
-                        .Select(task => new CardTaskEntity(
-                            CardTaskDataModle.Instance.GetTaskConfigByTaskId(task)!,
-                            0,
-                            CardTaskState.Running
-                        ))
-                )),
-        ];
+        int roomsLeft = hotel.TableRoomList.Count - 1 - places / hotel.TableRoomList[0].SumNodeCount;
+        model.GetRandomDailyTask(new(sets, index, roomsLeft));
+        chains = [.. model.GetDailyTaskChains().Select(chain => new Queue<CardTaskEntity>(model.GetChain(chain)!.Select(Begin)))];
         finalReward = model.FinalReward?.Rewards ?? [];
     }
+
+    private static CardTaskEntity Begin(int task) =>
+        new(CardTaskDataModle.Instance.GetTaskConfigByTaskId(task)!, 0, CardTaskState.Running);
 
     private void TakeTasks(int visit)
     {
@@ -171,20 +172,22 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
                 DataUtils.NodeOf(item.ItemId) == place.Id && item.Item_Price.Length > 0
             );
             places++;
-            if (
-                paid.Count > 0
-                && ItemData.Parse(paid[random.Range(0, paid.Count)].Item_Price).count is var cost
-                && AveragePlayer.BuysDesign(coins, cost, Level)
-            )
-            {
-                Spend(cost);
-                today.Designs++;
-            }
+            if (paid.Count > 0)
+                BuyDesign(paid[random.Range(0, paid.Count)]);
             if (hotel.TableRoomNodeList.ElementAtOrDefault(places)?.Nod_Room_ID == room.Id)
                 continue;
             today.Chests += Take(room.CompleteRewards);
             RoomsDone.Add(index);
         }
+    }
+
+    private void BuyDesign(TableRoom_Item design)
+    {
+        int cost = ItemData.Parse(design.Item_Price).count;
+        if (!AveragePlayer.BuysDesign(coins, cost, Level))
+            return;
+        Spend(cost);
+        today.Designs++;
     }
 
     private void Play()
