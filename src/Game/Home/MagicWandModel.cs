@@ -28,7 +28,8 @@ public sealed partial class MagicWandModel : Singletion<MagicWandModel>
     public bool AddMagicWand(int num, ItemChangeReasonArgs? args = null, bool disEvent = true)
     {
         var added = HomeCurrency.MagicWands.Add(num, args, disEvent);
-        isIncreased |= added && disEvent;
+        if (added && disEvent)
+            isIncreased = true;
         return added;
     }
 

@@ -23,13 +23,15 @@ public sealed class NewLooks : Singletion<NewLooks>
     public static bool Show(string kind, List<int> itemIds, Action<List<int>, Action> open)
     {
         var waiting = Instance.unseenByKind;
-        var unseen = waiting[kind] = [.. waiting.GetValueOrDefault(kind, []), .. itemIds];
-        return unseen.Count > 0
-            && WorldCheckModel.Instance.OpenAfterWinnings(() =>
-            {
-                waiting.Remove(kind);
-                open(unseen, static () => WorldCheckModel.Instance.ContinueCheck());
-                return true;
-            });
+        List<int> unseen = [.. waiting.GetValueOrDefault(kind, []), .. itemIds];
+        waiting[kind] = unseen;
+        if (unseen.Count == 0)
+            return false;
+        return WorldCheckModel.Instance.OpenAfterWinnings(() =>
+        {
+            waiting.Remove(kind);
+            open(unseen, static () => WorldCheckModel.Instance.ContinueCheck());
+            return true;
+        });
     }
 }

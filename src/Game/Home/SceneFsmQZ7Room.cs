@@ -82,7 +82,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         lessons?.Update(dt);
         pace.Update(dt, UIManager.Instance.IsBusy);
         // An open window leaves pictures in memory, so memory is tidied after it.
-        isTidy &= !UIManager.Instance.IsBusy;
+        if (UIManager.Instance.IsBusy)
+            isTidy = false;
         if (pace.Rested > AwayAfter)
             NativeMemory.TidyThoroughly();
         if (!pace.IsResting || isTidy)
@@ -140,7 +141,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     private void RoomResNotDownReady(int roomId)
     {
-        if (RoomManager.Instance.LastGoodRoom(instead: roomId) is > 0 and var other)
+        var other = RoomManager.Instance.LastGoodRoom(instead: roomId);
+        if (other > 0)
             EnterRoom(other);
         else
             SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);

@@ -16,7 +16,8 @@ public sealed partial class UIRenderVisible_Home : Component
 
     protected override void LateUpdate(float dt)
     {
-        if ((forced -= dt) > 0 || !firstChild)
+        forced -= dt;
+        if (forced > 0 || !firstChild)
             return;
         var middle = Node.CanvasMiddle;
         var beyond = Vector2.Abs(middle) - (Screen.Canvas + Vector2.Abs(Node.Size * Node.CanvasScale)) / 2;

@@ -15,7 +15,10 @@ public static class PelicanLines
     public static string Next(string occasion, bool inOrder = false)
     {
         if (!Sitting.TryGetValue(occasion, out var lines))
-            Sitting[occasion] = lines = new(inOrder ? All(occasion) : Shuffled(All(occasion)));
+        {
+            lines = new(inOrder ? All(occasion) : Shuffled(All(occasion)));
+            Sitting[occasion] = lines;
+        }
         var line = lines.Dequeue();
         lines.Enqueue(line);
         return line;

@@ -138,7 +138,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         IsInCheck = !IsHeld;
         if (!IsInCheck)
             return;
-        while (++checkIndex < order.Count)
+        for (checkIndex++; checkIndex < order.Count; checkIndex++)
         {
             if (Opens(order[checkIndex]))
                 return;

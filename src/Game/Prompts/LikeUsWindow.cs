@@ -82,7 +82,8 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
             Close();
             return;
         }
-        isLiked = AdLogicManager.Instance.specialOrder = true;
+        isLiked = true;
+        AdLogicManager.Instance.specialOrder = true;
         StorageManager.Instance.InOneWrite(() => CardPlayerModle.Instance.AddPlayerCoin(Reward, OnLiked()));
         if (Page.Length == 0)
         {

@@ -77,9 +77,12 @@ public sealed partial class PopupSubSystem : GlobalSystem<PopupSubSystem>
 
     public void Finished(PopupType pt)
     {
-        Saved.LikeUs |= pt == PopupType.LikeUs;
-        Saved.RateUs |= pt == PopupType.RateUs;
-        Saved.ConnectFacebook |= pt == PopupType.BindFacebook;
+        if (pt == PopupType.LikeUs)
+            Saved.LikeUs = true;
+        else if (pt == PopupType.RateUs)
+            Saved.RateUs = true;
+        else if (pt == PopupType.BindFacebook)
+            Saved.ConnectFacebook = true;
     }
 
     private static DateTime NextTimeOf(PopupType pt) =>

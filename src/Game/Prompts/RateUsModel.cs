@@ -21,7 +21,8 @@ public sealed class RateUsModel : Singletion<RateUsModel>
     {
         if (!IsUnlocked || Saved.Finished)
             return false;
-        IsFirstPop |= Saved.LastPopUpTime == 0;
+        if (Saved.LastPopUpTime == 0)
+            IsFirstPop = true;
         return Saved.LastPopUpTime < CommonUtils.ConvertDateTimeToTimeStampWithZone(Utils.LocalNow.Date);
     }
 

@@ -35,14 +35,7 @@ internal static class RoomCommands
             new("Announce the room complete\nto those who listen", static (_, _) =>
                 EventDispatcher.Queue(EventEnum.OnCompleteRoom, Here.Id)
             ),
-            new("Give a special design\nits id", static (id, _) =>
-                EventDispatcher.Queue(
-                    EventEnum.OnRewardRoomItem,
-                    DataVisiter.Instance.GetNodeConfigByItem(Number(id)) is null
-                        ? throw new FormatException($"There is no design {id}.")
-                        : Number(id)
-                )
-            ),
+            new("Give a special design\nits id", static (id, _) => GiveDesign(Number(id))),
             new("Give the falling blossoms\nno room shows them", static (_, _) =>
                 EventDispatcher.Queue(EventEnum.OnRewardDecoEffect, Blossoms)
             ),
@@ -58,6 +51,13 @@ internal static class RoomCommands
             new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Number(version, most: 2))),
             new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Number(version, most: 2))),
         ];
+
+    private static void GiveDesign(int id)
+    {
+        if (DataVisiter.Instance.GetNodeConfigByItem(id) is null)
+            throw new FormatException($"There is no design {id}.");
+        EventDispatcher.Queue(EventEnum.OnRewardRoomItem, id);
+    }
 
     private static void Unlock(int roomId)
     {

@@ -58,11 +58,14 @@ public sealed partial class RoomManager
         var isNew = !IsRoomUnlock(next);
         StorageManager.Instance.InOneWrite(() => UnLockRoom(next));
         if (isNew)
+        {
             OnUnlockNextRoom?.Invoke(next);
-        if (isNew)
             AfterLastScene(roomId, GoOn);
+        }
         else
+        {
             GoOn();
+        }
         return true;
 
         void GoOn() => UnlockAndEnterNormalRoomFromHomeState(next);
@@ -144,11 +147,12 @@ public sealed partial class RoomManager
     private void AfterLastScene(int roomId, Action then)
     {
         var here = CurrentInRoom;
-        if (!TryShowDialogue(RoomScene.OnRoomComplete, roomId, () =>
-            {
-                if (CurrentInRoom == here)
-                    then();
-            }))
+        var isShown = TryShowDialogue(RoomScene.OnRoomComplete, roomId, () =>
+        {
+            if (CurrentInRoom == here)
+                then();
+        });
+        if (!isShown)
             then();
     }
 

@@ -95,9 +95,16 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     public void ClearAllRoomsCache() => rooms.Clear();
 
     /// <summary>Null for an id that no room has.</summary>
-    public Room? GetRoom(int roomId) =>
-        rooms.GetValueOrDefault(roomId)
-        ?? (DataVisiter.Instance.GetRoomCfg(roomId) is { } row ? rooms[roomId] = new Room(roomId, row.RoomRes_id) : null);
+    public Room? GetRoom(int roomId)
+    {
+        if (rooms.TryGetValue(roomId, out var known))
+            return known;
+        if (DataVisiter.Instance.GetRoomCfg(roomId) is not { } row)
+            return null;
+        var room = new Room(roomId, row.RoomRes_id);
+        rooms[roomId] = room;
+        return room;
+    }
 
     public int GetCurrentStorageRoomId() => Home.CurrentRoom;
 

@@ -27,9 +27,17 @@ public static class RoomsPast
         foreach (var row in HomeConfigModel.Instance.GetRoomList())
         {
             var room = Arrive(row.Id);
-            if ((stars -= ItemData.Parse(row.UnlockCost).count) < 0)
+            stars -= ItemData.Parse(row.UnlockCost).count;
+            if (stars < 0)
                 return;
-            var places = room.Data.GetAllNode().Values.TakeWhile(node => (stars -= RoomData.PriceOf(node).count) >= 0).Count();
+            var places = 0;
+            foreach (var node in room.Data.GetAllNode().Values)
+            {
+                stars -= RoomData.PriceOf(node).count;
+                if (stars < 0)
+                    break;
+                places++;
+            }
             Furnish(room, places);
             if (!room.HasAllPlaces)
                 return;
@@ -50,22 +58,24 @@ public static class RoomsPast
     public static void Furnish(Room room, int places, int design = 0)
     {
         var data = room.Data;
-        data.AlreadyClean = data.ShouldShowUnlockDialogue = true;
+        data.AlreadyClean = true;
+        data.ShouldShowUnlockDialogue = true;
         foreach (var node in data.GetAllNode().Values.Take(places).Where(node => design > 0 || !data.IsNodeInstalled(node.Id)))
         {
             var designs = DataVisiter.Instance.GetRoomItemConfig().FindAll(item => DataUtils.NodeOf(item.ItemId) == node.Id);
-            if (
-                (designs.ElementAtOrDefault(design - 1) ?? designs.MinBy(static item => item.SortOrder))
-                is not { ItemId: var itemId }
-            )
+            var chosen = designs.ElementAtOrDefault(design - 1) ?? designs.MinBy(static item => item.SortOrder);
+            if (chosen is null)
                 continue;
             data.BuyNodeSuccess(node.Id);
-            data.BuyItem(node.Id, itemId);
-            room.SetSelectedItem(node.Id, itemId);
+            data.BuyItem(node.Id, chosen.ItemId);
+            room.SetSelectedItem(node.Id, chosen.ItemId);
         }
         data.Open();
         if (room.HasAllPlaces)
-            data.IsShowComplete = data.IsAlreadyReward = true;
+        {
+            data.IsShowComplete = true;
+            data.IsAlreadyReward = true;
+        }
         StoryChecks.MarkSeen(room);
     }
 

@@ -66,7 +66,8 @@ public sealed class UIHomeCompleteController : UIWindow
     {
         GetItem<Image>("Root/Plan").Sprite?.Release();
         photo?.Release();
-        GetItem<Image>("Root/Photo/Paper/Picture").Sprite = photo = null;
+        photo = null;
+        GetItem<Image>("Root/Photo/Paper/Picture").Sprite = null;
     }
 
     [ClipCall]

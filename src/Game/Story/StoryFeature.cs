@@ -75,10 +75,12 @@ public sealed class StoryFeature : Feature
             }) { ClosesMenu = true },
         ];
 
-    private static int Scene(string input) =>
-        Number(input, Arrival) is var id && HotelConfigManager.Instance.DialogueChapterMap.ContainsKey(id)
-            ? id
-            : throw new FormatException($"The story has no scene {id}.");
+    private static int Scene(string input)
+    {
+        var id = Number(input, Arrival);
+        var isKnown = HotelConfigManager.Instance.DialogueChapterMap.ContainsKey(id);
+        return isKnown ? id : throw new FormatException($"The story has no scene {id}.");
+    }
 
     private static void ShowFrom(int scene, int line) =>
         DialogueModel.Open(scene, Story.GetChapterDialogueList(scene)!, null, autoClose: true, line);

@@ -20,11 +20,13 @@ internal static class StoryTables
         var lines = new Dictionary<int, int>();
         check.Each(file, "dialogue", file.DialogueList, null, row =>
         {
-            if (row.DialogueId != (lines[row.ChapterId] = lines.GetValueOrDefault(row.ChapterId) + 1))
+            lines[row.ChapterId] = lines.GetValueOrDefault(row.ChapterId) + 1;
+            if (row.DialogueId != lines[row.ChapterId])
                 check.Fault("is out of its turn");
             if (!Enum.IsDefined((DialogueEffect)row.EffectType))
                 check.Fault($"has the unknown effect {row.EffectType}");
-            if ((row.SpeakerPosition == 0 ? row.ModleLeft : row.ModleRight).Length == 0)
+            var speaker = row.SpeakerPosition == 0 ? row.ModleLeft : row.ModleRight;
+            if (speaker.Length == 0)
                 check.Fault("has nobody on the side that speaks");
             check.Text(row.ModleName);
             check.Text(row.DialogueText);

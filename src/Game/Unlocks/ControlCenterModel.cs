@@ -42,8 +42,11 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
     public static int GetUnlockParam(eMainControl t, UnlockType unlockType) =>
         GetConfig(t) is { } row ? GetUnlockParam(unlockType, row.UnlockType, row.UnlockParam) : 0;
 
-    public static int GetUnlockParam(UnlockType t, List<int>? unlockType, List<int> unlockParam) =>
-        unlockType?.IndexOf((int)t) is >= 0 and var index ? unlockParam[index] : 0;
+    public static int GetUnlockParam(UnlockType t, List<int>? unlockType, List<int> unlockParam)
+    {
+        var index = unlockType?.IndexOf((int)t) ?? -1;
+        return index >= 0 ? unlockParam[index] : 0;
+    }
 
     /// <summary>Whether all conditions hold; it stops at the first that does not.</summary>
     public static bool CheckUnlockType(List<int>? unlockType, List<int> unlockParam, bool showLog = false)
@@ -81,10 +84,12 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         };
     }
 
-    private static ulong? SecondsAway() =>
-        (Instance.LastLoginDate(), UI.CommonUtils.GetLastSyncServerTime()) is (> 0 and var from, > 0 and var to)
-            ? Seconds(from, to)
-            : null;
+    private static ulong? SecondsAway()
+    {
+        var from = Instance.LastLoginDate();
+        var to = UI.CommonUtils.GetLastSyncServerTime();
+        return from > 0 && to > 0 ? Seconds(from, to) : null;
+    }
 
     // 0 when the clock was set back.
     private static ulong Seconds(ulong from, ulong to) => to > from ? (to - from) / 1000 : 0;

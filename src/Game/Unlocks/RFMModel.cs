@@ -22,15 +22,20 @@ public sealed class RFMModel : Singletion<RFMModel>
             return ClientType.New;
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
         var average = tables.CountryRfmMap.GetValueOrDefault(common.Country.ToUpperInvariant(), tables.DefaultRFMConfig);
-        var (days, perDay, dollars) =
-            common.RevenueCount == 0
-                ? (common.InstalledAt == 0 ? 0 : DaysSince((long)common.InstalledAt), 0f, 0f)
-                : (
-                    DaysSince((long)common.LastRevenueTime),
-                    (float)common.RevenueCount
-                        / Math.Max(DaysSince(StorageManager.Instance.GetStorage<StorageHotel>().FirstRevenueTime), 1),
-                    common.RevenueUSDCents / 100f
-                );
+        long days = 0;
+        var perDay = 0f;
+        var dollars = 0f;
+        if (common.RevenueCount > 0)
+        {
+            var first = StorageManager.Instance.GetStorage<StorageHotel>().FirstRevenueTime;
+            days = DaysSince((long)common.LastRevenueTime);
+            perDay = (float)common.RevenueCount / Math.Max(DaysSince(first), 1);
+            dollars = common.RevenueUSDCents / 100f;
+        }
+        else if (common.InstalledAt > 0)
+        {
+            days = DaysSince((long)common.InstalledAt);
+        }
         var isRecent = days <= average.RFMModelRAverage;
         return (perDay >= average.RFMModelFAverage, dollars >= average.RFMModelMAverage) switch
         {

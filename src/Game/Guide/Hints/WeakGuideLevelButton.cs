@@ -17,7 +17,11 @@ public sealed class WeakGuideLevelButton : WeakGuideBase
             ? Delay
             : INVALID_DELAY;
 
-    public override void Start() => Finger?.Active = IsGuiding = true;
+    public override void Start()
+    {
+        IsGuiding = true;
+        Finger?.Active = true;
+    }
 
     public override void End()
     {

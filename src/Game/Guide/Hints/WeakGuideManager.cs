@@ -32,7 +32,8 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
         if (chosen == CurrentGuide && chosen is { IsGuiding: true })
             return;
         StopGuide();
-        if ((CurrentGuide = chosen) is not null)
+        CurrentGuide = chosen;
+        if (chosen is not null)
             wait = StartRoutine(CommonUtils.DelayWork(delay, chosen.Start));
     }
 

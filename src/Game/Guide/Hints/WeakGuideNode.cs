@@ -26,9 +26,10 @@ public sealed class WeakGuideNode : WeakGuideBase
             || UIDecorationMainController.CurrentRoom is not { NeedClean: false, Data: var data }
         )
             return INVALID_DELAY;
-        if (data.SuggestNodesDic.Keys.Where(id => data.IsNodeOwned(id) && !data.IsNodeInstalled(id)).ToList() is [var paid, ..])
+        var paid = data.SuggestNodesDic.Keys.Where(id => data.IsNodeOwned(id) && !data.IsNodeInstalled(id)).ToList();
+        if (paid.Count > 0)
         {
-            guideNodeId = paid;
+            guideNodeId = paid[0];
             return MULTI_NODE_DELAY;
         }
         var cheapest = data.SuggestNodesDic.Values.MinBy(static row => RoomData.PriceOf(row).count);
@@ -52,7 +53,8 @@ public sealed class WeakGuideNode : WeakGuideBase
     public override void Start()
     {
         finger = UIDecorationMainController.I?.GetBubbleTransform(guideNodeId)?.TryFind("PlaceBg_Rectangle/guide");
-        finger?.Active = IsGuiding = true;
+        finger?.Active = true;
+        IsGuiding = true;
     }
 
     public override void End()

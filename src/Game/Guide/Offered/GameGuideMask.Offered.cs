@@ -51,9 +51,17 @@ public partial class GameGuideMask
         return IsTouchMask(screenPoint);
     }
 
-    public void OffsetCircle2(Vector2 offset) => circle2Offset += Shift("Circle2", offset);
+    public void OffsetCircle2(Vector2 offset)
+    {
+        circle2Offset += offset;
+        Shift("Circle2", offset);
+    }
 
-    public void OffsetGuideEffect(Vector2 offset) => effectOffset += Shift("vfx_guide", offset);
+    public void OffsetGuideEffect(Vector2 offset)
+    {
+        effectOffset += offset;
+        Shift("vfx_guide", offset);
+    }
 
     public void SetGuideEffect(bool visible) => Node.TryFind("vfx_guide")?.Active = visible;
 }

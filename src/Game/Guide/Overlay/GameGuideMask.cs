@@ -66,12 +66,11 @@ public partial class GameGuideMask : GuidePiece
     {
         circleOffset = circle2Offset = effectOffset = Vector2.Zero;
         Follow(target, target2, row);
-        Open(
-            isTransparent,
+        var rings =
             !row.IsCircle1 ? ShowCircleCount.None
-                : row.IsCircle2 && target2 ? ShowCircleCount.Two
-                : ShowCircleCount.One
-        );
+            : row.IsCircle2 && target2 ? ShowCircleCount.Two
+            : ShowCircleCount.One;
+        Open(isTransparent, rings);
     }
 
     /// <summary>A hole with a hard edge and without a ring.</summary>
@@ -120,7 +119,11 @@ public partial class GameGuideMask : GuidePiece
     }
 
     /// <summary>Moves the first ring off its target, until the next target.</summary>
-    public void OffsetCircle(Vector2 offset) => circleOffset += Shift("Circle", offset);
+    public void OffsetCircle(Vector2 offset)
+    {
+        circleOffset += offset;
+        Shift("Circle", offset);
+    }
 
     /// <summary>How wide the first hole's soft edge is, until the next target; never wider than its radius.</summary>
     public void SetGradient1(int gradientValue) => hole1.Edge = CorrectGradient(gradientValue, hole1.Current);
@@ -157,18 +160,19 @@ public partial class GameGuideMask : GuidePiece
     {
         hole1.CloseIn(dt);
         hole2.CloseIn(dt);
-        Hole[] open = hole2.Radius > 0 ? [hole1, hole2] : [hole1];
-        var shown = Array.ConvertAll(open, hole => new SpotlightHole(
-            cover.Node.FromCanvas(hole.Middle),
-            hole.Radius > 0 ? (isSquare ? LitBy(hole.Rect) : SizeOf(hole)) * (hole.Current / hole.Radius) : Vector2.Zero,
-            !isSquare,
-            Math.Min(hole.Edge, ClearEdge)
-        ));
+        SpotlightHole[] shown = hole2.Radius > 0 ? [LightOf(hole1), LightOf(hole2)] : [LightOf(hole1)];
         if (shown.SequenceEqual(cover.Holes))
             return;
         cover.Holes.Clear();
         cover.Holes.AddRange(shown);
         cover.Redraw();
+    }
+
+    private SpotlightHole LightOf(Hole hole)
+    {
+        var goal = isSquare ? LitBy(hole.Rect) : SizeOf(hole);
+        var size = hole.Radius > 0 ? goal * (hole.Current / hole.Radius) : Vector2.Zero;
+        return new SpotlightHole(cover.Node.FromCanvas(hole.Middle), size, !isSquare, Math.Min(hole.Edge, ClearEdge));
     }
 
     // Two fingers, or two clicks within two frames, count as one press.
@@ -218,11 +222,7 @@ public partial class GameGuideMask : GuidePiece
         }
     }
 
-    private Vector2 Shift(string name, Vector2 offset)
-    {
-        Node.TryFind(name)?.Position += offset;
-        return offset;
-    }
+    private void Shift(string name, Vector2 offset) => Node.TryFind(name)?.Position += offset;
 
     private void ShowRing(string name, bool visible)
     {

@@ -38,7 +38,8 @@ public sealed partial class GameGuideWindow
         gameGuideTapContinue = Create<GameGuideTapContinue>("GuideTapContinue");
         gameGuideArrow = Create<GameGuideArrow>("GuideArrow");
         gameGuideArrow2 = Create<GameGuideArrow2>("GuideArrow2");
-        gameGuideTouchAnywhere.OnTouchMaskEvent = gameGuideMask.OnTouchMaskEvent = OnTouchMaskEvent;
+        gameGuideTouchAnywhere.OnTouchMaskEvent = OnTouchMaskEvent;
+        gameGuideMask.OnTouchMaskEvent = OnTouchMaskEvent;
     }
 
     private T Create<T>(string name)
@@ -111,9 +112,8 @@ public sealed partial class GameGuideWindow
             return;
         // "Tap to continue" hangs on the speaker's bubble, unless its place is on the screen.
         var hangs = row.IsUseNpc && !row.IsTapCountinueScreenAligne;
-        gameGuideTapContinue.SetTipsToLocalPos(
-            Pair(row.TapContinuePos) + (hangs ? gameGuideNpcSay.Node.Position + Pair(row.NpcTextPos) : Vector2.Zero)
-        );
+        var from = hangs ? gameGuideNpcSay.Node.Position + Pair(row.NpcTextPos) : Vector2.Zero;
+        gameGuideTapContinue.SetTipsToLocalPos(from + Pair(row.TapContinuePos));
         if (!hangs)
             StepAside(gameGuideTapContinue.Plate);
 

@@ -112,11 +112,15 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     protected override void Tick(float dt)
     {
-        if (guideConfig is null || closeAnimationPlaying || (age += dt) < finder?.Delay)
+        if (guideConfig is null || closeAnimationPlaying)
+            return;
+        age += dt;
+        if (age < finder?.Delay)
             return;
         if (FindTarget(guideConfig) is not { } target || !target || !target.ActiveInTree)
         {
-            if ((missed += dt) > Patience)
+            missed += dt;
+            if (missed > Patience)
                 Guides.Lose(guideConfig);
             return;
         }

@@ -61,8 +61,11 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
         targets[(targetType, targetParam ?? "")] = target;
 
     /// <summary>Null when there is none, or it has gone.</summary>
-    public GameObject? GetTarget(GuideTargetType targetType, string? param = "") =>
-        targets.GetValueOrDefault((targetType, param ?? "")) is var target && target ? target : null;
+    public GameObject? GetTarget(GuideTargetType targetType, string? param = "")
+    {
+        var target = targets.GetValueOrDefault((targetType, param ?? ""));
+        return target ? target : null;
+    }
 
     /// <summary>The row's target at this place of its list.</summary>
     public GameObject? GetTarget(TableGuide row, int index) =>

@@ -59,7 +59,10 @@ public sealed class TutorialMask : Component
             var middle = shade.Node.FromCanvas(Camera.Interface.ScreenToCanvas(pixel));
             first ??= middle;
             if (radius == 0)
-                current = OpensWider * (radius = Math.Max(Math.Max(target.Size.X, target.Size.Y) / 2, MIN_RADIUS) * Roomy);
+            {
+                radius = Math.Max(Math.Max(target.Size.X, target.Size.Y) / 2, MIN_RADIUS) * Roomy;
+                current = OpensWider * radius;
+            }
             if (!config.blockAll)
                 guard.Holes.Add(new SpotlightHole(middle, new Vector2(2 * radius)));
         }

@@ -51,7 +51,8 @@ public sealed class UIGuidePortraitController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if ((config = Optional<TableGuide>(objs, 0)) is null)
+        config = Optional<TableGuide>(objs, 0);
+        if (config is null)
             return;
         if (config.npcName.Length > 0)
             UIUtils.SetAtlasImage(GetItem<Image>("UIGuideNPC/BgImage/NPCAvater/AvatarImage"), "GuideAtlas", config.npcName);

@@ -71,12 +71,11 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     {
         var kind = (Kind)row.GuideType;
         curGuideConfig = HasTarget(kind) ? row : null;
-        Model.SetStorageGuide(
-            row.Id,
+        var state =
             !IsRunning ? GameGuideStateEnum.Lock
-                : row.ForceGuide || kind is Kind.NoticeCleanNode or Kind.NoticeNewNode ? Running
-                : Complete
-        );
+            : row.ForceGuide || kind is Kind.NoticeCleanNode or Kind.NoticeNewNode ? Running
+            : Complete;
+        Model.SetStorageGuide(row.Id, state);
         if (!IsRunning)
             return;
         if (kind == Kind.NewPlayerMail)
@@ -156,10 +155,11 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
             or Kind.UseCardIce
             or Kind.ShowCardBomb
             or Kind.ShowCardUp
-            or Kind.UseCardLock => new GuideConfig { GuideType = (int)kind } is var row
-                && LessonSocket.TargetOf(row)?.Find(row) is not null,
+            or Kind.UseCardLock => IsThere(new GuideConfig { GuideType = (int)kind }),
             _ => false,
         };
+
+    private static bool IsThere(GuideConfig row) => LessonSocket.TargetOf(row)?.Find(row) is not null;
 
     private static void Tell(BaseEvent message) => EventDispatcher.Tell(message);
 

@@ -61,8 +61,8 @@ public sealed class Bellhop : Component
         events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", "furnished"));
         events.Add(EventEnum.OnMainUIShow, _ =>
         {
-            if (saved is var (clip, occasion))
-                Say(clip, occasion, Breath);
+            if (saved is { } line)
+                Say(line.Clip, line.Occasion, Breath);
             saved = null;
         });
     }
@@ -90,16 +90,15 @@ public sealed class Bellhop : Component
     private void Greet()
     {
         var hasPlayed = SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass;
-        var (clip, occasion) = (hasPlayed, SolitaireClientManager.HasJustWon) switch
-        {
-            _ when IsDirty => ("wave", "sweep"),
-            _ when IsWantedElsewhere => ("point", "room_done"),
-            (false, _) => ("wave", Welcome()),
-            (_, true) when CanFurnish => ("happy", "furnish"),
-            (_, true) => ("happy", "won"),
-            _ => ("touched", "lost"),
-        };
-        Say(clip, occasion, hasPlayed && SolitaireClientManager.HasJustWon ? Counted : Breath);
+        var hasWon = SolitaireClientManager.HasJustWon;
+        var (clip, occasion) =
+            IsDirty ? ("wave", "sweep")
+            : IsWantedElsewhere ? ("point", "room_done")
+            : !hasPlayed ? ("wave", Welcome())
+            : !hasWon ? ("touched", "lost")
+            : CanFurnish ? ("happy", "furnish")
+            : ("happy", "won");
+        Say(clip, occasion, hasWon ? Counted : Breath);
     }
 
     private static string Welcome() =>

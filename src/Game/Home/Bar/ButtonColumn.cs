@@ -50,7 +50,8 @@ public sealed class ButtonColumn : Component
     protected override void LateUpdate(float dt)
     {
         var most = (Screen.Canvas.Y + Node.Anchored.Y - Foot) / Node.Scale.Y;
-        var overflows = List.Interactable = Arrange(most) > most;
+        var overflows = Arrange(most) > most;
+        List.Interactable = overflows;
         mask.Enabled = overflows;
         mask.Soft = List.IsMoving ? Softness : 0;
         up.Active = overflows && List.Normalised.Y <= 1 - ArrowSensitive;
@@ -64,8 +65,9 @@ public sealed class ButtonColumn : Component
         for (var i = 0; i < Content.Children.Count; i++)
             if (Content.Children[i] is { Active: true } button)
             {
-                button.Position = new Vector2(0, -Height / 2 - count++ * Pitch);
+                button.Position = new Vector2(0, -Height / 2 - count * Pitch);
                 Fill(button);
+                count++;
             }
         var height = HeightOf(count);
         Content.Size = Content.Size with { Y = height };

@@ -174,11 +174,8 @@ public sealed partial class UIMainGroupController
     private void SortLeftBtn()
     {
         var rows = HotelConfigManager.Instance.MainBtnConfigMap;
-        foreach (
-            var (_, button) in buttons
-                .Where(each => each.Key.Column == HomeColumn.Left && rows.ContainsKey(each.Key.Order))
-                .OrderBy(each => rows[each.Key.Order].Order)
-        )
+        var named = buttons.Where(each => each.Key.Column == HomeColumn.Left && rows.ContainsKey(each.Key.Order));
+        foreach (var (_, button) in named.OrderBy(each => rows[each.Key.Order].Order))
             if (button)
                 button.SetFirst();
     }

@@ -87,7 +87,8 @@ public sealed partial class UIMainGroupController
         var to = UIPosModel.Get(part, UIPosModel.PosType.AnchorPos, UIPosModel.Domain.Origin) + shift;
         part.KillTweens();
         part.GetOrAdd<Group>().Interactable = isComing;
-        part.Active |= isComing;
+        if (isComing)
+            part.Active = true;
         if (atOnce)
         {
             part.Anchored = to;

@@ -25,11 +25,13 @@ public sealed partial class UIMainGroupController
     {
         if (RoomManager.Instance.CurrentInRoom is not { } room)
             return;
-        progress.SetData(counted = room.FurnishedCount, room.NodeCount, "{0}/{1}");
+        counted = room.FurnishedCount;
+        progress.SetData(counted, room.NodeCount, "{0}/{1}");
         rewardBox.UpdateRoomInfo(room.Id);
         GetItem(RoomButton + "/Done").Active = room.FurnishedCount == room.NodeCount;
         var last = RoomManager.Instance.CurrentMaxUnlockRoom;
-        if ((DataVisiter.Instance.GetRoomCfg(last + 1) ?? DataVisiter.Instance.GetRoomCfg(last)) is { } next)
+        var next = DataVisiter.Instance.GetRoomCfg(last + 1) ?? DataVisiter.Instance.GetRoomCfg(last);
+        if (next is not null)
             GetItem<Image>(RoomButton + "/Scene/Scene").Show($"MainRoomIcon/Main_RoomIcon_{next.RoomRes_id}");
     }
 

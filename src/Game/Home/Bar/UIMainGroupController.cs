@@ -108,11 +108,10 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     {
         if (Whereabouts.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen)
             return false;
-        if (
-            Array.Exists(PanelsHideUIMainGroup, path =>
-                UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow
-            )
-        )
+        var isCovered = Array.Exists(PanelsHideUIMainGroup, path =>
+            UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow
+        );
+        if (isCovered)
         {
             Instance?.waitsForPanel = Instance.IsOut;
             return false;
@@ -191,10 +190,12 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     {
         var hub = ClientMgr.Instance;
         var rows = HotelConfigManager.Instance.MapConfigDic;
-        GetItem("Root/BtnDisplayAll").Active = GetNextLevelGroup.Active = !enter;
+        GetItem("Root/BtnDisplayAll").Active = !enter;
+        GetNextLevelGroup.Active = !enter;
         if (rows.GetValueOrDefault(hub.CurMapId) is not { } map)
             return;
-        GetNextLevelGroup.Active &= hub.CurLevel < map.LevelLimit;
+        if (hub.CurLevel >= map.LevelLimit)
+            GetNextLevelGroup.Active = false;
         GetItem("LevelLock", GetNextLevelGroup).Active = !HotelUtils.CanPlayLevel(hub.CurLevelId);
     }
 

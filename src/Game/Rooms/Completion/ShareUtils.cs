@@ -73,28 +73,30 @@ public static class ShareUtils
 
     private static bool Save(Sprite picture, string doneKey)
     {
-        var file = TryWrite(picture);
+        if (TryWrite(picture) is not { } file)
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_picture_failed" });
+            return false;
+        }
         var texts = LocalizationManager.Instance;
         // A path has no spaces, so the line breaks are added here.
-        var where = $"<size=22>{string.Join('\n', (file ?? "").Chunk(40).Select(static line => new string(line)))}</size>";
+        var lines = file.Chunk(40).Select(static line => new string(line));
         CommonUtils.OpenCommonConfirmWindow(
-            file is null
-                ? new NoticeUIData { DescString = "UI_picture_failed" }
-                : new NoticeUIData
+            new NoticeUIData
+            {
+                DescString = $"{texts.GetLocalizedString(doneKey)}\n<size=22>{string.Join('\n', lines)}</size>",
+                OKButtonText = texts.GetLocalizedString("UI_picture_open"),
+                OKCallback = () =>
                 {
-                    DescString = $"{texts.GetLocalizedString(doneKey)}\n{where}",
-                    OKButtonText = texts.GetLocalizedString("UI_picture_open"),
-                    OKCallback = () =>
-                    {
-                        if (!Host.Device.OpenFile(file))
-                            CommonTipsCtrl.Instance.OpenTips("UI_picture_no_viewer");
-                    },
-                    OKLeaves = true,
-                    HasCancelButton = true,
-                    CancelButtonText = texts.GetLocalizedString("UI_picture_done"),
-                }
+                    if (!Host.Device.OpenFile(file))
+                        CommonTipsCtrl.Instance.OpenTips("UI_picture_no_viewer");
+                },
+                OKLeaves = true,
+                HasCancelButton = true,
+                CancelButtonText = texts.GetLocalizedString("UI_picture_done"),
+            }
         );
-        return file is not null;
+        return true;
     }
 
     // No file is ever replaced: the player has nothing but these files.

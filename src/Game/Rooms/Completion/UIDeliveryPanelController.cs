@@ -55,7 +55,8 @@ public sealed class UIDeliveryPanelController : UIWindow
                 RoomManager.Instance.CurrentInOrStrorageRoom?.GetNode(DataUtils.NodeOf(item.Id))?.GetItem(item.Id)
             );
         content.Size = content.Size with { X = Math.Max(InSight, pending.Count) * CellWidth };
-        GetItem(Left).Active = GetItem(Right).Active = pending.Count > InSight;
+        GetItem(Left).Active = pending.Count > InSight;
+        GetItem(Right).Active = pending.Count > InSight;
         UIMainGroupController.HideOtherUIForPopPanel();
         UIManager.Instance.CloseWindow("Home/UITipBox");
     }

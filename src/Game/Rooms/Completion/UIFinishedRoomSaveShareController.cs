@@ -43,7 +43,8 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         picture?.Release();
-        photo.Sprite = picture = null;
+        picture = null;
+        photo.Sprite = null;
         if (UIMainGroupController.Instance is not null)
             UIMainGroupController.TryAnimShow(this);
         Once.Run(ref callBack);

@@ -39,9 +39,9 @@ public sealed class UIHotelCompleteController : UIWindow
             GetItem<Label>("Name", card).Key = rooms[i].Room_Name;
             // Two rows, each centred.
             var upper = (rooms.Count + 1) / 2;
-            card.Position =
-                Pitch
-                * (i < upper ? new Vector2(i - (upper - 1) / 2f, 0.5f) : new Vector2(i - (upper + rooms.Count - 1) / 2f, -0.5f));
+            var isUpper = i < upper;
+            var middle = (isUpper ? upper - 1 : upper + rooms.Count - 1) / 2f;
+            card.Position = Pitch * new Vector2(i - middle, isUpper ? 0.5f : -0.5f);
             card.Scale = Vector2.Zero;
             card.Rotation = i % 2 == 0 ? 2.5f : -2;
             card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);

@@ -26,12 +26,9 @@ public sealed partial class UIDecorationMainController
         if (!mIsOpen || CurrentRoom is not { } room || MethodInjector.I.ExCantShowBubbles(() => IsBusy))
             return;
         room.Data.UpdateCurrentSuggestNode();
-        var wanted =
-            room.NeedClean || IsScreenCleared || Status == DecoStatus.OnDialogue
-                ? []
-                : (InPreviewMode ? room.Data.GetAllPreviewNode() : room.Data.SuggestNodesDic)
-                    .Values.Select(static row => row.Id)
-                    .ToArray();
+        var wanted = new List<int>();
+        if (!room.NeedClean && !IsScreenCleared && Status != DecoStatus.OnDialogue)
+            wanted.AddRange(InPreviewMode ? room.Data.GetAllPreviewNode().Keys : room.Data.SuggestNodesDic.Keys);
         foreach (var (id, bubble) in bubbles)
             if (!wanted.Contains(id))
                 bubble.Show(false);
@@ -79,7 +76,9 @@ public sealed partial class UIDecorationMainController
         if (CurrentRoom?.GetNode(nodeId) is not { } node)
             return null;
         var template = GetItem("Root/ScreenOrigin/FurniturePointButton");
-        return bubbles[nodeId] = new UIBubble(node, GameObject.Instantiate(template, template.Parent), OnBubbleClick);
+        bubble = new UIBubble(node, GameObject.Instantiate(template, template.Parent), OnBubbleClick);
+        bubbles[nodeId] = bubble;
+        return bubble;
     }
 
     private void ClearBubbles()
@@ -140,13 +139,13 @@ public sealed partial class UIDecorationMainController
         HideDecoTip();
         var isRight = marker.CanvasPosition.X > 0;
         var isUp = marker.CanvasPosition.Y > 0;
-        var quadrant = isUp
-            ? isRight
-                ? 1
-                : 2
-            : isRight
-                ? 4
-                : 3;
+        var quadrant = (isRight, isUp) switch
+        {
+            (true, true) => 1,
+            (false, true) => 2,
+            (false, false) => 3,
+            (true, false) => 4,
+        };
         if (Resources.Load<GameObject>($"UI/Home/DecorateTip_{quadrant}") is not { } tree)
             return;
         decorateTip = GameObject.Instantiate(tree, marker.Children[0]);

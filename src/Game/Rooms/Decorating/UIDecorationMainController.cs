@@ -112,35 +112,26 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void AddEventListener()
     {
-        foreach (var name in (string[])[EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter])
-            AddEvent(name, _ => OnDialogue(isShown: true));
-        foreach (var name in (string[])[EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit])
-            AddEvent(name, _ => OnDialogue(isShown: false));
-        foreach (
-            var name in (string[])
-                [
-                    EventEnum.OnMainUIShow,
-                    EventEnum.OnMainUIHide,
-                    EventEnum.OnShowBubbleEvent,
-                    EventEnum.CheckModelBeforeGuideCheck,
-                    EventEnum.STAR_CHANGED,
-                ]
-        )
-            AddEvent(name, _ => Refresh());
-        foreach (var name in (string[])[EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow])
-            AddEvent(name, _ => SelectPanel.OnSelectionCancelClick());
-        foreach (
-            var name in (string[])
-                [
-                    EventEnum.OnCloseShopController,
-                    EventEnum.CardPass_PlayerCoinRefresh,
-                    EventEnum.CHANGE_GOLD,
-                    EventEnum.CHANGE_DIAMOND,
-                    EventEnum.STAR_CHANGED,
-                ]
-        )
-            AddEvent(name, _ => SelectPanel.UpdateConfirmButton());
-        AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
+        On(() => OnDialogue(isShown: true), EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter);
+        On(() => OnDialogue(isShown: false), EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit);
+        On(
+            Refresh,
+            EventEnum.OnMainUIShow,
+            EventEnum.OnMainUIHide,
+            EventEnum.OnShowBubbleEvent,
+            EventEnum.CheckModelBeforeGuideCheck,
+            EventEnum.STAR_CHANGED
+        );
+        On(SelectPanel.OnSelectionCancelClick, EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow);
+        On(
+            SelectPanel.UpdateConfirmButton,
+            EventEnum.OnCloseShopController,
+            EventEnum.CardPass_PlayerCoinRefresh,
+            EventEnum.CHANGE_GOLD,
+            EventEnum.CHANGE_DIAMOND,
+            EventEnum.STAR_CHANGED
+        );
+        On(Beckon, EventEnum.STAR_CHANGED);
         AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
         // A lesson leaves the price boards open: it may be about the price.
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
@@ -149,6 +140,12 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
                 FoldBoards();
         });
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
+
+        void On(Action answer, params ReadOnlySpan<string> names)
+        {
+            foreach (var name in names)
+                AddEvent(name, _ => answer());
+        }
     }
 
     protected override void OnOpenWindow(object[] objs)

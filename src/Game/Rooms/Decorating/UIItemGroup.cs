@@ -221,7 +221,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         // When a design can be had for a price or a video, the button for the video covers the names.
         var offersBoth = needsVideo && ConfirmSelectBtn.Active;
         watch.Anchored = ConfirmSelectBtn.Anchored + new Vector2(0, offersBoth ? watch.Size.Y : 0);
-        GetItem(Buttons + "/Design")!.Active = GetItem(Buttons + "/Place")!.Active = !offersBoth;
+        GetItem(Buttons + "/Design")!.Active = !offersBoth;
+        GetItem(Buttons + "/Place")!.Active = !offersBoth;
     }
 
     private void Play(bool isShown, float seconds, Action then)

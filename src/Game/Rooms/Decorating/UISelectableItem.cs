@@ -26,7 +26,8 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         // The picture of a surface fills its square. A piece of furniture has margins, so its picture is larger.
         icon.Sprite = item.Icon;
         icon.Node.Scale = new Vector2(item.IsDissolution ? 1 : 1.2f);
-        var needsVideo = GetItem("AdsMask")!.Active = OffersVideo(item);
+        var needsVideo = OffersVideo(item);
+        GetItem("AdsMask")!.Active = needsVideo;
         hasSpecialTag = needsVideo || item.IsMagicWandItem && !item.WatchVideo;
         ShowPrice();
         SetReputationExpUI(gainedExp);
@@ -66,13 +67,11 @@ public sealed class UISelectableItem : UIGameObjectWrapper
             icon.Show(isLocked ? "icons/lock" : "ui/check");
         else
             icon.Sprite = UserData.GetResourceIcon(price.id);
-        text.Text = price is not null
-            ? ItemData.GetValueTextFormat(price)
-            : Label.Translate(
-                Item.IsPurchased ? "UI_decor_owned"
-                : Item.WatchVideo ? "UI_decor_video"
-                : "UI_home_style_free"
-            );
+        text.Text =
+            price is not null ? ItemData.GetValueTextFormat(price)
+            : Item.IsPurchased ? Label.Translate("UI_decor_owned")
+            : Item.WatchVideo ? Label.Translate("UI_decor_video")
+            : Label.Translate("UI_home_style_free");
     }
 
     private void SetReputationExpUI(int amount)

@@ -20,7 +20,10 @@ public sealed class BundledRooms : IRoomSource
         // While an update runs, its files are recorded already but not yet in use.
         if (updates.GetValueOrDefault(roomId) is { IsOver: false })
             return false;
-        return LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId) is [] && drawable.Has(roomId) && ready.Add(roomId);
+        if (LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId) is not [] || !drawable.Has(roomId))
+            return false;
+        ready.Add(roomId);
+        return true;
     }
 
     public IEnumerable<float> Fetch(int roomId)
@@ -30,7 +33,10 @@ public sealed class BundledRooms : IRoomSource
         while (isListed is null)
             yield return 0;
         if (updates.GetValueOrDefault(roomId) is not { IsOver: false } update)
-            update = updates[roomId] = DownloadUtils.Start(LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId));
+        {
+            update = DownloadUtils.Start(LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId));
+            updates[roomId] = update;
+        }
         while (!update.IsOver)
             yield return update.Progress;
     }

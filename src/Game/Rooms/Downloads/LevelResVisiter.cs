@@ -19,15 +19,10 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     // The folders with the furniture of a room, on which its trees depend.
     private static readonly string[] RoomTemplates =
     [
-        .. (
-            (string[])
-                [
-                    PathManager.ROOM_PREFAB_PATH,
-                    PathManager.ROOM_CONFIG_PATH,
-                    "sprites/" + PathManager.ROOM_BLUEPRINT_PATH,
-                    "sprites/Icon{0}",
-                ]
-        ).Select(AssetBundle.KeyOf),
+        AssetBundle.KeyOf(PathManager.ROOM_PREFAB_PATH),
+        AssetBundle.KeyOf(PathManager.ROOM_CONFIG_PATH),
+        AssetBundle.KeyOf("sprites/" + PathManager.ROOM_BLUEPRINT_PATH),
+        AssetBundle.KeyOf("sprites/Icon{0}"),
     ];
 
     // For these the checksum of the file is compared, not only its record.
@@ -46,29 +41,27 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     public bool IsWorldResReady(int worldId) => GetWorldNeedDownloadRes(worldId) is [];
 
     /// <summary>With its tables and rooms. Null for an unknown map.</summary>
-    public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false) =>
-        !ResourceServer.Instance.IsSet ? []
-        : HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(mapId) is not { } map ? null
-        :
-        [
-            .. MapAlone(mapId)
-                .Concat(
-                    map.HomeRoomList.SelectMany(static room =>
-                        Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id))
-                    )
-                )
-                .Distinct(),
-        ];
+    public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false)
+    {
+        if (!ResourceServer.Instance.IsSet)
+            return [];
+        if (HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(mapId) is not { } map)
+            return null;
+        var rooms = map.HomeRoomList.SelectMany(static room => MissingOf(room.RoomRes_id));
+        return [.. MapAlone(mapId).Concat(rooms).Distinct()];
+    }
 
     public bool IsMapResReady(int mapId, bool checkhash = false) => GetMapNeedDownloadRes(mapId) is [];
 
     /// <summary>Null for an unknown room.</summary>
-    public List<FileInfo>? GetRoomNeedDownloadRes(int roomId, bool checkhash = false) =>
-        roomId < 0 ? []
-        : DataVisiter.Instance.GetRoomCfg(roomId) is not { } room ? null
-        : AssetConfigController.Instance.ResPubLibraryUseAssetBundle
-            ? Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id))
-        : [];
+    public List<FileInfo>? GetRoomNeedDownloadRes(int roomId, bool checkhash = false)
+    {
+        if (roomId < 0)
+            return [];
+        if (DataVisiter.Instance.GetRoomCfg(roomId) is not { } room)
+            return null;
+        return AssetConfigController.Instance.ResPubLibraryUseAssetBundle ? MissingOf(room.RoomRes_id) : [];
+    }
 
     /// <summary>The files for a player who comes home to this room: the room, its hotel map and that map's world.</summary>
     public IEnumerable<FileInfo> GetHomeNeedDownloadRes(int roomId) =>
@@ -82,17 +75,18 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     public bool TryShowHomeLackRes(int roomId) => !IsRoomResReady(roomId);
 
     /// <summary>Tells the player why a download has failed.</summary>
-    public void TipDownLoadError(Action? retry = null) =>
-        CommonUtils.OpenCommonConfirmWindow(
-            Host.Device.IsOnline && Source.IsReachable
-                ? new NoticeUIData
-                {
-                    DescString = "UI_download_resources_error",
-                    OKCallback = retry,
-                    HasCancelButton = retry is not null,
-                }
-                : new NoticeUIData { DescString = "UI_no_internet_tips" }
-        );
+    public void TipDownLoadError(Action? retry = null)
+    {
+        var notice = new NoticeUIData { DescString = "UI_no_internet_tips" };
+        if (Host.Device.IsOnline && Source.IsReachable)
+            notice = new NoticeUIData
+            {
+                DescString = "UI_download_resources_error",
+                OKCallback = retry,
+                HasCancelButton = retry is not null,
+            };
+        CommonUtils.OpenCommonConfirmWindow(notice);
+    }
 
     public static Dictionary<string, string> GetUpdateFilesDict(string groupName, string assetbundleName)
     {
@@ -118,6 +112,8 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
                     select new FileInfo(@group, file.Key, file.Value)
                 ).Distinct(),
             ];
+
+    private static List<FileInfo> MissingOf(int roomResId) => Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, roomResId));
 
     private static List<FileInfo> MapAlone(int mapId) => Missing(AssetBundleEnum.Map, Fill(MAP_RES_TEMPLATES, mapId));
 

@@ -16,7 +16,8 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
     public void StartDownload(int roomId, Action<float>? onDownloading, Action<bool>? onFinish)
     {
         StopDownload(roomId);
-        var item = downloading[roomId] = new DownloadItem(roomId) { Progress = onDownloading, Finish = onFinish };
+        var item = new DownloadItem(roomId) { Progress = onDownloading, Finish = onFinish };
+        downloading[roomId] = item;
         item.Routine = CoroutineManager.Instance.StartCoroutine(DownloadUtils.DownloadRoomRes(item, roomId));
     }
 

@@ -19,6 +19,7 @@ public sealed class WithheldRoom(int withheldId, float seconds) : IRoomSource
     {
         for (var share = 0f; share < (Breaks ? 0.5f : 1); share += Time.RealDelta / seconds)
             yield return share;
-        hasArrived |= roomId == withheldId && !Breaks;
+        if (roomId == withheldId && !Breaks)
+            hasArrived = true;
     }
 }

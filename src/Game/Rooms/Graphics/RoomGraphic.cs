@@ -33,7 +33,8 @@ public sealed class RoomGraphic
         this.room = room;
         transform = new GameObject($"Room_{room.Id}") { Size = Room.DesignSize };
         transform.Add<Canvas>().Camera = CanvasCamera.Room;
-        (stage = transform.Add<RoomStage>()).Room = room;
+        stage = transform.Add<RoomStage>();
+        stage.Room = room;
         if (Resources.Load<GameObject>(BackgroundOf(room.ResId)) is not { } tree)
             return;
         // The picture of the light would be decoded if it were switched on, while the room may still be dirty.
@@ -63,11 +64,9 @@ public sealed class RoomGraphic
         Remove(dirt);
         dirt = null;
         var path = BackgroundOf(room.ResId) + "_clean";
-        if (
-            show
-            && room.Data.RoomConfig.NeedClean
-            && Resources.Load<GameObject>(Resources.Has<GameObject>(path + "_qz7") ? path + "_qz7" : path) is { } tree
-        )
+        if (Resources.Has<GameObject>(path + "_qz7"))
+            path += "_qz7";
+        if (show && room.Data.RoomConfig.NeedClean && Resources.Load<GameObject>(path) is { } tree)
             dirt = GameObject.Instantiate(tree, transform);
         ShowDirtyStuffRoot(show);
     }
@@ -129,7 +128,8 @@ public sealed class RoomGraphic
 
     private IEnumerator ShowBluePrint(GameObject tree, Action<Animator>? onAppear, Action? onEnd)
     {
-        var card = plan = GameObject.Instantiate(tree, UIRoot.Instance.mRoot);
+        var card = GameObject.Instantiate(tree, UIRoot.Instance.mRoot);
+        plan = card;
         card.Find<Image>("Root/Plan")!.Sprite = GetRoomBluePrintSprite(room.ResId);
         card.Find<Label>("Root/Ribbon/Label")!.Key = room.Data.RoomName;
         var motion = card.Get<Animator>()!;
@@ -138,10 +138,20 @@ public sealed class RoomGraphic
         onAppear?.Invoke(motion);
         var isOver = false;
         if (motion.Speed == 0)
-            yield return Wait.Until(() => isOver = motion.Speed != 0);
+        {
+            yield return Wait.Until(() => motion.Speed != 0);
+            isOver = true;
+        }
         else
+        {
             card.Find("BG")!.Listen().OnTap(() => isOver = true);
-        Func<bool> onBack = () => card && (isOver = true);
+        }
+        Func<bool> onBack = () =>
+        {
+            if (card)
+                isOver = true;
+            return card;
+        };
         BackEventManager.Subscribe(onBack, BackEventManager.OverWindows, "plan");
         yield return Wait.Until(() => isOver);
         BackEventManager.UnSubscribe(onBack, BackEventManager.OverWindows);

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.UI;
+using Game.Config.RoomViews;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Assets;
@@ -192,26 +193,27 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         if (item.IsOld)
             node.SetFirst();
         piece = node.Add<RoomPiece>();
-        foreach (var effect in item.Effects)
-        {
-            if (
-                node.TryFind("01") is not { } part
-                || Resources.Load<GameObject>($"{PathManager.ROOM_EFFECT_PATH}/{effect.prefabName}") is not { } template
-            )
-                continue;
-            var copy = GameObject.Instantiate(template, part);
-            copy.Name = effect.objectName;
-            copy.Position = Vector2.Zero;
-            foreach (var image in copy.GetBelow<Image>())
-                image.Node.Tag = RoomPiece.Passing;
-            effect.Cover(copy);
-        }
+        if (node.TryFind("01") is { } part)
+            foreach (var effect in item.Effects)
+                AddEffect(effect, part);
         var hasOwn = node.Get<Animator>() is not null && item.Controller.Length == 0;
         animator = node.GetOrAdd<Animator>();
         var motions =
             item.Controller.Length > 0 ? $"{PathManager.ROOM_ANIM_PATH}/{item.Controller}" : PathManager.CommonBuildingAnimator;
         if (!hasOwn && Resources.Load<GameObject>(motions)?.Get<Animator>() is { } clips)
             animator.UseClipsOf(clips);
+    }
+
+    private static void AddEffect(AnimItemEffect effect, GameObject part)
+    {
+        if (Resources.Load<GameObject>($"{PathManager.ROOM_EFFECT_PATH}/{effect.prefabName}") is not { } template)
+            return;
+        var copy = GameObject.Instantiate(template, part);
+        copy.Name = effect.objectName;
+        copy.Position = Vector2.Zero;
+        foreach (var image in copy.GetBelow<Image>())
+            image.Node.Tag = RoomPiece.Passing;
+        effect.Cover(copy);
     }
 
     private void Play(string state, Action? onEnd = null)

@@ -30,7 +30,8 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
     public void SetItem(bool isLocked, bool inShow)
     {
         IsLocked = isLocked;
-        Part<Image>("RoomIcon").Sprite = Part<Image>("Locked/Dust").Sprite = PictureOf(room.Data.RoomConfig);
+        Part<Image>("RoomIcon").Sprite = PictureOf(room.ResId);
+        Part<Image>("Locked/Dust").Sprite = PictureOf(room.ResId);
         var piece = Sprites.Get($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
         Part<Image>("BottomGroup/Decorate").Sprite = piece;
         Part<Label>("TittleGroup/Content").Key = room.Data.RoomName;
@@ -45,7 +46,8 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         Part("BottomGroup/Done").Active = isFurnished;
         Part("Here").Active = !inShow && room == RoomManager.Instance.CurrentInOrStrorageRoom;
         new RoomRewardBox(Part("Box")).UpdateRoomInfo(room.Id);
-        Part("Box").Active &= !inShow;
+        if (inShow)
+            Part("Box").Active = false;
         // A locked room has no progress bar, so the chest stands in the middle.
         if (isLocked)
             Part("Box").Position = Part("Box").Position with { X = 0 };
@@ -60,7 +62,8 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
 
     public void Light(bool isOn)
     {
-        Part("Light").Active = Part("BottomGroup/Decorate").Active = isOn;
+        Part("Light").Active = isOn;
+        Part("BottomGroup/Decorate").Active = isOn;
         pip?.Find<Image>("Back")
             ?.Show(
                 IsLocked ? "ui/slot-off"

@@ -98,7 +98,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
         unlockEndCb = Optional<Action>(objs, 1);
         QZ7Utils.EnableBlur(true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
-        GetItem("ExitBtn").Active = GetItem("Pips").Active = list.Interactable = !InUnlockShow;
+        GetItem("ExitBtn").Active = !InUnlockShow;
+        GetItem("Pips").Active = !InUnlockShow;
+        list.Interactable = !InUnlockShow;
         // During the show the cards are pictures, not buttons.
         foreach (var cards in (GameObject[])[list.Node, GetItem("MiddleGroup")])
             cards.GetOrAdd<Group>().BlocksPointers = !InUnlockShow;
@@ -153,7 +155,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
             return;
         selected?.Light(false);
         selected?.Play("normal");
-        (selected = cell).Light(true);
+        selected = cell;
+        cell.Light(true);
         cell.Play("loop");
         EnableEnterButton(cell.Room != Rooms.CurrentInOrStrorageRoom);
     }
@@ -188,7 +191,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
             yield return Wait.Seconds(BeforeFlight - ReadyAfter);
             var stage = new RoomCell(GetItem("MiddleGroup/RoomItem"), from.Room);
             stage.SetItem(isLocked: true, inShow: true);
-            GetItem("MiddleGroup").Active = GetItem("Rays").Active = true;
+            GetItem("MiddleGroup").Active = true;
+            GetItem("Rays").Active = true;
             stage.Node.ScaleTo(stage.Node.Scale, FlightSeconds).SetEase(Ease.InOutSine);
             stage.Node.MoveTo(Vector2.Zero, FlightSeconds).SetEase(Ease.InOutSine);
             stage.Node.CanvasPosition = from.Node.CanvasPosition;

@@ -42,8 +42,10 @@ public sealed partial class Room
     public void InitCamera()
     {
         moving?.Kill();
-        CenterPosition = Camera.Position = Vector2.Zero;
-        Camera.Zoom = Camera.DetailZoom = RestingZoom;
+        CenterPosition = Vector2.Zero;
+        Camera.Position = Vector2.Zero;
+        Camera.Zoom = RestingZoom;
+        Camera.DetailZoom = RestingZoom;
         closer = 1;
     }
 
@@ -79,7 +81,8 @@ public sealed partial class Room
         if (transform is null)
             return;
         var spare = Vector2.Max(Vector2.Zero, (DesignSize - Screen.Canvas / zoom) / 2);
-        CenterPosition = middle = Vector2.Clamp(middle, -spare, spare);
+        middle = Vector2.Clamp(middle, -spare, spare);
+        CenterPosition = middle;
         closer = zoom / RestingZoom;
         var from = Camera.Position;
         var fromZoom = Camera.Zoom;

@@ -66,11 +66,10 @@ public sealed partial class Room
         var useWholeSound = Id == 1;
         if (useWholeSound)
             EventDispatcher.Queue(EventEnum.OnRoomCompleteWholeSound, WholeSound);
-        foreach (
-            var node in AllNodesDic
-                .Values.OrderBy(node => isOrdered ? node.Config.CompleteOrder : Data.GetNodeStorage(node.Id).PurchasedOrder)
-                .ToList()
-        )
+        var inTurn = AllNodesDic.Values.OrderBy(node =>
+            isOrdered ? node.Config.CompleteOrder : Data.GetNodeStorage(node.Id).PurchasedOrder
+        );
+        foreach (var node in inTurn.ToList())
         {
             node.BackToNormalGraphic();
             if (node.CurrentItem is not { IsOld: false } item || !node.transform.Active)

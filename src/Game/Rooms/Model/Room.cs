@@ -175,10 +175,10 @@ public sealed partial class Room(int roomId, int resId)
     /// <summary>Hides at once everything that the furnished places replace.</summary>
     public void HideNodes()
     {
-        foreach (
-            var node in AllNodesDic.Values.Where(static node => node.NodeStatus > RoomNode.Status.Own).SelectMany(ReplacedBy)
-        )
-            node.HideNode();
+        foreach (var place in AllNodesDic.Values)
+            if (place.NodeStatus > RoomNode.Status.Own)
+                foreach (var node in ReplacedBy(place))
+                    node.HideNode();
     }
 
     /// <summary>Hides the furniture of one place with an animation.</summary>

@@ -64,7 +64,7 @@ public sealed partial class RoomData
         set => record.AlreadyComplete = value;
     }
 
-    /// <summary>True once the room's first scene was shown.</summary>
+    /// <summary>True once the room's first scene was shown, which is the opposite of what the name says.</summary>
     public bool ShouldShowUnlockDialogue
     {
         get => record.AlreadyUnlockDialogue;
@@ -151,7 +151,8 @@ public sealed partial class RoomData
         if (IsNodeOwned(nodeId))
             return;
         SetNodeStatus(nodeId, RoomNode.Status.Own);
-        GetNodeStorage(nodeId).PurchasedOrder = record.PurchasedNodeCount++;
+        GetNodeStorage(nodeId).PurchasedOrder = record.PurchasedNodeCount;
+        record.PurchasedNodeCount++;
     }
 
     /// <summary>Writes down that a design was paid for, and chooses it; false when it is owned already.</summary>
@@ -187,7 +188,14 @@ public sealed partial class RoomData
     public string? GetNodeSelectedItemId(long nodeId) => Find(nodeId)?.SelectedItemId;
 
     /// <summary>The record of a place, made when it is missing.</summary>
-    public StorageNode GetNodeStorage(long nodeId) => Find(nodeId) ?? (record.Nodes[nodeId] = new StorageNode { Id = nodeId });
+    public StorageNode GetNodeStorage(long nodeId)
+    {
+        if (Find(nodeId) is { } known)
+            return known;
+        var node = new StorageNode { Id = nodeId };
+        record.Nodes[nodeId] = node;
+        return node;
+    }
 
     /// <summary>The record of a design, made when it is missing.</summary>
     public StorageItem GetItemStorage(long nodeId, string itemId)
@@ -256,7 +264,11 @@ public sealed partial class RoomData
     private static StorageRoom RecordOf(int roomId)
     {
         var rooms = StorageManager.Instance.GetStorage<StorageHome>().Rooms;
-        return rooms.GetValueOrDefault(roomId) ?? (rooms[roomId] = new StorageRoom { Id = roomId });
+        if (rooms.TryGetValue(roomId, out var known))
+            return known;
+        var room = new StorageRoom { Id = roomId };
+        rooms[roomId] = room;
+        return room;
     }
 
     // A furnished place without a chosen design would have no bubble and never open the next one. A chosen design that the player

@@ -76,12 +76,21 @@ public sealed partial class RoomNode
         ItemListWithOutOld.TrueForAll(static item => item.IsPurchased || item is { IsFree: true, WatchVideo: false });
 
     /// <summary>The corners of the box about all its designs, in room pixels.</summary>
-    public (Vector2 Low, Vector2 High) Box =>
-        ItemListWithOutOld
-            .Select(static item => item.Bounds)
-            .Aggregate((Low: Offset, High: Offset), static (box, each) =>
-                (Vector2.Min(box.Low, each.Middle - each.Size / 2), Vector2.Max(box.High, each.Middle + each.Size / 2))
-            );
+    public (Vector2 Low, Vector2 High) Box
+    {
+        get
+        {
+            var low = Offset;
+            var high = Offset;
+            foreach (var item in ItemListWithOutOld)
+            {
+                var (middle, size) = item.Bounds;
+                low = Vector2.Min(low, middle - size / 2);
+                high = Vector2.Max(high, middle + size / 2);
+            }
+            return (low, high);
+        }
+    }
 
     /// <summary>Where its bubble points, in room pixels from the middle.</summary>
     public Vector2 Offset => CurrentItem?.Offset ?? FirstOffset ?? Vector2.Zero;

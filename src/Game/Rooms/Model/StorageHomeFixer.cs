@@ -42,7 +42,8 @@ public static class StorageHomeFixer
         if (rooms.GetValueOrDefault(roomId + 1) is { Unlocked: true })
         {
             places.ForEach(Give);
-            record.AlreadyClean = record.AlreadyComplete = true;
+            record.AlreadyClean = true;
+            record.AlreadyComplete = true;
             return true;
         }
         Open(row.Start_Node);
@@ -70,14 +71,16 @@ public static class StorageHomeFixer
                 .Select(static design => design.ItemId)
                 .ToList();
             var chosen = old.GetValueOrDefault(place.Id)?.SelectedItemId;
-            var node = record.Nodes[place.Id] = new StorageNode
+            var node = new StorageNode
             {
                 Id = place.Id,
                 Status = (int)(designs.Count > 0 ? RoomNode.Status.AllItemPurchased : RoomNode.Status.Own),
                 SelectedItemId = designs.Find(design => design == chosen) ?? designs.LastOrDefault() ?? "",
-                PurchasedOrder = record.PurchasedNodeCount++,
+                PurchasedOrder = record.PurchasedNodeCount,
                 EarnedExp = old.GetValueOrDefault(place.Id)?.EarnedExp ?? 0,
             };
+            record.Nodes[place.Id] = node;
+            record.PurchasedNodeCount++;
             foreach (var design in designs)
                 node.Items.Add(new StorageItem { Id = design, Status = (int)RoomItem.Status.Received });
             place.Node_Next.ForEach(Open);
@@ -108,7 +111,8 @@ public static class StorageHomeFixer
                 return;
             if (places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) < RoomNode.Status.Own)
             {
-                (isDue ? next : waiting).Add(id);
+                var list = isDue ? next : waiting;
+                list.Add(id);
                 return;
             }
             owned.Add(id);

@@ -78,9 +78,8 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
             var path = names
                 .SelectMany(static name => new[] { ActorFolder + name, "Export/" + ActorFolder + name })
                 .FirstOrDefault(Resources.Has<GameObject>);
-            loadedActorPrefabs[passName] = template = ResourcesManager.Instance.LoadResource<GameObject>(
-                path ?? ActorFolder + passName
-            );
+            template = ResourcesManager.Instance.LoadResource<GameObject>(path ?? ActorFolder + passName);
+            loadedActorPrefabs[passName] = template;
         }
         if (template is null)
             return null;

@@ -116,29 +116,22 @@ public sealed class ChapterDialogueWindow : UIWindow
         if (!Enum.IsDefined((ChapterJumpType)next.jumpType))
             return;
         Timers.removeTask(ChapterJumpTimer);
-        isClickJump = GetItem("Root/DescPanel/BgImg/More").Active = next.jumpType == (int)ChapterJumpType.Click;
+        isClickJump = next.jumpType == (int)ChapterJumpType.Click;
+        GetItem("Root/DescPanel/BgImg/More").Active = isClickJump;
         if (!isClickJump)
             Timers.addTask(next.jumpParam, repeat: false, ChapterJumpTimer);
     }
 
     private void SetActorState(TableChapterConfig next)
     {
-        if (
-            next
-            is not {
-                artRes: { } actors,
-                artStates: { } states,
-                pointNames: { } points,
-                pointOffset: { } offsets,
-                isTurn: { } turns
-            }
-        )
+        List<string>?[] lists = [next.artStates, next.pointNames, next.pointOffset, next.isTurn];
+        if (next.artRes is not { } actors || lists.Contains(null))
             return;
-        if (new[] { states, points, offsets, turns }.Any(list => list.Count != actors.Count))
+        if (lists.Any(list => list!.Count != actors.Count))
             Log.Warning($"The lists of the chapter step {next.id} differ in length");
         else
             for (var i = 0; i < actors.Count; i++)
-                InstantActor(actors[i], states[i], points[i], offsets[i], turns[i]);
+                InstantActor(actors[i], next.artStates![i], next.pointNames![i], next.pointOffset![i], next.isTurn![i]);
     }
 
     private void InstantActor(string name, string state, string pointName, string offset, string turn)
@@ -149,7 +142,8 @@ public sealed class ChapterDialogueWindow : UIWindow
         {
             if (ChapterDialogueCtrl.Instance.GetChapterActorPrefabByResName(name) is not { } made)
                 return;
-            SetParentByPointName(actor = made, pointName);
+            actor = made;
+            SetParentByPointName(actor, pointName);
             actor.Scale = new Vector2(ActorScale);
             Move(pointName, "In");
         }
@@ -161,7 +155,8 @@ public sealed class ChapterDialogueWindow : UIWindow
             actor.Position = new Vector2(x, y);
         foreach (var figure in actor.GetBelow<Character>())
         {
-            figure.Mirrored |= turn == "1";
+            if (turn == "1")
+                figure.Mirrored = true;
             figure.Play(state);
         }
     }

@@ -38,11 +38,13 @@ public sealed class CGSubtitleDisplayer
         yield return FadeTextOut(other);
         var parser = new CGSubtitleParser(Subtitle);
         var start = Time.Now;
-        for (SubtitleBlock? shown = null; parser.GetForTime(Time.Now - start) is { } block; )
+        SubtitleBlock? shown = null;
+        while (parser.GetForTime(Time.Now - start) is { } block)
         {
             if (!ReferenceEquals(block, shown))
             {
-                (shown, current, other) = (block, other, current);
+                shown = block;
+                (current, other) = (other, current);
                 current.Text = block.Text.ReplaceLineEndings("\n").TrimEnd();
                 host.StartRoutine(FadeTextOut(other));
                 yield return Wait.Seconds(FadeTime / 3);

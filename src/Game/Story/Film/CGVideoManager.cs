@@ -57,7 +57,8 @@ public sealed partial class CGVideoManager : Manager<CGVideoManager>
         view = GameObject.Instantiate(template, parentTr);
         var picture = view.Find("RawImage_Video");
         var skip = view.Find<Button>("SkipButton");
-        var film = player = view.GetOrAdd<VideoPlayer>();
+        var film = view.GetOrAdd<VideoPlayer>();
+        player = film;
         picture?.Active = false;
         skip?.Node.Active = false;
         skip?.OnClick(StopVideo);

@@ -95,7 +95,8 @@ public sealed class VideoPlayer : Component
             image.Alpha = 0;
             image.ColorTo(Color.White, FadeSeconds).OnComplete(() => under?.Destroy());
             picture.ScaleTo(shot.Zoom[1], shot.Seconds + FadeSeconds).SetEase(Ease.Linear);
-            if (++Frame < shots.Count)
+            Frame++;
+            if (Frame < shots.Count)
                 Sprites.Get(shots[Frame].Picture).Preload();
             yield return Wait.Seconds(shot.Seconds);
         }

@@ -76,14 +76,18 @@ public sealed partial class DialogueController
         transition?.Kill();
         animator.Play("Dialogues_Init");
         keepsakes.Show([], withCaption: false);
-        isStageUp = skip.Active = false;
+        isStageUp = false;
+        skip.Active = false;
         backgrounds.Anchored = Vector2.Zero;
         MoveBars(0);
     }
 
     private void MoveBars(float seconds)
     {
-        foreach (var (bar, away) in new[] { (upperBar, upperBar.Size.Y), (lowerBar, -lowerBar.Size.Y) })
+        Move(upperBar, upperBar.Size.Y);
+        Move(lowerBar, -lowerBar.Size.Y);
+
+        void Move(GameObject bar, float away)
         {
             var to = new Vector2(0, isStageUp ? 0 : away);
             bar.KillTweens();
@@ -97,7 +101,8 @@ public sealed partial class DialogueController
     private void PlayAppearEffect()
     {
         colour.Node.Active = false;
-        isStageUp = skip.Active = true;
+        isStageUp = true;
+        skip.Active = true;
         MoveBars(BarSeconds);
     }
 
@@ -105,7 +110,8 @@ public sealed partial class DialogueController
     {
         if (!isStageUp)
             return;
-        isStageUp = skip.Active = false;
+        isStageUp = false;
+        skip.Active = false;
         animator.Play("Dialogues_disappear");
         keepsakes.Show([], withCaption: false);
         MoveBars(BarSeconds);

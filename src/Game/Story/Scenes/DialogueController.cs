@@ -109,7 +109,8 @@ public sealed partial class DialogueController : UIWindow
         autoClose = Optional<bool>(objs, 3);
         row = null;
         isInClose = false;
-        nextIndex = Optional<int>(objs, 4) is > 0 and var first && first < rows.Count ? first : 0;
+        var first = Optional<int>(objs, 4);
+        nextIndex = first > 0 && first < rows.Count ? first : 0;
         if (rows is [{ Bgm: { Length: > 0 } music }, ..])
             AudioManager.Instance.PlayMusic(music, loop: true);
         ShowNext();
@@ -159,9 +160,14 @@ public sealed partial class DialogueController : UIWindow
             PlayBlackOutEffect(ShowNext);
         }
         else if (nextIndex < rows.Count)
-            Show(rows[nextIndex++]);
+        {
+            nextIndex++;
+            Show(rows[nextIndex - 1]);
+        }
         else
+        {
             OnDialogueEnd();
+        }
     }
 
     private void Show(Dialogue line)
@@ -220,8 +226,10 @@ public sealed partial class DialogueController : UIWindow
     {
         if (after > 0)
             yield return Wait.Seconds(after);
-        (speaking == DialoguePos.Left ? left : right).Say(content);
-        yield return reveal = CommonUtils.DOText(text, content, RevealSeconds);
+        var speaker = speaking == DialoguePos.Left ? left : right;
+        speaker.Say(content);
+        reveal = CommonUtils.DOText(text, content, RevealSeconds);
+        yield return reveal;
         more.Active = true;
     }
 
@@ -256,7 +264,8 @@ public sealed partial class DialogueController : UIWindow
         isInClose = true;
         StopLine();
         transition?.Kill();
-        skip.Active = more.Active = false;
+        skip.Active = false;
+        more.Active = false;
         Ending?.Invoke();
     }
 

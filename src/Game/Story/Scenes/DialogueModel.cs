@@ -40,9 +40,8 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
     /// </summary>
     public bool TryShowDialogue(int type, string? value, Action? onDialogueEnd, bool autoClose = true)
     {
-        foreach (var chapterId in ChaptersOf(type, value).Where(id => !IsChapterTriggered(id)))
-            return TryPlay(chapterId, 0, onDialogueEnd, autoClose);
-        return false;
+        var waiting = ChaptersOf(type, value).Where(id => !IsChapterTriggered(id)).ToList();
+        return waiting.Count > 0 && TryPlay(waiting[0], 0, onDialogueEnd, autoClose);
     }
 
     /// <summary>Continues the scene in which the game was closed, at its line.</summary>

@@ -48,7 +48,8 @@ public sealed class KeepsakeShow : Component
             Node.Scale = Vector2.Zero;
         Node.Active = true;
         Node.ScaleTo(1, 0.4f);
-        var isOne = Node.Find("Plate")!.Active = keepsakes.Count == 1;
+        var isOne = keepsakes.Count == 1;
+        Node.Find("Plate")!.Active = isOne;
         CommonUtils.FillList(Node.Find("Things")!, keepsakes.Count, (index, thing) =>
         {
             var (across, up) = MathF.SinCos(MathF.Tau * index / keepsakes.Count);

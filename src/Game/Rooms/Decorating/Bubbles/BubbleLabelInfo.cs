@@ -11,13 +11,14 @@ public sealed class BubbleLabelInfo
     {
         var place = rootArea.FromCanvas(ui.CanvasPosition);
         var half = rootArea.Size / 2;
-        (Area, var side) = place switch
+        var (area, side) = place switch
         {
             { X: < 0, Y: > 0 } => (BubbleArea.LeftTop, new Vector2(-1, 1)),
             { X: > 0, Y: > 0 } => (BubbleArea.RightTop, new Vector2(1, 1)),
             { X: < 0, Y: < 0 } => (BubbleArea.LeftBottom, new Vector2(-1, -1)),
             _ => (BubbleArea.RightBottom, new Vector2(1, -1)),
         };
+        Area = area;
         CornerPos = half * side;
         var distance = Math.Max(Vector2.Distance(place, CornerPos), 0.001f);
         LabelPos = -side * (half - Vector2.Abs(place)) * (L / distance);
