@@ -159,7 +159,8 @@ public class UndoTests
     {
         var level = Start(Pass([Card(0)]), Code(10));
         level.TurnStock();
-        int stars = level.Counters.DecorationCount += 2;
+        level.Counters.DecorationCount += 2;
+        int stars = level.Counters.DecorationCount;
         level.Undo();
         Assert.Equal(stars, level.Counters.DecorationCount);
     }

@@ -81,8 +81,9 @@ public sealed class RoadTests : IDisposable
                     Coins = owned.Coins + won.GoldCount,
                     Stars = owned.Stars + won.DecorationCount,
                 };
+                wins++;
                 // Every fourth time she closes the window while the coins still fly.
-                if (++wins % 4 == 2)
+                if (wins % 4 == 2)
                     player.Restart();
                 else
                     player.Do("wait-for ContinueButton 30\nwait 1\ntap WinSettleTip/Root/ButtonGroup/ContinueButton");

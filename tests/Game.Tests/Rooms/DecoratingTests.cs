@@ -259,7 +259,11 @@ public sealed class DecoratingTests : IDisposable
     {
         Begin(stars: 1, coins: 0);
         Action? endScene = null;
-        RoomManager.Instance.TryShowDialogue = (_, _, onEnd) => (endScene = onEnd) is not null;
+        RoomManager.Instance.TryShowDialogue = (_, _, onEnd) =>
+        {
+            endScene = onEnd;
+            return true;
+        };
         var checks = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.OnCheckChainEnd, _ => checks++);
 

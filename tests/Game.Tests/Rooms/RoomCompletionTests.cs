@@ -78,8 +78,17 @@ public sealed class RoomCompletionTests : IDisposable
     // The player opens the chest two seconds after it has appeared.
     private void Watch(float seconds)
     {
-        for (var (end, waited) = (Time.RealNow + seconds, 0); Time.RealNow < end; player.Do("wait 0.1"))
-            if (UIManager.Instance.Stack is [.., CommonRewardWindow] && ++waited % 20 == 0)
-                player.Do("tap SureBtn");
+        var end = Time.RealNow + seconds;
+        var waited = 0;
+        while (Time.RealNow < end)
+        {
+            if (UIManager.Instance.Stack is [.., CommonRewardWindow])
+            {
+                waited++;
+                if (waited % 20 == 0)
+                    player.Do("tap SureBtn");
+            }
+            player.Do("wait 0.1");
+        }
     }
 }

@@ -145,7 +145,13 @@ public sealed class TourTests : IDisposable
         var shown = 0L;
         Action? end = null;
         Rooms.TryShowDialogue = (scene, id, onEnd) =>
-            scene == RoomScene.OnRoomComplete && shown == 0 && ((shown, end) = (id, onEnd)).shown > 0;
+        {
+            if (scene != RoomScene.OnRoomComplete || shown > 0)
+                return false;
+            shown = id;
+            end = onEnd;
+            return true;
+        };
         player.Do("wait 2");
 
         Assert.Equal(roomId, shown);

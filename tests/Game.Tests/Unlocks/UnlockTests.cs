@@ -81,7 +81,10 @@ public sealed class UnlockTests : HotelScene
     {
         Common.RevenueCount = payments;
         Common.RevenueUSDCents = cents;
-        Saved.FirstRevenueTime = (long)(Common.InstalledAt = Common.LastRevenueTime = Ago(daysAgo * Day));
+        var then = Ago(daysAgo * Day);
+        Common.InstalledAt = then;
+        Common.LastRevenueTime = then;
+        Saved.FirstRevenueTime = (long)then;
 
         Assert.Equal(segment, (ClientType)RFMModel.Instance.GetClientTypeByRFM());
     }

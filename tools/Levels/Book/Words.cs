@@ -20,8 +20,9 @@ internal sealed class Words(string line, string place)
     {
         if (AtEnd)
             throw Fault("the line ends too early");
+        string word = words[next];
         next++;
-        return words[next - 1];
+        return word;
     }
 
     public bool TryTake(string word)

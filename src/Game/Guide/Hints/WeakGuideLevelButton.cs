@@ -19,8 +19,10 @@ public sealed class WeakGuideLevelButton : WeakGuideBase
 
     public override void Start()
     {
+        if (Finger is not { } finger)
+            return;
+        finger.Active = true;
         IsGuiding = true;
-        Finger?.Active = true;
     }
 
     public override void End()

@@ -53,7 +53,9 @@ public sealed class WeakGuideNode : WeakGuideBase
     public override void Start()
     {
         finger = UIDecorationMainController.I?.GetBubbleTransform(guideNodeId)?.TryFind("PlaceBg_Rectangle/guide");
-        finger?.Active = true;
+        if (finger is null)
+            return;
+        finger.Active = true;
         IsGuiding = true;
     }
 

@@ -124,14 +124,19 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     private void SetActorState(TableChapterConfig next)
     {
-        List<string>?[] lists = [next.artStates, next.pointNames, next.pointOffset, next.isTurn];
-        if (next.artRes is not { } actors || lists.Contains(null))
+        if (
+            next.artRes is not { } actors
+            || next.artStates is not { } states
+            || next.pointNames is not { } points
+            || next.pointOffset is not { } offsets
+            || next.isTurn is not { } turns
+        )
             return;
-        if (lists.Any(list => list!.Count != actors.Count))
+        if (new[] { states, points, offsets, turns }.Any(list => list.Count != actors.Count))
             Log.Warning($"The lists of the chapter step {next.id} differ in length");
         else
             for (var i = 0; i < actors.Count; i++)
-                InstantActor(actors[i], next.artStates![i], next.pointNames![i], next.pointOffset![i], next.isTurn![i]);
+                InstantActor(actors[i], states[i], points[i], offsets[i], turns[i]);
     }
 
     private void InstantActor(string name, string state, string pointName, string offset, string turn)

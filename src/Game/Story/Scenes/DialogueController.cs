@@ -161,8 +161,9 @@ public sealed partial class DialogueController : UIWindow
         }
         else if (nextIndex < rows.Count)
         {
+            var line = rows[nextIndex];
             nextIndex++;
-            Show(rows[nextIndex - 1]);
+            Show(line);
         }
         else
         {

@@ -44,8 +44,9 @@ public sealed class ShowTests : Scene
             if (Level.Counters.GoldCount - before < 50 || Level.State == LevelState.Won)
                 continue;
             Host.Step(4);
-            if (undone++ % 2 == 0)
+            if (undone % 2 == 0)
                 Window.Click("BtnList/returnBtn");
+            undone++;
             Host.Step(1);
         }
         Host.Step(12);
@@ -83,9 +84,12 @@ public sealed class ShowTests : Scene
             LevelSamples.TapNext();
             Host.Step(1);
             if (Level.Stock.Count < stock)
+            {
                 streak = 0;
-            else
-                expected.Add(Math.Min(++streak, 7));
+                continue;
+            }
+            streak++;
+            expected.Add(Math.Min(streak, 7));
         }
         Assert.Contains(1, expected[1..]);
         Assert.Equal(expected, heard);
