@@ -15,23 +15,8 @@ public static class Report
         {
             int level = cell / PlayerKind.All.Count;
             int player = cell % PlayerKind.All.Count;
-            var boosters = withBoosters ? Simulation.AllBoosters : [];
-            first[level, player] = Simulation.Play(
-                levels[level],
-                Shipped.Global,
-                PlayerKind.All[player],
-                games,
-                firstTry: true,
-                boosters
-            );
-            later[level, player] = Simulation.Play(
-                levels[level],
-                Shipped.Global,
-                PlayerKind.All[player],
-                games,
-                firstTry: false,
-                boosters
-            );
+            first[level, player] = Play(levels[level], PlayerKind.All[player], firstTry: true);
+            later[level, player] = Play(levels[level], PlayerKind.All[player], firstTry: false);
         });
 
         Console.WriteLine(
@@ -49,7 +34,15 @@ public static class Report
         }
         PrintBands(levels, first, later);
         Console.WriteLine($"{levels.Count * PlayerKind.All.Count * 2L * games:N0} games in {watch.Elapsed.TotalSeconds:0.0} s");
+        return NoneGotStuck(levels, first, later);
 
+        Figures Play(CardPassData level, PlayerKind player, bool firstTry) =>
+            Simulation.Play(level, Shipped.Global, player, games, firstTry, withBoosters ? Simulation.AllBoosters : []);
+    }
+
+    /// <summary>Prints the levels that did.</summary>
+    private static bool NoneGotStuck(IReadOnlyList<CardPassData> levels, Figures[,] first, Figures[,] later)
+    {
         bool sound = true;
         for (int i = 0; i < levels.Count; i++)
         {

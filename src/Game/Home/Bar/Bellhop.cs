@@ -90,7 +90,7 @@ public sealed class Bellhop : Component
     private void Greet()
     {
         var hasPlayed = SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass;
-        var hasWon = SolitaireClientManager.HasJustWon;
+        var hasWon = hasPlayed && SolitaireClientManager.HasJustWon;
         var (clip, occasion) =
             IsDirty ? ("wave", "sweep")
             : IsWantedElsewhere ? ("point", "room_done")
