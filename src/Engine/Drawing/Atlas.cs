@@ -51,7 +51,8 @@ internal sealed class Atlas(GRContext? context) : IDisposable
         // Textures whose sprites were released go at once, also those that they shared.
         DropEmpty(single);
         DropEmpty(shared);
-        if (++picture % 600 == 0)
+        picture++;
+        if (picture % 600 == 0)
             Drop(KeptPictures);
     }
 

@@ -35,7 +35,7 @@ internal sealed class Changes
         picture++;
         isWhole = everything is not null;
         if (everything is { } all)
-            areas[count++] = all;
+            Append(all);
     }
 
     /// <summary>Takes what the picture shows, back to front.</summary>
@@ -82,30 +82,43 @@ internal sealed class Changes
         // Where things stood in a larger window lies outside this one.
         if (area.IsEmpty || isWhole)
             return;
-        for (var i = 0; i < count; )
+        var next = 0;
+        while (next < count)
         {
-            if (Growth(areas[i], area) > WorthJoining)
+            if (Growth(areas[next], area) > WorthJoining)
             {
-                i++;
+                next++;
                 continue;
             }
-            // The larger one may now reach others.
-            area = SKRectI.Union(areas[i], area);
-            areas[i] = areas[--count];
-            i = 0;
+            // The larger one may now reach others, so all are looked at again.
+            area = JoinWith(next, area);
+            next = 0;
         }
         if (count < Most)
         {
-            areas[count++] = area;
+            Append(area);
             return;
         }
         var best = 0;
         for (var i = 1; i < count; i++)
             if (Growth(areas[i], area) < Growth(areas[best], area))
                 best = i;
-        area = SKRectI.Union(areas[best], area);
-        areas[best] = areas[--count];
-        Add(area);
+        Add(JoinWith(best, area));
+    }
+
+    private void Append(SKRectI area)
+    {
+        areas[count] = area;
+        count++;
+    }
+
+    /// <summary>Takes a rectangle out, and returns the one about it and the given one.</summary>
+    private SKRectI JoinWith(int index, SKRectI area)
+    {
+        var both = SKRectI.Union(areas[index], area);
+        count--;
+        areas[index] = areas[count];
+        return both;
     }
 
     /// <summary>The pixels that one rectangle about both has more than the two.</summary>

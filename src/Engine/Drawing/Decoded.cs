@@ -28,7 +28,8 @@ internal sealed class Decoded
     public SKImage Take()
     {
         lastTaken = round;
-        return image ??= task!.GetAwaiter().GetResult();
+        image ??= task!.GetAwaiter().GetResult();
+        return image;
     }
 
     public void Drop()

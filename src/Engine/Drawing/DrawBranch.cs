@@ -47,9 +47,10 @@ public sealed class DrawBranch
         Group = null;
         Mask = null;
         Masked = above?.Masked;
-        (camera, layer, order, inCanvas) = above is null
-            ? (CanvasCamera.Interface, SortingLayer.Default, 0, false)
-            : (above.camera, above.layer, above.order, above.inCanvas);
+        camera = above?.camera ?? CanvasCamera.Interface;
+        layer = above?.layer ?? SortingLayer.Default;
+        order = above?.order ?? 0;
+        inCanvas = above?.inCanvas ?? false;
         Alpha = above?.Alpha ?? 1;
         Sink = above?.Sink ?? Matrix3x2.Identity;
         Grey = above?.Grey ?? false;

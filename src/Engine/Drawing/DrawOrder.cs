@@ -14,7 +14,7 @@ public sealed class DrawOrder
     private DrawItem[] items = new DrawItem[256];
     private int count;
     private int branchCount;
-    private bool sorted;
+    private bool isSorted;
 
     /// <summary>The order of the whole tree as it stands now; collected again only after a change.</summary>
     public static DrawOrder Current
@@ -38,41 +38,44 @@ public sealed class DrawOrder
         Array.Clear(items, 0, count);
         count = 0;
         branchCount = 0;
-        sorted = true;
+        isSorted = true;
         if (top.ActiveInTree)
             Walk(top, NewBranch(null));
-        if (!sorted)
+        if (!isSorted)
             items.AsSpan(0, count).Sort(static (a, b) => a.Key != b.Key ? a.Key.CompareTo(b.Key) : a.Place - b.Place);
     }
 
     private void Walk(GameObject node, DrawBranch branch)
     {
         var components = node.Components;
-        for (var i = 0; i < components.Count; i++)
-            if (
-                components[i] is Canvas or Group or RectMask or Button { LooksPlain: false } or PointerListener { IsLifted: true }
-                && components[i].IsRunning
-            )
-            {
-                branch = NewBranch(branch);
-                for (; i < components.Count; i++)
-                    if (components[i].IsRunning)
-                        branch.Take(components[i]);
-            }
-
+        var hasSettings = false;
         PointerListener? listener = null;
-        for (var i = 0; i < components.Count && listener is null; i++)
-            if (components[i] is PointerListener { IsRunning: true } found)
-                listener = found;
-        var shown = false;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.IsRunning)
+                continue;
+            hasSettings |=
+                component is Canvas or Group or RectMask or Button { LooksPlain: false } or PointerListener { IsLifted: true };
+            listener ??= component as PointerListener;
+        }
+        if (hasSettings)
+        {
+            branch = NewBranch(branch);
+            for (var i = 0; i < components.Count; i++)
+                if (components[i].IsRunning)
+                    branch.Take(components[i]);
+        }
+
+        var hasGraphic = false;
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is not Graphic { IsRunning: true } graphic)
                 continue;
             Put(node, graphic, listener, branch);
-            shown = true;
+            hasGraphic = true;
         }
-        if (listener is not null && !shown)
+        if (listener is not null && !hasGraphic)
             Put(node, null, listener, branch);
 
         var children = node.Children;
@@ -85,7 +88,7 @@ public sealed class DrawOrder
     {
         var key = branch.Key + (graphic?.Order ?? 0);
         if (count > 0 && key < items[count - 1].Key)
-            sorted = false;
+            isSorted = false;
         if (count == items.Length)
             Array.Resize(ref items, count * 2);
         items[count] = new DrawItem(node, graphic, listener, branch, key, count);
@@ -96,7 +99,8 @@ public sealed class DrawOrder
     {
         if (branchCount == branches.Count)
             branches.Add(new DrawBranch());
-        var branch = branches[branchCount++];
+        var branch = branches[branchCount];
+        branchCount++;
         branch.Follow(above);
         return branch;
     }

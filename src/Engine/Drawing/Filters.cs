@@ -48,6 +48,8 @@ internal static class Filters
         // A colour that changes often makes many filters, and the old ones are not used again.
         if (known.Count >= 256)
             known.Clear();
-        return known[key] = SKColorFilter.CreateBlendMode(new SKColor(color.R, color.G, color.B), mode);
+        filter = SKColorFilter.CreateBlendMode(new SKColor(color.R, color.G, color.B), mode);
+        known[key] = filter;
+        return filter;
     }
 }

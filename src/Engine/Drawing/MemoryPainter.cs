@@ -46,7 +46,8 @@ internal sealed unsafe class MemoryPainter
         for (var y = open.Top; y < open.Bottom; y++)
         {
             var start = Vector2.Transform(new Vector2(0.5f, y + 0.5f), back);
-            var (left, right) = (open.Left, open.Right);
+            var left = open.Left;
+            var right = open.Right;
             if (isTurned)
             {
                 Cut(start.X, step.X, part.Left, part.Right, ref left, ref right);

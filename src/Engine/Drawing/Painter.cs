@@ -179,12 +179,14 @@ public sealed class Painter
             var node = Matrix(Surface.TotalMatrix);
             for (var i = 0; i < count; i++)
             {
-                var (cos, sin) = (to[i].SCos, to[i].SSin);
+                var cos = to[i].SCos;
+                var sin = to[i].SSin;
                 var place =
                     Matrix3x2.CreateTranslation(-from[i].Left, -from[i].Top)
                     * new Matrix3x2(cos, sin, -sin, cos, to[i].TX, to[i].TY);
                 var color = new Vector3(colors[i].Red, colors[i].Green, colors[i].Blue) / 255;
-                Memory.Draw(texture, from[i], place * node, new Ink(color, colors[i].Alpha * paintAlpha / (255f * 255), effect));
+                var alpha = colors[i].Alpha * paintAlpha / (255f * 255);
+                Memory.Draw(texture, from[i], place * node, new Ink(color, alpha, effect));
             }
             return;
         }
@@ -219,13 +221,25 @@ public sealed class Painter
             : Filters.Tint(color);
         var blend = effect == "add" ? SKBlendMode.Plus : SKBlendMode.SrcOver;
         if (alpha != paintAlpha)
-            paint.Color = new SKColor(255, 255, 255, paintAlpha = alpha);
+        {
+            paintAlpha = alpha;
+            paint.Color = new SKColor(255, 255, 255, alpha);
+        }
         if (smooth != paintSmooth)
-            paint.IsAntialias = paintSmooth = smooth;
+        {
+            paintSmooth = smooth;
+            paint.IsAntialias = smooth;
+        }
         if (blend != paintBlend)
-            paint.BlendMode = paintBlend = blend;
+        {
+            paintBlend = blend;
+            paint.BlendMode = blend;
+        }
         if (filter != paintFilter)
-            paint.ColorFilter = paintFilter = filter;
+        {
+            paintFilter = filter;
+            paint.ColorFilter = filter;
+        }
         isGrey = grey || Grey;
         ink = new Ink(new Vector3(color.R, color.G, color.B) / 255, alpha / 255f, effect);
         return paint;

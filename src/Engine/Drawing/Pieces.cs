@@ -33,6 +33,7 @@ public static class Pieces
                 right += Tile;
             if (right > left)
                 Add(found, new SKRectI(left, top, Math.Min(right, image.Width), Math.Min(top + Tile, image.Height)));
+            // Goes on behind the tile that ended the run: it shows nothing.
             left = right;
         }
         var isWorthIt =

@@ -48,7 +48,8 @@ public sealed class RenderTexture(int width, int height)
         get
         {
             Drawn.TryAdd(this, null);
-            return surface ??= Renderer.NewSurface(Width, Height, AntiAliasing);
+            surface ??= Renderer.NewSurface(Width, Height, AntiAliasing);
+            return surface;
         }
     }
 

@@ -134,7 +134,8 @@ public static class Renderer
     {
         Still.Drop();
         atlas?.Dispose();
-        atlas = Painter.Atlas = null;
+        atlas = null;
+        Painter.Atlas = null;
     }
 
     /// <summary>Hands back the textures of what is not on screen.</summary>
@@ -214,7 +215,10 @@ public static class Renderer
             if (item.Graphic is not { } graphic || !Aim(surface, item, room, view))
                 continue;
             if (item.Branch.Masked != masked)
-                (window, cut) = Window(masked = item.Branch.Masked, screen, room, view);
+            {
+                masked = item.Branch.Masked;
+                (window, cut) = Window(masked, screen, room, view);
+            }
             var look = graphic.Look;
             var bounds = Prepare(graphic);
             // A joint without a picture moves all the time, and changes nothing.
@@ -250,13 +254,11 @@ public static class Renderer
                 continue;
             var pixels = SKRectI.Intersect(screen, Covers.Filled(image.Node.Rect, Painter.ToPixels));
             for (var branch = items[i].Branch.Masked; branch is not null; branch = branch.Above?.Masked)
-                pixels =
-                    branch.Mask!.Soft > 0
-                        ? SKRectI.Empty
-                        : SKRectI.Intersect(
-                            pixels,
-                            Covers.Filled(branch.Mask.Node.Rect, ToPixels(branch.Mask.Node, branch, room, view))
-                        );
+            {
+                var mask = branch.Mask!;
+                var open = Covers.Filled(mask.Node.Rect, ToPixels(mask.Node, branch, room, view));
+                pixels = mask.Soft > 0 ? SKRectI.Empty : SKRectI.Intersect(pixels, open);
+            }
             Covers.Add(i, pixels);
         }
     }
@@ -301,7 +303,8 @@ public static class Renderer
             if (item.Branch.Masked != masked)
             {
                 EndMasks(surface, masked, start, room, view);
-                BeginMasks(surface, masked = item.Branch.Masked, room, view);
+                masked = item.Branch.Masked;
+                BeginMasks(surface, masked, room, view);
             }
             surface.SetMatrix(Matrix(Painter.ToPixels));
             try

@@ -78,7 +78,13 @@ public sealed partial class Sprite
     public void Preload(float scale = 1) => PreloadFor(Screen.PixelsPerUnit * Math.Max(scale, 1));
 
     /// <summary>True where the picture is solid; the place is a share of its size, from the upper left.</summary>
-    public bool IsSolidAt(Vector2 share) => File is null || (silhouette ??= new Silhouette(File + ".webp", Size)).Has(share);
+    public bool IsSolidAt(Vector2 share)
+    {
+        if (File is null)
+            return true;
+        silhouette ??= new Silhouette(File + ".webp", Size);
+        return silhouette.Has(share);
+    }
 
     /// <summary>Decodes ahead for so many pixels a unit.</summary>
     internal void PreloadFor(float pixels)

@@ -53,7 +53,10 @@ public static class Sprites
         get
         {
             lock (Lock)
-                return known ??= ReadIndex();
+            {
+                known ??= ReadIndex();
+                return known;
+            }
         }
     }
 
@@ -103,12 +106,12 @@ public static class Sprites
                 Origin = new Vector2(numbers[2], numbers[3]),
                 Slice = new Vector4(numbers[4], numbers[5], numbers[6], numbers[7]),
             };
+            var last = before?.GetValueOrDefault(read.Name);
+            var isUnchanged =
+                last is not null
+                && (last.File, last.Size, last.Origin, last.Slice) == (read.File, read.Size, read.Origin, read.Slice);
             // Unchanged sprites keep their pixels.
-            sprites[read.Name] =
-                before?.GetValueOrDefault(read.Name) is { } same
-                && (same.File, same.Size, same.Origin, same.Slice) == (read.File, read.Size, read.Origin, read.Slice)
-                    ? same
-                    : read;
+            sprites[read.Name] = isUnchanged ? last! : read;
         }
     }
 

@@ -18,6 +18,8 @@ internal sealed class StillLayer
     private readonly List<Graphic> kept = [];
     private readonly Queue<Image> putAway = [];
     private SKImage? image;
+
+    // Pictures since the player stirred; 0 while nothing is on its way back.
     private int returning;
 
     /// <summary>How many items, from the back, are in the kept picture.</summary>
@@ -29,8 +31,7 @@ internal sealed class StillLayer
     /// </summary>
     public int Check(ReadOnlySpan<DrawItem> items, long picture, bool isInMemory)
     {
-        if (returning > 0 && ++returning > StillFor && putAway.TryDequeue(out var next))
-            next.IsPutAway = false;
+        ReturnOne();
         var still = 0;
         var end = 0;
         var same = 0;
@@ -41,14 +42,20 @@ internal sealed class StillLayer
                 continue;
             if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null || !IsScenery(items[i]))
                 break;
-            if (same == still && same < kept.Count && kept[same] == graphic && ++same == kept.Count)
-                Count = i + 1;
+            // The kept picture is still true when all that it shows comes first, in the same order.
+            if (same == still && same < kept.Count && kept[same] == graphic)
+            {
+                same++;
+                if (same == kept.Count)
+                    Count = i + 1;
+            }
             still++;
             end = i + 1;
         }
         if (Count == 0)
             Drop();
-        return still > kept.Count && still >= (isInMemory ? 1 : Fewest) ? end : 0;
+        var least = isInMemory ? 1 : Fewest;
+        return still > kept.Count && still >= least ? end : 0;
     }
 
     /// <summary>Keeps the picture of these items.</summary>
@@ -98,9 +105,22 @@ internal sealed class StillLayer
         graphic.Last.Picture == picture && graphic.Last.Appearance.Area is { Width: > 0, Height: > 0 };
 
     // Small things of the interface change too often, and cost little.
-    private static bool IsScenery(in DrawItem item) =>
-        item.Branch.Camera == Camera.Room
-        || item.Graphic!.Last.Appearance.Area is var area && area.Width * area.Height > Screen.Size.X * Screen.Size.Y / 10;
+    private static bool IsScenery(in DrawItem item)
+    {
+        if (item.Branch.Camera == Camera.Room)
+            return true;
+        var area = item.Graphic!.Last.Appearance.Area;
+        return area.Width * area.Height > Screen.Size.X * Screen.Size.Y / 10;
+    }
+
+    private void ReturnOne()
+    {
+        if (returning == 0)
+            return;
+        returning++;
+        if (returning > StillFor && putAway.TryDequeue(out var next))
+            next.IsPutAway = false;
+    }
 
     public void Drop()
     {

@@ -94,9 +94,10 @@ internal sealed unsafe class GlSurface : ISurface
         Free();
         target = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        return picture = keepsPicture
+        picture = keepsPicture
             ? surface
             : SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        return picture;
     }
 
     public void Show()

@@ -21,8 +21,9 @@ internal static class GraphicsCard
     {
         try
         {
-            return (!OperatingSystem.IsLinux() || Array.Exists(Devices, IsThere))
-                && !(File.Exists(note) && File.ReadAllText(note) == Here);
+            if (OperatingSystem.IsLinux() && !Array.Exists(Devices, IsThere))
+                return false;
+            return !File.Exists(note) || File.ReadAllText(note) != Here;
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
@@ -46,8 +47,10 @@ internal static class GraphicsCard
         }
     }
 
-    private static bool IsThere(string device) =>
-        Path.Combine("/dev", device) is var path
-        && Directory.Exists(Path.GetDirectoryName(path))
-        && Directory.EnumerateFileSystemEntries(Path.GetDirectoryName(path)!, Path.GetFileName(path)).Any();
+    private static bool IsThere(string device)
+    {
+        var path = Path.Combine("/dev", device);
+        var folder = Path.GetDirectoryName(path)!;
+        return Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder, Path.GetFileName(path)).Any();
+    }
 }

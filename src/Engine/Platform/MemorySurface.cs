@@ -41,7 +41,8 @@ internal sealed unsafe class MemorySurface : ISurface
         drawn = next;
         surface?.Dispose();
         var size = new SKImageInfo(shown->w, shown->h, ColorsOf(shown), SKAlphaType.Opaque);
-        return surface = SKSurface.Create(size, shown->pixels, shown->pitch);
+        surface = SKSurface.Create(size, shown->pixels, shown->pitch);
+        return surface;
     }
 
     public void Show()

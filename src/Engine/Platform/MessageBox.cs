@@ -19,7 +19,9 @@ public static unsafe class MessageBox
     private static string Wrap(string sentence)
     {
         var letters = sentence.ToCharArray();
-        for (int i = 0, start = 0, space = -1; i < letters.Length; i++)
+        var start = 0;
+        var space = -1;
+        for (var i = 0; i < letters.Length; i++)
         {
             if (letters[i] == ' ')
                 space = i;

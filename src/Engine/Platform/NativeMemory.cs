@@ -45,7 +45,8 @@ public static partial class NativeMemory
         if (!canCount || !Screen.IsDrawnInSoftware)
             return;
         var held = Held() - Renderer.AtlasBytes;
-        hasGrown = held > (settled ??= held) + Grown;
+        settled ??= held;
+        hasGrown = held > settled + Grown;
     }
 
     /// <summary>

@@ -19,7 +19,10 @@ internal static class Nodes
             return exact;
         var names = path.Split('/');
         GameObject? best = null;
-        void Walk(GameObject node)
+        Look(Root.Node);
+        return best;
+
+        void Look(GameObject node)
         {
             if (
                 Matches(node.Name, names[0])
@@ -28,10 +31,8 @@ internal static class Nodes
             )
                 best = found;
             foreach (var child in node.Children)
-                Walk(child);
+                Look(child);
         }
-        Walk(Root.Node);
-        return best;
     }
 
     private static GameObject? Below(GameObject node, string[] names)
@@ -111,6 +112,9 @@ internal static class Nodes
     public static string Describe(GameObject top)
     {
         var text = new StringBuilder();
+        Write(top, 0);
+        return text.ToString().TrimEnd();
+
         void Write(GameObject node, int depth)
         {
             text.Append(' ', depth * 2).Append(node.Name);
@@ -130,7 +134,5 @@ internal static class Nodes
                 foreach (var child in node.Children)
                     Write(child, depth + 1);
         }
-        Write(top, 0);
-        return text.ToString().TrimEnd();
     }
 }

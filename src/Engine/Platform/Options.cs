@@ -78,12 +78,14 @@ public sealed class Options(string usage)
             var option = known.Find(option => option.Name == argument);
             if (option.Take is null)
                 return Refuse($"There is no option {argument}.");
-            var value =
-                option.Value.Length == 0 ? ""
-                : ++i < arguments.Length ? arguments[i]
-                : null;
-            if (value is null)
-                return Refuse($"{argument} needs a value.");
+            var value = "";
+            if (option.Value.Length > 0)
+            {
+                i++;
+                if (i == arguments.Length)
+                    return Refuse($"{argument} needs a value.");
+                value = arguments[i];
+            }
             if (!option.Take(value))
                 return Refuse($"'{value}' is no value for {argument}.");
         }

@@ -30,14 +30,8 @@ public static class Picture
     {
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
             Directory.CreateDirectory(folder);
-        File.WriteAllBytes(
-            file,
-            Encode(
-                image,
-                file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase) ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png,
-                100
-            )
-        );
+        var isJpeg = file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
+        File.WriteAllBytes(file, Encode(image, isJpeg ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 100));
     }
 
     private static byte[] Encode(SKImage image, SKEncodedImageFormat format, int quality)

@@ -125,11 +125,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
                 Film(rest[0], (int)Number(rest[1]), Number(rest[2]) / 1000);
                 break;
             case ("tree", 0 or 1):
-                print(
-                    Nodes.Describe(
-                        rest.Length > 0 ? Nodes.Find(rest[0]) ?? throw Fail($"there is no node '{rest[0]}'") : Root.Node
-                    )
-                );
+                print(Nodes.Describe(rest.Length > 0 ? Find(rest[0]) : Root.Node));
                 break;
             case ("quit", 0):
                 Host.Quit();
@@ -166,11 +162,13 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
 
     private void ScrollTo(string path)
     {
-        var node = Nodes.Find(path) ?? throw Fail($"there is no node '{path}'");
+        var node = Find(path);
         var around = node.Parent;
         while (around is not null && around.Get<ScrollView>() is null)
             around = around.Parent;
-        (around?.Get<ScrollView>() ?? throw Fail($"'{path}' lies in nothing that scrolls")).ShowNode(node);
+        if (around is null)
+            throw Fail($"'{path}' lies in nothing that scrolls");
+        around.Get<ScrollView>()!.ShowNode(node);
         Wait(0.5f);
     }
 
@@ -227,6 +225,8 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         Until(path, Patience, Nodes.WhyOutOfReach);
         return Nodes.Middle(Nodes.Find(path)!);
     }
+
+    private static GameObject Find(string path) => Nodes.Find(path) ?? throw Fail($"there is no node '{path}'");
 
     private static float Number(string word) => TryNumber(word, out var number) ? number : throw Fail($"'{word}' is no number");
 

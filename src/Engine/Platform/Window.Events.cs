@@ -36,7 +36,7 @@ public sealed unsafe partial class Window
     // Tidying would stop the game for a moment while the player uses it.
     private void Wake()
     {
-        tidyIn = 0;
+        picturesUntilTidying = 0;
         Renderer.Wake();
     }
 
@@ -57,7 +57,7 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 closed |= Host.MayClose();
                 // The window is restored, so that the player sees the question.
-                if (!closed && minimised)
+                if (!closed && isMinimised)
                     SDL_RestoreWindow(window);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
@@ -67,7 +67,7 @@ public sealed unsafe partial class Window
                 place = WindowPlace.Of(window, place);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                whole = Math.Max(whole, 1);
+                wholePictures = Math.Max(wholePictures, 1);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 Minimise(true);
@@ -108,8 +108,8 @@ public sealed unsafe partial class Window
                 Pointer.Up(Pixel(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var turned = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                Pointer.Wheel(Pixel(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y) * turned);
+                var sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
+                Pointer.Wheel(Pixel(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y) * sign);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 Pointer.Down(Pixel(e.tfinger), Finger(e.tfinger.fingerID), Age(e.tfinger.timestamp));
@@ -156,19 +156,24 @@ public sealed unsafe partial class Window
         var name = SDL_GetKeyName(key.key) ?? "";
         if ((key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 && name is "Left" or "Right" or "Home" or "End")
             name = "Shift+" + name;
-        Keys.Press((key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 ? "Ctrl+" + name : name);
+        if ((key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0)
+            name = "Ctrl+" + name;
+        Keys.Press(name);
     }
 
     private int Finger(SDL_FingerID id)
     {
         var place = fingers.IndexOf(id);
-        if (place < 0 && (place = fingers.IndexOf(default)) >= 0)
-            fingers[place] = id;
+        if (place >= 0)
+            return place;
+        // Takes the first place that a lifted finger has left.
+        place = fingers.IndexOf(default);
         if (place < 0)
         {
             place = fingers.Count;
-            fingers.Add(id);
+            fingers.Add(default);
         }
+        fingers[place] = id;
         return place;
     }
 

@@ -25,23 +25,23 @@ public sealed unsafe partial class Window : IDisposable
 
     private readonly SDL_Window* window;
     private readonly FramePace pace = new(static time => SDL_DelayNS((ulong)time.TotalNanoseconds));
+    private readonly PosixSignalRegistration[] signals;
+    private readonly string? placeFile;
     private ISurface surface;
+    private WindowPlace? place;
     private int width;
     private int height;
-    private int whole;
-    private int tidyIn;
-    private readonly PosixSignalRegistration[] signals;
-    private bool minimised;
-    private bool pictured;
-    private readonly string? memory;
-    private WindowPlace? place;
+    private int wholePictures;
+    private int picturesUntilTidying;
+    private bool isMinimised;
+    private bool hasShownPicture;
     private volatile bool closed;
 
-    private Window(SDL_Window* window, ISurface surface, string? memory, WindowPlace? place)
+    private Window(SDL_Window* window, ISurface surface, string? placeFile, WindowPlace? place)
     {
         this.window = window;
         this.surface = surface;
-        this.memory = memory;
+        this.placeFile = placeFile;
         this.place = place;
         Host.Device = new DesktopDevice();
         Screen.IsDrawnInSoftware = surface is not GlSurface || GlSurface.IsSoftware;
@@ -153,20 +153,22 @@ public sealed unsafe partial class Window : IDisposable
     /// <param name="length">Seconds that the game goes on, in place of those that have passed.</param>
     public bool Frame(bool wait, float? length = null)
     {
-        var rate = minimised ? FramesWhileMinimised : Time.FrameRate;
+        var rate = isMinimised ? FramesWhileMinimised : Time.FrameRate;
         var seconds = pace.Begin(rate);
         TakeEvents();
         Host.Frame(length ?? seconds);
         ShowCursor(Pointer.IsInvited);
         // The system's help with typing is switched on only while a text field has the keyboard.
-        var types = Keys.Field is not null;
-        if (types != SDL_TextInputActive(window))
-            _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        var isTyping = Keys.Field is not null;
+        if (isTyping && !SDL_TextInputActive(window))
+            SDL_StartTextInput(window);
+        else if (!isTyping && SDL_TextInputActive(window))
+            SDL_StopTextInput(window);
         if (closed || Host.IsQuitting)
             return false;
-        if (NativeMemory.TakeWishForNewContext() && !minimised)
+        if (NativeMemory.TakeWishForNewContext() && !isMinimised)
             Renew();
-        if ((Root.IsChanged || whole > 0) && !minimised)
+        if ((Root.IsChanged || wholePictures > 0) && !isMinimised)
             Show();
         if (wait)
             pace.Wait(rate);
@@ -181,25 +183,29 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Show(string? file)
     {
-        if (tidyIn > 0 && --tidyIn == 0)
-            NativeMemory.Tidy();
+        if (picturesUntilTidying > 0)
+        {
+            picturesUntilTidying--;
+            if (picturesUntilTidying == 0)
+                NativeMemory.Tidy();
+        }
         var picture = surface.Begin(width, height, out var isEmpty);
-        var isNew = Renderer.Update(picture.Canvas, isEmpty || whole > 0);
-        if (whole > 0)
-            whole--;
+        var isNew = Renderer.Update(picture.Canvas, isEmpty || wholePictures > 0);
+        if (wholePictures > 0)
+            wholePictures--;
         if (file is not null)
             Picture.Write(picture, file);
         // The first picture takes longest. The window is not shown before it is ready, because it would be empty.
-        if (!pictured)
+        if (!hasShownPicture)
         {
             picture.Flush(submit: true, synchronous: true);
             SDL_ShowWindow(window);
         }
         if (isNew)
             surface.Show();
-        if (pictured)
+        if (hasShownPicture)
             return;
-        pictured = true;
+        hasShownPicture = true;
         Shown?.Invoke();
     }
 
@@ -218,11 +224,16 @@ public sealed unsafe partial class Window : IDisposable
             ?? throw new IOException($"Nothing is left to draw with: {SDL_GetError()}.");
         Renderer.Open(surface.Context);
         Show();
-        tidyIn = AfterRenewal;
+        picturesUntilTidying = AfterRenewal;
         Log.Info($"The drawing context was made anew in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
     }
 
-    private void Close(PosixSignalContext signal) => closed = signal.Cancel = true;
+    private void Close(PosixSignalContext signal)
+    {
+        // Otherwise the system ends the program before the game is saved.
+        signal.Cancel = true;
+        closed = true;
+    }
 
     private void FitToPixels()
     {
@@ -233,17 +244,17 @@ public sealed unsafe partial class Window : IDisposable
         width = w;
         height = h;
         Screen.Resize(w, h);
-        whole = AfterResize;
+        wholePictures = AfterResize;
     }
 
     private void Minimise(bool now)
     {
-        if (minimised == now)
+        if (isMinimised == now)
             return;
-        minimised = now;
+        isMinimised = now;
         Sound.Pause(now);
         Host.Pause(now);
-        whole = 1;
+        wholePictures = 1;
     }
 
     private void ToggleFullscreen()
@@ -276,8 +287,8 @@ public sealed unsafe partial class Window : IDisposable
     {
         foreach (var signal in signals)
             signal.Dispose();
-        if (memory is not null)
-            WindowPlace.Of(window, place)?.Write(memory);
+        if (placeFile is not null)
+            WindowPlace.Of(window, place)?.Write(placeFile);
         Renderer.Release();
         surface.Dispose();
         SDL_DestroyWindow(window);

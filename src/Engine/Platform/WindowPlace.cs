@@ -20,13 +20,16 @@ internal sealed unsafe record WindowPlace(Rectangle Window, Rectangle Screen, SD
             var numbers = Array.ConvertAll(File.ReadAllText(file).Split(' '), static part =>
                 int.TryParse(part, out var number) ? number : 0
             );
-            if (numbers is not [var x, var y, > 0 and var w, > 0 and var h, var left, var top, var wide, var high, var filling])
+            if (numbers.Length != 9)
                 return null;
-            var screen = new Rectangle(left, top, wide, high);
+            var window = new Rectangle(numbers[0], numbers[1], numbers[2], numbers[3]);
+            var screen = new Rectangle(numbers[4], numbers[5], numbers[6], numbers[7]);
+            if (window.Width <= 0 || window.Height <= 0)
+                return null;
             using var screens = SDL_GetDisplays();
             for (var i = 0; i < screens?.Count; i++)
                 if (BoundsOf(screens[i]) == screen)
-                    return new(new(x, y, w, h), screen, (SDL_WindowFlags)filling & Fills);
+                    return new(window, screen, (SDL_WindowFlags)numbers[8] & Fills);
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {

@@ -45,7 +45,9 @@ internal static class Fonts
         face = File.Exists(file) ? SKTypeface.FromFile(file) : null;
         if (face is null)
             Log.Warning($"The font '{file}' is missing");
-        return Weights[weight] = face ?? SKTypeface.Default;
+        face ??= SKTypeface.Default;
+        Weights[weight] = face;
+        return face;
     }
 
     /// <summary>The one font object, set to a face and size; valid until the next call.</summary>
@@ -64,38 +66,53 @@ internal static class Fonts
         if (letter < 0x7F || Set(face, 10).ContainsGlyph(letter))
             return face;
         if (!Others.TryGetValue(letter, out var other))
-            Others[letter] = other = Set(Get("Bold"), 10).ContainsGlyph(letter) ? Get("Bold") : SystemFonts.With(letter);
+        {
+            var bold = Get("Bold");
+            other = Set(bold, 10).ContainsGlyph(letter) ? bold : SystemFonts.With(letter);
+            Others[letter] = other;
+        }
         return other ?? face;
     }
 
-    /// <summary>
-    /// Finds the glyphs of a text with their places. Digits need no shaping: a counter may change in every frame.
-    /// </summary>
+    /// <summary>Finds the glyphs of a text with their places.</summary>
     public static void Shape(ReadOnlySpan<char> text, SKTypeface face, float size, Glyphs into)
     {
-        var font = Set(face, size);
         into.Clear();
-        if (text.IndexOfAnyExceptInRange(' ', '?') < 0)
+        // Digits need no shaping: a counter may change in every frame.
+        var isNumber = text.IndexOfAnyExceptInRange(' ', '?') < 0;
+        if (isNumber)
+            PlaceNumber(text, face, size, into);
+        else
+            PlaceWords(text, face, size, into);
+    }
+
+    private static void PlaceNumber(ReadOnlySpan<char> text, SKTypeface face, float size, Glyphs into)
+    {
+        var cell = DigitWidth(face) * size;
+        var font = Set(face, size);
+        into.Make(text.Length);
+        font.GetGlyphs(text, into.Ids);
+        font.GetGlyphWidths(text, into.Places, default);
+        // A number that counts must not tremble: its digits have cells of one width.
+        var x = 0f;
+        for (var i = 0; i < text.Length; i++)
         {
-            into.Make(text.Length);
-            font.GetGlyphs(text, into.Ids);
-            font.GetGlyphWidths(text, into.Places, default);
-            // A number that counts must not tremble: its digits have cells of one width.
-            var x = 0f;
-            var cell = DigitWidth(face) * size;
-            for (var i = 0; i < text.Length; i++)
-            {
-                into.Letters[i] = i;
-                var width = into.Places[i];
-                var step = char.IsAsciiDigit(text[i]) ? cell : width;
-                into.Places[i] = x + (step - width) / 2;
-                x += step;
-            }
-            into.Width = x;
-            return;
+            into.Letters[i] = i;
+            var width = into.Places[i];
+            var step = char.IsAsciiDigit(text[i]) ? cell : width;
+            into.Places[i] = x + (step - width) / 2;
+            x += step;
         }
+        into.Width = x;
+    }
+
+    private static void PlaceWords(ReadOnlySpan<char> text, SKTypeface face, float size, Glyphs into)
+    {
         if (!Shapers.TryGetValue(face, out var shaper))
-            Shapers[face] = shaper = MakeShaper(face);
+        {
+            shaper = MakeShaper(face);
+            Shapers[face] = shaper;
+        }
         Buffer.ClearContents();
         Buffer.AddUtf16(text);
         Buffer.GuessSegmentProperties();
@@ -120,7 +137,9 @@ internal static class Fonts
         if (DigitWidths.TryGetValue(face, out var width))
             return width;
         using var font = new SKFont(face, ShapeScale) { LinearMetrics = true, Hinting = SKFontHinting.None };
-        return DigitWidths[face] = "0123456789".Max(digit => font.MeasureText(digit.ToString())) / ShapeScale;
+        width = "0123456789".Max(digit => font.MeasureText(digit.ToString())) / ShapeScale;
+        DigitWidths[face] = width;
+        return width;
     }
 
     private static HarfBuzzSharp.Font MakeShaper(SKTypeface face)

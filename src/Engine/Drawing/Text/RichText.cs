@@ -59,10 +59,13 @@ internal static class RichText
         var value = cut < 0 ? default : tag[(cut + 1)..].Trim().Trim('"');
         if (name.StartsWith("/"))
         {
-            if (Open.Count == 0 || !name[1..].Equals(Open.Peek().Tag, StringComparison.OrdinalIgnoreCase))
-                return name is "/b" or "/color" or "/size" or "/link" && AddBefore(look);
+            var endsLast = Open.Count > 0 && name[1..].Equals(Open.Peek().Tag, StringComparison.OrdinalIgnoreCase);
+            if (!endsLast && name is not ("/b" or "/color" or "/size" or "/link"))
+                return false;
             AddBefore(look);
-            look = Open.Pop().Before;
+            // The end of what never began is left out.
+            if (endsLast)
+                look = Open.Pop().Before;
             return true;
         }
         var before = look;
@@ -99,11 +102,7 @@ internal static class RichText
         Open.Push((name.ToString(), before));
         return true;
 
-        bool AddBefore(in TextRun now)
-        {
-            Add(text, now, start, end, runs);
-            return true;
-        }
+        void AddBefore(in TextRun now) => Add(text, now, start, end, runs);
     }
 
     private static bool TrySize(ReadOnlySpan<char> value, float size, out float wanted)
@@ -126,10 +125,10 @@ internal static class RichText
             while (next < end)
             {
                 var letter = char.IsSurrogatePair(text, next) ? char.ConvertToUtf32(text, next) : text[next];
-                var has = Fonts.For(letter, look.Face);
-                if (next > start && has != face)
+                var able = Fonts.For(letter, look.Face);
+                if (next > start && able != face)
                     break;
-                face = has;
+                face = able;
                 next += letter > 0xFFFF ? 2 : 1;
             }
             runs.Add(look with { Start = start, Length = next - start, Face = face });

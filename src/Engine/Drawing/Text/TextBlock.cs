@@ -42,7 +42,6 @@ internal sealed class TextBlock : IDisposable
     private TextStyle style = TextStyle.Get("body");
     private TextSpacing spacing;
     private float factor = 1;
-    private float start;
 
     /// <summary>Letters that no line break parts, with the space behind them.</summary>
     private record struct Piece(
@@ -102,12 +101,13 @@ internal sealed class TextBlock : IDisposable
             HasLinks |= run.Link.Length > 0;
             if (run.NewLine)
             {
-                pieces.Add(new Piece(i, 0, 0, 0, 0, true, true));
+                pieces.Add(new Piece(i, Glyph: 0, Count: 0, Width: 0, Space: 0, MayBreak: true, NewLine: true));
                 mayBreak = false;
             }
             else if (run.Sprite is { } sprite)
             {
-                pieces.Add(new Piece(i, 0, 0, SpriteWidth(sprite, run.Size), 0, mayBreak, false));
+                var width = SpriteWidth(sprite, run.Size);
+                pieces.Add(new Piece(i, Glyph: 0, Count: 0, width, Space: 0, mayBreak, NewLine: false));
                 mayBreak = true;
             }
             else
@@ -127,33 +127,26 @@ internal sealed class TextBlock : IDisposable
         }
         Shaped.Ids.CopyTo(glyphs.AsSpan(glyphCount));
         Shaped.Places.CopyTo(places.AsSpan(glyphCount));
-        for (var i = 0; i < count; )
+        var next = 0;
+        while (next < count)
         {
-            var start = i;
-            while (i < count && !char.IsWhiteSpace(text[Shaped.Letters[i]]))
-                i++;
-            var end = i;
-            while (i < count && char.IsWhiteSpace(text[Shaped.Letters[i]]))
-                i++;
-            var from = Shaped.Places[start];
-            var gap = end < count ? Shaped.Places[end] : Shaped.Width;
-            var next = i < count ? Shaped.Places[i] : Shaped.Width;
-            pieces.Add(
-                new Piece(
-                    run,
-                    glyphCount + start,
-                    end - start,
-                    gap - from,
-                    next - gap,
-                    mayBreak,
-                    false,
-                    end > start && text[Shaped.Letters[end - 1]] is '.' or '!' or '?' or '…'
-                )
-            );
-            mayBreak = i > end;
+            var start = next;
+            while (next < count && !char.IsWhiteSpace(text[Shaped.Letters[next]]))
+                next++;
+            var end = next;
+            while (next < count && char.IsWhiteSpace(text[Shaped.Letters[next]]))
+                next++;
+            var endPlace = PlaceOf(end);
+            var width = endPlace - PlaceOf(start);
+            var space = PlaceOf(next) - endPlace;
+            var endsSentence = end > start && text[Shaped.Letters[end - 1]] is '.' or '!' or '?' or '…';
+            pieces.Add(new Piece(run, glyphCount + start, end - start, width, space, mayBreak, NewLine: false, endsSentence));
+            mayBreak = next > end;
         }
         glyphCount += count;
         return mayBreak;
+
+        float PlaceOf(int glyph) => glyph < count ? Shaped.Places[glyph] : Shaped.Width;
     }
 
     private void Shape(ReadOnlySpan<char> text, in TextRun run)
@@ -375,7 +368,7 @@ internal sealed class TextBlock : IDisposable
             TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
             _ => 0.5f,
         };
-        start = (box.X - (lines.Count > 0 ? lines[0].Width * factor : 0)) * lead;
+        Start = (box.X - (lines.Count > 0 ? lines[0].Width * factor : 0)) * lead;
         var bounds = SKRect.Empty;
         foreach (var line in lines)
         {
@@ -395,43 +388,53 @@ internal sealed class TextBlock : IDisposable
 
     private void PlaceLine(in Line line, float x, float baseline)
     {
-        for (var i = line.First; i < line.End; )
+        var next = line.First;
+        while (next < line.End)
         {
-            var run = pieces[i].Run;
+            var first = next;
+            var run = pieces[first].Run;
+            next++;
             if (runs[run].Sprite is not null)
             {
-                parts.Add(new Part(null, run, x, baseline, pieces[i].Width * factor));
-                x += pieces[i++].Width * factor;
+                var width = pieces[first].Width * factor;
+                parts.Add(new Part(null, run, x, baseline, width));
+                x += width;
                 continue;
             }
-            var from = x;
-            var count = 0;
-            var space = 0f;
-            for (; i < line.End && pieces[i].Run == run; i++)
-            {
-                var piece = pieces[i];
-                if (placed.Length < count + piece.Count)
-                {
-                    Array.Resize(ref placed, (count + piece.Count) * 2);
-                    Array.Resize(ref points, placed.Length);
-                }
-                for (var j = piece.Glyph; j < piece.Glyph + piece.Count; j++, count++)
-                {
-                    placed[count] = glyphs[j];
-                    points[count] = new SKPoint(x - from + (places[j] - places[piece.Glyph]) * factor, 0);
-                }
-                x += (piece.Width + piece.Space) * factor;
-                space = piece.Space * factor;
-            }
-            if (count == 0)
-                continue;
-            Blobs.AddPositionedRun(
-                placed.AsSpan(0, count),
-                Fonts.Set(runs[run].Face, runs[run].Size * factor),
-                points.AsSpan(0, count)
-            );
-            parts.Add(new Part(Blobs.Build(), run, from, baseline, x - from - space));
+            while (next < line.End && pieces[next].Run == run)
+                next++;
+            x = PlaceLetters(first, next, x, baseline);
         }
+    }
+
+    /// <summary>Makes one part of the pieces of one run; returns where the next part begins.</summary>
+    private float PlaceLetters(int first, int end, float from, float baseline)
+    {
+        var x = from;
+        var count = 0;
+        for (var i = first; i < end; i++)
+        {
+            var piece = pieces[i];
+            if (placed.Length < count + piece.Count)
+            {
+                Array.Resize(ref placed, (count + piece.Count) * 2);
+                Array.Resize(ref points, placed.Length);
+            }
+            for (var glyph = piece.Glyph; glyph < piece.Glyph + piece.Count; glyph++)
+            {
+                placed[count] = glyphs[glyph];
+                points[count] = new SKPoint(x - from + (places[glyph] - places[piece.Glyph]) * factor, 0);
+                count++;
+            }
+            x += (piece.Width + piece.Space) * factor;
+        }
+        if (count == 0)
+            return x;
+        var run = runs[pieces[first].Run];
+        Blobs.AddPositionedRun(placed.AsSpan(0, count), Fonts.Set(run.Face, run.Size * factor), points.AsSpan(0, count));
+        var width = x - from - pieces[end - 1].Space * factor;
+        parts.Add(new Part(Blobs.Build(), pieces[first].Run, from, baseline, width));
+        return x;
     }
 
     /// <summary>
@@ -492,7 +495,7 @@ internal sealed class TextBlock : IDisposable
     }
 
     /// <summary>Where the first line begins.</summary>
-    public float Start => start;
+    public float Start { get; private set; }
 
     public void Dispose()
     {

@@ -42,7 +42,10 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
         if (Known.TryGetValue(name, out var style))
             return style;
         Log.Warning($"There is no text style '{name}'");
-        return Known[name] = Known["body"];
+        // The next time it is found, and nothing is logged again.
+        style = Known["body"];
+        Known[name] = style;
+        return style;
     }
 
     /// <summary>The fill for letters of a size, measured from their foot.</summary>
@@ -55,12 +58,14 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
         // Texts that grow steadily make many sizes; old ones are made again when needed.
         if (fills.Count > 64)
             fills.Clear();
-        return fills[size] = SKShader.CreateLinearGradient(
+        fill = SKShader.CreateLinearGradient(
             new SKPoint(0, -Fonts.CapHeight * size),
             new SKPoint(0, 0),
             [Skia(Top), Skia(Bottom)],
             SKShaderTileMode.Clamp
         );
+        fills[size] = fill;
+        return fill;
     }
 
     internal static SKColor Skia(Color color) => new(color.R, color.G, color.B, color.A);
