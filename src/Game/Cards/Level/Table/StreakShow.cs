@@ -22,12 +22,11 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
     }
 
     /// <summary>Adds the trail of the streak to a card's flight to the pile.</summary>
-    public static CardFlight Fly(int streak, CardFlight how) =>
-        how with
-        {
-            Trail = StreakStage.Of(streak).Trail,
-            TrailLength = Math.Min(0.6f + 0.12f * streak, 1.9f),
-        };
+    public static CardFlight Fly(int streak, CardFlight how)
+    {
+        StreakStage.Of(streak + 1).Preload();
+        return how with { Trail = StreakStage.Of(streak).Trail, TrailLength = Math.Min(0.6f + 0.12f * streak, 1.9f) };
+    }
 
     /// <summary>A card lands with sparks, and the pile counts it, unless the streak has ended meanwhile.</summary>
     public void Land(int streak, int now)

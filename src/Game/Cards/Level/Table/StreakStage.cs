@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Game.Cards.Level;
 
 /// <summary>How a streak looks and sounds from so many cards in a row on.</summary>
@@ -39,6 +41,16 @@ internal sealed record StreakStage(
         Gold,
         new(10, "effects/card-trail-rainbow", "UI_level_streak_4", "effects/streak-4", "number", 0.82f, 1.25f, "sfx_combo7"),
     ];
+
+    /// <summary>Loads its large pictures, so that the game does not stutter when they appear.</summary>
+    public void Preload()
+    {
+        Sprites.Get(Trail).Preload();
+        if (Banner.Length == 0)
+            return;
+        Sprites.Get(Banner).Preload();
+        Sprites.Get("effects/streak-glow").Preload();
+    }
 
     public static StreakStage Of(int streak) => Array.FindLast(All, stage => stage.From <= streak) ?? All[0];
 }
