@@ -45,6 +45,17 @@ public sealed class StorageDictionary<TKey, TValue>(bool syncForce = false, bool
         return true;
     }
 
+    /// <summary>The value of the key; a missing one is made and added.</summary>
+    public TValue GetOrAdd(TKey key, Func<TKey, TValue> make)
+    {
+        if (!TryGetValue(key, out var value))
+        {
+            value = make(key);
+            Add(key, value);
+        }
+        return value;
+    }
+
     /// <summary>Removes an entry. Counts as a change even when there was none.</summary>
     public new bool Remove(TKey key) => Remove(key, out _);
 

@@ -23,30 +23,15 @@ public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
         Saved.CardPassMapDatas.Values.FirstOrDefault(static map => map.MapState == (int)CardPassMapState.Running);
 
     /// <summary>A new one is locked, and stands at its first level.</summary>
-    public StorageCardPassMap GetStorageCardPassMapByMapId(int mapId)
-    {
-        if (Saved.CardPassMapDatas.TryGetValue(mapId, out var map))
-            return map;
-        map = new StorageCardPassMap
-        {
-            MapId = mapId,
-            CardPassId = CardPassMapModle.Instance.GetPassInitIdByMapId(mapId),
-            MapState = (int)CardPassMapState.Lock,
-        };
-        Saved.CardPassMapDatas.Add(mapId, map);
-        return map;
-    }
+    public StorageCardPassMap GetStorageCardPassMapByMapId(int mapId) => Saved.CardPassMapDatas.GetOrAdd(mapId, static id => new()
+            {
+                MapId = id,
+                CardPassId = CardPassMapModle.Instance.GetPassInitIdByMapId(id),
+                MapState = (int)CardPassMapState.Lock,
+            });
 
-    public StorageCardPassData GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId)
-    {
-        var levels = GetStorageCardPassMapByMapId(mapId).CardPassDatas;
-        if (!levels.TryGetValue(passId, out var level))
-        {
-            level = new StorageCardPassData { CardPassId = passId };
-            levels.Add(passId, level);
-        }
-        return level;
-    }
+    public StorageCardPassData GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId) =>
+        GetStorageCardPassMapByMapId(mapId).CardPassDatas.GetOrAdd(passId, static id => new() { CardPassId = id });
 
     public void SetCurMaxMapIdAndPassID(int mapId, int cardPassId)
     {

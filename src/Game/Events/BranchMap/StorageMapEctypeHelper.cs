@@ -19,22 +19,10 @@ public sealed partial class StorageMapEctypeHelper
     /// </summary>
     public void InitStorageMapEctypeDataByActivityId(string activityId, MapEctypeConfig config, ulong startTime, ulong endTime)
     {
-        if (!Saved.MapEctypeDatas.ContainsKey(activityId))
-        {
-            var made = GetNewStorageCardPassMap(config);
-            made.MapState = (int)CardPassMapState.Running;
-            made.MapStartTime = startTime;
-            made.MapEndTime = endTime;
-            Saved.MapEctypeDatas[activityId] = made;
-        }
-        if (!Saved.MapEctypeSelectDatas.ContainsKey(activityId))
-            Saved.MapEctypeSelectDatas[activityId] = new StorageCardSelectData
-            {
-                SelectMapId = config.Id,
-                SelectCardPassId = config.PassInitId,
-            };
-        SetCurStorageCardPassMap(Saved.MapEctypeDatas[activityId]);
-        selection = Saved.MapEctypeSelectDatas[activityId];
+        SetCurStorageCardPassMap(Saved.MapEctypeDatas.GetOrAdd(activityId, _ => NewRun(config, startTime, endTime)));
+        selection = Saved.MapEctypeSelectDatas.GetOrAdd(activityId, _ =>
+            new() { SelectMapId = config.Id, SelectCardPassId = config.PassInitId }
+        );
     }
 
     public static StorageCardPassMap GetNewStorageCardPassMap(MapEctypeConfig config) =>
@@ -63,10 +51,15 @@ public sealed partial class StorageMapEctypeHelper
     public static StorageCardPassData? GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId) =>
         GetStorageCardPassMapByMapId(mapId) is { } record ? PassOf(record, passId) : null;
 
-    private static StorageCardPassData PassOf(StorageCardPassMap record, int passId)
+    private static StorageCardPassMap NewRun(MapEctypeConfig config, ulong startTime, ulong endTime)
     {
-        if (!record.CardPassDatas.ContainsKey(passId))
-            record.CardPassDatas[passId] = GetNewStorageCardPasssData(passId);
-        return record.CardPassDatas[passId];
+        var run = GetNewStorageCardPassMap(config);
+        run.MapState = (int)CardPassMapState.Running;
+        run.MapStartTime = startTime;
+        run.MapEndTime = endTime;
+        return run;
     }
+
+    private static StorageCardPassData PassOf(StorageCardPassMap record, int passId) =>
+        record.CardPassDatas.GetOrAdd(passId, GetNewStorageCardPasssData);
 }

@@ -131,15 +131,10 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public PiggyBankActivityConfig? GetConfig(string configId = "") => Tables.GetConfig(configId);
 
     /// <summary>A bank's lifetime begins when it is first asked for.</summary>
-    public StorageActivityPiggyBankOneData GetOneData(string configId = "")
-    {
-        if (GetConfig(configId) is not { } row)
-            return new();
-        var banks = GetStorageActivityData().AllPiggyBankData;
-        if (!banks.ContainsKey(row.Id))
-            banks[row.Id] = new() { EndTimestamp = EndOfLife(row) };
-        return banks[row.Id];
-    }
+    public StorageActivityPiggyBankOneData GetOneData(string configId = "") =>
+        GetConfig(configId) is { } row
+            ? GetStorageActivityData().AllPiggyBankData.GetOrAdd(row.Id, _ => new() { EndTimestamp = EndOfLife(row) })
+            : new();
 
     public long GetTimeStamp() => (long)Activity.Utils.GetServerTime();
 

@@ -30,11 +30,7 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
         if (worldId < 1)
             return false;
         var world = ConvertWorldId(worldId);
-        if (!Purses.TryGetValue(world, out var purse))
-        {
-            purse = new StorageCoin();
-            Purses.Add(world, purse);
-        }
+        var purse = Purses.GetOrAdd(world, static _ => new());
         var old = purse.GetValue();
         purse.SetValue(num);
         if (disEvent)

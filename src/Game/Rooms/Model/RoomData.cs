@@ -261,15 +261,8 @@ public sealed partial class RoomData
 
     private static bool IsNeeded(TableRoom_Node node) => !node.Node_Count && node.Is_Specail != 1;
 
-    private static StorageRoom RecordOf(int roomId)
-    {
-        var rooms = StorageManager.Instance.GetStorage<StorageHome>().Rooms;
-        if (rooms.TryGetValue(roomId, out var known))
-            return known;
-        var room = new StorageRoom { Id = roomId };
-        rooms[roomId] = room;
-        return room;
-    }
+    private static StorageRoom RecordOf(int roomId) =>
+        StorageManager.Instance.GetStorage<StorageHome>().Rooms.GetOrAdd(roomId, static id => new() { Id = id });
 
     // A furnished place without a chosen design would have no bubble and never open the next one. A chosen design that the player
     // does not own could never be confirmed.

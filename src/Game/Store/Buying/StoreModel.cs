@@ -184,9 +184,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>Today's purchases of a row.</summary>
     public StorageStoreItem GetStorageItem(int id)
     {
-        if (!Saved.StoreItems.ContainsKey(id))
-            Saved.StoreItems[id] = new();
-        var item = Saved.StoreItems[id];
+        var item = Saved.StoreItems.GetOrAdd(id, static _ => new());
         if (!Days.IsToday(item.BuyTime / 1000))
             item.BuyCount = 0;
         return item;

@@ -51,13 +51,8 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
 
     public bool IsBundleValid() => GetConfig() is { } row && HotelBundleModel.GetBundleByShopID(row.Id) is not null;
 
-    public StorageSpecialPromotion GetStorage()
-    {
-        var records = StorageManager.Instance.GetStorage<StorageHotel>().SpecialPromotionDatas;
-        if (!records.ContainsKey(BUNDLE_PRODUCT_ID))
-            records[BUNDLE_PRODUCT_ID] = new();
-        return records[BUNDLE_PRODUCT_ID];
-    }
+    public StorageSpecialPromotion GetStorage() =>
+        StorageManager.Instance.GetStorage<StorageHotel>().SpecialPromotionDatas.GetOrAdd(BUNDLE_PRODUCT_ID, static _ => new());
 
     public void ResetStorage()
     {

@@ -180,15 +180,8 @@ public sealed partial class StoreModel
 
     public void DEBUG_Reset() => Saved.StoreSaleData.Clear();
 
-    private static StorageStoreSaleItem ProgressIn(int id, string run)
-    {
-        if (!Saved.StoreSaleData.ContainsKey(id))
-            Saved.StoreSaleData[id] = new();
-        var runs = Saved.StoreSaleData[id].BuyInfo;
-        if (!runs.ContainsKey(run))
-            runs[run] = new();
-        return runs[run];
-    }
+    private static StorageStoreSaleItem ProgressIn(int id, string run) =>
+        Saved.StoreSaleData.GetOrAdd(id, static _ => new()).BuyInfo.GetOrAdd(run, static _ => new());
 
     // A purchase counts for the sale in which the button was pressed, even if that has ended.
     private void AddBuyCount(int id, FreeCopies? promise)

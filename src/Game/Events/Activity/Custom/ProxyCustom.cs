@@ -78,9 +78,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         bool isTestActivity
     )
     {
-        if (!data.MainActivity.ContainsKey(activityType))
-            data.MainActivity[activityType] = new();
-        var main = data.MainActivity[activityType];
+        var main = data.MainActivity.GetOrAdd(activityType, static _ => new());
         main.Id = guid;
         main.Endtime = (long)rewardEndTime;
         main.ActivityMode = (int)mode;

@@ -69,12 +69,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public bool HasData() => Data.ContainsKey(StorageKey);
 
-    public StorageMarchCooking2022 GetData()
-    {
-        if (!HasData())
-            Data[StorageKey] = new();
-        return Data[StorageKey];
-    }
+    public StorageMarchCooking2022 GetData() => Data.GetOrAdd(StorageKey, static _ => new());
 
     /// <summary>
     /// Without the kitchen's sheets the shipped ones are used; without the race's sheets there is no race. The sheets that are

@@ -30,9 +30,7 @@ public sealed partial class StorageSeasonMapHelper
     /// <summary>A known run keeps its progress; only its times change.</summary>
     public void SetCurSeasonData(string activityId, ulong startTime, ulong endTime)
     {
-        if (!All.ContainsKey(activityId))
-            All[activityId] = GetNewStorageSeasonItem(activityId, startTime, endTime);
-        var record = All[activityId];
+        var record = All.GetOrAdd(activityId, id => GetNewStorageSeasonItem(id, startTime, endTime));
         record.StartTime = startTime;
         record.EndTime = endTime;
         bound = (activityId, startTime, endTime);

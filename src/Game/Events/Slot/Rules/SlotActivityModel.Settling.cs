@@ -19,13 +19,8 @@ public sealed partial class SlotActivityModel
     private static StorageDictionary<string, StorageActivityRankRewards> Pending =>
         StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivityRankRewardsInfo;
 
-    public static StorageActivityRankRewards GetStorageRankRewards(string activityType, string activityId)
-    {
-        var key = KeyOf(activityType, activityId);
-        if (!Pending.ContainsKey(key))
-            Pending[key] = new();
-        return Pending[key];
-    }
+    public static StorageActivityRankRewards GetStorageRankRewards(string activityType, string activityId) =>
+        Pending.GetOrAdd(KeyOf(activityType, activityId), static _ => new());
 
     public static void DeleteStorageRankRewards(string activityType, string activityId) =>
         DeleteStorageRankRewards(KeyOf(activityType, activityId));

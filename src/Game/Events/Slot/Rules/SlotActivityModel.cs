@@ -94,12 +94,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public override IReadOnlyList<LevelResVisiter.FileInfo> GetOtherResFiles() => [];
 
-    public StorageActivitySlot GetData()
-    {
-        if (!Data.ContainsKey(StorageKey))
-            Data[StorageKey] = new();
-        return Data[StorageKey];
-    }
+    public StorageActivitySlot GetData() => Data.GetOrAdd(StorageKey, static _ => new());
 
     public bool HasRewarded() => Data.TryGetValue(StorageKey, out var data) && data.HasRewarded;
 

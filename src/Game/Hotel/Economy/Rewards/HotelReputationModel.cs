@@ -36,27 +36,11 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     private static int CurRoom => RoomManager.Instance.CurrentInOrStrorageRoom?.Id ?? 0;
 
-    public StorageReputation GetHotelReputation(int mapId)
-    {
-        var hotels = StorageHotel.MapReputationData;
-        if (!hotels.TryGetValue(mapId, out var saved))
-        {
-            saved = new StorageReputation { MapId = mapId };
-            hotels[mapId] = saved;
-        }
-        return saved;
-    }
+    public StorageReputation GetHotelReputation(int mapId) =>
+        StorageHotel.MapReputationData.GetOrAdd(mapId, static id => new() { MapId = id });
 
-    public StorageRoomReputation GetRoomReputation(int mapId, int roomId)
-    {
-        var rooms = GetHotelReputation(mapId).RoomReputationData;
-        if (!rooms.TryGetValue(roomId, out var saved))
-        {
-            saved = new StorageRoomReputation { RoomId = roomId };
-            rooms[roomId] = saved;
-        }
-        return saved;
-    }
+    public StorageRoomReputation GetRoomReputation(int mapId, int roomId) =>
+        GetHotelReputation(mapId).RoomReputationData.GetOrAdd(roomId, static id => new() { RoomId = id });
 
     public int GetCurLv(int mapId) => GetHotelReputation(mapId).Level;
 

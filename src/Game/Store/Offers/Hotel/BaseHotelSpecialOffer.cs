@@ -40,9 +40,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         get
         {
             var records = StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers;
-            if (!records.ContainsKey(offerType))
-                records[offerType] = new();
-            var record = records[offerType];
+            var record = records.GetOrAdd(offerType, static _ => new());
             if (record.Level == 0)
                 record.Level = tiers.Min(static tier => tier.Level);
             return record;
