@@ -2,7 +2,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.Platform;
 using Engine.UI;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 

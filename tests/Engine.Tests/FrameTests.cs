@@ -2,7 +2,6 @@ using System.Collections;
 using Engine.Animation;
 using Engine.Input;
 using Engine.Prefabs;
-using Engine.UI;
 
 namespace Engine.Tests;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 // The tree and the clock are one for the process, so scenes run one after another.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 

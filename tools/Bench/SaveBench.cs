@@ -3,7 +3,6 @@ using Engine;
 using Game.Events.Slot;
 using Game.Frame;
 using Game.Wallet;
-using Sdk.Core;
 using Sdk.Storage;
 
 namespace Bench;

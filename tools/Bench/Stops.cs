@@ -9,7 +9,6 @@ using Game.Events.BranchMap;
 using Game.Events.Season;
 using Game.Events.Slot;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.LevelMap;
 using Game.UI;

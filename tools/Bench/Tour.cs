@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine;
 using Game.Debug;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 

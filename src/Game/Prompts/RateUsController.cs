@@ -1,7 +1,5 @@
 using System.Collections;
 using Game.Ads;
-using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Social;
 using Game.UI;

@@ -2,7 +2,6 @@ using Engine;
 using Game.Frame;
 using Google.Protobuf;
 using Protocol;
-using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
 using static Protocol.BiEventCommon.Types;

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Sdk.Core;
 
 namespace Sdk.Storage;
 

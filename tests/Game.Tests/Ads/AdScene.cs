@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Game.Ads;
 using Game.UI;
 using Sdk.Storage;

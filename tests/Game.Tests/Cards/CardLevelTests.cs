@@ -1,6 +1,5 @@
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Wallet;
 using static Game.Tests.Cards.TestLevels;
 
 namespace Game.Tests.Cards;

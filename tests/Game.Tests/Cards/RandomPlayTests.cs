@@ -1,6 +1,5 @@
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Wallet;
 
 namespace Game.Tests.Cards;
 

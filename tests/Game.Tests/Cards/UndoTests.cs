@@ -1,7 +1,6 @@
 using System.Text;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Wallet;
 using static Game.Tests.Cards.TestLevels;
 
 namespace Game.Tests.Cards;

@@ -10,7 +10,6 @@ using Game.Frame;
 using Game.Home;
 using Game.Hotel;
 using Game.UI;
-using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Tests.Debug;

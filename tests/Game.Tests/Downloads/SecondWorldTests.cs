@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 

@@ -5,7 +5,6 @@ using Engine.UI;
 using Game.Cards.Map;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
-using Game.Frame;
 using Game.Story;
 using Game.UI;
 using Game.Wallet;

@@ -9,7 +9,6 @@ using Game.Tests.Store;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
-using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Game.Tests.Events;

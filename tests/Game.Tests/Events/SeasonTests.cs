@@ -1,13 +1,11 @@
 using Engine;
 using Engine.Data;
 using Engine.Drawing;
-using Engine.UI;
 using Game.Cards;
 using Game.Cards.Level;
 using Game.Events.Season;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Store;
 using Game.Tasks;

@@ -1,14 +1,11 @@
-using Engine;
 using Engine.Data;
 using Game.Cards;
 using Game.Cards.Level;
 using Game.Cards.Map;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Rooms;
 using Game.Story;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Input;
-using Engine.UI;
 using Game.App;
 using Game.Cards.Map;
 using Game.Frame;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 

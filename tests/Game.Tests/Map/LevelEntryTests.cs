@@ -5,7 +5,6 @@ using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Config.AdGroups;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;

@@ -2,7 +2,6 @@ using Game.Cards;
 using Game.Cards.Map;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Tests.Home;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Game.App;
 using Game.Cards;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Prompts;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Config.Rooms;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.Rooms;
 using Game.Rooms.Model;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Game.Config;
-using Game.Home;
 using Game.Homecoming;
 using Game.Prompts;
 using Game.Rooms;

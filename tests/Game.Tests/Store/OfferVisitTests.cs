@@ -1,5 +1,4 @@
 using Game.Cards;
-using Game.Home;
 using Game.Homecoming;
 using Game.Store;
 using Game.Tests.Home;

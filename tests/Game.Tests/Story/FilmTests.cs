@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Frame;
 using Game.Story;
 using Game.UI;
 

@@ -1,9 +1,7 @@
 using Engine;
-using Engine.UI;
 using Game.Cards;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Tasks;
 using Game.Tests.Home;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Audio;
-using Engine.UI;
 using Game.Downloads;
 using Game.Profile;
 using Game.Tests.Home;

@@ -6,7 +6,6 @@ using Engine.Prefabs;
 using Engine.UI;
 using Game.Config.General;
 using Game.Config.Hotel;
-using Game.Frame;
 using Game.Hotel;
 using Game.Profile;
 using Game.UI;

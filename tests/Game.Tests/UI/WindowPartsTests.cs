@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Game.Config.Rooms;
 using Game.Debug;
 using Game.Events.Cooking;

@@ -3,7 +3,6 @@ using Engine;
 using Google.Protobuf;
 using Protocol;
 using Sdk.Core;
-using Sdk.Network;
 
 namespace Sdk.Tests.Network;
 

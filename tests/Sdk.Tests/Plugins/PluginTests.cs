@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Data;
 using Protocol;
 using Sdk.Core;

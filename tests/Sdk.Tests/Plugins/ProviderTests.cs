@@ -1,6 +1,5 @@
 using Engine.Data;
 using Protocol;
-using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Tests.Network;

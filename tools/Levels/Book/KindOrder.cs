@@ -1,5 +1,4 @@
 using Game.Cards.Rules;
-using Game.UI;
 
 namespace Levels;
 

@@ -2,7 +2,6 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.BranchMap;
 using Game.Debug;
-using Game.Wallet;
 using static Game.Wallet.CardTaskTargetType;
 
 namespace Levels;

@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Platform;
 using Game.Debug;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.Cooking;
 using Game.Debug;
@@ -8,7 +7,6 @@ using Game.Events.Cooking;
 using Game.Events.Season;
 using Game.Events.Slot;
 using Game.UI;
-using Game.Wallet;
 
 namespace Play.Month;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Cards.Map;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
 using Game.Events.BranchMap;

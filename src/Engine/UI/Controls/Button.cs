@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.Audio;
 using Engine.Input;
 
 namespace Engine.UI;

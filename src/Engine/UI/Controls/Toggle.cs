@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Input;
 
 namespace Engine.UI;

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Engine;
 using Game.Config.AdGroups;
-using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Ads;

@@ -6,7 +6,6 @@ using Game.Frame;
 using Game.Guide;
 using Game.UI;
 using Game.Wallet;
-using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 

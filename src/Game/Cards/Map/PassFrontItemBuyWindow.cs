@@ -5,7 +5,6 @@ using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
-using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 

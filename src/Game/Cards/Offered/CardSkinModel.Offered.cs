@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Drawing;
-using Game.Wallet;
 
 namespace Game.Cards.Skins;
 

@@ -9,7 +9,6 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
-using Protocol;
 
 namespace Game.Events.BranchMap;
 

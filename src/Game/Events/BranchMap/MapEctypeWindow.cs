@@ -13,7 +13,6 @@ using Game.Config.BranchMap;
 using Game.Frame;
 using Game.Guide;
 using Game.Story;
-using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
 

@@ -5,7 +5,6 @@ using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
-using Protocol;
 using Sdk.Storage;
 
 namespace Game.Events.PiggyBank;

@@ -3,7 +3,6 @@ using Game.Cards.Map;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.UI;
-using Protocol;
 using Sdk.Assets;
 
 namespace Game.Events.Season;

@@ -2,7 +2,6 @@ using Engine;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
-using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.LevelMap;

@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.Input;
-using Engine.UI;
 using Game.Common;
 using Game.Rooms.Decorating;
 using Game.Rooms.Model;

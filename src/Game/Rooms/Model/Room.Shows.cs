@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
-using Game.Common;
 using Game.Frame;
 using Sdk.Assets;
 

@@ -7,7 +7,6 @@ using Game.Frame;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
-using Sdk.Core;
 using static Game.Store.eStoreProductType;
 using GameEvent = Protocol.BiEventPennmark.Types.GameEventType;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Config.PlayerGroups;
-using Sdk.Core;
 
 namespace Game.Store;
 

@@ -4,7 +4,6 @@ using Game.Common;
 using Game.Config;
 using Game.Homecoming;
 using Game.Hotel;
-using Game.Tasks;
 using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Game.Store;
 
 /// <summary>The card of a bundle.</summary>

@@ -6,7 +6,6 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
-using Game.Wallet;
 
 namespace Game.Tasks;
 

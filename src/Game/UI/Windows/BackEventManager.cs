@@ -1,6 +1,5 @@
 using Engine;
 using Game.Frame;
-using Sdk.Core;
 
 namespace Game.UI;
 

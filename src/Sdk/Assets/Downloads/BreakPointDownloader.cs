@@ -1,6 +1,5 @@
 using System.Net;
 using Engine.Data;
-using Protocol;
 
 namespace Sdk.Assets;
 

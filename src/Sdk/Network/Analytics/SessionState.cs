@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Engine;
 using Engine.Data;
-using Sdk.Core;
 using static Protocol.BiEventCommon.Types;
 
 namespace Sdk.Network;

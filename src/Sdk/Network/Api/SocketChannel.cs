@@ -4,7 +4,6 @@ using System.Text.Json;
 using Engine;
 using Google.Protobuf;
 using Protocol;
-using Sdk.Core;
 using SocketIOClient;
 using SocketIOClient.Common;
 

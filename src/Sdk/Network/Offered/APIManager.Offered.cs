@@ -1,7 +1,6 @@
 using Engine;
 using Google.Protobuf;
 using Protocol;
-using Sdk.Core;
 
 namespace Sdk.Network;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Input;
-using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;

@@ -6,7 +6,6 @@ using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
-using Game.Wallet;
 
 namespace Game.Tests.Cards.Level;
 

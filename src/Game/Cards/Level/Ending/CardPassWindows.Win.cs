@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Common;
 
 namespace Game.Cards.Level;
 

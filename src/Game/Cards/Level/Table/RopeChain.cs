@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Cards.Level;
 
 /// <summary>The physics of all ropes: points that fall, and keep their distance from each other.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Config;
 using Game.Wallet;
 

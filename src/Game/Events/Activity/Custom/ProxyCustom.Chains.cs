@@ -1,6 +1,5 @@
 using System.Globalization;
 using Game.Config.Activity;
-using Game.Frame;
 using Protocol;
 using Sdk.Storage;
 

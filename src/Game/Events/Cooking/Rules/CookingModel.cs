@@ -5,7 +5,6 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
-using Protocol;
 using Sdk.Storage;
 
 namespace Game.Events.Cooking;

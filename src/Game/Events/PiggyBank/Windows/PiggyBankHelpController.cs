@@ -1,7 +1,6 @@
 using Engine.Input;
 using Engine.UI;
 using Game.Config;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Events.PiggyBank;

@@ -6,7 +6,6 @@ using Game.Config;
 using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Events.PiggyBank;

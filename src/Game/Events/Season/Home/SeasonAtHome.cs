@@ -1,7 +1,6 @@
 using Game.Cards.Level;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;

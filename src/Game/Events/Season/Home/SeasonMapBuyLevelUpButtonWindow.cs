@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
 

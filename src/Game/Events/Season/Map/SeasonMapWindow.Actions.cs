@@ -8,7 +8,6 @@ using Game.Config;
 using Game.Config.Season;
 using Game.Frame;
 using Game.Guide;
-using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
 

@@ -5,7 +5,6 @@ using Game.Ads;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Events.Season;

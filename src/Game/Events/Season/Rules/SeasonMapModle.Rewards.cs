@@ -1,5 +1,4 @@
 using Game.Config.Season;
-using Game.Tasks;
 using Game.Wallet;
 using Sdk.Storage;
 using static Game.Events.Season.SeasonMapRewardState;

@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;

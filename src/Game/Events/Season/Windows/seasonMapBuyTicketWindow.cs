@@ -1,7 +1,6 @@
 using Engine.UI;
 using Game.Config;
 using Game.Frame;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Events.Season;

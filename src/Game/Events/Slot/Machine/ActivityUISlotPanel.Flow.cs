@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Frame;
 using Game.Guide;
 using Game.UI;
 using static Game.Guide.QZ7GameGuideType;

@@ -6,7 +6,6 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Rooms;
 using Game.Wallet;
-using Protocol;
 using Sdk.Assets;
 using Sdk.Storage;
 using static Game.Wallet.SolitaireBIManager;

@@ -1,5 +1,4 @@
 using Game.Config.Hotel;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Sdk.Core;
