@@ -83,7 +83,8 @@ public static class TapCheck
             var inside = node.RectMin + node.Size * new Vector2(cell % Grid + 0.5f, cell / Grid + 0.5f) / Grid;
             var place = Vector2.Transform(inside, node.ToCanvas);
             var pixel = Camera.Of(node).CanvasToScreen(place);
-            if (Pointer.NodeAt(pixel) == node && node.Get<PointerListener>()!.Invites?.Invoke(place) != false)
+            var invites = node.Get<PointerListener>()!.Invites;
+            if (Pointer.NodeAt(pixel) == node && (invites is null || invites(place)))
                 return pixel;
         }
         return null;

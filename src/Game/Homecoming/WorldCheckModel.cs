@@ -241,8 +241,12 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         ContinueCheck();
     }
 
-    private static bool IsMet(string name) =>
-        GameOptions.Current.Meets?.Contains(name) != false || Sockets.Instance.HomePlaces.GetValueOrDefault(name) is null;
+    /// <summary>Whether the step runs: for a player always. A script may choose among those that features have added.</summary>
+    private static bool IsMet(string name)
+    {
+        var isAdded = Sockets.Instance.HomePlaces.GetValueOrDefault(name) is not null;
+        return !isAdded || GameOptions.Current.Meets is not { } chosen || chosen.Contains(name);
+    }
 
     private static bool Opens(string name)
     {

@@ -116,7 +116,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 
     protected override void Awake()
     {
-        rooms = new(OnRoom);
+        rooms = RoomHappenings.Listen(OnRoom);
         events = EventDispatcher.Instance;
         events.AddEventListener(EventEnum.OnDialogueContext, OnProgress);
         events.AddEventListener(EventEnum.OnReputationUpLv, OnProgress);

@@ -37,11 +37,15 @@ public sealed class RoomHappenings
     private readonly EventDispatcher events = EventDispatcher.Instance;
     private readonly Action<Step> tell;
 
-    public RoomHappenings(Action<Step> tell)
+    private RoomHappenings(Action<Step> tell) => this.tell = tell;
+
+    /// <summary>Tells of each event from now on, until it is stopped.</summary>
+    public static RoomHappenings Listen(Action<Step> tell)
     {
-        this.tell = tell;
+        var happenings = new RoomHappenings(tell);
         foreach (var name in Names)
-            events.AddEventListener(name, Hear);
+            happenings.events.AddEventListener(name, happenings.Hear);
+        return happenings;
     }
 
     public void Stop()

@@ -8,7 +8,7 @@ public static class RoomStatistics
 {
     /// <summary>Starts the reports, for the rest of the run.</summary>
     public static void Begin() =>
-        _ = new RoomHappenings(static step =>
+        RoomHappenings.Listen(static step =>
             SolitaireBIManager.Instance.SendDecorationEvent(
                 step.Feature,
                 step.Reason,

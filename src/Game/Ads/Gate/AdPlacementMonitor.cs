@@ -34,7 +34,7 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
             && Node.ActiveInTree
             && Node.Get<Button>() is { Enabled: true, Interactable: true }
             && IsOffered()
-            && customCheck?.Invoke() != false;
+            && (customCheck is null || customCheck());
         if (isOffered && !validShould)
         {
             BIManager.Instance.SendCommonMonetizationAdEvent(exposure, placementId);

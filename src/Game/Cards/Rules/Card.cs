@@ -44,7 +44,7 @@ public sealed class Card
         internal set => Now.FaceUp = value;
     }
 
-    /// <summary>Value and suit, see <see cref="CardUtil"/>; -1 while it has none.</summary>
+    /// <summary>Value and suit, see <see cref="CardUtil"/>; -1 while it has none. Keys and locks have lower numbers of their own.</summary>
     public int Code
     {
         get => Now.Code;

@@ -152,7 +152,7 @@ public sealed partial class MapEctypeWindow : UIWindow
             SetScorllViewToTargePos(MoveAfter);
             CheckTriggerDialogue(curOpenPassId);
         }
-        CheckMapEctypeGuide();
+        GiveLesson();
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -218,6 +218,7 @@ public sealed partial class MapEctypeWindow : UIWindow
             yield break;
         scaleByTwoFinger?.SetAllowScale(false);
         yield return Wait.Seconds(delay);
+        // A tap meanwhile may have allowed it again.
         scaleByTwoFinger?.SetAllowScale(false);
         mapEctypeFocusTarget?.OpenFocus(target);
     }
@@ -225,10 +226,11 @@ public sealed partial class MapEctypeWindow : UIWindow
     private void AllowZoom() =>
         scaleByTwoFinger?.SetAllowScale(!isClickOtherBtn && mapEctypeFocusTarget is not { IsFocusing: true });
 
-    private bool CheckMapEctypeGuide() =>
-        QZ7GameGuideManager.Instance is { IsGuide: true } guides
-        && FindStartBtnTr
-        && guides.DoGuide(branch.StartGuide, branch.EnterGuide);
+    private void GiveLesson()
+    {
+        if (QZ7GameGuideManager.Instance is { IsGuide: true } guides && FindStartBtnTr)
+            guides.DoGuide(branch.StartGuide, branch.EnterGuide);
+    }
 
     private void ShowProgress()
     {

@@ -29,7 +29,8 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         set
         {
             isHeld = value;
-            curGuideConfig = value ? curGuideConfig : null;
+            if (!value)
+                curGuideConfig = null;
         }
     }
 
@@ -71,13 +72,13 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     {
         var kind = (Kind)row.GuideType;
         curGuideConfig = HasTarget(kind) ? row : null;
-        var state =
-            !IsRunning ? GameGuideStateEnum.Lock
-            : row.ForceGuide || kind is Kind.NoticeCleanNode or Kind.NoticeNewNode ? Running
-            : Complete;
-        Model.SetStorageGuide(row.Id, state);
         if (!IsRunning)
+        {
+            Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
             return;
+        }
+        var staysOpen = row.ForceGuide || kind is Kind.NoticeCleanNode or Kind.NoticeNewNode;
+        Model.SetStorageGuide(row.Id, staysOpen ? Running : Complete);
         if (kind == Kind.NewPlayerMail)
             UIManager.Instance.OpenWindow<NewPlayerMail>(NewPlayerMail.Path, UIWindowType.PopupTip, row);
         else if (kind == Kind.GuideChapter)

@@ -31,7 +31,7 @@ public sealed class BaseHotelWorldGuide(
 
     private static HotelWorldGuideManager Manager => HotelWorldGuideManager.Instance;
 
-    public bool CanWork(int val) => (condition == HotelWorldCondition.None || val == value) && Gate?.Invoke() != false;
+    public bool CanWork(int val) => (condition == HotelWorldCondition.None || val == value) && (Gate is null || Gate());
 
     public void CheckGuide(int val)
     {

@@ -194,10 +194,12 @@ public partial class UIStoreController : UIWindow
     }
 
     // A row for a video is no product of the store. Until the store has answered, all rows are shown.
-    private static bool IsListed(Shop row) =>
-        row.Type == WatchRewardVideo
-        || SDK.GetInstance().iapManager.GetAllProductInfo()?.Any(product => product.definition.storeSpecificId == row.Product_id)
-            != false;
+    private static bool IsListed(Shop row)
+    {
+        if (row.Type == WatchRewardVideo || SDK.GetInstance().iapManager.GetAllProductInfo() is not { } products)
+            return true;
+        return products.Any(product => product.definition.storeSpecificId == row.Product_id);
+    }
 
     private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold ? null : GetFlyEndPoint();
 

@@ -72,7 +72,8 @@ public sealed partial class UICurrencyController : Component
             var wasOn = old.HasFlag(slot.Type);
             var place = on ? PlaceOf(slot) : slot.Place;
             // When new counters come, one that still waits to leave goes at once.
-            if (on == wasOn && place == slot.Place && (on || types == old || !slot.Node.Active))
+            var mustLeaveNow = !on && slot.Node.Active && types != old;
+            if (on == wasOn && place == slot.Place && !mustLeaveNow)
                 continue;
             slot.Node.KillTweens();
             slot.Node.Active = true;
@@ -83,19 +84,15 @@ public sealed partial class UICurrencyController : Component
             }
             slot.Place = place;
             var end = place + new Vector2(0, on ? 0 : CurrencyOutSideY);
-            // Set at once, because even a tween of 0 seconds waits for the next frame, and another call before it would start
-            // from the old place.
             if (!playAnimation)
             {
                 slot.Node.Anchored = end;
                 slot.Node.Active = on;
+                continue;
             }
-            slot.Node.AnchoredTo(end, playAnimation ? SlideSeconds : 0)
-                .SetDelay(
-                    !on && wasOn && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true }
-                        ? CountSeconds + LastLook
-                        : 0
-                )
+            var isCounting = slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true };
+            slot.Node.AnchoredTo(end, SlideSeconds)
+                .SetDelay(!on && wasOn && isCounting ? CountSeconds + LastLook : 0)
                 .OnComplete(() => slot.Node.Active = on);
         }
     }

@@ -26,7 +26,8 @@ public sealed partial class UINumberText : UIGameObjectWrapper
     public void SetCurrent(int current) => AnimateTo(current, 0);
 
     /// <summary>
-    /// A new count takes the place of the old one and its callbacks. The second is told each number but 0 as it goes.
+    /// A new count takes the place of the old one and its callbacks. The second callback hears each number when the next one
+    /// replaces it, but never 0.
     /// </summary>
     public void AnimateTo(int value, float duration, Action? onFinish = null, Action<long>? onValueChange = null)
     {

@@ -102,6 +102,7 @@ public abstract class UIWindow : Component
         UIManager.Instance.BringBackBehind(this);
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
             return;
+        // Without a motion it is gone at once, and nobody sees it closing.
         closing = PopsIn;
         if (PopsIn && Node.TryFind(Body) is { } root)
         {
@@ -221,6 +222,7 @@ public abstract class UIWindow : Component
         if (destroy)
         {
             Node.Destroy();
+            // The node itself goes at the end of the frame; until then it must hear nothing any more.
             events.RemoveAll();
         }
         else

@@ -201,7 +201,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     {
         info.result = result;
         info.isFinished = true;
-        info.retry = result == DownloadResult.Success ? info.retry : 0;
+        if (result != DownloadResult.Success)
+            info.retry = 0;
         info.onComplete.Run(info);
     }
 

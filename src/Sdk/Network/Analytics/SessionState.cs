@@ -48,7 +48,8 @@ internal sealed class SessionState
             isOver && sessionStartTime > 0
                 ? new SessionEvent { SessionStartTime = sessionStartTime, SessionEndTime = lastTickTime }
                 : null;
-        sessionStartTime = isOver ? now : sessionStartTime;
+        if (isOver)
+            sessionStartTime = now;
         lastTickTime = now;
         Preferences.SetString(
             SESSION_STATE_KEY,

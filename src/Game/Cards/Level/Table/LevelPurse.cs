@@ -16,7 +16,7 @@ internal sealed class LevelPurse
     private readonly Label count;
     private readonly GameObject dot;
     private CardLevel level = null!;
-    private float lookedFor;
+    private float sinceLook;
     private bool isShut;
 
     public LevelPurse(GameObject window)
@@ -59,10 +59,10 @@ internal sealed class LevelPurse
     /// <summary>A dot on the purse says that the store offers coins for a video.</summary>
     public void Watch(float dt)
     {
-        lookedFor += dt;
-        if (lookedFor < 0.5f)
+        sinceLook += dt;
+        if (sinceLook < 0.5f)
             return;
-        lookedFor = 0;
+        sinceLook = 0;
         dot.Active = HasShop && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
     }
 

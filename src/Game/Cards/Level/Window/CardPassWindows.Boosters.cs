@@ -57,7 +57,7 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.Cleaned:
                 var from = PlaceOf(step.Card!);
-                var comesOff = BoosterShow.VacuumReaches(PlaceOf(step.Card!));
+                var comesOff = BoosterShow.VacuumReaches(from);
                 Cue(step.Card!, comesOff);
                 effects.Throw(
                     "icons/" + ViewOf(step.Card!).Look.Kind.Mark,

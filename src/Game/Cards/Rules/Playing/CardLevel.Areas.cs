@@ -240,6 +240,7 @@ public sealed partial class CardLevel
         {
             card.FaceUp = false;
             card.Code = Card.Undrawn;
+            // The number of a key or a lock is none that a plain card could have.
             if (card.Drawn < 0)
                 card.Drawn = Card.Undrawn;
         }

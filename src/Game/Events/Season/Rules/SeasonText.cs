@@ -21,7 +21,9 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
             || RowReader.Read<TableSeasonActivityConfig>(chosen) is not [{ MapId: var mapId }, ..]
         )
             throw new JsonException("it names no season");
-        before = before?.MapId == mapId ? before : null;
+        // What another season has said does not count for this one.
+        if (before?.MapId != mapId)
+            before = null;
         var offer = RowsOf("seasonuplevelconfig") is { } offers
             ? RowReader.Read<SeasonUpLevelConfig>(offers).Find(row => row.SeasonId == mapId)
             : before?.UpLevel;

@@ -46,7 +46,7 @@ public abstract class HotelVehicle(HotelFloor floor)
     public virtual void Tick(float dt)
     {
         driven += dt;
-        if (stop is { } halt && driven >= halt.Seconds && halt.Until?.Invoke() != false)
+        if (stop is { } halt && driven >= halt.Seconds && (halt.Until is null || halt.Until()))
         {
             stop = null;
             halt.Then();
