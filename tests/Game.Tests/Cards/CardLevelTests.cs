@@ -11,7 +11,7 @@ public class CardLevelTests
     private static readonly int Ten = Code(10);
 
     [Fact]
-    public void Cards_turn_when_nothing_covers_them_and_covered_ones_cannot_be_played()
+    public void CardsTurnWhenNothingCoversThemAndCoveredOnesCannotBePlayed()
     {
         var level = Start(Pass([Card(0, code: Ten), Card(0, code: Ten, y: 80), Card(400)]), Nine);
         Assert.False(level.Cards[0].FaceUp);
@@ -22,7 +22,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void Clearing_the_layout_wins_and_pays_the_rest_of_the_stock()
+    public void ClearingTheLayoutWinsAndPaysTheRestOfTheStock()
     {
         var pass = Pass([Card(0, code: Ten), Card(300, code: Nine)], hand: 4);
         var level = Start(pass, Nine, new CardLevelSetup { Bet = 2 });
@@ -42,7 +42,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void On_a_branch_map_only_gifts_count_as_coins()
+    public void OnABranchMapOnlyGiftsCountAsCoins()
     {
         var run = Enumerable
             .Range(0, 4)
@@ -60,7 +60,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void A_bomb_goes_off_once_though_a_rope_plays_two_cards()
+    public void ABombGoesOffOnceThoughARopePlaysTwoCards()
     {
         var level = Start(
             Pass([
@@ -77,7 +77,7 @@ public class CardLevelTests
     [Theory]
     [InlineData(CardType.CardAdd, CardType.CardAdd)]
     [InlineData(CardType.CardAdd, CardType.JackPotCard)]
-    public void Cards_that_leave_by_themselves_can_end_a_level(CardType low, CardType high)
+    public void CardsThatLeaveByThemselvesCanEndALevel(CardType low, CardType high)
     {
         var level = Start(Pass([Card(0, low, param: 2), Card(0, high, param: 2), Card(0, code: Ten)]), Nine);
         level.Tap(level.Cards[2]);
@@ -86,7 +86,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void The_best_run_is_as_long_as_the_next_turn_found_it()
+    public void TheBestRunIsAsLongAsTheNextTurnFoundIt()
     {
         var level = Start(Pass([.. Enumerable.Range(0, 5).Select(i => Card(i * 115, code: Code(i % 2 == 0 ? 10 : 9)))]), Nine);
         for (int i = 0; i < 3; i++)
@@ -100,7 +100,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void A_full_combo_pays_double_for_one_colour_and_a_turn_breaks_it()
+    public void AFullComboPaysDoubleForOneColourAndATurnBreaksIt()
     {
         CardData[] cards = [.. Enumerable.Range(0, 12).Select(i => Card(-600 + (i * 115), code: Code(i % 2 == 0 ? 10 : 9)))];
         var level = Start(Pass(cards), Nine);
@@ -129,7 +129,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void Aids_get_dearer_and_ask_before_they_are_paid()
+    public void AidsGetDearerAndAskBeforeTheyArePaid()
     {
         var level = Start(Pass([Card(0, code: Nine), Card(300, code: Nine)], hand: 2), Nine);
         Assert.Equal(
@@ -148,7 +148,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void Without_cards_five_more_help()
+    public void WithoutCardsFiveMoreHelp()
     {
         var level = Start(Pass([Card(0, code: Nine), Card(300, code: Nine)], hand: 1), Nine);
         Assert.Equal(LevelState.OutOfCards, level.State);
@@ -163,7 +163,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void Turning_past_a_playable_card_is_told_and_hints_point_the_way()
+    public void TurningPastAPlayableCardIsToldAndHintsPointTheWay()
     {
         var level = Start(Pass([Card(0, code: Ten), Card(300, CardType.Ice, Ten), Card(450, CardType.UpCard, Ten)]), Nine);
         Assert.Equal([0], level.Hints().Select(card => card.Id));
@@ -183,7 +183,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void The_hand_sweeps_up_open_cards()
+    public void TheHandSweepsUpOpenCards()
     {
         var level = Boosted(
             CardItemType.CollectNormalCard,
@@ -201,7 +201,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void The_vacuum_takes_every_obstacle()
+    public void TheVacuumTakesEveryObstacle()
     {
         var level = Boosted(
             CardItemType.ClearAllSpecialCard,
@@ -221,7 +221,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void All_cards_turn_to_spades()
+    public void AllCardsTurnToSpades()
     {
         var level = Boosted(
             CardItemType.AllCardToBlack,

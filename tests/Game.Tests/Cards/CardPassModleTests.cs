@@ -17,7 +17,7 @@ public class CardPassModleTests
         );
 
     [Fact]
-    public void Levels_keep_their_place_in_spite_of_missing_and_damaged_layouts()
+    public void LevelsKeepTheirPlaceInSpiteOfMissingAndDamagedLayouts()
     {
         var files = new Dictionary<string, string>
         {

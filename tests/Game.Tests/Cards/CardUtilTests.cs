@@ -37,7 +37,7 @@ public class CardUtilTests
     [InlineData(56, 17, CardColor.BagKing)]
     [InlineData(53, 0, CardColor.Invalid)]
     [InlineData(-100, 0, CardColor.Invalid)]
-    public void A_code_holds_value_and_suit(int code, int value, CardColor suit)
+    public void ACodeHoldsValueAndSuit(int code, int value, CardColor suit)
     {
         Assert.Equal((value, suit), (CardUtil.GetCardValue(code), CardUtil.GetCardColor(code)));
         if (code is >= 0 and < 52)
@@ -45,7 +45,7 @@ public class CardUtilTests
     }
 
     [Fact]
-    public void Neighbours_form_a_ring()
+    public void NeighboursFormARing()
     {
         for (int a = 0; a < 52; a++)
         for (int b = 0; b < 52; b++)
@@ -58,7 +58,7 @@ public class CardUtilTests
     }
 
     [Fact]
-    public void What_fits_what()
+    public void WhatFitsWhat()
     {
         var nine = Make(CardType.Normal);
         var wild = Make(CardType.WildCard);
@@ -108,7 +108,7 @@ public class CardUtilTests
     [InlineData(PadLockType.Value, 7, CardColor.Plum, true)]
     [InlineData(PadLockType.Black, 3, CardColor.Plum, true)]
     [InlineData(PadLockType.Spades, 3, CardColor.Plum, false)]
-    public void Padlocks_open_for_their_colour_or_value(PadLockType condition, int value, CardColor suit, bool opens)
+    public void PadlocksOpenForTheirColourOrValue(PadLockType condition, int value, CardColor suit, bool opens)
     {
         var padLock = Make(CardType.PadLock, 7, CardColor.Square, condition);
         Assert.Equal(opens, CardUtil.CheckPadLockUnlock(padLock, Make(CardType.Normal, value, suit)));
@@ -118,7 +118,7 @@ public class CardUtilTests
     }
 
     [Fact]
-    public void Prices_rewards_and_score()
+    public void PricesRewardsAndScore()
     {
         Assert.Equal(
             [200, 300, 400, 500, 600, 700, 700],
@@ -141,7 +141,7 @@ public class CardUtilTests
     }
 
     [Fact]
-    public void Levels_behind_the_last_one_repeat_and_get_dearer()
+    public void LevelsBehindTheLastOneRepeatAndGetDearer()
     {
         var cycle = new CardPassCycle { CycleFinalLevel = 490, CycleInitialLevel = 20 };
         Assert.Equal([489, 20, 489, 20], new[] { 489, 490, 959, 960 }.Select(i => CardUtil.GetPassRealIndex(i, 490, cycle)));
@@ -173,7 +173,7 @@ public class CardUtilTests
     }
 
     [Fact]
-    public void The_first_entry_has_its_own_layout_and_deal()
+    public void TheFirstEntryHasItsOwnLayoutAndDeal()
     {
         var row = new TableCardPassConfig(
             new() { CombineTypeList = [1] },

@@ -15,7 +15,7 @@ public class DealTests
     }
 
     [Fact]
-    public void The_heap_deals_each_card_as_often_as_it_holds_it()
+    public void TheHeapDealsEachCardAsOftenAsItHoldsIt()
     {
         var random = new CardRandom(3);
         var heap = Heap(5, 5, 9);
@@ -28,7 +28,7 @@ public class DealTests
     }
 
     [Fact]
-    public void Steered_draws_help_hinder_and_renew_the_deck_when_needed()
+    public void SteeredDrawsHelpHinderAndRenewTheDeckWhenNeeded()
     {
         var random = new CardRandom(7);
         ulong open = 1UL << Code(9);
@@ -63,7 +63,7 @@ public class DealTests
     }
 
     [Fact]
-    public void Help_grows_with_every_turn_and_bought_cards_are_never_hindered()
+    public void HelpGrowsWithEveryTurnAndBoughtCardsAreNeverHindered()
     {
         var global = new CardGlobalConfig
         {
@@ -87,7 +87,7 @@ public class DealTests
     }
 
     [Fact]
-    public void The_same_seed_gives_the_same_level()
+    public void TheSameSeedGivesTheSameLevel()
     {
         var pass = Pass(Enumerable.Range(0, 30).Select(i => Card(i * 40 - 600)));
         string Play(int seed)

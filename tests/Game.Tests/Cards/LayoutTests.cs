@@ -8,7 +8,7 @@ public class LayoutTests
     private static CardLayout Layout(params CardData[] cards) => Pass(cards).Layout;
 
     [Fact]
-    public void Higher_cards_cover_what_they_overlap()
+    public void HigherCardsCoverWhatTheyOverlap()
     {
         // Beside each other, then turned so that a corner reaches over, then a big card.
         Assert.Empty(Layout(Card(0), Card(111)).Under[1]);
@@ -21,7 +21,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void What_cannot_work_is_named_and_played_as_a_plain_card()
+    public void WhatCannotWorkIsNamedAndPlayedAsAPlainCard()
     {
         var layout = Layout(
             Card(-600, CardType.KeyCard),
@@ -45,7 +45,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void Masks_open_from_the_inside_out()
+    public void MasksOpenFromTheInsideOut()
     {
         var layout = Layout(
             Card(700, CardType.PadLock, param: 1),
@@ -60,7 +60,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void A_layout_file_keeps_its_exact_form()
+    public void ALayoutFileKeepsItsExactForm()
     {
         const string Json = """
             {"id":3,"name":"x","BgName":"beach","isLongPass":2,"cardDataList":[{"cardSort":4,"cardType":11,"cardIndex":16,"initState":3,

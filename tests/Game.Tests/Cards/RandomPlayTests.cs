@@ -62,7 +62,7 @@ public class RandomPlayTests
         };
 
     [Fact]
-    public void Every_level_is_won_lost_or_can_be_played_on()
+    public void EveryLevelIsWonLostOrCanBePlayedOn()
     {
         int won = 0;
         int lost = 0;

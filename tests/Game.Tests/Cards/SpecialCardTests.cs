@@ -16,7 +16,7 @@ public class SpecialCardTests
     private static List<StepKind> Kinds(ArraySegment<Step> steps) => [.. steps.Select(step => step.Kind)];
 
     [Fact]
-    public void Ice_costs_the_open_card_first()
+    public void IceCostsTheOpenCardFirst()
     {
         var level = Level(Card(0, CardType.Ice, Ten), Card(300));
         var nine = level.Open;
@@ -28,7 +28,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Without_an_open_card_taps_wait_for_the_stock()
+    public void WithoutAnOpenCardTapsWaitForTheStock()
     {
         var level = Level(Card(0, CardType.Ice, Ten), Card(300, code: Eight));
         level.Tap(level.Cards[0]);
@@ -40,7 +40,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void A_key_takes_the_first_free_lock()
+    public void AKeyTakesTheFirstFreeLock()
     {
         var level = Level(
             Card(-300, CardType.LockCard),
@@ -56,7 +56,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Up_and_down_cards_step_with_every_play_and_turn()
+    public void UpAndDownCardsStepWithEveryPlayAndTurn()
     {
         var level = Level(Card(-300, CardType.UpCard, Code(15)), Card(0, CardType.DownCard, Code(3)), Card(300, code: Ten));
         level.Tap(level.Cards[2]);
@@ -66,7 +66,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void A_bomb_ends_the_level_unless_it_is_defused()
+    public void ABombEndsTheLevelUnlessItIsDefused()
     {
         var level = Level(Card(-300, CardType.BombCard, Ten, 2), Card(0, CardType.BombCard, Eight, 2), Card(300, code: Code(4)));
         level.TurnStock();
@@ -84,7 +84,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Lightning_destroys_the_top_of_the_stock_and_starts_anew()
+    public void LightningDestroysTheTopOfTheStockAndStartsAnew()
     {
         var level = Level(Card(0, CardType.LightningCard, Code(3), 2), Card(300));
         level.TurnStock();
@@ -98,7 +98,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void An_add_card_gives_its_cards_once_it_lies_free()
+    public void AnAddCardGivesItsCardsOnceItLiesFree()
     {
         var level = Level(
             Card(0, CardType.AddGold, Code(3), 5000),
@@ -115,7 +115,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Ropes_pull_the_other_end_along()
+    public void RopesPullTheOtherEndAlong()
     {
         var level = Level(
             Card(-300, CardType.RopeCard, Ten, 1),
@@ -138,7 +138,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void A_rope_of_three_ties_nothing_but_its_cards_fit_each_other()
+    public void ARopeOfThreeTiesNothingButItsCardsFitEachOther()
     {
         var level = Level(
             Card(-300, CardType.RopeCard, Ten, 1),
@@ -155,7 +155,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Rope_ends_differ_in_value()
+    public void RopeEndsDifferInValue()
     {
         var pass = Pass([Card(-300, CardType.RopeCard, param: 1), Card(300, CardType.RopeCard, param: 1)]);
         var level = new CardLevel(pass, Global);
@@ -167,7 +167,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void A_jackpot_takes_one_place_and_pays_when_it_lies_free()
+    public void AJackpotTakesOnePlaceAndPaysWhenItLiesFree()
     {
         var pass = Pass([
             Card(-300, CardType.JackPotCard),
@@ -191,7 +191,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Coin_cards_pay_twice_with_the_booster()
+    public void CoinCardsPayTwiceWithTheBooster()
     {
         var pass = Pass([Card(0, CardType.AddGold, Ten, 5000), Card(300)]);
         pass.Config.PassRewardBaseGold = 15;
@@ -210,7 +210,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Dollar_cards_come_with_the_slot_event()
+    public void DollarCardsComeWithTheSlotEvent()
     {
         var slot = new SlotDeal(["nonsense", "3|10000"], ["5|10000"], 9);
         var cards = Enumerable
@@ -227,7 +227,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void A_shovel_digs_obstacles_first_and_keeps_keys_and_locks_even()
+    public void AShovelDigsObstaclesFirstAndKeepsKeysAndLocksEven()
     {
         var level = Level(
             Card(-600),
@@ -250,7 +250,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Padlocks_hide_their_side_until_all_of_a_group_are_open()
+    public void PadlocksHideTheirSideUntilAllOfAGroupAreOpen()
     {
         var level = Level(
             Card(0, code: Ten),
@@ -269,7 +269,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Only_a_padlock_that_no_open_card_fits_asks_for_a_code()
+    public void OnlyAPadlockThatNoOpenCardFitsAsksForACode()
     {
         Assert.Equal((true, false), Opened(PadLockType.Red));
         Assert.Equal((true, true), Opened(PadLockType.Black));
@@ -282,7 +282,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Lightning_without_a_count_can_be_disarmed_and_one_that_counts_stays()
+    public void LightningWithoutACountCanBeDisarmedAndOneThatCountsStays()
     {
         var level = Level(Card(0, CardType.LightningCard, Code(3)), Card(300, CardType.LightningCard, Code(3), 2));
         level.CloseCurLightningCardState();
@@ -293,7 +293,7 @@ public class SpecialCardTests
     [Theory]
     [InlineData(52, 52, 0)]
     [InlineData(53, 0, 52)]
-    public void Several_cards_are_drawn_from_the_heap_or_none(int wanted, int drawn, int left)
+    public void SeveralCardsAreDrawnFromTheHeapOrNone(int wanted, int drawn, int left)
     {
         var heap = new CardHeap();
         heap.Refill();
@@ -304,7 +304,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Padlocks_give_way_when_no_card_is_left_to_open_them()
+    public void PadlocksGiveWayWhenNoCardIsLeftToOpenThem()
     {
         var level = Level(Card(0, code: Ten), Card(500), Card(300, CardType.PadLock, param: 1, condition: PadLockType.Hearts));
         Assert.Contains(StepKind.GroupOpened, Kinds(level.Tap(level.Cards[0])));
@@ -314,7 +314,7 @@ public class SpecialCardTests
     [Theory]
     [InlineData(98, 0)]
     [InlineData(98.5f, 1)]
-    public void A_long_layout_stays_for_small_steps(float step, int scrolls)
+    public void ALongLayoutStaysForSmallSteps(float step, int scrolls)
     {
         var pass = Pass([Card(-900, code: Ten), Card(-900 + step, y: 170), Card(1200)]);
         pass.IsLongPass = 2;
@@ -323,7 +323,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void A_long_layout_scrolls_to_its_end()
+    public void ALongLayoutScrollsToItsEnd()
     {
         var pass = Pass([Card(-900, code: Ten), Card(-600, code: Eight), Card(-300), Card(0), Card(600), Card(900)]);
         pass.IsLongPass = 2;
@@ -343,7 +343,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void A_balloon_brings_three_cards_and_a_gift()
+    public void ABalloonBringsThreeCardsAndAGift()
     {
         var pass = Pass([Card(-600, code: Ten), Card(-450, code: Code(9)), Card(600), Card(450)]);
         pass.Config.UseFlyBubble = 1;
@@ -368,7 +368,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Cards_behind_a_fence_count_from_the_move_after_it_opened()
+    public void CardsBehindAFenceCountFromTheMoveAfterItOpened()
     {
         var level = Level(
             Card(0, code: Ten),
@@ -383,7 +383,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Lightning_over_an_empty_stock_spares_the_card_that_the_same_play_wins()
+    public void LightningOverAnEmptyStockSparesTheCardThatTheSamePlayWins()
     {
         var pass = Pass(
             [
@@ -400,7 +400,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void A_free_card_that_is_dealt_face_down_turns_with_the_first_card_that_leaves()
+    public void AFreeCardThatIsDealtFaceDownTurnsWithTheFirstCardThatLeaves()
     {
         var pass = Pass([Card(0), Card(200, CardType.Ice, Ten), Card(400, code: Code(4))]);
         pass.CardDataList[0].InitState = CardState.Back;
@@ -419,7 +419,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void No_wild_card_goes_onto_a_wild_card()
+    public void NoWildCardGoesOntoAWildCard()
     {
         var level = Level(Card(0), Card(200));
         level.UseWild();
@@ -430,7 +430,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Gifts_come_only_before_the_first_move_and_pay_like_their_kind()
+    public void GiftsComeOnlyBeforeTheFirstMoveAndPayLikeTheirKind()
     {
         var level = new CardLevel(Pass([Card(0, code: Ten), Card(200, CardType.Ice)]), Global);
         level.Deal(1);

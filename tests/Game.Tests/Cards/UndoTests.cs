@@ -41,7 +41,7 @@ public class UndoTests
     }
 
     [Fact]
-    public void Undo_restores_the_level_for_every_kind_of_card_and_any_mixture()
+    public void UndoRestoresTheLevelForEveryKindOfCardAndAnyMixture()
     {
         var undone = new HashSet<StepKind>();
         for (int seed = 0; seed < 2000; seed++)
@@ -110,7 +110,7 @@ public class UndoTests
     }
 
     [Fact]
-    public void A_dealt_value_stays_after_an_undo()
+    public void ADealtValueStaysAfterAnUndo()
     {
         var level = Start(Pass([Card(0, code: Code(9)), Card(0), Card(200, code: Code(5))]), Code(14));
         level.TurnStock();
@@ -122,7 +122,7 @@ public class UndoTests
     }
 
     [Fact]
-    public void Bought_cards_stay_and_a_bought_wild_card_returns_as_an_item()
+    public void BoughtCardsStayAndABoughtWildCardReturnsAsAnItem()
     {
         var level = Start(Pass([Card(0, code: Code(9)), Card(200, code: Code(9))], hand: 2), Code(14));
         level.TurnStock();
@@ -141,7 +141,7 @@ public class UndoTests
     }
 
     [Fact]
-    public void Steps_are_told_backwards()
+    public void StepsAreToldBackwards()
     {
         var level = Start(Pass([Card(0), Card(0, code: Code(9)), Card(200, CardType.UpCard, Code(5))]), Code(10));
         var told = level.Tap(level.Cards[1]).Where(step => step.Kind != StepKind.OpenCard).ToList();
@@ -154,7 +154,7 @@ public class UndoTests
     }
 
     [Fact]
-    public void Stars_from_a_balloon_stay()
+    public void StarsFromABalloonStay()
     {
         var level = Start(Pass([Card(0)]), Code(10));
         level.TurnStock();

@@ -28,7 +28,7 @@ public sealed class ConfigManagerTests : IDisposable
     [InlineData("""{ "Consts": [], "cardglobalconfig": [], "spriteatlasusename": [] }""")]
     [InlineData("""{ "consts": [{ "Id": "x" }], "cardglobalconfig": [], "spriteatlasusename": [] }""")]
     [InlineData("""{ "consts": 5, "cardglobalconfig": [], "spriteatlasusename": [] }""")]
-    public void A_text_that_cannot_serve_gives_way_to_the_shipped_file(string? text)
+    public void ATextThatCannotServeGivesWayToTheShippedFile(string? text)
     {
         var file = new QZ7CfgGlobalConfigManager();
         file.InitConfig(text);
@@ -37,7 +37,7 @@ public sealed class ConfigManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_complete_text_wins_and_forgives_case_extra_members_and_nulls()
+    public void ACompleteTextWinsAndForgivesCaseExtraMembersAndNulls()
     {
         var file = new QZ7CfgGlobalConfigManager();
         file.InitConfig(
@@ -59,7 +59,7 @@ public sealed class ConfigManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_names_its_row_and_leaves_every_list_as_it_was()
+    public void ADamagedFileNamesItsRowAndLeavesEveryListAsItWas()
     {
         var file = new QZ7CfgGlobalConfigManager();
         file.InitConfig();
@@ -77,7 +77,7 @@ public sealed class ConfigManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_hotel_file_that_is_missing_or_empty_is_named_with_its_key()
+    public void AHotelFileThatIsMissingOrEmptyIsNamedWithItsKey()
     {
         new HotelConfigManager().InitConfig();
         resources.Write("Configs/CommonConfig/game.json", "");
@@ -92,7 +92,7 @@ public sealed class ConfigManagerTests : IDisposable
     }
 
     [Fact]
-    public void The_race_comes_only_with_the_events_own_text()
+    public void TheRaceComesOnlyWithTheEventsOwnText()
     {
         var race =
             """{ "rankbase": [{ "RefreshTime": 5 }], "rankreward": [], "aidata": [], "aiglobal": [], "aiput": [], "airandomname": [] }""";
@@ -105,7 +105,7 @@ public sealed class ConfigManagerTests : IDisposable
     }
 
     [Fact]
-    public void Levels_join_the_first_parameters_of_each_group_in_order_of_id()
+    public void LevelsJoinTheFirstParametersOfEachGroupInOrderOfId()
     {
         List<CardPassConfig> levels =
         [
@@ -150,11 +150,11 @@ public sealed class ConfigManagerTests : IDisposable
     [InlineData(2.5f, 1000, 1500)]
     [InlineData(1.3f, 1000, 300)]
     [InlineData(1f, 1000, 0)]
-    public void A_video_adds_its_share_to_a_reward(float factor, int reward, int added) =>
+    public void AVideoAddsItsShareToAReward(float factor, int reward, int added) =>
         Assert.Equal(added, QZ7Utils.GetCardPassAdReward(reward, new() { RewardPro = factor }));
 
     [Fact]
-    public void The_shops_video_pays_full_hundreds()
+    public void TheShopsVideoPaysFullHundreds()
     {
         Assert.Equal(2500, QZ7Utils.GetCurRVReward(1230, new() { PlayCount = 50, RewardPro = 2 }));
         Assert.Equal(0, QZ7Utils.GetCurRVReward(1230, null));

@@ -5,7 +5,7 @@ namespace Game.Tests.Config;
 public sealed class HomeTableTests
 {
     [Fact]
-    public void Parts_that_depend_on_other_nodes_are_read_from_their_columns()
+    public void PartsThatDependOnOtherNodesAreReadFromTheirColumns()
     {
         Assert.Equal(
             [new(1203, "Root/Lamp", "1203_2"), new(7, "Bow", "7")],

@@ -12,11 +12,11 @@ public sealed class LocalizationTests
     [InlineData("%%s", "%a")]
     [InlineData("%s% off", "a% off")]
     [InlineData("", "")]
-    public void Values_fill_their_places_in_order(string text, string shown) =>
+    public void ValuesFillTheirPlacesInOrder(string text, string shown) =>
         Assert.Equal(shown, LocalizationManager.Format(text, "a", "b"));
 
     [Fact]
-    public void Keys_are_found_with_and_without_prefix_and_unknown_ones_show_themselves()
+    public void KeysAreFoundWithAndWithoutPrefixAndUnknownOnesShowThemselves()
     {
         LocaleConfigManager.Instance.InitConfigs();
         var texts = LocalizationManager.Instance;
@@ -29,7 +29,7 @@ public sealed class LocalizationTests
     }
 
     [Fact]
-    public void Added_texts_win_and_may_hold_other_keys_even_in_a_circle()
+    public void AddedTextsWinAndMayHoldOtherKeysEvenInACircle()
     {
         var tables = new LocaleConfigManager();
         ReplaceLocalConfigManager.Instance.AddedI18nConfigs([
@@ -51,7 +51,7 @@ public sealed class LocalizationTests
     }
 
     [Fact]
-    public void A_remote_table_counts_only_when_it_can_be_read()
+    public void ARemoteTableCountsOnlyWhenItCanBeRead()
     {
         using var resources = new ResourceFolder();
         resources.Write(

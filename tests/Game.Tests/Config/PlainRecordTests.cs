@@ -10,7 +10,7 @@ public sealed class PlainRecordTests
     private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
     [Fact]
-    public void Rows_with_arrays_and_inner_records_are_read()
+    public void RowsWithArraysAndInnerRecordsAreRead()
     {
         using var folder = new ResourceFolder();
         folder.Write("Cards/shopbundle.json", """[{"id": 4, "bundleItemList": [50006, 101], "item10Count": "2"}]""");

@@ -33,7 +33,7 @@ public sealed class ShippedConfigTests : IDisposable
     }
 
     [Fact]
-    public void Everything_the_start_reads_is_there_and_complete()
+    public void EverythingTheStartReadsIsThereAndComplete()
     {
         ConfigManager[] later =
         [
@@ -51,7 +51,7 @@ public sealed class ShippedConfigTests : IDisposable
     }
 
     [Fact]
-    public void The_check_names_file_sheet_and_row_of_a_fault()
+    public void TheCheckNamesFileSheetAndRowOfAFault()
     {
         // Also reads the files that features bring, whichever test ran before.
         AssertSound();
@@ -68,7 +68,7 @@ public sealed class ShippedConfigTests : IDisposable
     [Theory]
     [InlineData("userportrait")]
     [InlineData("pushnotification")]
-    public void A_sheet_that_stands_in_two_files_is_the_same_in_both(string sheet)
+    public void ASheetThatStandsInTwoFilesIsTheSameInBoth(string sheet)
     {
         var game = Rows("QZ7/gameconfig");
         var hotel = Rows("CommonConfig/game");

@@ -12,7 +12,7 @@ public class GuestVisitTests : FloorScene
     [Theory]
     [InlineData(1, 1)]
     [InlineData(3, 0)]
-    public void Quick_service_counts_in_any_room_but_only_the_right_one_is_praised(int room, int thumbs)
+    public void QuickServiceCountsInAnyRoomButOnlyTheRightOneIsPraised(int room, int thumbs)
     {
         Start();
         CheckIn(room);
@@ -20,7 +20,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void A_guest_checks_in_orders_pays_and_leaves_and_the_lessons_hear_each_step()
+    public void AGuestChecksInOrdersPaysAndLeavesAndTheLessonsHearEachStep()
     {
         Guests(1, ordersEach: 1);
         Start();
@@ -62,14 +62,7 @@ public class GuestVisitTests : FloorScene
     [InlineData(11, 1, false, false, 25, 0)]
     [InlineData(19, 1, true, false, 25, 0)]
     [InlineData(0, 1, true, true, 90, 1)]
-    public void The_price_follows_patience_room_rank_and_booster(
-        float waited,
-        int room,
-        bool vip,
-        bool doubled,
-        int price,
-        int likes
-    )
+    public void ThePriceFollowsPatienceRoomRankAndBooster(float waited, int room, bool vip, bool doubled, int price, int likes)
     {
         Game.Terms = Game.Terms with { IsEnableVipGuest = vip, VipShare = 1 };
         Start(doubled ? [603] : []);
@@ -83,7 +76,7 @@ public class GuestVisitTests : FloorScene
     [InlineData(new[] { 10f, 8, 6 }, 29)]
     [InlineData(new[] { 10f }, 35)]
     [InlineData(new float[0], 35)]
-    public void Only_green_gets_the_desks_extra_time_and_a_short_list_still_ends(float[] phases, float seconds)
+    public void OnlyGreenGetsTheDesksExtraTimeAndAShortListStillEnds(float[] phases, float seconds)
     {
         Group.Patience = [.. phases];
         Map.Tables.GetUpgradeConfigByIDAndLevel(CheckInDesk, 0)!.Patience = 5;
@@ -96,7 +89,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void A_guest_of_an_unknown_group_is_logged_and_served()
+    public void AGuestOfAnUnknownGroupIsLoggedAndServed()
     {
         Row.GuestTypeGroup = [77];
         Start();
@@ -106,7 +99,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void Who_left_green_once_does_not_smile_unless_the_booster_forgave_it()
+    public void WhoLeftGreenOnceDoesNotSmileUnlessTheBoosterForgaveIt()
     {
         foreach (var (soothed, smiles) in new[] { (false, 0), (true, 1) })
         {
@@ -122,7 +115,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void What_was_earned_counts_though_the_guest_is_stopped_at_once()
+    public void WhatWasEarnedCountsThoughTheGuestIsStoppedAtOnce()
     {
         Game.Terms = Game.Terms with { LevelRushOrders = 9 };
         Start();
@@ -131,7 +124,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void A_gold_order_waits_and_a_missed_egg_is_not_paid_for_twice()
+    public void AGoldOrderWaitsAndAMissedEggIsNotPaidForTwice()
     {
         Guests(1, ordersEach: 2);
         Start();
@@ -150,7 +143,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void The_line_holds_four_moves_up_and_only_its_first_shows_the_wish()
+    public void TheLineHoldsFourMovesUpAndOnlyItsFirstShowsTheWish()
     {
         Guests(6);
         Start();
@@ -168,7 +161,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void A_quick_guest_behind_a_slow_one_is_not_served_first()
+    public void AQuickGuestBehindASlowOneIsNotServedFirst()
     {
         Guests(2);
         Row.GuestTimeline = [0, 0.3f];
@@ -179,7 +172,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void A_locked_room_is_neither_booked_nor_asked_for()
+    public void ALockedRoomIsNeitherBookedNorAskedFor()
     {
         Guests(2);
         Row.RoomType = [Shell, Star];
@@ -192,7 +185,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void A_wish_turns_to_the_kind_of_room_that_is_free()
+    public void AWishTurnsToTheKindOfRoomThatIsFree()
     {
         Start();
         Level.GuestRoomTypeList.AddRange([Shell, Star]);
@@ -203,7 +196,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void A_guest_who_paid_for_a_taxi_rides_off_in_it()
+    public void AGuestWhoPaidForATaxiRidesOffInIt()
     {
         var guest = AtTaxiStand();
         Do(TaxiStand);
@@ -216,7 +209,7 @@ public class GuestVisitTests : FloorScene
     [InlineData("no taxi", Exit)]
     [InlineData("another service", Exiting)]
     [InlineData("missed", Exiting)]
-    public void Nobody_is_left_standing_after_the_last_service(string how, GuestServiceState next)
+    public void NobodyIsLeftStandingAfterTheLastService(string how, GuestServiceState next)
     {
         if (how == "no taxi")
             Map.Layout.KeyPoints.Remove(eScenePointType.TaxiMidPoint);
@@ -230,7 +223,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void A_service_right_beside_the_desk_can_be_served()
+    public void AServiceRightBesideTheDeskCanBeServed()
     {
         Map.Layout.KeyPoints[eScenePointType.SpecialServiceQueue1] = Map.Layout.GetKeyPoint(eScenePointType.CheckOut);
         var guest = AtTaxiStand();
@@ -239,7 +232,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void On_the_festivals_map_everybody_leaves_by_taxi_one_after_the_other()
+    public void OnTheFestivalsMapEverybodyLeavesByTaxiOneAfterTheOther()
     {
         Map.Tables.Map.IsActivityMap = true;
         Map.Tables.Map.ActivityMapType = (int)ActivityMapType.Sakura;
@@ -254,7 +247,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void The_guest_on_the_sofa_orders_in_turn_and_does_not_hold_up_the_end()
+    public void TheGuestOnTheSofaOrdersInTurnAndDoesNotHoldUpTheEnd()
     {
         Map.Tables.SpecialGuestConfigs.Add(
             new SpecialGuestConfig
@@ -283,7 +276,7 @@ public class GuestVisitTests : FloorScene
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_driver_hands_the_car_to_the_waiter_or_turns_round(bool served)
+    public void ADriverHandsTheCarToTheWaiterOrTurnsRound(bool served)
     {
         Use(13);
         Row.GuestDriveLimit = 1;
@@ -311,7 +304,7 @@ public class GuestVisitTests : FloorScene
     [InlineData(WaitCheckIn)]
     [InlineData(CallService)]
     [InlineData(WaitCheckOut)]
-    public void A_guest_sent_out_early_holds_nothing_back(GuestServiceState when)
+    public void AGuestSentOutEarlyHoldsNothingBack(GuestServiceState when)
     {
         Guests(1, ordersEach: 1);
         Start();

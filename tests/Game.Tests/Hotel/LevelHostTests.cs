@@ -29,7 +29,7 @@ public class LevelHostTests : HotelScene
     [InlineData(LevelOutcome.Won, 1001, 0, 1, "pass")]
     [InlineData(LevelOutcome.Lost, 3, -1, 0, "fail")]
     [InlineData(LevelOutcome.Quit, 0, -1, 0, "quit")]
-    public void The_end_is_paid_once_and_before_any_window(LevelOutcome outcome, int coins, int energy, int step, string told)
+    public void TheEndIsPaidOnceAndBeforeAnyWindow(LevelOutcome outcome, int coins, int energy, int step, string told)
     {
         var before = Owned;
         var statistics = Told.Of<Protocol.BiEventQuillane>();
@@ -52,7 +52,7 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
-    public void Likes_of_a_won_level_count_towards_portraits()
+    public void LikesOfAWonLevelCountTowardsPortraits()
     {
         var deeds = UserProfileModel.Instance.BehaviourModel;
         deeds.StartListenBehaviour();
@@ -66,7 +66,7 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
-    public void A_missed_order_is_told_with_its_place_on_the_screen_and_its_picture()
+    public void AMissedOrderIsToldWithItsPlaceOnTheScreenAndItsPicture()
     {
         Begin();
         AwaitGuest();
@@ -82,7 +82,7 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
-    public void Boosters_work_only_when_owned_and_a_chances_gift_costs_none()
+    public void BoostersWorkOnlyWhenOwnedAndAChancesGiftCostsNone()
     {
         var items = HotelItemModel.Instance;
         items.SetItemNumber(602, 0);
@@ -109,7 +109,7 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
-    public void The_bus_throws_goods_away_and_tells_of_lessons()
+    public void TheBusThrowsGoodsAwayAndTellsOfLessons()
     {
         Begin();
         Hub.Waiter!.TakeItem(Hub.Floor!.GetItem(501));

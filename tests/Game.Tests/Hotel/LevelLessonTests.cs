@@ -23,7 +23,7 @@ public class LevelLessonTests : HotelScene
     private static HotelLevelCollection Level => ClientMgr.Instance.LevelCollection!;
 
     [Fact]
-    public void A_pupil_who_taps_amiss_and_twice_gets_through_every_levels_lesson_and_misses_no_order()
+    public void APupilWhoTapsAmissAndTwiceGetsThroughEveryLevelsLessonAndMissesNoOrder()
     {
         var missed = Listen(EventEnum.MISS_ORDER);
         var dice = new Dice(1);
@@ -56,7 +56,7 @@ public class LevelLessonTests : HotelScene
     [InlineData(LevelOutcome.Won, false)]
     [InlineData(LevelOutcome.Lost, true)]
     [InlineData(LevelOutcome.Quit, true)]
-    public void Only_a_won_level_keeps_its_lesson_learned(LevelOutcome outcome, bool again)
+    public void OnlyAWonLevelKeepsItsLessonLearned(LevelOutcome outcome, bool again)
     {
         Teach(new HotelGGStep { FinishType = (int)Immediately });
         Begin(11001);
@@ -73,7 +73,7 @@ public class LevelLessonTests : HotelScene
     }
 
     [Fact]
-    public void The_pause_button_works_through_the_mask_and_a_lesson_that_is_left_takes_its_gift_back()
+    public void ThePauseButtonWorksThroughTheMaskAndALessonThatIsLeftTakesItsGiftBack()
     {
         Teach(
             new HotelGGStep
@@ -96,7 +96,7 @@ public class LevelLessonTests : HotelScene
     }
 
     [Fact]
-    public void An_event_of_a_pause_starts_its_lesson_afterwards_and_steps_end_by_their_own_ids_only()
+    public void AnEventOfAPauseStartsItsLessonAfterwardsAndStepsEndByTheirOwnIdsOnly()
     {
         Teach(
             new HotelGGStep
@@ -133,7 +133,7 @@ public class LevelLessonTests : HotelScene
     }
 
     [Fact]
-    public void A_level_goes_on_to_its_own_guests_when_its_lesson_is_switched_off()
+    public void ALevelGoesOnToItsOwnGuestsWhenItsLessonIsSwitchedOff()
     {
         Begin(11004);
         DebugModel.CloseGameGuide();
@@ -146,7 +146,7 @@ public class LevelLessonTests : HotelScene
     [Theory]
     [InlineData(11013, GoldOrder)]
     [InlineData(11016, LevelRushOrder)]
-    public void The_first_marked_order_of_a_level_stops_the_clock_and_is_pointed_at(int levelId, HotelGGEventTypeEnum mark)
+    public void TheFirstMarkedOrderOfALevelStopsTheClockAndIsPointedAt(int levelId, HotelGGEventTypeEnum mark)
     {
         Begin(levelId);
         ClientMgr.Instance.MapBaseController!.Bot = new HotelBot(Level.SceneCtr, BotSkill.Plain, 1);
@@ -157,7 +157,7 @@ public class LevelLessonTests : HotelScene
     }
 
     [Fact]
-    public void A_lesson_lets_its_stations_give_only_their_own_goods()
+    public void ALessonLetsItsStationsGiveOnlyTheirOwnGoods()
     {
         Assert.True(Lessons.CheckIfCanProvideFood(201, 502));
         Begin(11_001);

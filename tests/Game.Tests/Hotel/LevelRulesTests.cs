@@ -12,7 +12,7 @@ public class LevelRulesTests : FloorScene
     [Theory]
     [InlineData(35, "Won")]
     [InlineData(36, "offer")]
-    public void When_the_time_is_up_the_goal_decides(int goal, string call)
+    public void WhenTheTimeIsUpTheGoalDecides(int goal, string call)
     {
         Row.TimeOut = 10;
         Row.ObjectiveValue = goal;
@@ -23,7 +23,7 @@ public class LevelRulesTests : FloorScene
     }
 
     [Fact]
-    public void A_guest_who_leaves_the_desk_brings_one_offer_which_has_to_be_answered()
+    public void AGuestWhoLeavesTheDeskBringsOneOfferWhichHasToBeAnswered()
     {
         Row.FailType = [2, 3, 9];
         Start();
@@ -50,7 +50,7 @@ public class LevelRulesTests : FloorScene
     [Theory]
     [InlineData(3, "offer")]
     [InlineData(4, "Lost")]
-    public void A_second_chance_is_offered_only_while_its_three_guests_can_be_enough(int smiles, string call)
+    public void ASecondChanceIsOfferedOnlyWhileItsThreeGuestsCanBeEnough(int smiles, string call)
     {
         Row.ObjectiveType = (int)eConditionType.Satisfaction - 1;
         Row.ObjectiveValue = smiles;
@@ -60,7 +60,7 @@ public class LevelRulesTests : FloorScene
     }
 
     [Fact]
-    public void A_bought_chance_brings_three_guests_of_their_own_who_order_and_can_win()
+    public void ABoughtChanceBringsThreeGuestsOfTheirOwnWhoOrderAndCanWin()
     {
         Guests(1, ordersEach: 1);
         Row.ObjectiveValue = 200;
@@ -84,7 +84,7 @@ public class LevelRulesTests : FloorScene
     }
 
     [Fact]
-    public void Chances_after_a_miss_soothe_the_guests_and_from_the_third_on_give_speed_unreported()
+    public void ChancesAfterAMissSootheTheGuestsAndFromTheThirdOnGiveSpeedUnreported()
     {
         Guests(12);
         Row.FailType = [2];
@@ -111,7 +111,7 @@ public class LevelRulesTests : FloorScene
     [InlineData("introduction")]
     [InlineData("last guest")]
     [InlineData("cheering")]
-    public void Nothing_of_a_level_that_was_left_reaches_the_next(string leftDuring)
+    public void NothingOfALevelThatWasLeftReachesTheNext(string leftDuring)
     {
         Start();
         Action? late = null;
@@ -138,14 +138,14 @@ public class LevelRulesTests : FloorScene
     }
 
     [Fact]
-    public void A_level_without_a_row_does_not_begin()
+    public void ALevelWithoutARowDoesNotBegin()
     {
         Game.Terms = new LevelTerms(11000);
         Assert.False(Map.CreateFloor(Game, 1).LevelCollection.Start());
     }
 
     [Fact]
-    public void A_pause_holds_everything_and_a_lessons_pause_lets_people_walk()
+    public void APauseHoldsEverythingAndALessonsPauseLetsPeopleWalk()
     {
         Start();
         Wait(1);
@@ -165,7 +165,7 @@ public class LevelRulesTests : FloorScene
     }
 
     [Fact]
-    public void A_lessons_guests_come_first_without_the_clock_and_the_same_at_each_try()
+    public void ALessonsGuestsComeFirstWithoutTheClockAndTheSameAtEachTry()
     {
         var inRoom = new HotelTimelineConfig
         {
@@ -198,7 +198,7 @@ public class LevelRulesTests : FloorScene
     [Theory]
     [InlineData(2, Sofa)]
     [InlineData(0, 999)]
-    public void A_special_guest_of_no_known_kind_or_without_a_seat_stays_at_the_entrance(int kind, int seat)
+    public void ASpecialGuestOfNoKnownKindOrWithoutASeatStaysAtTheEntrance(int kind, int seat)
     {
         Start();
         var guest = Floor.CreateGuest(
@@ -216,7 +216,7 @@ public class LevelRulesTests : FloorScene
     }
 
     [Fact]
-    public void The_help_for_a_loser_spreads_the_later_guests_and_leaves_the_tables_alone()
+    public void TheHelpForALoserSpreadsTheLaterGuestsAndLeavesTheTablesAlone()
     {
         Guests(6);
         Row.GuestGroupFirst = 2;
@@ -238,7 +238,7 @@ public class LevelRulesTests : FloorScene
     }
 
     [Fact]
-    public void With_no_room_to_be_had_a_sleeper_leaves_early_for_players_of_that_group()
+    public void WithNoRoomToBeHadASleeperLeavesEarlyForPlayersOfThatGroup()
     {
         Guests(2);
         Game.Terms = Game.Terms with { IsLevelOrderAccelerate = true };
@@ -251,7 +251,7 @@ public class LevelRulesTests : FloorScene
     }
 
     [Fact]
-    public void Love_pays_each_mark_once_and_at_once()
+    public void LovePaysEachMarkOnceAndAtOnce()
     {
         Row.LoveProcessValue = [10, 10, 10];
         Row.LoveProcessReward = [3, 5, 7];
@@ -266,7 +266,7 @@ public class LevelRulesTests : FloorScene
     [InlineData(11, GameEventType.GameEventFtePass111)]
     [InlineData(12, null)]
     [InlineData(28, GameEventType.GameEventFtePass128)]
-    public void Some_early_wins_are_told(int number, GameEventType? told)
+    public void SomeEarlyWinsAreTold(int number, GameEventType? told)
     {
         Row.LevelId = 11000 + number;
         Game.Terms = new LevelTerms(Row.LevelId);

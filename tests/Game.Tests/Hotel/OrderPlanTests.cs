@@ -13,11 +13,11 @@ public class OrderPlanTests : FloorScene
     [InlineData(new[] { 50, 30, 20 }, new[] { 1, 1, 1, 2, 2, 3, 3 })]
     [InlineData(new[] { 0, 0, 0 }, new int[0])]
     [InlineData(new[] { 1, 1 }, new int[0])]
-    public void Weights_round_down_and_the_last_gets_the_rest(int[] weights, int[] list) =>
+    public void WeightsRoundDownAndTheLastGetsTheRest(int[] weights, int[] list) =>
         Assert.Equal(list, GuestTimeline.GetListByWeight([1, 2, 3], weights, 7));
 
     [Fact]
-    public void A_plan_spreads_rooms_services_and_orders()
+    public void APlanSpreadsRoomsServicesAndOrders()
     {
         Guests(10, ordersEach: 2);
         Row.GuestGroupFirst = 2;
@@ -64,7 +64,7 @@ public class OrderPlanTests : FloorScene
     [InlineData("two orders in one second")]
     [InlineData("no kind of room")]
     [InlineData("no weights")]
-    public void A_row_that_cannot_be_drawn_is_logged_and_still_gives_its_guests(string fault)
+    public void ARowThatCannotBeDrawnIsLoggedAndStillGivesItsGuests(string fault)
     {
         Guests(3, ordersEach: 2);
         if (fault.StartsWith("a service"))
@@ -84,7 +84,7 @@ public class OrderPlanTests : FloorScene
     }
 
     [Fact]
-    public void Special_guests_order_by_their_rule()
+    public void SpecialGuestsOrderByTheirRule()
     {
         var guests = timeline.CreatSpecialTimelineList(
             12007,
@@ -128,14 +128,14 @@ public class OrderPlanTests : FloorScene
     [Theory]
     [InlineData(7)]
     [InlineData(20)]
-    public void A_number_of_orders_is_spread_over_the_guests(int total)
+    public void ANumberOfOrdersIsSpreadOverTheGuests(int total)
     {
         var counts = timeline.GetGuestRoomOrderNumList([1, 2], total, 5);
         Assert.Equal((total, 5), (counts.Sum(), counts.Count));
     }
 
     [Fact]
-    public void A_batch_goes_out_half_a_second_apart_and_the_next_waits_for_its_end()
+    public void ABatchGoesOutHalfASecondApartAndTheNextWaitsForItsEnd()
     {
         var guests = InRooms(2, ordersEach: 2, batch: 2);
         Until(() => Level.CallingServicesCountNow == 1);
@@ -148,7 +148,7 @@ public class OrderPlanTests : FloorScene
     }
 
     [Fact]
-    public void Orders_served_before_their_batch_is_out_still_count()
+    public void OrdersServedBeforeTheirBatchIsOutStillCount()
     {
         var guests = InRooms(2, ordersEach: 2, batch: 2);
         Until(() =>
@@ -160,7 +160,7 @@ public class OrderPlanTests : FloorScene
     }
 
     [Fact]
-    public void An_order_whose_guest_has_gone_waits_for_another()
+    public void AnOrderWhoseGuestHasGoneWaitsForAnother()
     {
         var guests = InRooms(2, ordersEach: 2, batch: 2);
         var first = Await(CallService);
@@ -172,7 +172,7 @@ public class OrderPlanTests : FloorScene
     }
 
     [Fact]
-    public void A_batch_too_large_is_split_in_time_within_the_levels_limit()
+    public void ABatchTooLargeIsSplitInTimeWithinTheLevelsLimit()
     {
         Row.RoomServiceLimit = 2;
         InRooms(3, ordersEach: 1, batch: 3);
@@ -188,7 +188,7 @@ public class OrderPlanTests : FloorScene
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 2)]
-    public void Without_batches_guests_leave_and_without_the_generator_they_order_by_themselves(bool generator, int orders)
+    public void WithoutBatchesGuestsLeaveAndWithoutTheGeneratorTheyOrderByThemselves(bool generator, int orders)
     {
         Tables.HotelGlobalConfig.EnableOrderGenerator = generator;
         Guests(1, ordersEach: 2);
@@ -200,7 +200,7 @@ public class OrderPlanTests : FloorScene
     }
 
     [Fact]
-    public void A_registered_mark_rides_on_orders_until_its_number_is_used_up()
+    public void ARegisteredMarkRidesOnOrdersUntilItsNumberIsUsedUp()
     {
         Start();
         Level.OrderAttrs.RegisterOrderEntity(new Streak { CountRemain = 1 });
@@ -223,7 +223,7 @@ public class OrderPlanTests : FloorScene
     }
 
     [Fact]
-    public void Guests_look_different_while_their_group_has_looks_left()
+    public void GuestsLookDifferentWhileTheirGroupHasLooksLeft()
     {
         Guests(4);
         Group.AvatarGroup = ["lady", "tourist", "gentleman"];

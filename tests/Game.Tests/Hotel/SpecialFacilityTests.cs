@@ -23,7 +23,7 @@ public class SpecialFacilityTests : FloorScene
     private const int Stay = 75;
 
     [Fact]
-    public void A_souvenir_is_sold_only_after_the_store_has_filled_the_machine()
+    public void ASouvenirIsSoldOnlyAfterTheStoreHasFilledTheMachine()
     {
         Use(12);
         Row.VendingTools = Vending;
@@ -46,7 +46,7 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Fact]
-    public void The_next_buyer_orders_when_the_first_has_given_up()
+    public void TheNextBuyerOrdersWhenTheFirstHasGivenUp()
     {
         Use(12);
         Guests(2);
@@ -66,7 +66,7 @@ public class SpecialFacilityTests : FloorScene
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_guest_of_the_last_room_is_served_in_the_spring_if_it_is_open(bool isOpen)
+    public void TheGuestOfTheLastRoomIsServedInTheSpringIfItIsOpen(bool isOpen)
     {
         Use(12);
         Guests(1, ordersEach: 1);
@@ -88,7 +88,7 @@ public class SpecialFacilityTests : FloorScene
     [Theory]
     [InlineData(ServiceTriggerType.BeforeCheckIn, WaitCheckIn, 9)]
     [InlineData(ServiceTriggerType.AfterCheckIn, InRoom, CheckInPrice + 9)]
-    public void A_guest_calls_for_a_show_watches_it_and_goes_on(ServiceTriggerType asked, GuestServiceState next, int money)
+    public void AGuestCallsForAShowWatchesItAndGoesOn(ServiceTriggerType asked, GuestServiceState next, int money)
     {
         Use(13);
         Row.SpecialServiceRatio = 1;
@@ -111,7 +111,7 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Fact]
-    public void A_show_that_outlasts_a_lost_level_does_not_reach_its_goal()
+    public void AShowThatOutlastsALostLevelDoesNotReachItsGoal()
     {
         Use(13);
         Row.SpecialServiceRatio = 1;
@@ -133,7 +133,7 @@ public class SpecialFacilityTests : FloorScene
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Each_game_needs_chips_and_a_miss_ends_them_all(int served)
+    public void EachGameNeedsChipsAndAMissEndsThemAll(int served)
     {
         Use(13);
         Row.SlotCount = [2];
@@ -154,7 +154,7 @@ public class SpecialFacilityTests : FloorScene
     [InlineData(null, 0)]
     [InlineData(0, 1)]
     [InlineData(1, 2)]
-    public void Only_open_slot_machines_take_guests(int? level, int playing)
+    public void OnlyOpenSlotMachinesTakeGuests(int? level, int playing)
     {
         Use(13);
         Guests(2);
@@ -171,7 +171,7 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Fact]
-    public void A_hot_guest_cools_only_while_the_fountain_runs()
+    public void AHotGuestCoolsOnlyWhileTheFountainRuns()
     {
         Use(14);
         Group.HotDuration = Map.Tables.HotelUpgradeConfigs.First(row => row.ItemId == Fountain).TimeLast + 2;
@@ -191,7 +191,7 @@ public class SpecialFacilityTests : FloorScene
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void After_one_lovers_photograph_the_waiter_can_serve_the_other(bool taken)
+    public void AfterOneLoversPhotographTheWaiterCanServeTheOther(bool taken)
     {
         var (first, second) = Couple((Photo, 8), (Lemonade, 12));
         Until(() => second.Status == CallLoverZoneService);
@@ -206,7 +206,7 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Fact]
-    public void An_order_called_during_the_others_photograph_is_not_served_by_it()
+    public void AnOrderCalledDuringTheOthersPhotographIsNotServedByIt()
     {
         var (first, second) = Couple((Lemonade, 500), (Photo, 1));
         Await(CallLoverZoneService);
@@ -218,7 +218,7 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Fact]
-    public void The_musician_is_called_at_his_stand_plays_and_is_back_for_the_next_level()
+    public void TheMusicianIsCalledAtHisStandPlaysAndIsBackForTheNextLevel()
     {
         var (first, second) = Couple((Bandstand, 1), (Bandstand, 2));
         var stand = Floor.MusicianPlatform!;
@@ -242,7 +242,7 @@ public class SpecialFacilityTests : FloorScene
     [Theory]
     [InlineData(12)]
     [InlineData(13)]
-    public void Everybody_rides_away_also_after_a_level_was_left_at_any_moment(int mapId)
+    public void EverybodyRidesAwayAlsoAfterALevelWasLeftAtAnyMoment(int mapId)
     {
         Use(mapId);
         Guests(4);

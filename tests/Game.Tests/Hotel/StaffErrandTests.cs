@@ -11,7 +11,7 @@ public class StaffErrandTests : FloorScene
     private WorkContainer Errands => Waiter.WorkContainer!;
 
     [Fact]
-    public void Nine_taps_are_numbered_and_clearing_keeps_the_one_under_way()
+    public void NineTapsAreNumberedAndClearingKeepsTheOneUnderWay()
     {
         Start();
         Tap(Cleaning, Drinks, Cleaning, Cleaning, Drinks, Cleaning, Food, Cleaning, Food, Bin, CheckInDesk, 1);
@@ -27,7 +27,7 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void An_errand_that_fails_says_why_and_takes_only_its_repeats_with_it()
+    public void AnErrandThatFailsSaysWhyAndTakesOnlyItsRepeatsWithIt()
     {
         Start();
         Floor.AllRoomDirty();
@@ -46,7 +46,7 @@ public class StaffErrandTests : FloorScene
     [InlineData(false, 1f, 6)]
     [InlineData(true, 1f, 3)]
     [InlineData(false, 0.5f, 3)]
-    public void The_broom_the_booster_and_the_help_set_the_time_of_cleaning(bool boosted, float help, float seconds)
+    public void TheBroomTheBoosterAndTheHelpSetTheTimeOfCleaning(bool boosted, float help, float seconds)
     {
         Map.Tables.GetUpgradeConfigByIDAndLevel(Broom, 0)!.TimeClean = 6;
         Game.Terms = Game.Terms with
@@ -72,7 +72,7 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void A_workstation_fills_its_slots_by_itself_and_the_booster_does_it_now()
+    public void AWorkstationFillsItsSlotsByItselfAndTheBoosterDoesItNow()
     {
         var row = Map.Tables.GetUpgradeConfigByIDAndLevel(Drinks, 0)!;
         row.Slots = 3;
@@ -90,7 +90,7 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void Material_from_the_hand_decides_what_is_made()
+    public void MaterialFromTheHandDecidesWhatIsMade()
     {
         var tool = Map.Tables.GetToolsAreaConfigById(Food)!;
         tool.AutoWork = false;
@@ -105,7 +105,7 @@ public class StaffErrandTests : FloorScene
     [Theory]
     [InlineData("no source")]
     [InlineData("no way")]
-    public void An_errand_that_cannot_be_done_does_not_stop_the_next(string why)
+    public void AnErrandThatCannotBeDoneDoesNotStopTheNext(string why)
     {
         var tool = Map.Tables.GetToolsAreaConfigById(Food)!;
         var area = Map.Tables.GetResponseAreaConfigById(Food)!;
@@ -123,7 +123,7 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void Goods_that_were_in_the_making_are_not_handed_over_in_the_next_level()
+    public void GoodsThatWereInTheMakingAreNotHandedOverInTheNextLevel()
     {
         Map.Tables.GetToolsAreaConfigById(Food)!.AutoWork = false;
         Start();
@@ -138,7 +138,7 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void The_bin_and_the_player_throw_away_but_an_empty_hand_or_a_lessons_help_loses_no_level()
+    public void TheBinAndThePlayerThrowAwayButAnEmptyHandOrALessonsHelpLosesNoLevel()
     {
         Row.FailType = [1];
         Start();
@@ -153,7 +153,7 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void Turned_round_on_the_way_the_waiter_keeps_to_the_paths_and_boosted_he_flies_straight()
+    public void TurnedRoundOnTheWayTheWaiterKeepsToThePathsAndBoostedHeFliesStraight()
     {
         Start();
         Waiter.MoveTo(Room(4), null);
@@ -187,7 +187,7 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void A_tap_needs_a_running_level_an_open_facility_and_the_lessons_leave()
+    public void ATapNeedsARunningLevelAnOpenFacilityAndTheLessonsLeave()
     {
         Game.Locked.Add(Food);
         Start();
@@ -202,7 +202,7 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void Each_level_finds_the_facilities_as_the_player_owns_them_by_then()
+    public void EachLevelFindsTheFacilitiesAsThePlayerOwnsThemByThen()
     {
         Game.Locked.Add(Food);
         Start();

@@ -16,7 +16,7 @@ public class WholeLevelTests : HotelScene
     };
 
     [Fact]
-    public void A_plain_player_wins_the_first_levels()
+    public void APlainPlayerWinsTheFirstLevels()
     {
         var hotel = HotelSimulation.Load(11);
         foreach (var level in hotel.Tables.HotelLevelConfigs.Take(3))
@@ -29,7 +29,7 @@ public class WholeLevelTests : HotelScene
     [InlineData("clumsy")]
     [InlineData("random")]
     [InlineData("asleep")]
-    public void Every_level_ends_and_nobody_stands_for_ever_or_slides(string skill)
+    public void EveryLevelEndsAndNobodyStandsForEverOrSlides(string skill)
     {
         foreach (var mapId in new[] { 11, 12, 13, 14 })
             PlayAll(HotelSimulation.Load(mapId), skill);
@@ -73,7 +73,7 @@ public class WholeLevelTests : HotelScene
     [InlineData(12)]
     [InlineData(13)]
     [InlineData(14)]
-    public void Chances_boosters_pauses_and_slow_frames_leave_nothing_behind_for_the_next_level(int mapId)
+    public void ChancesBoostersPausesAndSlowFramesLeaveNothingBehindForTheNextLevel(int mapId)
     {
         var hotel = HotelSimulation.Load(mapId);
         var levels = hotel.Tables.HotelLevelConfigs;
@@ -138,7 +138,7 @@ public class WholeLevelTests : HotelScene
     }
 
     [Fact]
-    public void The_same_seed_plays_the_same_level_on_any_thread()
+    public void TheSameSeedPlaysTheSameLevelOnAnyThread()
     {
         var hotel = HotelSimulation.Load(11);
         var results = Enumerable

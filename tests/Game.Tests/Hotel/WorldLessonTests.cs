@@ -38,7 +38,7 @@ public sealed class WorldLessonTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void Every_lesson_is_led_to_its_end_by_somebody_who_taps_amiss_and_twice()
+    public void EveryLessonIsLedToItsEndBySomebodyWhoTapsAmissAndTwice()
     {
         HashSet<int> said = [];
         foreach (var step in Lessons.Guides.Select(static guide => guide.GuideStep).ToList())
@@ -85,7 +85,7 @@ public sealed class WorldLessonTests : IDisposable
     [InlineData("target")]
     [InlineData("windows")]
     [InlineData("switch")]
-    public void An_interrupted_lesson_is_not_learned_and_holds_nothing(string how)
+    public void AnInterruptedLessonIsNotLearnedAndHoldsNothing(string how)
     {
         var ends = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.OnCheckChainEnd, _ => ends++);
@@ -124,7 +124,7 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
-    public void A_lesson_that_meets_another_waits_for_it_and_loses_no_step()
+    public void ALessonThatMeetsAnotherWaitsForItAndLosesNoStep()
     {
         Lessons.CheckGuide(Shop1, 11005);
         Lessons.CheckGuide(ItemFlyShoe, 11007);
@@ -145,7 +145,7 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
-    public void A_lesson_whose_window_never_comes_lets_home_go_on()
+    public void ALessonWhoseWindowNeverComesLetsHomeGoOn()
     {
         Begin(Upgrade1);
         Follow(2);
@@ -158,7 +158,7 @@ public sealed class WorldLessonTests : IDisposable
     [Theory]
     [InlineData(DropFoodCondition, 3, 0)]
     [InlineData(UseBooster602, 2, 5000)]
-    public void Each_time_a_lesson_ends_in_a_level_it_costs_nothing_and_the_booster_is_a_gift(Step step, int steps, int coins)
+    public void EachTimeALessonEndsInALevelItCostsNothingAndTheBoosterIsAGift(Step step, int steps, int coins)
     {
         for (var round = 0; round < 2; round++)
         {
@@ -182,7 +182,7 @@ public sealed class WorldLessonTests : IDisposable
     [InlineData(11004, 300106, false, Upgrade1)]
     [InlineData(11002, 300118, true, ChangeBGGoToGame)]
     [InlineData(11004, 300106, true, Upgrade1)]
-    public void A_scene_in_a_room_leads_to_a_lesson_only_for_a_hotel_player(int level, int place, bool hadOne, Step lesson)
+    public void ASceneInARoomLeadsToALessonOnlyForAHotelPlayer(int level, int place, bool hadOne, Step lesson)
     {
         RoomManager.Instance.TryShowDialogue = static (_, _, then) =>
         {
@@ -205,7 +205,7 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
-    public void A_lesson_that_does_not_exist_can_be_asked_for_and_keeps_nothing_waiting()
+    public void ALessonThatDoesNotExistCanBeAskedForAndKeepsNothingWaiting()
     {
         HotelMapModel.Instance.MarkPassAllNomalLevel = true;
         Assert.False(Sockets.Instance.HomeChecks["CheckMapFinishGuide"]());
@@ -214,7 +214,7 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
-    public void A_cooking_tour_cooks_a_dish_and_is_forgotten_with_the_next_contest()
+    public void ACookingTourCooksADishAndIsForgottenWithTheNextContest()
     {
         var contest = CookingModel.Instance;
         Game.Events.Activity.TestSchedule.Start(contest);

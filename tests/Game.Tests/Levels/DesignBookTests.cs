@@ -9,7 +9,7 @@ public class DesignBookTests
     private static LevelDesign Level(params string[] lines) => DesignBook.Read("book.txt", ["level 1 Test", .. lines])[0];
 
     [Fact]
-    public void A_lesson_begins_with_a_new_card_that_fits_the_open_one()
+    public void ALessonBeginsWithANewCardThatFitsTheOpenOne()
     {
         var design = Level("new bomb", "rows 3 4 @0,60 +120,-66", "bomb 1 ~0 =9");
         var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(Curve.Level(design, 12), false);
@@ -21,7 +21,7 @@ public class DesignBookTests
     }
 
     [Fact]
-    public void Cards_lie_on_each_other_clearly_or_not_at_all()
+    public void CardsLieOnEachOtherClearlyOrNotAtAll()
     {
         // A card is 112 wide.
         var layout = new CardLayout(LayoutMaker.Make(Level("rows 4 @0,0 +108,0"), 9).CardDataList, false);
@@ -38,7 +38,7 @@ public class DesignBookTests
     [InlineData("path 5 0,0", "two places or more")]
     [InlineData("chapter moon", "no table 'moon'")]
     [InlineData("snow 3", "unknown word 'snow'")]
-    public void A_fault_is_named_with_file_and_line(string line, string what)
+    public void AFaultIsNamedWithFileAndLine(string line, string what)
     {
         var fault = Assert.Throws<DesignException>(() => Level(line));
         Assert.StartsWith("book.txt(2): ", fault.Message, StringComparison.Ordinal);
@@ -50,7 +50,7 @@ public class DesignBookTests
     [InlineData("rows 1 1 @0,0 @300,0 +0,-100 turn 90", "0,0,90 100,0,90 300,0,90 400,0,90")]
     [InlineData("fan 3 100 30 @0,-100", "-50,-13,30 0,0,0 50,-13,-30")]
     [InlineData("path 3 0,0 30,30 200,200 along", "0,0,-45 100,100,-45 200,200,-45")]
-    public void Shapes_lay_their_cards_from_the_bottom_up(string line, string cards) =>
+    public void ShapesLayTheirCardsFromTheBottomUp(string line, string cards) =>
         Assert.Equal(
             cards,
             string.Join(
@@ -60,7 +60,7 @@ public class DesignBookTests
         );
 
     [Fact]
-    public void A_sketch_is_brought_onto_the_table_and_its_key_out_of_a_dead_end()
+    public void ASketchIsBroughtOntoTheTableAndItsKeyOutOfADeadEnd()
     {
         // Of four stacks, the key's first choice is the one that has the lock on top.
         string[] sketch = ["level 1 Test", "rows 4 4 4 @700,400 +200,-70", "lock @800,260 key 1 ~2"];
@@ -76,17 +76,14 @@ public class DesignBookTests
     [InlineData(false, "rows 4 3 2 1 @0,0 slant 40")]
     [InlineData(true, "rows 1 2 3 4 @0,0 slant 40 tilt 30")]
     [InlineData(false, "rows 5 5 @0,0")]
-    public void A_layout_that_is_only_moved_mirrored_or_touched_up_or_has_the_same_outline_is_a_repeat(
-        bool isRepeat,
-        params string[] lines
-    )
+    public void ALayoutThatIsOnlyMovedMirroredOrTouchedUpOrHasTheSameOutlineIsARepeat(bool isRepeat, params string[] lines)
     {
         var book = DesignBook.Read("book.txt", ["level 1 One", "rows 1 2 3 4 @0,0 slant 40", "level 2 Two", .. lines]);
         Assert.Equal(isRepeat, Repeats.Find(book.ConvertAll(level => Curve.Level(level, 20))).Any());
     }
 
     [Fact]
-    public void The_check_sees_hidden_and_lost_cards()
+    public void TheCheckSeesHiddenAndLostCards()
     {
         var layout = new CardLayout(
             [TestLevels.Card(0), TestLevels.Card(3) with { CardSort = 1 }, TestLevels.Card(900) with { CardSort = 2 }],
@@ -113,7 +110,7 @@ public class DesignBookTests
     [InlineData(true, "key @-200,-70 @200,70", "lock @200,-70 @-200,0", "long", "rows 1 @1500,0", "key @1500,0", "lock @-200,70")]
     [InlineData(false, "padlock @100,0 red")]
     [InlineData(true, "padlock @100,90 @100,30 @100,-30 @100,-90 red")]
-    public void The_check_and_the_simulation_find_every_dead_end(bool isDeadEnd, params string[] kinds)
+    public void TheCheckAndTheSimulationFindEveryDeadEnd(bool isDeadEnd, params string[] kinds)
     {
         var pass = Curve.Level(Level(["rows 1 1 1 @-200,70 +0,-70", "rows 1 1 1 @200,70 +0,-70", .. kinds]), 30);
         Assert.Equal(

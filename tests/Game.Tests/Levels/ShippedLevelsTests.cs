@@ -9,10 +9,10 @@ public class ShippedLevelsTests
     public ShippedLevelsTests() => Shipped.Load();
 
     [Fact]
-    public void Layouts_and_tables_are_in_order() => AssertNone(Check.Faults());
+    public void LayoutsAndTablesAreInOrder() => AssertNone(Check.Faults());
 
     [Fact]
-    public void Late_payers_and_the_second_variant_get_deals_of_their_own()
+    public void LatePayersAndTheSecondVariantGetDealsOfTheirOwn()
     {
         const int Hard = 20049;
         var levels = CardPassModle.Instance;
@@ -35,7 +35,7 @@ public class ShippedLevelsTests
 
     /// <summary>Coarse, but it notices a level that became a gift, a wall or pure luck.</summary>
     [Fact]
-    public void Every_level_can_be_won_and_lost_and_rewards_skill()
+    public void EveryLevelCanBeWonAndLostAndRewardsSkill()
     {
         const int Games = 120;
         var faults = Shipped
@@ -79,7 +79,7 @@ public class ShippedLevelsTests
     }
 
     [Fact]
-    public void The_first_level_cannot_be_lost_whatever_one_does()
+    public void TheFirstLevelCannotBeLostWhateverOneDoes()
     {
         var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(Shipped.Levels[0], false);
         var level = new CardLevel(pass, Shipped.Global);

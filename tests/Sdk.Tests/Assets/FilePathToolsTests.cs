@@ -7,7 +7,7 @@ public sealed class FilePathToolsTests
     [Theory]
     [InlineData(@"a\b/c.txt", "a/b/c.txt", "a/b", "a/b/", "c.txt", ".txt")]
     [InlineData("file", "file", "", "", "file", "")]
-    public void A_path_has_parts(string path, string tidy, string folder, string folderPath, string name, string extension)
+    public void APathHasParts(string path, string tidy, string folder, string folderPath, string name, string extension)
     {
         path = FilePathTools.NormalizePath(path);
         Assert.Equal(
@@ -23,7 +23,7 @@ public sealed class FilePathToolsTests
     }
 
     [Fact]
-    public void A_downloaded_file_lies_in_the_download_folder_and_nowhere_else()
+    public void ADownloadedFileLiesInTheDownloadFolderAndNowhereElse()
     {
         Assert.EndsWith("/DownLoad/android/configs/qz7.ab", FilePathTools.GetBundleLoadPath("configs/qz7.ab"));
         Assert.Throws<ArgumentException>(() => FilePathTools.GetBundleLoadPath("../../keys.json"));
@@ -31,7 +31,7 @@ public sealed class FilePathToolsTests
     }
 
     [Fact]
-    public void Files_of_subfolders_come_first_and_notes_of_the_editor_not_at_all()
+    public void FilesOfSubfoldersComeFirstAndNotesOfTheEditorNotAtAll()
     {
         var folder = Directory.CreateTempSubdirectory("files").FullName;
         foreach (var file in (string[])["a.txt", "a.txt.meta", "b/c/d.txt", "b/e.txt"])
@@ -47,14 +47,14 @@ public sealed class FilePathToolsTests
     }
 
     [Fact]
-    public void A_room_has_its_things_where_the_table_says()
+    public void ARoomHasItsThingsWhereTheTableSays()
     {
         PathManager.Setting = static key => key == "room_path" ? "Scene/Room{0}" : "";
         Assert.Equal(("Scene/Room7/sofa", "sofa"), (PathManager.GetRoom3DRes(7, "sofa"), PathManager.GetItem2DRes(7, "sofa")));
     }
 
     [Fact]
-    public void A_table_of_files_skips_what_names_none()
+    public void ATableOfFilesSkipsWhatNamesNone()
     {
         var files = new PathFile();
         files.Merge("""{"room1":{"BatchName":"rooms","path":"a/room1.ab"},"room2":null}""");

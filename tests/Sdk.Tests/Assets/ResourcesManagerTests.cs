@@ -32,7 +32,7 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
-    public void One_resource_is_read_once_however_its_path_is_written()
+    public void OneResourceIsReadOnceHoweverItsPathIsWritten()
     {
         var first = resources.LoadResource<string>("Configs/QZ7/rules");
         Write("configs/qz7/rules.txt", "two");
@@ -43,7 +43,7 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
-    public void What_is_old_goes_when_something_else_is_loaded()
+    public void WhatIsOldGoesWhenSomethingElseIsLoaded()
     {
         var first = resources.LoadResource<string>("configs/qz7/rules");
         Host.Step(121);
@@ -53,7 +53,7 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
-    public void An_atlas_is_a_folder_of_sprites()
+    public void AnAtlasIsAFolderOfSprites()
     {
         Assert.Equal("fruit/apple", resources.GetSprite("Fruit/Fruit", "apple")?.Name);
         Assert.Same(resources.LoadSpriteAtlas("fruit"), resources.LoadSpriteAtlas("SpriteAtlas/Fruit/Fruit"));
@@ -65,7 +65,7 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_deeper_atlas_is_found_by_its_name_or_below_a_prefix()
+    public void ADeeperAtlasIsFoundByItsNameOrBelowAPrefix()
     {
         AtlasConfigController.Instance.ParseAtlasPath("shop/");
         Assert.Null(resources.LoadSpriteAtlas("Nuts"));
@@ -81,7 +81,7 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
-    public void The_small_atlas_stands_in_until_the_large_one_is_downloaded()
+    public void TheSmallAtlasStandsInUntilTheLargeOneIsDownloaded()
     {
         AtlasConfigController.Instance.AtlasPathNodeList.Add(new("Snacks", "shop/Nuts") { SdPath = "fruit" });
         Assert.Equal("shop/Nuts", ResourcesManager.GetExistingSpriteAtlasPath("Snacks"));
@@ -98,7 +98,7 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
-    public void Patterns_become_the_folders_that_fit_them()
+    public void PatternsBecomeTheFoldersThatFitThem()
     {
         foreach (
             var file in (string[])

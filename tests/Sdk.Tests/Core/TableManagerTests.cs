@@ -27,7 +27,7 @@ public sealed class TableManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_class_finds_its_rows_by_name_and_exact_columns()
+    public void AClassFindsItsRowsByNameAndExactColumns()
     {
         Assert.Equal([20, 30], tables.GetTable<TableRoom_Level>().Select(row => row.Xp));
         Assert.Equal(20, tables.GetTableByID<TableRoom_Level>(2)?.Xp);
@@ -36,7 +36,7 @@ public sealed class TableManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_table_in_the_test_folder_replaces_only_itself()
+    public void ATableInTheTestFolderReplacesOnlyItself()
     {
         File.WriteAllText(Path.Combine(folder, "sound.json"), """[{"id":1}]""");
         Assert.Single(tables.GetTable<TableSound>());
