@@ -14,7 +14,7 @@ namespace Desktop;
 sealed class ServerChoice : IDisposable
 {
     // This name is never looked up: the handler answers every request itself.
-    const string InsideUrl = "http://game.invalid";
+    const string InsideUrl = "http://inside-the-game.internal";
 
     string url = "";
     string resources = "";

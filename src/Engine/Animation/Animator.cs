@@ -14,7 +14,7 @@ public sealed partial class Animator : Component, IClips
     private IReadOnlyList<Clip> clips = [];
     private Clip? clip;
     private Action? onEnd;
-    private float speed;
+    private float stateSpeed;
     private int plays;
     private bool isListed;
 
@@ -65,7 +65,7 @@ public sealed partial class Animator : Component, IClips
         Current = state;
         IsPlaying = true;
         this.onEnd = onEnd;
-        this.speed = speed;
+        stateSpeed = speed;
         Position = speed < 0 && from <= 0 ? found.Length : from;
         Show();
         if (isListed)
@@ -139,7 +139,7 @@ public sealed partial class Animator : Component, IClips
         var now = clip!;
         var before = Position;
         var play = plays;
-        var step = (now.Real ? Time.RealDelta : Time.Delta) * speed * Speed;
+        var step = (now.Real ? Time.RealDelta : Time.Delta) * stateSpeed * Speed;
         if (step == 0 && now.Length > 0)
             return;
         var after = before + step;

@@ -38,6 +38,7 @@ public static partial class NativeMemory
             return;
         Renderer.Tidy();
         GlSurface.ReleaseCompiler();
+        // Called once it spares what was drawn lately, called twice it drops all.
         Decoded.DropOld();
         Decoded.DropOld();
         Resources.ReleaseAbove<GameObject>(MostTrees);

@@ -8,6 +8,19 @@ namespace Sdk.Storage;
 /// <summary>Fills a record from a JSON object. Fields that the text lacks, or holds no value for, stay as they are.</summary>
 internal sealed class SaveReader(JsonElement json) : RecordFields
 {
+    // Each returns null for a text that it cannot read.
+    private static readonly Dictionary<Type, Func<string, object?>> Parsers = new()
+    {
+        [typeof(string)] = static text => text,
+        [typeof(bool)] = ParseFlag,
+        [typeof(double)] = Parse<double>,
+        [typeof(float)] = Parse<float>,
+        [typeof(int)] = ParseWhole<int>,
+        [typeof(long)] = ParseWhole<long>,
+        [typeof(uint)] = ParseWhole<uint>,
+        [typeof(ulong)] = ParseWhole<ulong>,
+    };
+
     public override void Value<T>(string name, ref T value, bool force)
     {
         if (Find(name) is not { } member)
@@ -48,79 +61,35 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
     /// <summary>Reads a number or flag from its text, as dictionary keys are saved.</summary>
     public static bool TryParse<T>(string text, out T value)
     {
-        var ok = false;
-        object? read = null;
-        if (typeof(T) == typeof(string))
-        {
-            ok = true;
-            read = text;
-        }
-        else if (typeof(T) == typeof(bool))
-        {
-            ok = TryFlag(text, out var flag);
-            read = flag;
-        }
-        else if (typeof(T) == typeof(double))
-        {
-            ok = double.TryParse(text, CultureInfo.InvariantCulture, out var number);
-            read = number;
-        }
-        else if (typeof(T) == typeof(float))
-        {
-            ok = float.TryParse(text, CultureInfo.InvariantCulture, out var number);
-            read = number;
-        }
-        else if (typeof(T) == typeof(int))
-        {
-            ok = TryWhole<int>(text, out var number);
-            read = number;
-        }
-        else if (typeof(T) == typeof(long))
-        {
-            ok = TryWhole<long>(text, out var number);
-            read = number;
-        }
-        else if (typeof(T) == typeof(uint))
-        {
-            ok = TryWhole<uint>(text, out var number);
-            read = number;
-        }
-        else if (typeof(T) == typeof(ulong))
-        {
-            ok = TryWhole<ulong>(text, out var number);
-            read = number;
-        }
-        value = ok ? (T)read! : default!;
-        return ok;
+        var read = Parsers.GetValueOrDefault(typeof(T))?.Invoke(text);
+        value = read is null ? default! : (T)read;
+        return read is not null;
     }
+
+    private static object? Parse<T>(string text)
+        where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     /// <summary>Other programs write the same whole number as 12.0 or 1.2e1, and a flag as 1.</summary>
-    private static bool TryWhole<T>(string text, out T number)
+    private static object? ParseWhole<T>(string text)
         where T : struct, IBinaryInteger<T>, IMinMaxValue<T>
     {
-        if (T.TryParse(text, CultureInfo.InvariantCulture, out number))
-            return true;
+        if (T.TryParse(text, CultureInfo.InvariantCulture, out var number))
+            return number;
         if (bool.TryParse(text, out var flag))
-        {
-            number = flag ? T.One : T.Zero;
-            return true;
-        }
+            return flag ? T.One : T.Zero;
         if (!decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var written))
-            return false;
+            return null;
         var whole = Math.Round(written);
         if (whole < decimal.CreateChecked(T.MinValue) || whole > decimal.CreateChecked(T.MaxValue))
-            return false;
-        number = T.CreateChecked(whole);
-        return true;
+            return null;
+        return T.CreateChecked(whole);
     }
 
-    private static bool TryFlag(string text, out bool flag)
+    private static object? ParseFlag(string text)
     {
-        if (bool.TryParse(text, out flag))
-            return true;
-        var isNumber = double.TryParse(text, CultureInfo.InvariantCulture, out var number);
-        flag = isNumber && number != 0;
-        return isNumber;
+        if (bool.TryParse(text, out var flag))
+            return flag;
+        return double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number != 0 : null;
     }
 
     private JsonElement? Find(string name)

@@ -9,12 +9,12 @@ namespace Sdk.Storage;
 /// <summary>Writes records as compact JSON.</summary>
 public sealed class SaveWriter : RecordFields
 {
-    private readonly bool _nulls;
+    private readonly bool writesNulls;
 
     /// <summary>Writes into the buffer; fields without a value are left out unless <paramref name="nulls"/> is set.</summary>
     public SaveWriter(IBufferWriter<byte> buffer, bool nulls)
     {
-        _nulls = nulls;
+        writesNulls = nulls;
         Json = new(buffer, new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, SkipValidation = true });
     }
 
@@ -27,7 +27,7 @@ public sealed class SaveWriter : RecordFields
     /// <inheritdoc/>
     public override void Value<T>(string name, ref T value, bool force)
     {
-        if (value == null && !_nulls)
+        if (value == null && !writesNulls)
         {
             Omitted?.Add(((int)Json.BytesCommitted + Json.BytesPending, name));
             return;

@@ -18,7 +18,7 @@ public sealed partial class StorageManager
     private string? unreadable;
 
     // Rises with every acknowledged version, so that answers to earlier requests are recognised as out of date.
-    private int _round;
+    private int currentRound;
 
     /// <summary>The server's profile of the last conflict.</summary>
     public Profile? InConflictProfile { get; private set; }
@@ -32,7 +32,7 @@ public sealed partial class StorageManager
         if (RemoteVersionACK >= RemoteVersionSYN)
             RemoteVersionSYN = LocalVersion;
         var (sent, fill) = Outgoing();
-        var round = _round;
+        var round = currentRound;
         Log.Info($"start upload profile : version {sent.Version}");
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(
             new() { Profile = sent, OldVersion = RemoteVersionACK },
@@ -41,7 +41,7 @@ public sealed partial class StorageManager
                 syncLock = false;
                 // A conflict without a newer version is a damaged reply. The next upload finds out the server's version.
                 var version = reply.Profile?.Version ?? 0;
-                if (round != _round || version <= RemoteVersionACK)
+                if (round != currentRound || version <= RemoteVersionACK)
                     return;
                 Log.Info($"upload profile successs, version  = {version}");
                 Acknowledge(version);
@@ -54,7 +54,7 @@ public sealed partial class StorageManager
             {
                 Log.Info($"upload profile error {code}   {text}");
                 syncLock = false;
-                if (round != _round)
+                if (round != currentRound)
                     return;
                 if (code == ErrorCode.ProfileVersionConflictionError)
                     OnServerProfileConfict(reply?.Profile, null);
@@ -77,7 +77,7 @@ public sealed partial class StorageManager
             return;
         }
         syncLock = true;
-        var round = _round;
+        var round = currentRound;
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetStart);
         APIManager.Instance.Send<CGetProfile, SGetProfile>(
             new() { OldVersion = RemoteVersionACK },
@@ -92,7 +92,7 @@ public sealed partial class StorageManager
             {
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetFailure, code.ToString(), text);
                 syncLock = false;
-                if (round != _round)
+                if (round != currentRound)
                     GetOrCreateProfile(cb);
                 else if (code == ErrorCode.ProfileNotExistsError)
                     CreateProfile(cb);
@@ -287,7 +287,7 @@ public sealed partial class StorageManager
     private void Acknowledge(ulong version)
     {
         RemoteVersionACK = version;
-        _round++;
+        currentRound++;
         UnansweredUploads.Clear();
     }
 
@@ -298,18 +298,18 @@ public sealed partial class StorageManager
         var pushId = common.FirebaseInstanceId;
         Clear();
         FromJson(profile.Json);
-        var clear = common.PlayerId == 0;
+        var isEmpty = common.PlayerId == 0;
         // These two ids belong to this installation, not to the player. Two computers with the same id would sign each other out
         // unnoticed.
-        if (deviceId is { Length: > 0 } && !clear)
+        if (deviceId is { Length: > 0 } && !isEmpty)
             common.DeviceId = deviceId;
         if (pushId is { Length: > 0 })
             common.FirebaseInstanceId = pushId;
         LocalVersion = profile.Version;
         SyncForceRemote = false;
-        if (!clear && APIManager.Instance.Link is { IsInside: true })
+        if (!isEmpty && APIManager.Instance.Link is { IsInside: true })
             PlayerFolder.TookServersCopy();
-        Happening.Tell(new ProfileReplacedEvent(clear), CommonGameEventType.ProfileReplaced, clear.ToString());
+        Happening.Tell(new ProfileReplacedEvent(isEmpty), CommonGameEventType.ProfileReplaced, isEmpty.ToString());
     }
 
     /// <summary>A profile that cannot be read is believed only when it arrives the same way twice.</summary>

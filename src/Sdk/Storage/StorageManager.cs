@@ -84,14 +84,22 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     public float LocalInterval
     {
         get => localInterval;
-        set => localInterval = value > 0 ? value : localInterval;
+        set
+        {
+            if (value > 0)
+                localInterval = value;
+        }
     }
 
     /// <summary>Minimum seconds between two uploads, unless one is forced.</summary>
     public float RemoteInterval
     {
         get => remoteInterval;
-        set => remoteInterval = value > 0 ? value : remoteInterval;
+        set
+        {
+            if (value > 0)
+                remoteInterval = value;
+        }
     }
 
     /// <summary>Highest version that the server has taken.</summary>

@@ -92,10 +92,11 @@ internal static class Identities
 
     private static void Bind(Call call, StandInAccount account, ErrorCode taken)
     {
-        if (Owner(call, account.Service, account.Id) is { } owner && owner != call.Player)
-            throw new Refusal(taken, "the account belongs to another player");
-        if (Owner(call, account.Service, account.Id) is null)
+        var owner = Owner(call, account.Service, account.Id);
+        if (owner is null)
             RequireFreeName(call, account);
+        else if (owner != call.Player)
+            throw new Refusal(taken, "the account belongs to another player");
         Attach(call, account.Service, account.Id, account.Name);
     }
 

@@ -3,7 +3,7 @@ namespace Engine.UI;
 public sealed partial class InputField
 {
     private readonly List<int> starts = [];
-    private readonly List<(Label Text, Image? Band)> rows = [];
+    private readonly List<(Label Text, Image? Band)> rowNodes = [];
     private string? wrapped;
     private int topRow;
 
@@ -74,9 +74,9 @@ public sealed partial class InputField
         topRow = Math.Clamp(Math.Min(topRow, starts.Count - Rows), Math.Max(0, row - Rows + 1), row);
         for (var i = 0; i < Rows; i++)
         {
-            if (i == rows.Count)
-                rows.Add((Part<Label>($"Row{i}"), null));
-            var (line, bar) = rows[i];
+            if (i == rowNodes.Count)
+                rowNodes.Add((Part<Label>($"Row{i}"), null));
+            var (line, bar) = rowNodes[i];
             var shown = topRow + i;
             var start = shown < starts.Count ? starts[shown] : text.Length;
             var end = EndOf(shown);
@@ -97,7 +97,7 @@ public sealed partial class InputField
                 Width(start, Math.Clamp(Selection.To, start, end)),
                 MiddleOf(shown)
             );
-            rows[i] = (line, bar);
+            rowNodes[i] = (line, bar);
         }
         ShowCaret(Width(starts[row], caret), MiddleOf(row));
     }

@@ -21,7 +21,7 @@ public sealed class ScrollView : Component
     private Vector2 lastTold;
     private Vector2 from;
     private Vector2 to;
-    private Vector2 room;
+    private Vector2 lastRoom;
 
     // Where the content would be if it followed the finger beyond its ends too.
     private Vector2 finger;
@@ -159,10 +159,10 @@ public sealed class ScrollView : Component
     {
         var low = Low;
         var back = (speed == Vector2.Zero ? Resting(low) : Clamped(low)) - low;
-        if (room != Room)
+        if (lastRoom != Room)
         {
             // The content has changed its size by itself, so it does not glide.
-            room = Room;
+            lastRoom = Room;
             low += back;
             Low = low;
             back = Vector2.Zero;

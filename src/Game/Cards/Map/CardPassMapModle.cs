@@ -43,9 +43,11 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 
     private static StorageCardPassMap? Running => Saved.GetRunningStorageCardPassMap();
 
+    private static StorageCardPassMap RunningOrFirst => Running ?? MapOf(StorageCardPassHelper.FirstMap);
+
     private StorageCardPassMap Current
     {
-        get => field ??= Running ?? MapOf(StorageCardPassHelper.FirstMap);
+        get => field ??= RunningOrFirst;
         set
         {
             field = value;
@@ -57,7 +59,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     public void Init()
     {
         Saved.Init();
-        Current = Running ?? MapOf(StorageCardPassHelper.FirstMap);
+        Current = RunningOrFirst;
         SetCurPassSelectData(Current.MapId, Current.CardPassId);
         AddCurPassRunningId(0);
     }
@@ -138,7 +140,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>Shows another map.</summary>
     public void ChangeCurPassMapByMapId(int mapId) => Current = MapOf(mapId);
 
-    /// <summary>Jumps ahead to a level, through all maps before it: for developers.</summary>
+    /// <summary>Completes the maps before that one, and moves on to this level there. It never goes back.</summary>
     public void SetCardPassMapOpenByMapIdAndPassId(int mapId, int passId)
     {
         while (Running is { } running && running.MapId <= mapId && GetCardPassMapConfigByMapId(running.MapId) is { } map)

@@ -11,7 +11,7 @@ public sealed class PassFrontItem : Component
     private Image back = null!;
     private Image icon = null!;
     private Image greyIcon = null!;
-    private Label opensAt = null!;
+    private Label opensAtLabel = null!;
     private Label count = null!;
     private GameObject locked = null!;
     private GameObject counted = null!;
@@ -43,7 +43,7 @@ public sealed class PassFrontItem : Component
         );
         icon.Node.Active = IsOpen;
         locked.Active = !IsOpen;
-        opensAt.Text = $"LV.{OpensAt}";
+        opensAtLabel.Text = $"LV.{OpensAt}";
         chosen.Active = isChosen;
         counted.Active = IsOpen && !isChosen && held > 0;
         buy.Active = IsOpen && !isChosen && held == 0;
@@ -56,7 +56,7 @@ public sealed class PassFrontItem : Component
         icon = Node.Find<Image>("Icon")!;
         locked = Node.Find("Lock")!;
         greyIcon = Node.Find<Image>("Lock/Icon")!;
-        opensAt = Node.Find<Label>("Lock/Tag/Content")!;
+        opensAtLabel = Node.Find<Label>("Lock/Tag/Content")!;
         counted = Node.Find("CountImg")!;
         count = Node.Find<Label>("CountImg/Label")!;
         buy = Node.Find("BuyItem")!;

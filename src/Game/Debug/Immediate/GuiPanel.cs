@@ -23,7 +23,7 @@ public abstract class GuiPanel(string title) : Component
     private readonly List<Image> stripes = [];
     private GameObject sheet = null!;
     private GameObject thumb = null!;
-    private Label status = null!;
+    private Label statusLabel = null!;
     private float age = Every;
 
     /// <summary>A line for the title bar.</summary>
@@ -47,7 +47,7 @@ public abstract class GuiPanel(string title) : Component
         var panel = GameObject.Instantiate(Resources.Load<GameObject>("Debug/GuiPanel")!, Node);
         sheet = panel.Find("Sheet")!;
         thumb = panel.Find("Track/Thumb")!;
-        status = panel.Find<Label>("Bar/Status")!;
+        statusLabel = panel.Find<Label>("Bar/Status")!;
         panel.Find<Label>("Bar/Title")!.Text = title;
         panel.Find<Button>("Bar/Close")!.OnClick(Node.Destroy);
         panel.Listen().On(PointerKind.Wheel, wheel => gui.ScrollBy -= wheel.Delta.Y * LinesAWheelStep * Gui.LineHeight);
@@ -124,7 +124,7 @@ public abstract class GuiPanel(string title) : Component
         thumb.SizeDelta = new Vector2(0, Math.Max(ShortestThumb, view * view / Math.Max(all, view)));
         if (thumb.Active)
             thumb.Anchored = new Vector2(0, -(view - thumb.SizeDelta.Y) * gui.Top / (all - view));
-        status.Text = Status;
+        statusLabel.Text = Status;
     }
 
     private void ShowStripes(int first, int last)

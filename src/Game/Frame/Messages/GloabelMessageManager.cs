@@ -33,7 +33,7 @@ public static partial class GloabelMessageManager
     {
         if (!handlers.TryGetValue(id, out var all))
         {
-            Log.Info($"Message {id} of {sender} is not registered");
+            Log.Info($"Message {id} of {sender} is not registered: nobody waits for it");
             return;
         }
         var told = new HashSet<MsgHandler>();

@@ -10,9 +10,9 @@ namespace Game.Frame;
 /// </summary>
 public sealed partial class Sockets : Singletion<Sockets>
 {
-    private readonly List<StartStep> tables = [];
-    private readonly List<StartStep> files = [];
-    private readonly List<StartStep> models = [];
+    private readonly List<StartStep> tableSteps = [];
+    private readonly List<StartStep> fileSteps = [];
+    private readonly List<StartStep> modelSteps = [];
     private readonly Dictionary<Type, object> others = [];
 
     /// <summary>The faults in the registrations, one sentence each.</summary>
@@ -25,7 +25,7 @@ public sealed partial class Sockets : Singletion<Sockets>
     internal List<ConfigManager> Tables { get; } = [];
 
     /// <summary>All tables first, then the files that they name, then the models.</summary>
-    internal IReadOnlyList<StartStep> StartSteps => [.. tables, .. files, .. models];
+    internal IReadOnlyList<StartStep> StartSteps => [.. tableSteps, .. fileSteps, .. modelSteps];
 
     internal Dictionary<SceneType, Func<FsmState<SceneFsm>>> Scenes { get; } = [];
 
@@ -68,14 +68,14 @@ public sealed partial class Sockets : Singletion<Sockets>
     public void Table(ConfigManager file)
     {
         Tables.Add(file);
-        tables.Add(new StartStep(file.ResourcePath ?? "", () => file.InitConfig(), Aside: true));
+        tableSteps.Add(new StartStep(file.ResourcePath ?? "", () => file.InitConfig(), Aside: true));
     }
 
     /// <summary>Reads other files, after the tables, on another thread while the loading bar fills.</summary>
-    public void ReadAtStart(string name, Action work) => files.Add(new StartStep(name, work, Aside: true));
+    public void ReadAtStart(string name, Action work) => fileSteps.Add(new StartStep(name, work, Aside: true));
 
     /// <summary>Makes a model ready when all files are read. Runs again after another save replaced this one.</summary>
-    public void AtStart(string name, Action work) => models.Add(new StartStep(name, work));
+    public void AtStart(string name, Action work) => modelSteps.Add(new StartStep(name, work));
 
     /// <summary>Runs work after each sign-in, whether it reached a server or not, before the home is loaded.</summary>
     public void BeforeHome(Action work) => Arrivals.Add(work);

@@ -13,7 +13,7 @@ public sealed class CalmFigure : Component
 
     private Character figure = null!;
     private float owed;
-    private double beat;
+    private double lastBeat;
 
     /// <summary>The time of the last pose, the same for all figures: the frames between need not draw any of them.</summary>
     public static double Beat => Math.Floor(Time.RealNow * Rate) / Rate;
@@ -28,8 +28,8 @@ public sealed class CalmFigure : Component
         if (dt <= 0)
             return;
         owed += dt;
-        var poses = !IsCalm || Beat != beat;
-        beat = Beat;
+        var poses = !IsCalm || Beat != lastBeat;
+        lastBeat = Beat;
         figure.Speed = poses ? owed / dt : 0;
         if (poses)
             owed = 0;

@@ -36,7 +36,7 @@ internal sealed class RopeBridge : Component
     private Vector2 weight;
     private Vector2 pull;
     private float span;
-    private int bounce = Bounce.Length;
+    private int bounceStep = Bounce.Length;
 
     /// <summary>Green pins let the cards be taken, red ones hold them.</summary>
     public bool IsLocked
@@ -72,7 +72,7 @@ internal sealed class RopeBridge : Component
     }
 
     /// <summary>Plucks it.</summary>
-    public void SetOpenBackBounce() => bounce = 0;
+    public void SetOpenBackBounce() => bounceStep = 0;
 
     protected override void Awake()
     {
@@ -93,12 +93,12 @@ internal sealed class RopeBridge : Component
         if (chain is null)
             Hang(a, b);
         else if (moved)
-            bounce = Bounce.Length;
+            bounceStep = Bounce.Length;
         // The rope gets no longer than at first. When its cards come closer it gets shorter, so that it hangs no lower.
         var distance = Vector2.Distance(a, b);
         if (distance < span)
             chain.SegmentLength = distance / Points;
-        var isPlucked = bounce < Bounce.Length;
+        var isPlucked = bounceStep < Bounce.Length;
         if (!chain.Move(dt, Pull, a, b) && !moved && !isPlucked)
             return;
         line.Points.Clear();
@@ -123,10 +123,10 @@ internal sealed class RopeBridge : Component
     // Each pull adds to the one before.
     private Vector2 Pull()
     {
-        if (bounce < Bounce.Length)
+        if (bounceStep < Bounce.Length)
         {
-            pull = weight + Bounce[bounce] * pull;
-            bounce++;
+            pull = weight + Bounce[bounceStep] * pull;
+            bounceStep++;
         }
         else
         {

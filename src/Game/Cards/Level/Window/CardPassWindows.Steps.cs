@@ -66,7 +66,7 @@ public sealed partial class CardPassWindows
         ShowAids();
         ShowJackPotPin();
         counters.ShowStarsToWin();
-        streak.Shorten(Streak);
+        streakShow.Shorten(Streak);
         if (isDealt)
             TeachAfter(steps);
         ShowOpenGlow();
@@ -77,7 +77,7 @@ public sealed partial class CardPassWindows
         }
         if (!isUndo)
             return;
-        streak.Show(Streak);
+        streakShow.Show(Streak);
         combo.ShowAtOnce(level);
         counters.ShowAll();
     }
@@ -127,7 +127,7 @@ public sealed partial class CardPassWindows
                 After(cue + LevelFeel.Lands, () => combo.Show(level));
                 break;
             case StepKind.OneColour:
-                streak.Cheer("UI_level_combo_double", cue + 0.4f);
+                streakShow.Cheer("UI_level_combo_double", cue + 0.4f);
                 break;
             case StepKind.ComboReward:
                 ShowComboReward((CardPassCombineType)step.Amount, step.Card!);
@@ -193,7 +193,7 @@ public sealed partial class CardPassWindows
         Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{Math.Clamp(grown, 1, 7)}", cue);
         Cue(card, cue);
         ViewOf(card).CueFlight = StreakShow.Fly(grown, FlightOf(card));
-        After(cue + LevelFeel.Lands, () => streak.Land(grown, Streak));
+        After(cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));
     }
 
     private CardFlight FlightOf(Card card) =>

@@ -27,7 +27,7 @@ public sealed partial class CardPassWindows : UIWindow
     private LevelEffects effects = null!;
     private LevelCounters counters = null!;
     private LevelPurse purse = null!;
-    private StreakShow streak = null!;
+    private StreakShow streakShow = null!;
     private ComboRow combo = null!;
     private JackPotStage jackPot = null!;
     private CardTable table = null!;
@@ -59,7 +59,7 @@ public sealed partial class CardPassWindows : UIWindow
         effects = new LevelEffects(Node);
         counters = new LevelCounters(Node, effects);
         purse = new LevelPurse(Node);
-        streak = new StreakShow(Node, effects);
+        streakShow = new StreakShow(Node, effects);
         combo = new ComboRow(Node, effects);
         jackPot = new JackPotStage(Node, effects, TapInTheDark);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
@@ -121,7 +121,7 @@ public sealed partial class CardPassWindows : UIWindow
         tips.Node.Find("MenuTip/Root/ShopBtn")!.Active = purse.HasShop;
         counters.Open(level, entry);
         EffectManager.Instance.AddCounters(CounterOf);
-        streak.Open();
+        streakShow.Open();
         OpenWin();
         ShowAids();
         ShowWildCardFX(true);
@@ -218,7 +218,7 @@ public sealed partial class CardPassWindows : UIWindow
         WatchIdle(dt);
         // The words of a lesson may cover the praise. In the first level they stand elsewhere.
         if (Guides.CheckGuideIsRunning() && !Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire))
-            streak.Hush();
+            streakShow.Hush();
         purse.Watch(dt);
     }
 }

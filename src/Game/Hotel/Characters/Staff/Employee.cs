@@ -11,8 +11,8 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
 
     private const float BesideGuest = 60;
 
-    private HotelClock.Call? thoughtEnd;
-    private Action? thought;
+    private HotelClock.Call? thoughtTimer;
+    private Action? afterThought;
 
     public override CharacterType CType => CharacterType.EMPLOYEE;
 
@@ -72,18 +72,18 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
     {
         HideThink();
         Thought = new Thinking(thinkType, item, tool);
-        thought = callback;
+        afterThought = callback;
         Floor.PlaySound("sfx_Level_NoItem");
-        ShowDoubt(() => Once.Run(ref thought));
+        ShowDoubt(() => Once.Run(ref afterThought));
         if (showTime >= 0)
-            thoughtEnd = DelayedCall(showTime, HideThink);
+            thoughtTimer = DelayedCall(showTime, HideThink);
     }
 
     public void HideThink()
     {
-        Floor.Clock.Cancel(thoughtEnd);
+        Floor.Clock.Cancel(thoughtTimer);
         Thought = null;
-        Once.Run(ref thought);
+        Once.Run(ref afterThought);
     }
 
     public void UseSpeedBooster(float factor)
