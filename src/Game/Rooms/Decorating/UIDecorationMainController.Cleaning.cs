@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
+using Engine.UI;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -73,7 +74,9 @@ public sealed partial class UIDecorationMainController
         CleanBtn.Position = KeepInside(place, CleanBtn.Parent!, CleanBtn.Size + new Vector2(0, BroomTip * 2));
         CleanBtn.Scale = Vector2.One;
         var price = Purchases.CleanPrice(room);
-        cleanBoard.Show("UI_home_clean", price.count, UserData.Instance.CanAfford(price));
+        var canPay = UserData.Instance.CanAfford(price);
+        GetItem<Image>("PlaceBg/Back", CleanBtn).Show(UIBubble.Back(canPay));
+        cleanBoard.Show("UI_home_clean", price.count, canPay);
     }
 
     private void OnGuideEvent(GameGuideTypeEvent lesson)

@@ -53,6 +53,9 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
 
     internal StarBoard Board { get; }
 
+    /// <summary>The plate behind a marker: golden for what can be done now.</summary>
+    internal static string Back(bool isReady) => Atlas + (isReady ? "bubble-gold" : "bubble");
+
     public Vector2 GetPosition() => root.Position;
 
     /// <summary>Pops up, unless it is there already.</summary>
@@ -82,7 +85,7 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         GetItem("LockedPlaceBg")!.Active = preview && !isOwned;
         GetItem(Normal + "/Choose")!.Active = isOwned;
         GetItem(Normal + "/Background_Sakura")!.Active = MethodInjector.I.ExCantShowSpecialBubbles(static _ => false, Id);
-        GetItem<Image>(Normal + "/Back")!.Show(Atlas + (afford || isOwned ? "bubble-gold" : "bubble"));
+        GetItem<Image>(Normal + "/Back")!.Show(Back(afford || isOwned));
         Board.Show(Node.Config.Node_Name, isOwned ? 0 : Node.UnlockCost.count, afford);
     }
 }
