@@ -176,6 +176,8 @@ public sealed partial class HotelGameUIController : UIWindow
         ShowTime();
         ShowHands();
         ShowLoveProgressbar();
+        // The offer of a second chance shows the diamonds in the same place.
+        GetItem("TopLeft").Active = !Hotel.ClientMgr.Instance.IsBuyingChance;
         // Checked each frame, because a level also begins or continues behind a banner, a lesson or a video.
         if (Host.IsPaused && !Level.IsInGuide)
             OpenPause(popsIn: false);
