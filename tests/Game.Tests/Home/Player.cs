@@ -67,6 +67,14 @@ public sealed class Player : IDisposable
     /// <summary>Today's gift will not greet her at home.</summary>
     public static void HasHadHerGift() => Game.Tasks.DailySignCtrl.Instance.AddSignDay();
 
+    /// <summary>Of the steps at home only these have their turn.</summary>
+    public static void LeaveOnlySteps(params string[] names)
+    {
+        var steps = Sockets.Instance.HomeChecks;
+        foreach (var other in steps.Keys.Except(names).ToList())
+            steps.Remove(other);
+    }
+
     /// <summary>Closes the window and starts the game again.</summary>
     public void Restart()
     {

@@ -197,9 +197,7 @@ public sealed class FrontDeskTests : IDisposable
     private void ComeHome(int level)
     {
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = level - 1;
-        var steps = Game.Frame.Sockets.Instance.HomeChecks;
-        foreach (var other in steps.Keys.Except(["CheckRateUs", "CheckLikeUs"]).ToList())
-            steps.Remove(other);
+        Player.LeaveOnlySteps("CheckRateUs", "CheckLikeUs");
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1.5");
     }

@@ -61,10 +61,8 @@ public sealed class VisitTests
         using var player = new Player();
         CardsPast.SetLevel(50);
         var hadItsTurn = false;
-        var steps = Game.Frame.Sockets.Instance.HomeChecks;
-        foreach (var other in steps.Keys.Where(static step => step != "CheckRemoveAdTip").ToList())
-            steps.Remove(other);
-        steps["CheckShowDiscount"] = () =>
+        Player.LeaveOnlySteps("CheckRemoveAdTip");
+        Game.Frame.Sockets.Instance.HomeChecks["CheckShowDiscount"] = () =>
         {
             hadItsTurn = true;
             return false;
@@ -82,9 +80,7 @@ public sealed class VisitTests
         using var player = new Player(withOffers: true);
         CardsPast.SetLevel(20);
         Player.HasHadHerGift();
-        var steps = Game.Frame.Sockets.Instance.HomeChecks;
-        foreach (var other in steps.Keys.Except(["CheckStarterBundle", "CheckShowDiscount"]).ToList())
-            steps.Remove(other);
+        Player.LeaveOnlySteps("CheckStarterBundle", "CheckShowDiscount");
         BeginEndlessSale();
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\nsee SpecialVip\nkey Escape\nwait 1\nsee FirstButton\nkey Escape\nwait 1");
