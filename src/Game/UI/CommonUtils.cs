@@ -44,6 +44,10 @@ public static partial class CommonUtils
     public static void Tell(string text, Action? then = null) =>
         OpenCommonConfirmWindow(new NoticeUIData { DescString = text, OKCallback = then });
 
+    /// <summary>The notice for what needs a network while there is none.</summary>
+    public static void TellOffline(string text = "UI_store_common_offlineerr_text") =>
+        OpenCommonConfirmWindow(new NoticeUIData { DescString = text, HasCloseButton = false });
+
     /// <summary>Closes a bubble at the next tap anywhere, or after a time. With neither it closes at once.</summary>
     public static void BubbleCloseButton(Action? go, float time = 0, bool canclick = true) =>
         BubbleCloseButtonController.Instance.Open(go, time, canclick);

@@ -30,9 +30,7 @@ public sealed partial class PiggyBankActivityModel
     private static void Purchase(int shopItemId, string id, string run)
     {
         if (!Host.Device.IsOnline)
-            CommonUtils.OpenCommonConfirmWindow(
-                new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false }
-            );
+            CommonUtils.TellOffline();
         else
             StoreModel.Instance.Purchase(shopItemId, FormattableString.Invariant($"{PayoutOf(run, id)} {id} {run}"));
     }

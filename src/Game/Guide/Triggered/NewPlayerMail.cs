@@ -34,9 +34,7 @@ public sealed class NewPlayerMail : LetterWindow
     protected override void OnOk()
     {
         if (!APIManager.Instance.HasNetwork)
-            CommonUtils.OpenCommonConfirmWindow(
-                new NoticeUIData { DescString = Label.Translate("&key.UI_store_common_offlineerr_text"), HasCloseButton = false }
-            );
+            CommonUtils.TellOffline();
         var done = new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ClickGOName, view.ButtonButton.Node.Name);
         Leave(() => EventDispatcher.Tell(done));
     }

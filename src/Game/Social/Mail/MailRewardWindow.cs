@@ -68,9 +68,7 @@ public class MailRewardWindow : LetterWindow
             return;
         var mail = Look.Letters.Mails.GetValueOrDefault(mailId)?.Mail;
         if (!APIManager.Instance.HasNetwork)
-            Leave(() =>
-                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Look.Offline, HasCloseButton = false })
-            );
+            Leave(() => CommonUtils.TellOffline(Look.Offline));
         else if (mail is { MailType: Mail.Types.MailType.Announcement } or { Rewards.Count: > 0 })
             Claim();
         else

@@ -61,9 +61,7 @@ public sealed partial class SeasonMapModle
         if (Host.Device.IsOnline)
             StoreModel.Instance.Purchase(shopId, Season.Folder);
         else
-            CommonUtils.OpenCommonConfirmWindow(
-                new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false }
-            );
+            CommonUtils.TellOffline();
     }
 
     /// <summary>Called when the row is paid for. While this season does not run, the purchase is kept in the save.</summary>

@@ -63,9 +63,7 @@ public abstract class HotelOfferWindow : OfferWindow
         if (DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork)
             SpecialOffer.Purchase();
         else
-            CommonUtils.OpenCommonConfirmWindow(
-                new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false }
-            );
+            CommonUtils.TellOffline();
     }
 
     protected override void OnCloseClick() => ConfirmClose();
