@@ -108,8 +108,7 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         if (DeviceHelper.IsFullScreenIOS)
             AdaptiveIphoneX();
         BindClick(Area + "GoldContent/BuyGold", CardPassCtrl.OpenShop, Click);

@@ -53,7 +53,7 @@ public sealed class UIHomeCompleteController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         Node.Listen()
             .OnTap(() =>
             {

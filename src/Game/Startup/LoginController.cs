@@ -38,7 +38,7 @@ public sealed class LoginController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         play = BindClick("ButtonGroup/PlayButton", OnClickPlayButton);
         second = BindClick("ButtonGroup/AppleButton", static () => AppleLoginController.Open()?.InitFromLogin()).Node;
         social = BindClick("ButtonGroup/FacebookButton", static () =>

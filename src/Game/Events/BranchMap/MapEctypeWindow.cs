@@ -87,8 +87,7 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         BindClick(StartBtn, OnStartBtn, "Solitaire_Click01");
         BindClick(Bar + "CoinButton", OnBuyGold, "");
         BindClick(Bar + "StarButton", OnBuyGold, "");

@@ -77,7 +77,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         CreatePieces();
     }
 

@@ -212,7 +212,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         level = GetItem<Label>("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/LevelText");
         hard = GetItem("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/HardGroup");
         BindClick(

@@ -107,8 +107,7 @@ public sealed class HotelLessonWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         Mask = Piece<HotelGuideMask>("GuideMask");
         tip = Piece<HotelGuideTip>("GuideTip");
         npc = Piece<HotelGuideNpcSay>("GuideNpc");

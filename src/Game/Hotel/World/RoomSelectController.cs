@@ -32,8 +32,7 @@ public sealed class RoomSelectController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         list = GetItem<Group>("RoomList");
         cells = [.. list.Node.Children.Select(static cell => cell.Add<RoomSelectCellController>())];
         list.Node.Anchored = new Vector2(0, OutY);

@@ -69,8 +69,7 @@ public sealed class WorldMapController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         clickMask = GetItem<Image>("Mask");
         bar = GetItem<Group>("Bar");
         BindClick("Bar/HomeButton", () => Leave(WorldTrips.GoHome));

@@ -93,8 +93,7 @@ public sealed class WorldLessonWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         mask = GetItem<HotelGuideMask>("GuideMask");
         npc = GetItem<HotelGuideNpcSay>("GuideNpc");
         tapContinue = GetItem<GameGuideTapContinue>("GuideTapContinue");

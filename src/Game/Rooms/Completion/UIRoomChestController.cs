@@ -36,7 +36,7 @@ public sealed class UIRoomChestController : UIWindow
             then?.Invoke();
     }
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
+    protected override void PrivateAwake() => SkipCommonEffects();
 
     protected override void OnOpenWindow(object[] objs) => AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
 

@@ -50,7 +50,7 @@ public sealed partial class UIDecorationExpBarController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         bar = new UIProgress(GetItem("Root/ExpBar"), "", "ProgressText");
         BindClick("Root/Reward", () =>
         {

@@ -101,7 +101,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         SelectPanel = new UIItemGroup(GetItem("Root/SelectUI"), this);
         cleanBoard = new StarBoard(CleanBtn, "PlaceBg/BorderBG", "CleanButton");
         BindClick("Root/CleanButton/PlaceBg", OnClickCleanBtn);

@@ -57,7 +57,7 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         GetItem("Root/BgImg").Listen().On(PointerKind.Click, _ => ClickOnBG()).Lifts = false;
         BindClick("Root/skipBtn", ClickOnSkip, "Solitaire_Click02");
     }

@@ -83,7 +83,7 @@ public sealed partial class DialogueController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         left = new DialogueSide(GetItem("Root/Character/Left"), "L");
         right = new DialogueSide(GetItem("Root/Character/Right"), "R");
         keepsakes = GetItem<KeepsakeShow>("Root/Keepsakes");

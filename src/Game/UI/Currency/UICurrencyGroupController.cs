@@ -60,7 +60,7 @@ public sealed partial class UICurrencyGroupController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         Bar = GetItem<UICurrencyController>("Root");
         Show(TopCurrencyType.None, playAnimation: false);
     }

@@ -35,7 +35,7 @@ public sealed class CommonTipsWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         contentText = GetItem<Label>("Root/Text");
         motion = Node.GetOrAdd<Animator>();
     }

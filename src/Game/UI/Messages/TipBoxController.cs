@@ -41,7 +41,7 @@ public sealed class TipBoxController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         ClosesOnBack(Node, () => CloseWindowWithinUIMgr());
     }
 

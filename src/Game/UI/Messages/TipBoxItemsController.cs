@@ -61,7 +61,7 @@ public sealed class TipBoxItemsController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         box = GetItem("Root/Image");
         ClosesOnBack(Node, () => CloseWindowWithinUIMgr());
     }

@@ -26,7 +26,7 @@ public sealed class UIPublicTextFlyController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         goTemplate = GetItem("Animator");
     }
 

@@ -58,7 +58,7 @@ public class ClaimRewardWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
         BindClick("Shade", () => OnClickClose(), "sfx_button_s");

@@ -63,6 +63,13 @@ public abstract class UIWindow : Component
     /// <summary>The node with everything that pops in.</summary>
     protected virtual string Body => "Root";
 
+    /// <summary>For a window that opens silently and neither pops in nor out; called in <see cref="PrivateAwake"/>.</summary>
+    protected void SkipCommonEffects()
+    {
+        isPlayDefaultOpenAudio = false;
+        PopsIn = false;
+    }
+
     /// <summary>Finds the window's nodes and binds its buttons; once.</summary>
     protected abstract void PrivateAwake();
 

@@ -20,7 +20,7 @@ public class WaitingWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = PopsIn = false;
+        SkipCommonEffects();
         image = GetItem("Image");
         plate = GetItem("Plate");
         bg = Node.GetOrAdd<Image>();

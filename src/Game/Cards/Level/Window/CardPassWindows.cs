@@ -53,8 +53,7 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void PrivateAwake()
     {
-        PopsIn = false;
-        isPlayDefaultOpenAudio = false;
+        SkipCommonEffects();
         background = GetItem("BgImg");
         effects = new LevelEffects(Node);
         counters = new LevelCounters(Node, effects);

@@ -30,8 +30,7 @@ public sealed class UIClaimFood : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         BindClick("Root/Close", OnClickClose, "sfx_ui_Common_Cancel");
         ClosesOnBack(Node, OnClickClose);
     }

@@ -60,8 +60,7 @@ public sealed class UIClaimFoodMaterial : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         BindClick("Root/Close", OnClickClose, "");
         ClosesOnBack(Node, OnClickClose);
     }

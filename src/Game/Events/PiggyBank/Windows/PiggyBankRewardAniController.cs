@@ -29,8 +29,7 @@ public sealed class PiggyBankRewardAniController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -72,8 +72,7 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         season = SeasonLook.Of(Node);
         GetItem<Label>(Hud + "Title/Label").Key = season.NameKey;
         BindClick(Coins, OnBuyGold);

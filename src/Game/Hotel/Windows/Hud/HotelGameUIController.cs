@@ -120,8 +120,7 @@ public sealed partial class HotelGameUIController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         ObjectiveIcon = GetItem<Image>(Objective + "ObjectiveIcon");
         progress = GetItem<Slider>(Objective + "ProgressSlider");
         green = GetItem<Image>("TopLeft/Timer/FillAreaGreen");

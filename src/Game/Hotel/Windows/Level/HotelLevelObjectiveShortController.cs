@@ -21,8 +21,7 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
     }
 
     protected override void OnOpenWindow(object[] objs)

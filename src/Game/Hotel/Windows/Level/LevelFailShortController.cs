@@ -42,8 +42,7 @@ public sealed class LevelFailShortController : LevelWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -63,8 +63,7 @@ public sealed partial class LevelResultController : LevelWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         video = new VideoRequest(Node);
         foreach (var back in (string[])["Shade", "Root/Panel"])
             GetItem(back).Listen().OnTap(SkipAllCoinAnima);

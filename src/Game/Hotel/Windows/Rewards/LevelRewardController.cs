@@ -36,8 +36,7 @@ public sealed class LevelRewardController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
     }
 

@@ -56,8 +56,7 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
-        PopsIn = false;
+        SkipCommonEffects();
         slider = GetItem<Slider>("Slider");
         slider.Changed += OnSliderValueChange;
     }
