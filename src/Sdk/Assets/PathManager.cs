@@ -58,6 +58,4 @@ public static partial class PathManager
     public static string GetItem2DResAB(int roomId) => Fill(Setting("item_icon_path"), roomId);
 
     public static string GetRoomAnimationResAB(int roomId) => Fill(Setting("room_animator_path"), roomId);
-
-    private static string In(string folder, string name) => FilePathTools.NormalizeDirectory(folder) + name;
 }

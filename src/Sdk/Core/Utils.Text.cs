@@ -7,14 +7,6 @@ namespace Sdk.Core;
 
 public static partial class Utils
 {
-    private static readonly JsonSerializerOptions Indented = new()
-    {
-        WriteIndented = true,
-        IndentSize = 4,
-        NewLine = "\n",
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-    };
-
     /// <summary>The object in a JSON file of the resources; null without that file.</summary>
     internal static T? ReadResource<T>(string path)
         where T : class => Resources.Has<string>(path) ? JsonSerializer.Deserialize<T>(Resources.Load<string>(path)!) : null;

@@ -148,10 +148,4 @@ public sealed partial class SDK : Singletion<SDK>
             Log.Error($"The start of {service}", error);
         }
     }
-
-    private static string Framed(string tag, string format)
-    {
-        var rule = new string('*', 49);
-        return $"{rule}\n{rule}\n      [Sorvane {tag}]      {format}\n{rule}\n{rule}\n";
-    }
 }

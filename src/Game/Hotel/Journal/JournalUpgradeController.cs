@@ -16,7 +16,6 @@ namespace Game.Hotel;
 public sealed partial class JournalUpgradeController : UIWindow
 {
     private const float StarSeconds = 0.4f;
-    private const float CountsASecond = 30;
     private const float NewestScale = 1.35f;
 
     private HotelReputation? config;

@@ -10,9 +10,6 @@ namespace Game.Hotel;
 /// <summary>Which hotels are open to the player, and how far she has come in each. The save lists them highest first.</summary>
 public sealed partial class HotelMapModel : Singletion<HotelMapModel>
 {
-    // Players who had passed this map before there were tickets still see its ticket.
-    private const int TicketShowMap = 13;
-
     /// <summary>Marks for what the next screen still has to show; not saved.</summary>
     public bool MarkShowMapUnlock;
     public bool MarkShowWorldUnlock;

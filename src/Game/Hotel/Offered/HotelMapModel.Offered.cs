@@ -5,6 +5,9 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelMapModel
 {
+    // Players who had passed this map before there were tickets still see its ticket.
+    private const int TicketShowMap = 13;
+
     /// <summary>True once she has come as far as that level.</summary>
     public bool IsPassedLevel(int levelid) => GetLatestLevelId() >= levelid;
 

@@ -8,6 +8,8 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class JournalUpgradeController
 {
+    private const float CountsASecond = 30;
+
     public static IEnumerator DoNumberJump(Label text, int from, int to, float time, string prefix)
     {
         yield return Wait.Seconds(0.5f);

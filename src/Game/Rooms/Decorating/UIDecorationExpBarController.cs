@@ -10,8 +10,6 @@ namespace Game.Rooms.Decorating;
 [WindowPath(UINameConst.UIDecorationExpBar)]
 public sealed partial class UIDecorationExpBarController : UIWindow
 {
-    private const string ChestOpens = "UIDecorationMainSelectUI_ReceiveAward01";
-
     private UIProgress bar = null!;
     private Reputation.Standing shown;
 

@@ -7,6 +7,8 @@ namespace Game.Rooms.Decorating;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIDecorationExpBarController
 {
+    private const string ChestOpens = "UIDecorationMainSelectUI_ReceiveAward01";
+
     public GameObject IconPoint => GetItem("Root/LevelLabel/Icon");
 
     /// <summary>Returns its length in seconds.</summary>

@@ -214,16 +214,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     private static string Dollars(float price) => string.Create(CultureInfo.InvariantCulture, $"${price:0.00}");
 
-    private void Listen(bool success, int type, Action<Shop, string>? listener)
-    {
-        if (listener is null)
-            return;
-        listeners.TryAdd((success, type), []);
-        var list = listeners[(success, type)];
-        list.Remove(listener);
-        list.Add(listener);
-    }
-
     private void TellListeners(bool success, int productType, Shop row, string transactionId)
     {
         foreach (var listener in listeners.GetValueOrDefault((success, productType))?.ToArray() ?? [])

@@ -11,8 +11,6 @@ namespace Game.Tasks;
 /// <summary>Draws a day's chains of tasks and their final reward from the tables, and holds the current ones.</summary>
 public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
 {
-    private const int SpecialTaskId = 31004;
-
     private readonly Dictionary<int, List<int>> groupToTasksDic = [];
     private readonly Dictionary<int, int> idToTypeDic = [];
     private List<DailyTaskConfig> tableDailyTaskConfigs = [];

@@ -6,6 +6,8 @@ namespace Game.Tasks;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class DailyTaskModle
 {
+    private const int SpecialTaskId = 31004;
+
     public IReadOnlyDictionary<int, List<int>> GetDailyTaskChainTasksDic() => chainTasksDic;
 
     /// <summary>The same as without a count: the pool sets the number of chains.</summary>

@@ -30,8 +30,6 @@ public abstract partial class BaseResFakeInfo
 
     /// <summary>The addresses of this kind's resources: for this build, and for beta builds.</summary>
     private protected abstract (string Own, string Beta) Servers { get; }
-
-    private string At(string server) => $"{server}{FilePathTools.targetName}/{DownloadABPath.ToLowerInvariant()}";
 }
 
 /// <summary>Resources that are kept in a folder of their own on a server: its address and its bundles.</summary>

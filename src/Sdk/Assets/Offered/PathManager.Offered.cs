@@ -3,6 +3,8 @@ namespace Sdk.Assets;
 
 public static partial class PathManager
 {
+    private static string In(string folder, string name) => FilePathTools.NormalizeDirectory(folder) + name;
+
     public const string TargetName = FilePathTools.targetName;
 
     /// <summary>The rows of the hotel game's lists of friends and mail.</summary>

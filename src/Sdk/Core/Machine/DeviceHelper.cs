@@ -81,12 +81,6 @@ public static partial class DeviceHelper
     public static void CancelNotification(int id) =>
         PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(CancelNotification), $"{id}");
 
-    private static int OSVersion(int place)
-    {
-        var numbers = FirstVersion().Match(Facts.OSName).Groups[1].Value.Split('.', StringSplitOptions.RemoveEmptyEntries);
-        return numbers.Length > place && int.TryParse(numbers[place], CultureInfo.InvariantCulture, out var number) ? number : 0;
-    }
-
     [GeneratedRegex(@"^(?:.*API-|\D*)([\d.]+)")]
     private static partial Regex FirstVersion();
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 // For code that is shared with other platforms and asks on which one it runs.
@@ -5,6 +6,12 @@ namespace Sdk.Core;
 
 public static partial class DeviceHelper
 {
+    private static int OSVersion(int place)
+    {
+        var numbers = FirstVersion().Match(Facts.OSName).Groups[1].Value.Split('.', StringSplitOptions.RemoveEmptyEntries);
+        return numbers.Length > place && int.TryParse(numbers[place], CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
     public static bool IsNative => true;
 
     public static bool IsIOSOrAndroid => true;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using Engine;
 using Engine.Animation;
@@ -11,6 +12,14 @@ namespace Sdk.Core;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class Utils
 {
+    private static readonly JsonSerializerOptions Indented = new()
+    {
+        WriteIndented = true,
+        IndentSize = 4,
+        NewLine = "\n",
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
     /// <summary>The player id behind a text of <see cref="PlayerIdToString"/>; throws when it is none.</summary>
     public static ulong StringToPlayerId(string str) =>
         unchecked(ulong.Parse(str, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) - PlayerIdOffset);

@@ -9,8 +9,6 @@ namespace Sdk.Network;
 // The few events that are also sent to attribution and vendor statistics.
 public sealed partial class BIManager
 {
-    private const ulong MillisecondsADay = 86_400_000;
-
     private readonly ConcurrentDictionary<string, ThirdPartyTrackingConfig> thirdPartyTrackingConfigs = new();
 
     /// <summary>False when the name has a row already, which is kept.</summary>

@@ -6,6 +6,8 @@ namespace Sdk.Network;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class BIManager
 {
+    private const ulong MillisecondsADay = 86_400_000;
+
     public void SetUserGroupDic(IDictionary<string, string>? groups) => userGroupDic = groups;
 
     public void SetCommonExtraFiller(ProtoMapFieldFillerFunc? filler) => extraCommonFiller = filler ?? extraCommonFiller;

@@ -30,8 +30,6 @@ public enum AD_PlayingProgress
 /// </summary>
 public sealed partial class AdsUnitDefine
 {
-    private string? key;
-
     public string m_PluginParam { get; set; } = "";
     public string m_PluginName { get; init; } = "";
     public string m_Placement { get; init; } = "";

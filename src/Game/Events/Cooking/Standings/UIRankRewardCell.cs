@@ -13,7 +13,6 @@ public sealed partial class UIRankRewardCell : Component
 {
     private const float OpensAfter = 0.6f;
     private const float RewardAfter = 1.2f;
-    private const float TipSeconds = 0.6f;
 
     private RankReward config = null!;
 

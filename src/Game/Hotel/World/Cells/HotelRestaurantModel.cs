@@ -6,8 +6,6 @@ namespace Game.Hotel;
 /// <summary>A hotel of the world map, and the bundles that it is made of.</summary>
 public sealed partial class HotelRestaurantModel(HotelWorldMapConfig staticData)
 {
-    private readonly List<RestaurantDownloadingListener> listeners = [];
-
     public HotelWorldMapConfig StaticData => staticData;
 
     public bool IsComingSoon => !staticData.IsInGame;

@@ -2,9 +2,30 @@ using Engine;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public sealed partial class CreatLockLine
+/// <summary>A dotted line to a marked place. Its node has the marker "LockTarget" and the dot "LockBullet".</summary>
+public sealed class CreatLockLine : Component
 {
+    private readonly List<GameObject> dots = [];
+    private GameObject bullet = null!;
+    private GameObject target = null!;
+
+    /// <summary>Distance between two dots, in the node's own units.</summary>
+    public float BulletSize { get; set; } = 32;
+
+    protected override void Awake()
+    {
+        bullet = Node.Find("LockBullet")!;
+        target = Node.Find("LockTarget")!;
+        HideLine();
+    }
+
+    public void HideLine()
+    {
+        bullet.Active = target.Active = false;
+        foreach (var dot in dots)
+            dot.Active = false;
+    }
+
     /// <summary>
     /// Draws the line between two places on the canvas: the marker at the end, dots from there on, none on the start.
     /// </summary>

@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Game.UI;
 
 /// <summary>Says whether a window should wait because a more important one is open.</summary>
-public sealed partial class ConflictDialogManager : Singletion<ConflictDialogManager>
+public sealed class ConflictDialogManager : Singletion<ConflictDialogManager>
 {
     /// <summary>Empty until <see cref="InitConfigs"/>: until then no window has to wait for another.</summary>
     public List<OrderConfig> OrderConfigs { get; private set; } = [];
@@ -24,4 +24,10 @@ public sealed partial class ConflictDialogManager : Singletion<ConflictDialogMan
 
         protected override string[] Needed { get; } = ["order"];
     }
+
+    public bool CheckConflict(string windowName, IReadOnlyDictionary<string, UIWindow> memoryWindows) =>
+        GetWindowOrder(windowName) is > 0 and var order
+        && memoryWindows.Any(other =>
+            other.Value is { mIsOpen: true } && GetWindowOrder(other.Key) > order && !GetFrinends(other.Key).Contains(windowName)
+        );
 }

@@ -8,7 +8,7 @@ namespace Game.UI;
 /// A list whose content a layout arranges: each entry has a slot, and only the slots near the view hold an item, which is
 /// used again and again. Its owner calls <see cref="Update"/> every frame.
 /// </summary>
-public sealed partial class UIList<T1, T2> : UIGameObjectWrapper
+public sealed class UIList<T1, T2> : UIGameObjectWrapper
     where T1 : UIListItem<T2>, new()
 {
     private const float UpdateInterval = 0.1f;
@@ -176,5 +176,22 @@ public sealed partial class UIList<T1, T2> : UIGameObjectWrapper
         item.GetGameObject().Active = false;
         item.GetGameObject().SetParent(content);
         pool.Push(item);
+    }
+
+    /// <summary>Appends to the data; they get their slots with the next <see cref="SetDatas"/>.</summary>
+    public void AddDataRange(IEnumerable<T2> more) => datas?.AddRange(more);
+
+    /// <summary>Fills the items anew after their entries changed.</summary>
+    public void ApplyData()
+    {
+        for (var i = 0; i < Count; i++)
+            slots[i].GetItem()?.ReUse(datas![i]);
+    }
+
+    public bool GetSelectedData([MaybeNullWhen(false)] out T2 data)
+    {
+        var has = selected >= 0 && selected < datas?.Count;
+        data = has ? datas![selected] : default;
+        return has;
     }
 }

@@ -7,7 +7,7 @@ namespace Game.Common;
 /// Calls that come due on the real clock, which goes on while the game stands, or after a number of frames. A loop count of
 /// 0 repeats for ever. For delays in game time see <see cref="TimeTaskManager"/>.
 /// </summary>
-public sealed partial class TimerTaskSystem : Manager<TimerTaskSystem>
+public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
 {
     private readonly List<TimerTask> tasks = [];
     private int lastId;
@@ -64,4 +64,45 @@ public sealed partial class TimerTaskSystem : Manager<TimerTaskSystem>
         public bool CountsFrames;
         public bool IsOver;
     }
+
+    /// <summary>Calls after the delay, so many times; the id changes or ends it.</summary>
+    public int AddTimerTask(Action callback, float delay, int loopCount = 1, TimerUnit timerUnit = TimerUnit.Millisecond) =>
+        Add(InRealTime(callback, delay, loopCount, timerUnit));
+
+    /// <summary>Gives an id another task; false when it has none.</summary>
+    public bool ReplaceTimerTask(
+        int taskId,
+        Action callback,
+        float delay,
+        int loopCount = 1,
+        TimerUnit timerUnit = TimerUnit.Millisecond
+    ) => Replace(taskId, InRealTime(callback, delay, loopCount, timerUnit));
+
+    public bool DeleteTimerTask(int taskId) => Replace(taskId, null);
+
+    /// <summary>Calls after so many frames, the next one at the earliest.</summary>
+    public int AddTimerFrameTask(Action callback, int delay, int loopCount = 1) => Add(InFrames(callback, delay, loopCount));
+
+    public bool ReplaceTimerFrameTask(int taskId, Action callback, int delay, int loopCount = 1) =>
+        Replace(taskId, InFrames(callback, delay, loopCount));
+
+    public bool DeleteTimerFrameTask(int taskId) => Replace(taskId, null);
+
+    private static TimerTask InRealTime(Action callback, float delay, int loopCount, TimerUnit unit)
+    {
+        var period =
+            delay
+            * unit switch
+            {
+                TimerUnit.Second => 1_000d,
+                TimerUnit.Minute => 60_000,
+                TimerUnit.Hour => 3_600_000,
+                TimerUnit.Day => 86_400_000,
+                _ => 1,
+            };
+        return new TimerTask(callback, period, loopCount) { Due = Milliseconds + period };
+    }
+
+    private TimerTask InFrames(Action callback, int delay, int loopCount) =>
+        new(callback, delay, loopCount) { Due = frameCounter + delay, CountsFrames = true };
 }

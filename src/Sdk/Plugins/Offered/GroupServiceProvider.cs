@@ -3,9 +3,15 @@ using System.Text.Json;
 namespace Sdk.Plugins;
 
 /// <summary>Several providers of one kind, asked in the order in which they were added.</summary>
-public partial class GroupServiceProvider
+public class GroupServiceProvider
 {
     protected List<IServiceProvider> m_AllService { get; } = [];
+
+    public void AddService(IServiceProvider? provider)
+    {
+        if (provider is not null && !m_AllService.Contains(provider))
+            m_AllService.Add(provider);
+    }
 
     /// <summary>Ends all of them, the last first.</summary>
     public void DisposePlugin(string pluginId)

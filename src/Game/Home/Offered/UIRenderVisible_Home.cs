@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Home;
 
 /// <summary>Switches a node's drawn part off while the node's rectangle is out of sight.</summary>
-public sealed partial class UIRenderVisible_Home : Component
+public sealed class UIRenderVisible_Home : Component
 {
     private const float ForcedSeconds = 5;
 
@@ -22,5 +22,12 @@ public sealed partial class UIRenderVisible_Home : Component
         var middle = Node.CanvasMiddle;
         var beyond = Vector2.Abs(middle) - (Screen.Canvas + Vector2.Abs(Node.Size * Node.CanvasScale)) / 2;
         firstChild.Active = beyond is { X: <= 0, Y: <= 0 };
+    }
+
+    /// <summary>Shows the part for a while, wherever it is.</summary>
+    public void ForceActive()
+    {
+        forced = ForcedSeconds;
+        firstChild?.Active = true;
     }
 }

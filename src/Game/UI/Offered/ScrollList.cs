@@ -7,7 +7,7 @@ namespace Game.UI;
 /// A long list on a scroll view that keeps only as many cells as can be seen, in rows, or in columns when the view scrolls
 /// sideways. The first child of the content is the template; <see cref="OnItemRender"/> fills a cell with the data of its number.
 /// </summary>
-public sealed partial class ScrollList : Component
+public sealed class ScrollList : Component
 {
     private readonly Dictionary<int, GameObject> shown = [];
     private readonly Stack<GameObject> free = [];
@@ -163,4 +163,18 @@ public sealed partial class ScrollList : Component
         cell.Active = false;
         free.Push(cell);
     }
+
+    public bool HScrollingNeeded => content.Size.X > Node.Size.X + 0.01f;
+
+    public bool VScrollingNeeded => content.Size.Y > Node.Size.Y + 0.01f;
+
+    /// <summary>Removes the row at this index from the data.</summary>
+    public void RemoveChild(int index)
+    {
+        if (index >= 0 && index < childCount)
+            ChildCount--;
+    }
+
+    /// <summary>Scrolls to the last cell.</summary>
+    public void BackBottom() => view.Normalised = Vector2.UnitX;
 }

@@ -8,7 +8,7 @@ namespace Game.Common;
 /// Holds a heavy child only while it stands within an area of the world. All of them share their children, so these must be of
 /// one kind.
 /// </summary>
-public sealed partial class UIReuseable : Component
+public sealed class UIReuseable : Component
 {
     private GameObject? template;
     private GameObject? child;
@@ -63,4 +63,7 @@ public sealed partial class UIReuseable : Component
     {
         public Stack<GameObject> Cells { get; } = [];
     }
+
+    /// <summary>Forgets the children that wait; they stay where they are.</summary>
+    public static void ClearPool() => Spare.Instance.Cells.Clear();
 }

@@ -7,7 +7,7 @@ namespace Game.Common;
 /// Passes presses, clicks and the like on its node to plain callbacks, which get the node. All callbacks can be removed at once,
 /// for nodes that go back to a pool.
 /// </summary>
-public sealed partial class CustomPointerClick : Component
+public sealed class CustomPointerClick : Component
 {
     public Action<GameObject>? onDown { get; set; }
 
@@ -29,4 +29,6 @@ public sealed partial class CustomPointerClick : Component
             .On(PointerKind.Click, _ => onClick.Run(Node))
             .On(PointerKind.Enter, _ => onEnter.Run(Node))
             .On(PointerKind.Exit, _ => onExit.Run(Node));
+
+    public void ClearAllLister() => onDown = onUp = onClick = onEnter = onExit = null;
 }

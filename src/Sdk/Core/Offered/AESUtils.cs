@@ -8,7 +8,7 @@ namespace Sdk.Core;
 /// Encrypts single messages with AES in CFB mode. All games of one build have the same key; each message has its own
 /// initialisation vector.
 /// </summary>
-public static partial class AESUtils
+public static class AESUtils
 {
     private const int Block = 16;
 
@@ -47,4 +47,8 @@ public static partial class AESUtils
             return null;
         }
     }
+
+    /// <summary>The plain text, or null when the message or the key is unusable.</summary>
+    public static string? AESDecrypt(byte[] encryptedArray) =>
+        AESDecryptBytes(encryptedArray) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 }
