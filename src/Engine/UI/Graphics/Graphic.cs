@@ -14,13 +14,7 @@ public abstract class Graphic : Component
     public Color Color
     {
         get => color;
-        set
-        {
-            if (color == value)
-                return;
-            color = value;
-            Redraw();
-        }
+        set => Set(ref color, value);
     }
 
     /// <summary>Alpha of <see cref="Color"/> as a share.</summary>
@@ -83,6 +77,15 @@ public abstract class Graphic : Component
 
     /// <summary>Draws in the node's own units, origin at the pivot, y up.</summary>
     public abstract void Draw(Painter painter);
+
+    /// <summary>Sets a property's field; a new value is drawn.</summary>
+    private protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Redraw();
+    }
 
     /// <summary>Brings sprites and texts to the graphics processor, before anything of the picture is drawn.</summary>
     internal virtual void Prepare(Painter painter) { }

@@ -36,13 +36,7 @@ public sealed class Image : Graphic
     public ImageMode Mode
     {
         get => mode;
-        set
-        {
-            if (mode == value)
-                return;
-            mode = value;
-            Redraw();
-        }
+        set => Set(ref mode, value);
     }
 
     /// <summary>Share shown in mode <see cref="ImageMode.Filled"/>.</summary>
@@ -66,52 +60,28 @@ public sealed class Image : Graphic
     public FillFrom From
     {
         get => from;
-        set
-        {
-            if (from == value)
-                return;
-            from = value;
-            Redraw();
-        }
+        set => Set(ref from, value);
     }
 
     /// <summary>Width of a soft edge, for a picture that is filled from the left or right: a wipe.</summary>
     public float Feather
     {
         get => feather;
-        set
-        {
-            if (feather == value)
-                return;
-            feather = value;
-            Redraw();
-        }
+        set => Set(ref feather, value);
     }
 
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
     public bool KeepShape
     {
         get => keepShape;
-        set
-        {
-            if (keepShape == value)
-                return;
-            keepShape = value;
-            Redraw();
-        }
+        set => Set(ref keepShape, value);
     }
 
     /// <summary>Draws without colours, as for a locked thing.</summary>
     public bool Grey
     {
         get => grey;
-        set
-        {
-            if (grey == value)
-                return;
-            grey = value;
-            Redraw();
-        }
+        set => Set(ref grey, value);
     }
 
     /// <summary>
@@ -120,13 +90,7 @@ public sealed class Image : Graphic
     public string Effect
     {
         get => effect;
-        set
-        {
-            if (effect == value)
-                return;
-            effect = value;
-            Redraw();
-        }
+        set => Set(ref effect, value);
     }
 
     /// <summary>Sets the sprite by name ("icons/coin").</summary>

@@ -21,26 +21,14 @@ public sealed class Polyline : Graphic
     public float Width
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Set(ref field, value);
     } = 4;
 
     /// <summary>Repeated along the line, the last one cut; null draws a plain one.</summary>
     public Sprite? Sprite
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Set(ref field, value);
     }
 
     internal override SKRect Bounds

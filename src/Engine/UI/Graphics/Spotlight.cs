@@ -34,13 +34,7 @@ public sealed class Spotlight : Graphic
     public float Edge
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Set(ref field, value);
     } = UsualEdge;
 
     /// <summary>Pointers pass through the holes.</summary>

@@ -10,52 +10,28 @@ public sealed class GridLayout : Layout
     public Vector2 Cell
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Changed();
-        }
+        set => Set(ref field, value);
     } = new(100);
 
     /// <summary>Space between cells.</summary>
     public Vector2 Spacing
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Changed();
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>Cells in a row; 0 is as many as fit.</summary>
     public int Columns
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Changed();
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>An unfinished last row stands in the middle below the others.</summary>
     public bool CentresRest
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Changed();
-        }
+        set => Set(ref field, value);
     }
 
     internal override float Needed(int axis)

@@ -10,26 +10,14 @@ public abstract class Layout : Component
     public Vector4 Padding
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Changed();
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>Where the children stand when there is room left.</summary>
     public TextAlign Align
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Changed();
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>Size that the children need, along x (0) or y (1).</summary>
@@ -43,6 +31,15 @@ public abstract class Layout : Component
 
     /// <summary>Asks for a new arrangement.</summary>
     protected void Changed() => Node?.MarkLayout();
+
+    /// <summary>Sets a property's field; a new value arranges the children anew.</summary>
+    private protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Changed();
+    }
 
     /// <summary>Space at the start (left or top) and at both ends together.</summary>
     private protected (float Start, float Both) Margins(int axis) =>

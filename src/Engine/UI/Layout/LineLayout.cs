@@ -11,26 +11,14 @@ public abstract class LineLayout : Layout
     public float Spacing
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Changed();
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>Shares the whole room out among the children, equally.</summary>
     public bool Expand
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Changed();
-        }
+        set => Set(ref field, value);
     }
 
     internal override float Needed(int axis)
