@@ -150,16 +150,7 @@ public static class LevelSamples
                 CardPassCombineType.RewardWildCard,
             ],
             CardDataList = CardLayout.OpenUncovered(cards),
-            HandCardList =
-            [
-                .. Enumerable
-                    .Range(0, hand)
-                    .Select(i => new CardData
-                    {
-                        CardSort = i,
-                        InitState = i == hand - 1 ? CardState.ReturnNormal : CardState.Back,
-                    }),
-            ],
+            HandCardList = CardLayout.Hand(hand),
         };
 
     private static IEnumerable<CardData> Peaks()

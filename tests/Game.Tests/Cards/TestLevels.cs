@@ -66,16 +66,7 @@ internal static class TestLevels
                 CardPassCombineType.RewardWildCard,
             ],
             CardDataList = CardLayout.OpenUncovered(cards),
-            HandCardList =
-            [
-                .. Enumerable
-                    .Range(0, hand)
-                    .Select(i => new CardData
-                    {
-                        CardSort = i,
-                        InitState = i == hand - 1 ? CardState.ReturnNormal : CardState.Back,
-                    }),
-            ],
+            HandCardList = CardLayout.Hand(hand),
         };
 
     /// <summary>A card with a fixed code, free beside the others unless told otherwise.</summary>

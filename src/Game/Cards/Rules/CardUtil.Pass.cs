@@ -56,15 +56,8 @@ public static partial class CardUtil
         return copy;
     }
 
-    private static List<CardData> Hand(int count, CardPassEditData file)
-    {
-        if (count < 1)
-            return file.HandCardList;
-        var hand = new List<CardData>();
-        for (int i = 0; i < count; i++)
-            hand.Add(new CardData { CardSort = i, InitState = i == count - 1 ? CardState.ReturnNormal : CardState.Back });
-        return hand;
-    }
+    private static List<CardData> Hand(int count, CardPassEditData file) =>
+        count < 1 ? file.HandCardList : CardLayout.Hand(count);
 
     /// <summary>
     /// The place in a list of <paramref name="levels"/> levels that is played at a running index; behind the last

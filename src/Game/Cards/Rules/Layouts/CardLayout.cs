@@ -49,6 +49,15 @@ public sealed class CardLayout
         return sorted;
     }
 
+    /// <summary>Cards for the hand, of which only the last lies open.</summary>
+    public static List<CardData> Hand(int count)
+    {
+        var hand = new List<CardData>();
+        for (int i = 0; i < count; i++)
+            hand.Add(new CardData { CardSort = i, InitState = i == count - 1 ? CardState.ReturnNormal : CardState.Back });
+        return hand;
+    }
+
     private bool IsKept(CardData card)
     {
         if (!Enum.IsDefined(card.CardType))
