@@ -1,5 +1,6 @@
 using Desktop;
 using Engine;
+using Engine.Platform;
 using Game.App;
 using Game.Frame;
 
@@ -12,6 +13,16 @@ namespace Game.Tests;
 public abstract class Scene
 {
     private static readonly ServerChoice Servers = new();
+
+    private static readonly Script Hand = new(
+        static () =>
+        {
+            Host.Frame(1 / 60f);
+            return true;
+        },
+        static _ => { },
+        static _ => { }
+    );
 
     /// <param name="withServer">The game's own server runs, in memory, and the player is signed in. Each reply comes in the frame
     /// after its request.</param>
@@ -42,4 +53,11 @@ public abstract class Scene
 
     /// <summary>Warnings and errors since the start.</summary>
     protected List<string> Lines { get; } = [];
+
+    /// <summary>Does steps of a script. One text may hold several, parted by new lines.</summary>
+    protected static void Do(params string[] steps)
+    {
+        foreach (var step in steps.SelectMany(static text => text.Split('\n')))
+            Hand.Run(step);
+    }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Platform;
 using Game.App;
 using Game.Debug;
 using Game.Events.Race;
@@ -12,16 +11,6 @@ namespace Game.Tests.Debug;
 
 public sealed class DeveloperMenuTests : Scene
 {
-    private readonly Script script = new(
-        static () =>
-        {
-            Host.Frame(1 / 60f);
-            return true;
-        },
-        static _ => { },
-        static _ => { }
-    );
-
     private static DebugModel Model => DebugModel.Instance;
 
     [Fact]
@@ -185,11 +174,5 @@ public sealed class DeveloperMenuTests : Scene
         Host.Reset(1);
         GameProgram.Start(new GameOptions { EmptyStage = true, Debug = true });
         Host.Step(0.1f);
-    }
-
-    private void Do(string steps)
-    {
-        foreach (var step in steps.Split('\n'))
-            script.Run(step);
     }
 }

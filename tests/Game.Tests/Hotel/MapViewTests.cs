@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
-using Engine.Platform;
 using Engine.UI;
 using Game.Frame;
 using Game.Hotel;
@@ -68,15 +67,7 @@ public sealed class MapViewTests : HotelScene
         static void Tap(int area)
         {
             var at = Map.GetAreaWorldPosById(area);
-            new Script(
-                () =>
-                {
-                    Host.Frame(1 / 60f);
-                    return true;
-                },
-                _ => { },
-                _ => { }
-            ).Run($"tap {(int)(667 + at.X)} {(int)(375 - at.Y)}");
+            Do($"tap {(int)(667 + at.X)} {(int)(375 - at.Y)}");
         }
     }
 

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Platform;
 using Game.Cards;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -16,16 +15,6 @@ namespace Game.Tests.Map;
 
 public sealed class LevelMapTests : Scene
 {
-    private readonly Script script = new(
-        static () =>
-        {
-            Host.Frame(1 / 60f);
-            return true;
-        },
-        static _ => { },
-        static _ => { }
-    );
-
     public LevelMapTests() => Host.Step(0.1f);
 
     private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
@@ -278,6 +267,4 @@ public sealed class LevelMapTests : Scene
         CardPassMapCtrl.Instance.OpenMapWindow(0, false, true);
         Do("wait 1");
     }
-
-    private void Do(params string[] steps) => Array.ForEach(steps, script.Run);
 }

@@ -63,18 +63,8 @@ public sealed class BubbleLayoutTests : Scene
         drag.target = new GameObject("Target") { Size = new Vector2(100), Position = new Vector2(300, 0) };
         drag.onEnterExitTarget = over => told.Add($"over {over}");
         drag.onDragEnd = over => told.Add($"end {over}");
-        var script = new Engine.Platform.Script(
-            static () =>
-            {
-                Host.Frame(1 / 60f);
-                return true;
-            },
-            static _ => { },
-            static _ => { }
-        );
 
-        script.Run("drag Thing to 1300 375");
-        script.Run("drag Thing to 967 375");
+        Do("drag Thing to 1300 375", "drag Thing to 967 375");
 
         Assert.Equal(["over True", "over False", "end False", "over True", "end True"], told);
         Assert.Equal(Vector2.Zero, thing.Position);

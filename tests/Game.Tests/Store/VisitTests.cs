@@ -16,19 +16,7 @@ public sealed class VisitTests
         Player.HasHadHerGift();
         var now = (ulong)Utils.GetTimeStamp();
         StoreModel.Instance.SaleConfigs.Clear();
-        StoreModel.Instance.InitConfigs(
-            new()
-            {
-                ShopItemId = 3,
-                ShopSaleType = "SECOND_DISCOUNT",
-                ShopSaleData1 = 1,
-                ShopSaleData2 = 30,
-                ShopSaleData3 = 18,
-                StartTime = now - 1,
-                EndTime = now + 60_000,
-            }
-        );
-        DiscountModel.I.NoShowUI = false;
+        BeginSale(now - 1, now + 60_000);
         WorldCheckModel.Instance.RunStep("CheckShowDiscount");
         player.Do("wait 1\ntap FirstButton\nwait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$6.99\"");
         Assert.True(WorldCheckModel.IsHeld);
@@ -81,14 +69,14 @@ public sealed class VisitTests
         CardsPast.SetLevel(20);
         Player.HasHadHerGift();
         Player.LeaveOnlySteps("CheckStarterBundle", "CheckShowDiscount");
-        BeginEndlessSale();
+        BeginSale(1, long.MaxValue / 2);
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\nsee SpecialVip\nkey Escape\nwait 1\nsee FirstButton\nkey Escape\nwait 1");
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\ngone FirstButton");
     }
 
-    private static void BeginEndlessSale()
+    private static void BeginSale(ulong start, ulong end)
     {
         StoreModel.Instance.InitConfigs(
             new()
@@ -98,8 +86,8 @@ public sealed class VisitTests
                 ShopSaleData1 = 1,
                 ShopSaleData2 = 30,
                 ShopSaleData3 = 18,
-                StartTime = 1,
-                EndTime = long.MaxValue / 2,
+                StartTime = start,
+                EndTime = end,
             }
         );
         DiscountModel.I.NoShowUI = false;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Engine.Platform;
 using Game.Frame;
 using Game.Guide;
 using Game.Story;
@@ -10,15 +9,6 @@ namespace Game.Tests.Story;
 
 public sealed class ChapterTests : Scene
 {
-    private readonly Script script = new(
-        static () =>
-        {
-            Host.Frame(1 / 60f);
-            return true;
-        },
-        static _ => { },
-        static _ => { }
-    );
     private readonly List<string> completed = [];
 
     public ChapterTests()
@@ -84,6 +74,4 @@ public sealed class ChapterTests : Scene
 
     private static void Trigger(ChapterTriggerType type) =>
         EventDispatcher.Tell(EventEnum.CardPass_EnterChapterDialogue, type, 10001);
-
-    private void Do(string steps) => Array.ForEach(steps.Split('\n'), step => script.Run(step));
 }

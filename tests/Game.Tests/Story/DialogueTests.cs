@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Engine.Platform;
 using Engine.UI;
 using Game.Config.General;
 using Game.Config.Hotel;
@@ -15,15 +14,6 @@ public sealed class DialogueTests : Scene
 {
     private const int Slot = (int)DialogueTriggerType.OnSlotReward;
 
-    private readonly Script script = new(
-        static () =>
-        {
-            Host.Frame(1 / 60f);
-            return true;
-        },
-        static _ => { },
-        static _ => { }
-    );
     private int ends;
 
     public DialogueTests()
@@ -52,7 +42,7 @@ public sealed class DialogueTests : Scene
                 Assert.Equal((DialogueController.Spoken(row.DialogueText), true, 1f), (Words.Text, Words.Fits, Words.FitScale));
                 Assert.Equal((who, Color.White), (figure.Node.Name, figure.Tint));
                 Assert.Equal(mood, figure.Current() == "talk" ? "idle" : figure.Current());
-                script.Run($"text Dialog_{side}/Name_BG/Name_Label \"{DialogueController.Spoken(row.ModleName)}\"");
+                Do($"text Dialog_{side}/Name_BG/Name_Label \"{DialogueController.Spoken(row.ModleName)}\"");
                 Tap();
             }
             Host.Step(4);
@@ -207,7 +197,5 @@ public sealed class DialogueTests : Scene
 
     private bool Show() => Story.TryShowDialogue(Slot, null, () => ends++);
 
-    private void Tap() => script.Run("tap 667 300");
-
-    private void Do(string steps) => Array.ForEach(steps.Split('\n'), step => script.Run(step));
+    private static void Tap() => Do("tap 667 300");
 }
