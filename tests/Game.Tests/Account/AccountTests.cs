@@ -28,15 +28,8 @@ public sealed class AccountTests : IDisposable
         """;
 
     private readonly GameServer server = new(new ServerOptions());
-    private readonly List<string> errors = [];
+    private readonly LogWatch errors = new(LogLevel.Error);
     private bool isSilent;
-
-    public AccountTests() =>
-        Log.Sink = (level, text) =>
-        {
-            if (level == LogLevel.Error)
-                errors.Add(text);
-        };
 
     private ServerLink Shared => LinkTo(server);
 
@@ -82,7 +75,7 @@ public sealed class AccountTests : IDisposable
 
         second.Start($"text Progress1/Level \"Level {level}\"\ntap Progress1/Button\n");
         Assert.Equal(level, Player.Owns.Level);
-        Assert.Empty(errors);
+        Assert.Empty(errors.Take());
     }
 
     [Fact]
@@ -251,7 +244,7 @@ public sealed class AccountTests : IDisposable
         isSilent = true;
         player.Quit();
         player.Launch("wait-for BtnNextGoToLevel 8");
-        Assert.Empty(errors);
+        Assert.Empty(errors.Take());
     }
 
     [Theory]
@@ -280,7 +273,7 @@ public sealed class AccountTests : IDisposable
         Assert.True(AccountManager.Instance.HasBindFacebook());
         Assert.Empty(UIManager.Instance.Stack);
         Assert.NotEqual(0ul, Storage.RemoteVersionACK);
-        Assert.Empty(errors);
+        Assert.Empty(errors.Take());
     }
 
     [Theory]
@@ -290,7 +283,11 @@ public sealed class AccountTests : IDisposable
     public void TheCoinsOfAnotherSaveAreRead(string coins, int expected) =>
         Assert.Equal(expected, new ChooseProgressData($$"""{"StorageGame": {"coinData": {{coins}} } }""").DiamoNum);
 
-    public void Dispose() => server.Dispose();
+    public void Dispose()
+    {
+        server.Dispose();
+        errors.Dispose();
+    }
 
     private ServerLink LinkTo(GameServer server) =>
         new("http://shared.invalid", () => new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } })

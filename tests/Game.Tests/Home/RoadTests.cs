@@ -5,20 +5,14 @@ namespace Game.Tests.Home;
 /// <summary>The road of every player: home, into a level, back, and on.</summary>
 public sealed class RoadTests : IDisposable
 {
-    private readonly List<string> lines = [];
-    private readonly Player player;
+    private readonly LogWatch warnings = new(LogLevel.Warning);
+    private readonly Player player = new();
 
-    public RoadTests()
+    public void Dispose()
     {
-        Log.Sink = (level, text) =>
-        {
-            if (level != LogLevel.Info)
-                lines.Add($"{level}: {text}");
-        };
-        player = new Player();
+        player.Dispose();
+        warnings.Dispose();
     }
-
-    public void Dispose() => player.Dispose();
 
     [Fact]
     public void WhereTheRoadRepeatsANewLevelShowsNoStarsOfTheOldOne()
@@ -93,6 +87,6 @@ public sealed class RoadTests : IDisposable
         }
         player.Restart();
         Assert.Equal(owned, Player.Owns);
-        Assert.Empty(lines);
+        Assert.Empty(warnings.Take());
     }
 }

@@ -80,20 +80,13 @@ public sealed class OfferVisitTests
     public void ASecondHotelOfferJoinsTheFirstOnTheBar()
     {
         using var player = new Player(withOffers: true);
-        List<string> errors = [];
-        var sink = Engine.Log.Sink;
-        Engine.Log.Sink += (level, text) =>
-        {
-            if (level == Engine.LogLevel.Error)
-                errors.Add(text);
-        };
+        using var errors = new Engine.LogWatch(Engine.LogLevel.Error);
         foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, 2])
         {
             HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)!.Begin();
             player.Do("wait 1");
         }
-        Engine.Log.Sink = sink;
-        Assert.Empty(errors);
+        Assert.Empty(errors.Take());
         player.Do("see HotelStarterPackButton\nsee 2_HotelSpecialOfferButton");
     }
 
