@@ -60,6 +60,7 @@ static class Steps
         session.Begin();
         var succeeded = settings.Script is null ? Converse(live: settings.InWindow) : Perform(settings.Script);
         session.End();
+        // An empty step, which fails when the end has logged an error.
         return Try("at the end", static () => { }) && succeeded;
     }
 

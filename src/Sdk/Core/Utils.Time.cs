@@ -6,7 +6,7 @@ namespace Sdk.Core;
 // Unix times count from 1970-01-01 00:00 UTC. The clock and the time zone are the host's.
 public static partial class Utils
 {
-    private const int SecondsPerDay = 86_400;
+    private const int SecondsPerDay = (int)TimeSpan.SecondsPerDay;
 
     /// <summary>Now, in UTC.</summary>
     public static DateTime Now => Host.Clock();

@@ -98,44 +98,44 @@ public class ControlTests : Scene
     }
 
     /// <summary>
-    /// A cover opens the window below it, as the button of a level does; she goes on tapping at the same place.
+    /// A cover opens the window below it, as the button of a level does, and she goes on tapping at the same place. Several taps
+    /// may fall into one long frame. The first that can be meant for the window counts, however many came before.
     /// </summary>
     [Theory]
-    [InlineData(0.1f, 0.016f)]
-    [InlineData(0.25f, 0.016f)]
-    [InlineData(0.5f, 0.016f)]
-    [InlineData(1f, 0.016f)]
-    [InlineData(0.1f, 0.4f)]
-    [InlineData(0.5f, 0.4f)]
-    [InlineData(1f, 0.4f)]
-    public void WhatAFingerMeantIsToldByTheTimeOfItsOwnPress(float between, float frame)
+    [InlineData(0.1f, 0.016f, 5)]
+    [InlineData(0.25f, 0.016f, 3)]
+    [InlineData(0.5f, 0.016f, 2)]
+    [InlineData(1f, 0.016f, 2)]
+    [InlineData(0.1f, 0.4f, 12)]
+    [InlineData(0.5f, 0.4f, 4)]
+    [InlineData(1f, 0.4f, 2)]
+    public void WhatAFingerMeantIsToldByTheTimeOfItsOwnPress(float secondsBetweenTaps, float frame, int tapThatBuys)
     {
         var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
         var cover = Read("""<Button size="stretch" />""").Get<Button>()!;
-        var begin = Time.Wall;
-        var count = Pointer.Presses;
-        double seen = 0;
-        List<double> presses = [],
-            spent = [];
+        var earlier = Pointer.Presses;
+        var bought = 0;
         cover.Clicked += () =>
         {
             cover.Node.Active = false;
             button.Node.Active = true;
-            seen = Time.Wall + frame;
         };
-        button.Clicked += () => spent.Add(presses[Pointer.Presses - count - 1]);
-        while (spent.Count == 0 && Time.Wall < begin + 5)
+        button.Clicked += () => bought = Pointer.Presses - earlier;
+        var taps = 0;
+        var nextTap = Time.Wall + secondsBetweenTaps;
+        while (bought == 0 && taps < 50)
         {
-            for (var now = Time.Wall + frame; begin + (presses.Count + 1) * between <= now; )
+            var frameEnd = Time.Wall + frame;
+            while (nextTap <= frameEnd)
             {
-                presses.Add(begin + (presses.Count + 1) * between);
-                Pointer.Down(Pixel(button.Node), age: (float)(now - presses[^1]));
+                Pointer.Down(Pixel(button.Node), age: (float)(frameEnd - nextTap));
                 Pointer.Up(Pixel(button.Node));
+                taps++;
+                nextTap += secondsBetweenTaps;
             }
             Host.Frame(frame);
         }
-        // The first that can be meant for it counts, however many came before.
-        Assert.Equal([presses.First(press => press >= seen + Button.GuardTime)], spent);
+        Assert.Equal(tapThatBuys, bought);
     }
 
     [Theory]

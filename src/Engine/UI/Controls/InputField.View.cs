@@ -90,6 +90,7 @@ public sealed partial class InputField
         var wanted = Math.Min(first, place);
         first = room > 0 ? place : 0;
         last = room > 0 ? place : text.Length;
+        // Back to where the view began before, on to the right, and at the text's end the rest of the room to the left.
         while (first > wanted && Width(Before(first), last) <= room)
             first = Before(first);
         while (last < text.Length && Width(first, After(last)) <= room)

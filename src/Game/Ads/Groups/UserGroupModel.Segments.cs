@@ -18,8 +18,6 @@ public sealed partial class UserGroupModel
 {
     public const string KEY_USER_GROUP = "usergroup";
 
-    private const long DayMilliseconds = 86_400_000;
-
     private bool initRemote;
     private Config.AdGroups.Game? gameConfig;
 
@@ -68,7 +66,7 @@ public sealed partial class UserGroupModel
         Tables.InitConfig(Utils.ReadFromLocal(KEY_USER_GROUP, ""));
         var isNew =
             Utils.GetTimeStamp() - (long)Account.InstalledAt
-            <= (Tables.RegistrationTimeList.FirstOrDefault()?.RegistrationDay ?? 1) * DayMilliseconds;
+            <= (Tables.RegistrationTimeList.FirstOrDefault()?.RegistrationDay ?? 1) * TimeSpan.MillisecondsPerDay;
         var stays =
             Account.AdsUserGroupMarketingOverride
             || Account.AdsPredictUserGroup == 0 && (isNew || Tables.CountryList.Exists(static row => IsHerCountry(row.Code)));

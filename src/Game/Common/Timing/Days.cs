@@ -7,7 +7,7 @@ namespace Game.Common;
 /// </summary>
 public static class Days
 {
-    public const long Seconds = 86_400;
+    public const long Seconds = TimeSpan.SecondsPerDay;
 
     public static long Now => Utils.GetTimeStampSeconds();
 

@@ -52,6 +52,7 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
     {
         UIManager.Instance.CloseWindow(season.MapPath, isDestory);
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
+        // The same message as after a level; the game itself does nothing with it.
         EventDispatcher.Queue(EventEnum.HotelLevelQuit);
     }
 

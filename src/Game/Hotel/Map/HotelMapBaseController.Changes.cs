@@ -108,13 +108,8 @@ public sealed partial class HotelMapBaseController
     // A routine, because it ends when the map is hidden, and so does a level that was left.
     private void After(float seconds, Action? action)
     {
-        StartRoutine(Later());
-
-        System.Collections.IEnumerator Later()
-        {
-            yield return Wait.Seconds(seconds);
-            action?.Invoke();
-        }
+        if (action is not null)
+            StartRoutine(CommonUtils.DelayWork(seconds, action));
     }
 
     // The plain house covers the finer one until the player buys a certain piece of furniture.

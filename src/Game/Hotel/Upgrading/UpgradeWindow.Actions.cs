@@ -32,6 +32,7 @@ public sealed partial class UpgradeWindow
     {
         if (IsClosing || Item is not { IsMax: false, Lasttime: 0, Config: { } row } item)
             return;
+        // The statistics know every press by this name, and one without enough coins twice.
         TellTaught(GameEventType.GameEventFteUpgradeFail);
         TellUpgrade(item.Level);
         if (Coins < row.Coins)

@@ -27,12 +27,12 @@ public class HotelSetController : UIWindow
     private const string CardSkin = "CardSkinButton";
     private const string Contact = "ContactButton";
     private const float PopSeconds = 0.35f;
-    private const float Head = 90;
-    private const float Foot = 58;
+    private const float AboveRows = 90;
+    private const float BelowRows = 58;
     private const float BetweenRows = 6;
 
     // The screen has no room for more below the caption. Rows may then overlap by their margins.
-    private const float Most = 688;
+    private const float TallestBody = 688;
     private const float BetweenButtons = 14;
     private const float RowWidth = 510;
     private const float LinkHeight = 72;
@@ -72,7 +72,7 @@ public class HotelSetController : UIWindow
     public GameObject AccountButton =>
         GetItem(AppleLoginManager.Instance.IsCurrentPlatformSupported() ? "Set/AppleButton" : "Set/FBButton");
 
-    public GameObject GetCardSkinButton() => GetItem("Set/CardSkinButton");
+    public GameObject GetCardSkinButton() => GetItem("Set/" + CardSkin);
 
     public void OnClickAccount() => AccountButton.Get<Button>()!.Click();
 
@@ -99,7 +99,7 @@ public class HotelSetController : UIWindow
         EnterAssetCheck.Hide(GetItem("Set/Text/UserID"), GetItem("Set/Text/Version"));
         BindClick("Set/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
         BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms);
-        GetItem("Set/ContactButton/Image/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
+        GetItem($"Set/{Contact}/Image/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
         GetItem("Set/ChoosePortraitButton/Reminder").GetOrAdd<RedPointController>().SetData(RedPointCfgModel.UserPortrait);
     }
 
@@ -211,10 +211,10 @@ public class HotelSetController : UIWindow
             .Where(static row => row.Length > 0)
             .ToArray();
         var body = GetItem(Body);
-        var full = Head + rows.Sum(static row => row[0].Size.Y) + Foot;
-        var gap = Math.Min(BetweenRows, (Most - full) / (rows.Length - 1));
+        var full = AboveRows + rows.Sum(static row => row[0].Size.Y) + BelowRows;
+        var gap = Math.Min(BetweenRows, (TallestBody - full) / (rows.Length - 1));
         body.Size = body.Size with { Y = full + gap * (rows.Length - 1) };
-        var top = body.Size.Y / 2 - Head;
+        var top = body.Size.Y / 2 - AboveRows;
         foreach (var row in rows)
         {
             // Two buttons keep their full size; three are made narrower.

@@ -2,7 +2,8 @@ using Game.UI;
 
 namespace Game.Tasks;
 
-/// <summary>Arguments: item ids, their counts, the number of the box and, if wanted, what follows it.</summary>
+/// <summary>A gift box that opens and shows a list of rewards.</summary>
+/// <remarks>Arguments: item ids, their counts, the number of the box and, if wanted, what follows it.</remarks>
 public sealed class ListGiftBagController : HotelRewardBox
 {
     /// <summary>Calls back once, also when there is nothing to show.</summary>

@@ -157,7 +157,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
         }
     }
 
-    /// <summary>Restarts an effect that is part of a window.</summary>
+    /// <summary>Restarts an effect that is part of a window: its clip plays when the node is switched on.</summary>
     public static void Restart(GameObject effect)
     {
         effect.Active = false;

@@ -17,8 +17,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
     public const string versionFileName = "Version.txt";
     public const string BuiltInPath = "versionfile/Version";
 
-    private const double checkAppVersionCD = 86400;
-    private const double downloadRemoteVersionCD = 86400;
+    private const double checkAppVersionCD = TimeSpan.SecondsPerDay;
+    private const double downloadRemoteVersionCD = TimeSpan.SecondsPerDay;
     private const double ProtectTime = 900;
 
     private Routine? offline;

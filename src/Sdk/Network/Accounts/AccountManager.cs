@@ -23,7 +23,6 @@ public sealed partial class AccountManager : Manager<AccountManager>
     private const string RefreshTokenKey = "refreshToken";
     private const string TokenExpireKey = "tokenExpire";
     private const float ActiveCheckSeconds = 20;
-    private const ulong SecondsADay = 86_400;
 
     private ulong tokenExpire = ulong.MaxValue;
 
@@ -168,8 +167,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
         if (StorageManager.Instance.TryGetStorage<StorageCommon>()?.ActiveData is not { } active)
             return;
         var now = DeviceHelper.CurrentTimeMillis() / 1000;
-        var today = now / SecondsADay;
-        var last = active.LastActiveTime / SecondsADay;
+        var today = now / TimeSpan.SecondsPerDay;
+        var last = active.LastActiveTime / TimeSpan.SecondsPerDay;
         if (last >= today)
             return;
         active.TotalActiveDays++;

@@ -58,6 +58,7 @@ public sealed partial class AdjustPlugin : IDataStatProvider
             var details = members.EnumerateObject().Select(static member => $"{member.Name}={member.Value}").ToList();
             if (eventId == "purchase")
             {
+                // Read for a test purchase too, so that a faulty price drops any purchase.
                 var revenue =
                     $"revenue {double.Parse(Text("price"), CultureInfo.InvariantCulture)} {Text("currency")} of {Text("transactionId")}";
                 if (!bool.Parse(Text("isTest")))

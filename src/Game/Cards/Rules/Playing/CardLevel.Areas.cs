@@ -148,11 +148,13 @@ public sealed partial class CardLevel
         if (!layout.IsLong)
             return;
         float left = LeftmostX();
+        // The exact distance decides whether it scrolls; then it scrolls by whole units.
         if (Math.Abs(CardPassDefine.LongFront - now.Scroll - left) <= CardPassDefine.LongSlack)
             return;
         int gap = CardPassDefine.LongFront - now.Scroll - (int)MathF.Round(left);
+        // The end of the layout may be nearer than that.
         int rest = Math.Max(now.EndX - CardPassDefine.LongLast, 0);
-        ScrollBy(rest < Math.Abs(gap) ? -rest : gap);
+        ScrollBy(Math.Abs(gap) > rest ? -rest : gap);
     }
 
     private void ScrollBy(int distance)

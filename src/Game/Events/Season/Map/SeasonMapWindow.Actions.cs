@@ -133,8 +133,7 @@ public sealed partial class SeasonMapWindow
         if (tickets > 0)
         {
             GetItem<Label>("Won/Text", taskBtn).Text = $"+{tickets}";
-            GetItem("Won", taskBtn).Active = false;
-            GetItem("Won", taskBtn).Active = true;
+            EffectManager.Restart(GetItem("Won", taskBtn));
             CardUtil.FlyItem(
                 CardItemType.GoldenTicket,
                 1,

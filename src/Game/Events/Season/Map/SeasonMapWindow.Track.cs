@@ -194,21 +194,15 @@ public sealed partial class SeasonMapWindow
         var button = GetItem<Image>("OpenBtn", line);
         button.Node.Anchored = needsTicket ? LockPlace : GreenPlace;
         button.Node.Size = needsTicket ? LockSize : GreenSize;
-        if (!needsTicket)
-            return;
-        button.Show("icons/lock");
-        GetItem("OpenBtn/Unlock", line).Active = false;
+        button.Show(needsTicket ? "icons/lock" : "ui/button-green");
     }
 
     private void ShowState(GameObject line, SeasonMapRewardState state, bool needsTicket)
     {
         GetItem("CompleteImg", line).Active = state == Rewarded;
         GetItem("LockImg", line).Active = needsTicket;
-        var button = GetItem<Image>("OpenBtn", line);
-        button.Node.Active = state == CanGet;
-        button.Show(needsTicket ? "ui/button-orange" : "ui/button-green");
+        GetItem("OpenBtn", line).Active = state == CanGet;
         GetItem("OpenBtn/Label", line).Active = !needsTicket;
-        GetItem("OpenBtn/Unlock", line).Active = needsTicket;
     }
 
     private void InitSGamePrefab(bool isPlayOpenAnimation)
@@ -220,7 +214,10 @@ public sealed partial class SeasonMapWindow
         SeasonMapUiUtils.ShowPrize(GetItem("RewardImg", prize), "RewardBox/Box", Model.GetSeasonCompleteReward());
         GetItem("Name", prize).Active = state != CanGet;
         GetItem("Rays", prize).Active = state == CanGet;
-        ShowState(prize, state, !Model.GetIsBuySeasonTicket());
+        var needsTicket = !Model.GetIsBuySeasonTicket();
+        ShowState(prize, state, needsTicket);
+        GetItem<Image>("OpenBtn", prize).Show(needsTicket ? "ui/button-orange" : "ui/button-green");
+        GetItem("OpenBtn/Unlock", prize).Active = needsTicket;
         if (!Pose(prize, state >= CanGet, isPlayOpenAnimation) || Utils.ReadFromLocal(PrizeSoundKey, "").Length > 0)
             return;
         AudioManager.Instance.PlaySound("sfx_map_HotelUnlock");

@@ -73,13 +73,13 @@ public sealed partial class SeasonMapModle
     /// <summary>True uses up one trigger and begins the offer.</summary>
     public bool CheckOpenLevelUpBuyPanelByCheckType(SeaonLevelUpTypeCheck type, out string trigger)
     {
-        trigger = type == SeaonLevelUpTypeCheck.Time ? "day" : "level";
         if (type != SeaonLevelUpTypeCheck.Time && CheckOpenLevelUpBuyPanelByLevelId())
+        {
+            trigger = "level";
             return true;
-        if (type == SeaonLevelUpTypeCheck.LevelId)
-            return false;
+        }
         trigger = "day";
-        return CheckOpenLevelUpBuyPanelByCDTime();
+        return type != SeaonLevelUpTypeCheck.LevelId && CheckOpenLevelUpBuyPanelByCDTime();
     }
 
     public bool CheckOpenLevelUpBuyPanelByLevelId() =>
