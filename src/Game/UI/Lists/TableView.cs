@@ -8,8 +8,7 @@ namespace Game.UI;
 
 /// <summary>
 /// A list of any length with cells of any size and kind, of which only the visible ones exist. It stands on a scroll view
-/// and can move one cell to another place, as a rank climbs a leaderboard. Equal cells that stay put need only a <see
-/// cref="ScrollList"/>.
+/// and can move one cell to another place, as a rank climbs a leaderboard.
 /// </summary>
 public sealed class TableView : Component
 {
