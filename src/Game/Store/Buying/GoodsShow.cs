@@ -24,6 +24,7 @@ internal static class GoodsShow
         var show = GameObject.Instantiate(UIRoot.LoadPrefab("Store/Bought")!, UIRoot.Instance.EffectRoot);
         var list = show.Find("Goods")!;
         GoodsList.Fill(list, goods);
+        EffectManager.Instance.Expect(Look + 0.1f);
         Tween? look = null;
         look = Tweens
             .Delay(Look, () =>

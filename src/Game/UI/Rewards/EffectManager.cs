@@ -20,6 +20,9 @@ public sealed partial class EffectManager : Manager<EffectManager>
     /// <summary>True while something flies. What comes next waits for it, or the flight would cross another window.</summary>
     public bool IsFlying => Time.Now < landsAt;
 
+    /// <summary>Something will fly in so many seconds: what waits for flights waits for this one, too.</summary>
+    public void Expect(float seconds) => landsAt = Math.Max(landsAt, Time.Now + seconds);
+
     /// <summary>Adds a function that finds the counter of a resource. The ones added last are asked first.</summary>
     public void AddCounters(Func<int, GameObject?> counterOf) => counters.Add(counterOf);
 
@@ -50,7 +53,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
             flight.Done?.Invoke();
             return;
         }
-        landsAt = Math.Max(landsAt, Time.Now + flight.Delay + (flight.Count - 1) * flight.Between + flight.Seconds);
+        Expect(flight.Delay + (flight.Count - 1) * flight.Between + flight.Seconds);
         Tweens.Delay(flight.Delay, () => AudioManager.Instance.PlaySound(flight.StartSound));
         for (var i = 0; i < flight.Count; i++)
             Launch(flight, i);
