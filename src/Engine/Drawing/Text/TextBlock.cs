@@ -356,18 +356,8 @@ internal sealed class TextBlock : IDisposable
             part.Blob?.Dispose();
         parts.Clear();
         var size = Extent() * factor;
-        var y = align switch
-        {
-            TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0,
-            TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => box.Y - size.Y,
-            _ => (box.Y - size.Y) / 2,
-        };
-        var lead = align switch
-        {
-            TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
-            TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
-            _ => 0.5f,
-        };
+        var y = (box.Y - size.Y) * align.Lead(1);
+        var lead = align.Lead(0);
         Start = (box.X - (lines.Count > 0 ? lines[0].Width * factor : 0)) * lead;
         var bounds = SKRect.Empty;
         foreach (var line in lines)

@@ -44,7 +44,7 @@ public sealed class GridLayout : Layout
     {
         var (count, columns, rows) = Count();
         var (start, both) = Margins(axis);
-        var first = start + (Node.Size[axis] - both - Length(axis, axis == 0 ? columns : rows)) * Lead(axis);
+        var first = start + (Node.Size[axis] - both - Length(axis, axis == 0 ? columns : rows)) * Align.Lead(axis);
         var i = 0;
         var step = Cell[axis] + Spacing[axis];
         var rest = count % columns;

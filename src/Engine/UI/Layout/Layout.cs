@@ -45,22 +45,6 @@ public abstract class Layout : Component
     private protected (float Start, float Both) Margins(int axis) =>
         axis == 0 ? (Padding.X, Padding.X + Padding.Z) : (Padding.Y, Padding.Y + Padding.W);
 
-    /// <summary>Share of the free room that lies left of the children, or above them.</summary>
-    private protected float Lead(int axis) =>
-        axis == 0
-            ? Align switch
-            {
-                TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
-                TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
-                _ => 0.5f,
-            }
-            : Align switch
-            {
-                TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0,
-                TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => 1,
-                _ => 0.5f,
-            };
-
     private protected static bool Takes(GameObject child, int axis) =>
         child.Active && child.AnchorMin[axis] == child.AnchorMax[axis];
 

@@ -35,7 +35,7 @@ public abstract class LineLayout : Layout
         {
             foreach (var child in Node.Children)
                 if (Takes(child, axis) && Takes(child, along))
-                    Place(child, axis, start + (room - child.Size[axis]) * Lead(axis));
+                    Place(child, axis, start + (room - child.Size[axis]) * Align.Lead(axis));
             return;
         }
         var (sum, _, count) = Measure(axis);
@@ -44,7 +44,7 @@ public abstract class LineLayout : Layout
         var gaps = (count - 1) * Spacing;
         // A rectangle that grows with its children has no room to share out.
         var expand = Expand && Node.Get<SizeFitter>()?.Fits(along) != true;
-        var at = start + (expand ? 0 : (room - sum - gaps) * Lead(axis));
+        var at = start + (expand ? 0 : (room - sum - gaps) * Align.Lead(axis));
         foreach (var child in Node.Children)
         {
             if (!Takes(child, axis))
