@@ -20,19 +20,7 @@ public static class DownloadBench
     {
         var top = Directory.CreateTempSubdirectory("bench").FullName;
         Publish(top);
-        var program = Path.Combine(
-            Path.GetDirectoryName(Resources.Folder)!,
-            "src/Server.Host/bin/Release/net10.0/Server.Host.dll"
-        );
-        using var host = Process.Start(
-            new ProcessStartInfo(
-                "dotnet",
-                [program, "--listen", Address, "--data", top + "/server", "--resources", top + "/published"]
-            )
-            {
-                RedirectStandardOutput = true,
-            }
-        )!;
+        using var host = ServerBench.StartHost("--listen", Address, "--data", top + "/server", "--resources", top + "/published");
         try
         {
             using var window = Window.TryOpen(options, out _);

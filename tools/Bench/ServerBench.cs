@@ -19,13 +19,8 @@ public static class ServerBench
 
     public static void Run()
     {
-        var program = Path.Combine(
-            Path.GetDirectoryName(Resources.Folder)!,
-            "src/Server.Host/bin/Release/net10.0/Server.Host.dll"
-        );
         var folder = Directory.CreateTempSubdirectory("bench");
-        string[] arguments = [program, "--listen", "127.0.0.1:0", "--secret", "bench", "--data", folder.FullName];
-        using var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        using var server = StartHost("--listen", "127.0.0.1:0", "--secret", "bench", "--data", folder.FullName);
         try
         {
             var address = server.StandardOutput.ReadLine()?.Split(' ')[^1] ?? throw new IOException("The server did not start.");
@@ -45,6 +40,16 @@ public static class ServerBench
             server.WaitForExit();
             folder.Delete(true);
         }
+    }
+
+    /// <summary>The server as it is run for many players, built for release. Its first line of output has the address.</summary>
+    internal static Process StartHost(params string[] options)
+    {
+        var program = Path.Combine(
+            Path.GetDirectoryName(Resources.Folder)!,
+            "src/Server.Host/bin/Release/net10.0/Server.Host.dll"
+        );
+        return Process.Start(new ProcessStartInfo("dotnet", [program, .. options]) { RedirectStandardOutput = true })!;
     }
 
     private static List<double> Play(List<Player> players, int seconds) =>
