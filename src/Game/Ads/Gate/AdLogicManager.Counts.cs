@@ -36,6 +36,9 @@ public sealed partial class AdLogicManager
     public void AddRVWatchInteralCount(RewardedVideoPositionEnum position) =>
         SetRVWatchInteralCount(position, GetRVWatchInteralCount(position) + 1);
 
+    /// <summary>The store has coins for a video again: a dot on the purse says so.</summary>
+    public bool HasCoinVideo => GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+
     /// <summary>Seconds until the place has a video again; 0 or less when it has.</summary>
     public long GetRVWatchInteralCD(RewardedVideoPositionEnum position)
     {

@@ -260,9 +260,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         GetItem<Label>(Bar + "StarButton/Root/CountText").Text = $"{CardPlayerModle.Instance.GetPlayerDecorationCoin():N0}";
     }
 
-    private void RefreshRedDot() =>
-        GetItem(Bar + "CoinButton/Root/RedPoint").Active =
-            AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+    private void RefreshRedDot() => GetItem(Bar + "CoinButton/Root/RedPoint").Active = AdLogicManager.Instance.HasCoinVideo;
 
     // A branch level costs as much as the player's next level on the main map.
     private void RefreshEnterCostShow()

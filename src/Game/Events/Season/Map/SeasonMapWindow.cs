@@ -153,8 +153,7 @@ public sealed partial class SeasonMapWindow : UIWindow
     {
         var hasTicket = Model.GetIsBuySeasonTicket();
         var taskWaits = Model.IsHaveSeasonTaskReward();
-        GetItem(Coins + "/Root/RedPoint").Active =
-            AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+        GetItem(Coins + "/Root/RedPoint").Active = AdLogicManager.Instance.HasCoinVideo;
         GetItem(Bar + "BuyLevelBtn").Active = hasTicket && !Model.IsCanGetCompleteReward();
         seasonTicketBtn.Active = !hasTicket;
         GetItem("vfx_BG_soft_clip", taskBtn).Active = taskWaits;

@@ -66,9 +66,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     public void RefreshDollar(bool animate) =>
         Count("Root/DollarGroup/CountText", SlotActivityModel.Dollars - Unrevealed(ResourceId.Dollar), animate);
 
-    public void RefreshBuyRvRedPoint() =>
-        GetItem(Coins + "/Root/RedPoint").Active =
-            AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+    public void RefreshBuyRvRedPoint() => GetItem(Coins + "/Root/RedPoint").Active = AdLogicManager.Instance.HasCoinVideo;
 
     public void RefreshGift()
     {
