@@ -41,7 +41,7 @@ public sealed class UIPurchaseFashionController : UIWindow
             || HotelItemModel.Instance.GetItemConfigByID(id) is not { ItemType: > LastOtherType } item
         )
         {
-            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+            CloseAfterThisFrame();
             return;
         }
         callback = Optional<Action>(objs, 1);

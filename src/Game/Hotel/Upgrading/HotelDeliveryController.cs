@@ -60,7 +60,7 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
         shown = [.. model?.LstUpgradeOK.Distinct() ?? []];
         if (shown.Count == 0)
         {
-            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+            CloseAfterThisFrame();
             return;
         }
         GetItem<GridLayout>(Cells).Columns = Math.Min(shown.Count, Columns);

@@ -34,7 +34,7 @@ public sealed class PurchaseItemController : UIWindow
             || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item
         )
         {
-            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+            CloseAfterThisFrame();
             return;
         }
         GetItem<Label>("Root/Ribbon/Title").Key = item.ItemName;

@@ -72,7 +72,7 @@ public abstract class OfferWindow : UIWindow
     {
         if (!Read(objs, out ITimedOffer offer, out Action<bool> onClosed) || offer.Row is not { } row)
         {
-            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+            CloseAfterThisFrame();
             return;
         }
         Offer = offer;

@@ -55,6 +55,6 @@ public sealed class TipBoxController : UIWindow
         if (!mIsOpen)
             return;
         TipPress.Closes(pointsAt);
-        StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+        CloseAfterThisFrame();
     }
 }

@@ -134,6 +134,6 @@ public sealed class TipBoxItemsController : UIWindow
         if (!mIsOpen || Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2)
             return;
         TipPress.Closes(pointsAt);
-        StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+        CloseAfterThisFrame();
     }
 }

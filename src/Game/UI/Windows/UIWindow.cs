@@ -93,6 +93,9 @@ public abstract class UIWindow : Component
     /// <summary>Asks the manager to close this window now.</summary>
     public void CloseWindowWithinUIMgr(bool destroy = true) => UIManager.Instance.CloseWindow(WindowName, destroy);
 
+    /// <summary>For a window that learns only while it opens that it has nothing to show.</summary>
+    protected void CloseAfterThisFrame() => StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+
     /// <summary>Lets the window pop out and closes it. The callback runs once, whatever closes the window in the end.</summary>
     public void Close(Action? onClosed = null)
     {
