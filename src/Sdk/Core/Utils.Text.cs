@@ -1,5 +1,4 @@
 using System.Collections.Specialized;
-using System.Text.Encodings.Web;
 using System.Text.Json;
 using Engine;
 
