@@ -93,7 +93,7 @@ public abstract class UIWindow : Component
     /// <summary>Asks the manager to close this window now.</summary>
     public void CloseWindowWithinUIMgr(bool destroy = true) => UIManager.Instance.CloseWindow(WindowName, destroy);
 
-    /// <summary>For a window that learns only while it opens that it has nothing to show.</summary>
+    /// <summary>Closes it at the end of this frame, when it has opened and a press has reached all who hear it.</summary>
     protected void CloseAfterThisFrame() => StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
 
     /// <summary>Lets the window pop out and closes it. The callback runs once, whatever closes the window in the end.</summary>
