@@ -8,7 +8,7 @@ internal sealed class MusicStream : Channel, IDisposable
     private readonly Task<VorbisReader?> opening;
     private readonly long begin;
     private float[] block = [];
-    private int place;
+    private int placeInBlock;
     private int count;
 
     /// <param name="begin">Where in the piece it begins, in samples.</param>
@@ -29,7 +29,9 @@ internal sealed class MusicStream : Channel, IDisposable
 
     /// <summary>The sample that is heard next.</summary>
     public long Place =>
-        opening is { IsCompleted: true, Result: { } reader } ? reader.SamplePosition - (count - place) / reader.Channels : begin;
+        opening is { IsCompleted: true, Result: { } reader }
+            ? reader.SamplePosition - (count - placeInBlock) / reader.Channels
+            : begin;
 
     /// <summary>Seconds in which the music fades out, unless the caller gives another time.</summary>
     public float FadeOut { get; }
@@ -45,12 +47,12 @@ internal sealed class MusicStream : Channel, IDisposable
         var channels = reader.Channels;
         for (var i = 0; i < volumes.Length; i++)
         {
-            if (place >= count && !Read(reader))
+            if (placeInBlock >= count && !Read(reader))
                 return false;
             var level = Fader.Next() * volumes[i];
-            stereo[2 * i] += block[place] * level;
-            stereo[2 * i + 1] += block[place + channels - 1] * level;
-            place += channels;
+            stereo[2 * i] += block[placeInBlock] * level;
+            stereo[2 * i + 1] += block[placeInBlock + channels - 1] * level;
+            placeInBlock += channels;
         }
         return true;
     }
@@ -80,7 +82,7 @@ internal sealed class MusicStream : Channel, IDisposable
     {
         if (block.Length == 0)
             block = new float[2048 * reader.Channels];
-        place = 0;
+        placeInBlock = 0;
         count = reader.ReadSamples(block, 0, block.Length);
         if (count > 0 || !Loops)
             return count > 0;

@@ -15,7 +15,7 @@ sealed class Travels
     const int PictureEvery = 5000;
     const int FramesToOpen = 6;
 
-    readonly SortedDictionary<string, int> met = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, int> visits = new(StringComparer.Ordinal);
     readonly Dictionary<string, string> warnings = [];
     List<string> open = [];
     int untilPicture = PictureEvery;
@@ -36,9 +36,9 @@ sealed class Travels
             return null;
         foreach (var place in now.Except(open))
         {
-            if (!met.ContainsKey(place))
+            if (!visits.ContainsKey(place))
                 untilPicture = FramesToOpen;
-            met[place] = met.GetValueOrDefault(place) + 1;
+            visits[place] = visits.GetValueOrDefault(place) + 1;
             if (UIManager.Instance.GetOpenedWindowByPath(place) is { } window)
                 Met?.Invoke(window);
         }
@@ -58,7 +58,7 @@ sealed class Travels
             .Where(static scene => scene != SceneType.Non)
             .Select(static scene => $"scene:{scene}")
             .Concat(WindowSamples.Paths);
-        return $"Met: {string.Join(' ', met.Select(static place => $"{place.Key}*{place.Value}"))}\nNever met: {string.Join(' ', all.Except(met.Keys).Order(StringComparer.Ordinal))}"
+        return $"Met: {string.Join(' ', visits.Select(static place => $"{place.Key}*{place.Value}"))}\nNever met: {string.Join(' ', all.Except(visits.Keys).Order(StringComparer.Ordinal))}"
             + string.Concat(warnings.Select(static warning => $"\nWarned: {warning.Key} (after {warning.Value})"));
     }
 

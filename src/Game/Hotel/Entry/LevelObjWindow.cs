@@ -39,7 +39,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         UseBooster603,
     ];
 
-    private readonly Dictionary<int, HotelLevelObjectiveItemController> boosters = [];
+    private readonly Dictionary<int, HotelLevelObjectiveItemController> boosterItems = [];
     private bool isShowMainUIOnHide;
     private bool hasStarted;
 
@@ -54,11 +54,11 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     public GameObject CloseTrans =>
         GetItem(GetItem("Root/HardBGGroup").Active ? "Root/HardBGGroup/CloseButton" : "Root/BGGroup/CloseButton");
 
-    public GameObject RectBooster601 => boosters[601].Node;
+    public GameObject RectBooster601 => boosterItems[601].Node;
 
-    public GameObject RectBooster602 => boosters[602].Node;
+    public GameObject RectBooster602 => boosterItems[602].Node;
 
-    public GameObject RectBooster603 => boosters[603].Node;
+    public GameObject RectBooster603 => boosterItems[603].Node;
 
     /// <summary>Null, and a notice, while the level is not open.</summary>
     public static LevelObjWindow? TryOpen(UIWindowType type)
@@ -100,7 +100,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         };
 
     /// <summary>For a lesson: picks a booster, also one that she does not have yet.</summary>
-    public void SelectBooster(int itemId) => boosters.GetValueOrDefault(itemId)?.Select();
+    public void SelectBooster(int itemId) => boosterItems.GetValueOrDefault(itemId)?.Select();
 
     /// <summary>Continues a waiting lesson, and starts those of this level.</summary>
     public void CheckGuide()
@@ -140,7 +140,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             var name = $"Booster{index + 1}";
             var booster = GetItem<HotelLevelObjectiveItemController>($"{LevelGroup}BoostersGroup/{name}");
             booster.Init(id, $"{name}_loop", $"{name}_appear", sound);
-            boosters[id] = booster;
+            boosterItems[id] = booster;
         }
 
         void Explain(string cell, string tip) =>
@@ -149,7 +149,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     protected override void AddEventListener() => AddEvent(EventEnum.CHANGE_ITEM, _ =>
         {
-            foreach (var booster in boosters.Values)
+            foreach (var booster in boosterItems.Values)
                 booster.RefreshCount();
         });
 
@@ -164,7 +164,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         GetItem(Buttons + "/HardPlayButton").Active = level.LevelType;
         ShowBack(isHard: level.LevelType && !hub.IsInActivityMap);
         ShowGoals(level);
-        foreach (var booster in boosters.Values)
+        foreach (var booster in boosterItems.Values)
             booster.Refresh();
         GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelStart);
 

@@ -12,7 +12,7 @@ public sealed partial class UpgradeWindow
 {
     private const string PriceGroup = Content + "UpgradeButton/CurrencyGroup/";
     private const string SpeedUpGroup = Content + "SpeedUpGroup/";
-    private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.SpeedUp;
+    private const RewardedVideoPositionEnum VideoPosition = RewardedVideoPositionEnum.SpeedUp;
     private const float RefreshSeconds = 0.5f;
 
     // The upgrade that the lesson before this level teaches is reported to the statistics.
@@ -69,7 +69,7 @@ public sealed partial class UpgradeWindow
             return;
         var model = Model;
         var id = curId;
-        video.Watch(Video, () =>
+        video.Watch(VideoPosition, () =>
         {
             model.AfterWatchVideo(id);
             if (this)
@@ -93,7 +93,7 @@ public sealed partial class UpgradeWindow
         BindClick(Content + "UpgradeButton", OnClickUpgrade);
         BindClick(SpeedUpGroup + "SpeedUpButton", OnClickSpeedUp);
         BindClick(SpeedUpGroup + "AdsDisableButton", static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_none"));
-        AdRewardedVideoPlacementMonitor.Bind(BindClick(SpeedUpGroup + "AdsButton", OnClickRV).Node, Video);
+        AdRewardedVideoPlacementMonitor.Bind(BindClick(SpeedUpGroup + "AdsButton", OnClickRV).Node, VideoPosition);
     }
 
     private void ShowActions(HotelUpgradeConfig row, HotelUpgradeItem? item)
@@ -134,7 +134,7 @@ public sealed partial class UpgradeWindow
         var saved = UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
         var gain =
             item.SecondsLeft > saved ? HotelWindows.Say("UI_upgrade_video", saved / 60) : Label.Translate("UI_upgrade_video_all");
-        var hasVideo = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew);
+        var hasVideo = AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: isNew);
         GetItem<Label>(SpeedUpGroup + "AdsButton/Label").Text = gain;
         GetItem<Label>(SpeedUpGroup + "AdsDisableButton/Label").Text = gain;
         GetItem(SpeedUpGroup + "AdsButton").Active = hasVideo;

@@ -10,7 +10,7 @@ public sealed class NoticeController : UIWindow
 {
     public const string Path = "Osk3UI/Common/Notice";
 
-    private const string Cancel = "sfx_ui_Common_Cancel";
+    private const string CancelSound = "sfx_ui_Common_Cancel";
 
     private const float ReadyAfter = 0.25f;
 
@@ -59,8 +59,8 @@ public sealed class NoticeController : UIWindow
         sign = GetItem<Image>("Root/BGGroup/Sign");
         okText = GetItem<Label>("Root/ButtonGroup/YesButton/Label");
         cancelText = GetItem<Label>("Root/ButtonGroup/NoButton/Label");
-        close = BindClick("Root/BGGroup/CloseButton", () => DoClose(null), Cancel);
-        cancel = BindClick("Root/ButtonGroup/NoButton", () => DoClose(data.CancelCallback), Cancel);
+        close = BindClick("Root/BGGroup/CloseButton", () => DoClose(null), CancelSound);
+        cancel = BindClick("Root/ButtonGroup/NoButton", () => DoClose(data.CancelCallback), CancelSound);
         ok = BindClick("Root/ButtonGroup/YesButton", () => DoClose(data.OKCallback));
     }
 

@@ -16,7 +16,7 @@ namespace Game.Hotel;
 /// <summary>A level is won, and paid already. Arguments: the stars that it brought, its id and its number.</summary>
 public sealed partial class LevelResultController : LevelWindow
 {
-    private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.LevelResult;
+    private const RewardedVideoPositionEnum VideoPosition = RewardedVideoPositionEnum.LevelResult;
     private const string Result = "Root/ResultGroup/";
     private const string Buttons = Result + "ButtonGroup";
     private const string Bar = "Root/UICurrencyGroup/Root/";
@@ -50,7 +50,7 @@ public sealed partial class LevelResultController : LevelWindow
         if (isDoubled || IsAnswered)
             return;
         SkipAllCoinAnima();
-        video.Watch(Video, OnRewardVideoSuccess);
+        video.Watch(VideoPosition, OnRewardVideoSuccess);
     }
 
     protected override void WayOut()
@@ -69,7 +69,7 @@ public sealed partial class LevelResultController : LevelWindow
             GetItem(back).Listen().OnTap(SkipAllCoinAnima);
         BindClick(Buttons + "/ContinueButton", OnClickContinue);
         BindClick(Buttons + "/NextButton", OnClickNext);
-        AdRewardedVideoPlacementMonitor.Bind(BindClick(Buttons + "/DoubleButton", OnClickRV).Node, Video);
+        AdRewardedVideoPlacementMonitor.Bind(BindClick(Buttons + "/DoubleButton", OnClickRV).Node, VideoPosition);
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -89,7 +89,8 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem(Result + "CoinsGained_Normal").Active = !Level.Config.LevelType;
         GetItem(Result + "CoinsGained_Double").Active = Level.Config.LevelType;
         GetItem(Result + "CoinsGained/DoubleMark").Active = Level.Config.LevelType;
-        GetItem(Buttons + "/DoubleButton").Active = money > 0 && AdLogicManager.Instance.ShouldShowRV(Video, withBI: true);
+        GetItem(Buttons + "/DoubleButton").Active =
+            money > 0 && AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: true);
         ShowBonuses();
         if (stars < 1)
             TakeTheMiddle();
@@ -145,7 +146,7 @@ public sealed partial class LevelResultController : LevelWindow
         StorageManager.Instance.InOneWrite(() =>
             HotelCoinModel.Instance.AddCoin(
                 money,
-                new(ItemChangeReason.Ads) { data1 = $"{Video}", data2 = $"{(int)Video}" },
+                new(ItemChangeReason.Ads) { data1 = $"{VideoPosition}", data2 = $"{(int)VideoPosition}" },
                 disEvent: false
             )
         );
