@@ -1,4 +1,6 @@
 using Engine;
+using Game.Cards;
+using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
 using Game.Hotel;
@@ -179,6 +181,17 @@ public sealed class GrantTests : StoreFixture
         Assert.InRange(Owned(Coins) - before, 300, 900);
         Assert.Equal((0, 1, false), (Saved.FirstRevenueTime, Engine.Data.Preferences.GetInt("RFMWeight"), Groups.IsPlayerPay()));
         Assert.Equal(["own", "any"], heard);
+    }
+
+    /// <summary>Who has lost all her coins plays on after one video.</summary>
+    [Fact]
+    public void AVideoPaysTheEntryOfEveryLevel()
+    {
+        foreach (var (index, pass) in CardPassModle.Instance.CardPassList.Index())
+        {
+            CardsPast.SetLevel(index + 1);
+            Assert.InRange(ShopRows.VideoCoins, pass.EnterGold, pass.EnterGold + 99);
+        }
     }
 
     [Fact]
