@@ -153,6 +153,14 @@ internal sealed class CardNormal : Component
             Paint();
     }
 
+    /// <summary>Shows its face at first, and turns it down after a time.</summary>
+    public void ShowFaceFor(float seconds)
+    {
+        var covered = next;
+        shown = next = covered with { FaceUp = true };
+        Show(covered, seconds);
+    }
+
     /// <summary>Draws only the edge that looks out from under the next card of the fan.</summary>
     public bool IsEdgeOnly
     {

@@ -24,6 +24,9 @@ internal static class LevelFeel
     public static readonly CardFlight Burn = new(2.3f) { Fades = true };
     public static readonly CardFlight Leave = new(0.24f, Grow: 0.12f);
 
+    /// <summary>A wild card goes into the stock high over the pile, so that the player sees it.</summary>
+    public static readonly CardFlight WildGift = new(0.9f, Lift: 230, Lean: 20, Grow: 0.14f);
+
     /// <summary>A card on a rope goes faster, and the one that it pulls along faster still.</summary>
     public const float RopeFlies = 0.6f;
     public const float RopePulls = 0.5f;

@@ -236,7 +236,11 @@ public sealed partial class CardPassWindows
     {
         table.ComeFrom(card, GiverOf(from));
         Play("Solitaire_onlyCardSend", cue);
-        Cue(card, cue);
+        // The stock hides which of its cards is wild: it turns over only there.
+        var isWild = card.Type == CardType.WildCard;
+        Cue(card, cue, isWild ? LevelFeel.WildGift : null);
+        if (isWild)
+            ViewOf(card).ShowFaceFor(cue + LevelFeel.WildGift.Seconds);
         cue += LevelFeel.GiftEach;
     }
 
