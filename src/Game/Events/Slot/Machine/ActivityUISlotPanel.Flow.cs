@@ -12,18 +12,16 @@ namespace Game.Events.Slot;
 public sealed partial class ActivityUISlotPanel
 {
     private const float ScrollToLeaderSeconds = 0.8f;
-    private const int SpinsBeforeTheOffer = 3;
 
     private Routine? timedRewardCo;
-
-    // The spins of this visit. A player who has spun before starts with enough for the offer.
-    private int spins;
     private bool inRewardFlow;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private bool IsAtRest =>
         !IsRunning() && !IsRankChanging() && !isLeaving && !Guides.CheckGuideIsRunning() && UIManager.Instance.Stack.Count == 0;
+
+    private static bool HasSpun => Standing.PlayerScore > 0;
 
     public GameObject GetCurrencyGuideRect() => GetItem("Root/DollarGroup");
 
@@ -54,10 +52,10 @@ public sealed partial class ActivityUISlotPanel
         timedRewardCo = StartRoutine(TimedCheckStartReward());
     }
 
-    // The offer comes only after a few spins.
+    // Who comes back is offered tokens at the door. On her first visit the offer waits until she has none left.
     private void CheckPopGift()
     {
-        if (IsAtRest && spins >= SpinsBeforeTheOffer && Model.TryPopGiftOnActivityUi())
+        if (IsAtRest && HasSpun && Model.TryPopGiftOnActivityUi())
             RefreshGift();
     }
 

@@ -218,7 +218,7 @@ public sealed partial class ActivityUISlotPanel
             if (CanPay(curBetIndex))
                 yield break;
             // Without tokens left the player may be offered more, also for the first time.
-            if (spins > 0)
+            if (HasSpun)
                 Model.GetData().PoppedGift = true;
             if (!Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
                 OpenHelp(Close);
@@ -233,13 +233,10 @@ public sealed partial class ActivityUISlotPanel
         OnPlayerScoreChanged();
         AutoBet();
         MarkRunning(false);
-        spins++;
         if (CheckGuideAfterSpin() || isGuide)
             SetRunningAuto(false);
         if (IsRunningAuto())
             TurnOne(isAuto: true, isGuide: false);
-        else if (spins >= SpinsBeforeTheOffer && !Model.GetData().PoppedGift)
-            StartRoutine(CheckFlow());
     }
 
     private IEnumerator Roll(List<int> result)

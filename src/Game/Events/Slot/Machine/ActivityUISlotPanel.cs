@@ -172,7 +172,6 @@ public sealed partial class ActivityUISlotPanel : UIWindow
             return;
         }
         Model.GetData().HasOpenedUi = true;
-        spins = Standing.PlayerScore > 0 ? SpinsBeforeTheOffer : 0;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         SetBet(0);
         SetRunningAuto(false);
