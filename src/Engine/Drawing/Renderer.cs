@@ -222,7 +222,7 @@ public static class Renderer
             var look = graphic.Look;
             var bounds = Prepare(graphic);
             // A joint without a picture moves all the time, and changes nothing.
-            var area = bounds.IsEmpty ? SKRectI.Empty : SKRectI.Intersect(Reach(bounds, Painter.ToPixels), window);
+            var area = bounds.IsEmpty ? SKRectI.Empty : Reach(bounds, Painter.ToPixels, window);
             if (Covers.Over(area) > i)
                 area = SKRectI.Empty;
             Changes.See(
@@ -230,7 +230,7 @@ public static class Renderer
                 new Appearance(Painter.ToPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area)
             );
             if (graphic.TakeChangedPart() is { IsEmpty: false } part)
-                Changes.SeePart(graphic, SKRectI.Intersect(Reach(part, Painter.ToPixels), area));
+                Changes.SeePart(graphic, Reach(part, Painter.ToPixels, area));
         }
         Changes.End();
     }
@@ -271,20 +271,22 @@ public static class Renderer
         {
             var mask = branch.Mask!;
             var place = ToPixels(branch.Mask!.Node, branch, room, view);
-            open = SKRectI.Intersect(open, Reach(mask.Node.Rect, place));
+            open = Reach(mask.Node.Rect, place, open);
             cut = HashCode.Combine(cut, place, mask.Node.Rect, mask.Soft, mask.Hidden);
         }
         return (open, cut);
     }
 
-    /// <summary>The pixels that a rectangle touches, with some to spare for smooth edges.</summary>
-    private static SKRectI Reach(SKRect box, in Matrix3x2 m)
+    /// <summary>The pixels of an area that a rectangle touches, with some to spare for smooth edges.</summary>
+    private static SKRectI Reach(SKRect box, in Matrix3x2 m, SKRectI within)
     {
         const float Spare = 2;
         var middle = Vector2.Transform(new Vector2(box.MidX, box.MidY), m);
         var x = (Math.Abs(m.M11) * box.Width + Math.Abs(m.M21) * box.Height) / 2 + Spare;
         var y = (Math.Abs(m.M12) * box.Width + Math.Abs(m.M22) * box.Height) / 2 + Spare;
-        return SKRectI.Ceiling(new SKRect(middle.X - x, middle.Y - y, middle.X + x, middle.Y + y), true);
+        // Cut off first: far outside the screen, places are too large for whole numbers.
+        var touched = SKRect.Intersect(within, new SKRect(middle.X - x, middle.Y - y, middle.X + x, middle.Y + y));
+        return SKRectI.Ceiling(touched, true);
     }
 
     /// <summary>Draws what is ready, or only what reaches into an area of changes.</summary>

@@ -61,6 +61,24 @@ public sealed class ChangesTests : Scene, IDisposable
     }
 
     [Theory]
+    [InlineData(1e12f)]
+    [InlineData(float.NaN)]
+    public void WhatHasNoPlaceOnAnyScreenIsGoneUntilItReturns(float x)
+    {
+        Add(0);
+        var bird = new GameObject("bird") { Size = new Vector2(60) };
+        bird.Add<Image>();
+        foreach (var place in new[] { 0, x, 50 })
+        {
+            bird.Position = new Vector2(place, 0);
+            Host.Frame(1 / 60f);
+            Assert.True(Update());
+            Renderer.Draw(fresh.Canvas);
+            Assert.True(Difference() <= Smooth);
+        }
+    }
+
+    [Theory]
     [InlineData(CanvasCamera.Room)]
     [InlineData(CanvasCamera.Interface)]
     public void StillSceneryIsDrawnOnceAndFollowsEveryLaterChange(CanvasCamera camera)
