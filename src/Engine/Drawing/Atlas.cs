@@ -14,6 +14,9 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     // Larger pictures get a texture of their own.
     private const int LargestSide = 512;
 
+    // An opaque texture is quicker, but loses half a pixel at each edge, which would show in a thin strip.
+    private const int ThinnestOpaque = 16;
+
     // About half a minute of moving pictures; what lay still that long on screen is not counted.
     private const int KeptPictures = 1800;
 
@@ -83,7 +86,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
         var cell = Add(
             (int)MathF.Ceiling(image.Width * scale),
             (int)MathF.Ceiling(image.Height * scale),
-            image.AlphaType == SKAlphaType.Opaque
+            image.AlphaType == SKAlphaType.Opaque && Math.Min(image.Width, image.Height) >= ThinnestOpaque
         );
         cell.Page.Fill(cell, (image, scale), static (canvas, picture) =>
         {

@@ -39,13 +39,14 @@ internal sealed unsafe class MemoryPainter
     {
         if (!Matrix3x2.Invert(place, out var back))
             return;
-        var open = SKRectI.Intersect(canvas!.DeviceClipBounds, Reach(part, place));
+        // Cut off first: far outside the screen, places are too large for whole numbers.
+        var open = SKRectI.Ceiling(SKRect.Intersect(canvas!.DeviceClipBounds, Reach(part, place)));
         var isTurned = place.M12 != 0 || place.M21 != 0;
         var step = new Vector2(back.M11, back.M12);
         var strip = new MemoryStrip(picture, SKRectI.Ceiling(part, true), step, ink);
         for (var y = open.Top; y < open.Bottom; y++)
         {
-            var start = Vector2.Transform(new Vector2(0.5f, y + 0.5f), back);
+            var start = Vector2.Transform(new Vector2(Middle, y + Middle), back);
             var left = open.Left;
             var right = open.Right;
             if (isTurned)
@@ -58,8 +59,8 @@ internal sealed unsafe class MemoryPainter
         }
     }
 
-    /// <summary>The upright rectangle of pixels about the turned one.</summary>
-    private static SKRectI Reach(SKRect part, in Matrix3x2 place)
+    /// <summary>The upright rectangle about the turned one; rounded up, it begins with the first pixel that belongs to it.</summary>
+    private static SKRect Reach(SKRect part, in Matrix3x2 place)
     {
         var a = Vector2.Transform(new Vector2(part.Left, part.Top), place);
         var b = Vector2.Transform(new Vector2(part.Right, part.Top), place);
@@ -67,7 +68,7 @@ internal sealed unsafe class MemoryPainter
         var d = Vector2.Transform(new Vector2(part.Right, part.Bottom), place);
         var low = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)) - new Vector2(Middle);
         var high = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - new Vector2(Middle);
-        return SKRectI.Ceiling(new SKRect(low.X, low.Y, high.X, high.Y));
+        return new SKRect(low.X, low.Y, high.X, high.Y);
     }
 
     /// <summary>Of the pixels in a row, each a step further in the picture, keeps those between two limits.</summary>

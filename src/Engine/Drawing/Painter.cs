@@ -113,7 +113,7 @@ public sealed class Painter
     private bool IsBorderBlack(in Patch patch) =>
         patch.Memory is not null
         && patch.Image.AlphaType == SKAlphaType.Opaque
-        && (Surface.TotalMatrix is { SkewX: 0, SkewY: 0 } || !Memory.CanDraw(Surface));
+        && (isGrey || Surface.TotalMatrix is { SkewX: 0, SkewY: 0 } || !Memory.CanDraw(Surface));
 
     private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, SKPaint with)
     {
