@@ -8,7 +8,7 @@ internal sealed class Silhouette
 {
     // Units of one cell, and the alpha from which it counts: shadows and glows stay below.
     private const int Cell = 4;
-    private const int Solid = 120;
+    private const int SolidAlpha = 120;
 
     private readonly BitArray solid = new(0);
     private readonly int width;
@@ -31,7 +31,7 @@ internal sealed class Silhouette
         solid = new BitArray(size.Width * size.Height);
         var bytes = pixels.GetPixelSpan();
         for (var i = 0; i < solid.Length; i++)
-            solid[i] = bytes[i * 4 + 3] >= Solid;
+            solid[i] = bytes[i * 4 + 3] >= SolidAlpha;
     }
 
     /// <summary>
