@@ -3,9 +3,11 @@ namespace Rooms;
 /// <summary>Sprites that are made of a room's own: the buttons of its designs, its plan, and its pictures in lists.</summary>
 static class Pictures
 {
-    // A piece that is wider for its height would be a line on its button: the button shows a part of it, this long at most.
-    const float Widest = 2.2f;
-    const float Longest = 1.75f;
+    // So many times as wide as high, a piece still fits whole on its button. A wider one would be no more than a line.
+    const float WidestWhole = 2.2f;
+
+    // Of a wider one the button shows a part, so many times as long as the piece is high or wide.
+    const float LengthOfPart = 1.75f;
 
     // Lines are what is darker than its surroundings.
     const string Outlines = """
@@ -91,7 +93,7 @@ static class Pictures
             return Whole(drawing, piece, size);
         }
         var longest = slot.Kind is "curtain" or "decor" ? 650 : 600;
-        var isCompact = piece.Width <= shorter * Widest && longer < longest;
+        var isCompact = piece.Width <= shorter * WidestWhole && longer < longest;
         return isCompact ? Whole(drawing, piece, size) : PartOf(drawing, slot, piece, size);
     }
 
@@ -111,7 +113,7 @@ static class Pictures
     /// <summary>The part about its bubble.</summary>
     static string PartOf(string drawing, Slot slot, Piece piece, int size)
     {
-        var side = Math.Min(Math.Min(piece.Width, piece.Height) * Longest, 400);
+        var side = Math.Min(Math.Min(piece.Width, piece.Height) * LengthOfPart, 400);
         var left = Inside(slot.Bubble[0], piece.X, piece.Width) - side / 2;
         var top = Inside(slot.Bubble[1], piece.Y, piece.Height) - side / 2;
         var square = $"x=\"{left}\" y=\"{top}\" width=\"{side}\" height=\"{side}\"";

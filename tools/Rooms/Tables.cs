@@ -108,19 +108,19 @@ static class Tables
     static object Item(Drawing room, int place, Piece piece)
     {
         // The free design moves on by a letter from place to place, and is offered first.
-        var wins = ((piece.Number - 1 - place - (room.Id - 1)) % 3 + 3) % 3;
-        var isVideo = wins == 2 && room.Id > 1 && place % VideoEvery == VideoEvery / 2;
+        var priceInWins = ((piece.Number - 1 - place - (room.Id - 1)) % 3 + 3) % 3;
+        var isVideo = priceInWins == 2 && room.Id > 1 && place % VideoEvery == VideoEvery / 2;
         return new
         {
             Id = room.Slots[place].NodeId * 10 + piece.Number,
             piece.ItemId,
             RoomRes_id = room.Id,
-            SortOrder = wins + 1,
+            SortOrder = priceInWins + 1,
             Beijzhu5 = $"UI_room_item_{piece.ItemId}",
             Beijzhu6 = piece.File,
             Item_UseorNot = true,
-            Item_Exp = 8 + 2 * wins,
-            Item_Price = wins == 0 ? "" : $"{Coins},{wins * room.Plan.Win}",
+            Item_Exp = 8 + 2 * priceInWins,
+            Item_Price = priceInWins == 0 ? "" : $"{Coins},{priceInWins * room.Plan.Win}",
             Watch_Vedio = isVideo,
         };
     }

@@ -82,6 +82,7 @@ internal sealed class Mixer
         }
     }
 
+    /// <summary>Stops one voice, or with 0 all of them.</summary>
     public void Stop(int id, float fade)
     {
         lock (voices)
@@ -97,7 +98,7 @@ internal sealed class Mixer
                 voice.Pause(paused, fade);
     }
 
-    /// <summary>The sample with which a piece that loops goes on: it would never get past its first bars otherwise.</summary>
+    /// <summary>The sample at which a looping piece was left. It goes on there, and does not begin again at each change.</summary>
     public long PlaceOf(string name)
     {
         lock (voices)
@@ -108,7 +109,7 @@ internal sealed class Mixer
     }
 
     /// <summary>
-    /// Ends the present music, in its own time when that is not above 0, and lets the next one begin, if any.
+    /// Fades the present music out, within its own time when <paramref name="fade"/> is 0, and begins the next one, if any.
     /// </summary>
     public void Play(MusicStream? next, float fade)
     {

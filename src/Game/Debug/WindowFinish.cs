@@ -47,11 +47,9 @@ public static class WindowFinish
                 yield return $"{close.PathInTree} touches the ribbon";
             // Things wider than the ribbon are left out, such as the cover that closes the window. The title may lie beside the
             // ribbon in the tree, but a note that hangs over the window is no title.
-            var title = labels.Find(label =>
-                ribbon.Contains(label.CanvasMiddle) && (label.IsBelow(ribbon) || IsOfSameWindow(label, ribbon))
-            ) ?? ribbon;
+            var title = labels.Find(label => ribbon.Contains(label.CanvasMiddle) && AreOfOneWindow(label, ribbon)) ?? ribbon;
             foreach (var button in buttons.Where(button => WidthIn(ribbon, button) < ribbon.Size.X && Overlap(button, title)))
-                if (IsOfSameWindow(button, ribbon) && !IsScrolled(button))
+                if (AreOfOneWindow(button, ribbon) && !button.IsBelow(ribbon) && !IsScrolled(button))
                     yield return $"{button.PathInTree} lies over the title";
         }
 
@@ -107,12 +105,12 @@ public static class WindowFinish
     private static List<T> Shown<T>(GameObject top)
         where T : Component => [.. top.GetBelow<T>().Where(static part => part.Node.ActiveInTree)];
 
-    private static bool IsOfSameWindow(GameObject button, GameObject ribbon)
+    private static bool AreOfOneWindow(GameObject part, GameObject ribbon)
     {
         var top = ribbon;
         while (top.Parent is { } above && top.Get<UIWindow>() is null)
             top = above;
-        return button.IsBelow(top) && !button.IsBelow(ribbon);
+        return part.IsBelow(top);
     }
 
     private static bool IsScrolled(GameObject node) =>

@@ -46,7 +46,7 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
                 && RoomManager.Instance.CurrentInOrStrorageRoom is { Id: var roomId }
                 && records.Add(roomId)
             )
-                LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId, true)?.ForEach(Downloader.AddDownloadRes);
+                LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId)?.ForEach(Downloader.AddDownloadRes);
             yield return Wait.Seconds(updateWaitingQueueInterval);
         }
     }

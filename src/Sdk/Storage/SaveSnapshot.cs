@@ -32,8 +32,9 @@ internal sealed class SaveSnapshot(ulong version, byte[] enciphered, (int At, st
             profile.Write("\""u8);
             profile.Write(JsonEncodedText.Encode(name).EncodedUtf8Bytes);
             profile.Write("\":null"u8);
-            // The next field was the first of its object, so it has no comma in front.
-            if (save[at] == '"' && (i + 1 == omitted.Length || omitted[i + 1].At > at))
+            // The field that follows in the save was the first of its object, so it has no comma in front.
+            var isLastHere = i + 1 == omitted.Length || omitted[i + 1].At > at;
+            if (isLastHere && save[at] == '"')
                 profile.Write(","u8);
         }
         profile.Write(save[copied..]);

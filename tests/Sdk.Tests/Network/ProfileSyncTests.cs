@@ -115,9 +115,9 @@ public sealed class ProfileSyncTests : NetworkFixture
     }
 
     [Theory]
-    [InlineData(7, 0)]
-    [InlineData(1_000_000, 1_000_000)]
-    public void AServerMayCountVersionsItself(ulong counted, ulong least)
+    [InlineData(7)]
+    [InlineData(1_000_000)]
+    public void AServerMayCountVersionsItself(ulong counted)
     {
         SignIn();
         Level = 3;
@@ -128,7 +128,7 @@ public sealed class ProfileSyncTests : NetworkFixture
         Run(1);
         Assert.Equal(counted, Manager.RemoteVersionACK);
         // The change that came meanwhile still has to go up.
-        Assert.True(Manager.LocalVersion > Math.Max(counted, least));
+        Assert.True(Manager.LocalVersion > counted);
     }
 
     [Theory]

@@ -122,6 +122,7 @@ public sealed partial class AdLogicManager
         return false;
     }
 
+    // Of the next three, the statistics hear nothing, whatever is asked for.
     public bool ShouldShowBanner(string placementId, bool withBI = false) => Refusal(AD_Type.Banner, placementId) is null;
 
     public bool ShouldShowMrec(string placementId, bool withBI = false) => Refusal(AD_Type.Mrec, placementId) is null;

@@ -12,7 +12,7 @@ public sealed class UIRemoveAdsTipController : UIWindow
 {
     public const string Path = "CardPassUI/TipPrefabs/RemoveAdsTip";
 
-    /// <summary>False when the store does not sell it.</summary>
+    /// <summary>False when the store does not sell it. The reason changes nothing.</summary>
     public static bool Show(string openReason) =>
         StoreRemoveAdsModel.Instance.Row is not null && UIManager.Instance.OpenWindow(Path) is not null;
 

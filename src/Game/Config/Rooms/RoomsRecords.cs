@@ -41,7 +41,7 @@ public sealed class TableRoom_Node
     public int Id;
     public List<int> Node_Next = [];
 
-    /// <summary>True when the node does not count towards a complete room.</summary>
+    /// <summary>In spite of its name: true when the node does not count towards a complete room.</summary>
     public bool Node_Count;
     public string Node_Name = "";
     public int CompleteOrder;

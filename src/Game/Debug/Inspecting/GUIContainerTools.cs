@@ -12,7 +12,7 @@ public static class GUIContainerTools
     private const int LongestName = 27;
     private const int NameEnds = 12;
 
-    // A collection is asked for all its keys again after a second for so many entries, and at once when its size changes.
+    // Large collections are read again less often: after a second for each so many entries.
     private const double KeysASecond = 2_000;
 
     private static readonly Dictionary<string, DictionaryGUIState> guiCache = [];
@@ -55,11 +55,9 @@ public static class GUIContainerTools
         var size = parser.Size(dict);
         state.searchInput.Draw(isWanted: size >= options.showSearchAtSize);
         var wanted = new DictionaryDisplay(size, state.searchInput.filter, options.sortFields);
-        if (
-            isOther
-            || state.display != wanted
-            || Gui.Current.IsLayout && Math.Abs(Time.RealNow - state.builtAt) >= Math.Floor(size / KeysASecond * 10) / 10
-        )
+        var rest = Math.Floor(size / KeysASecond * 10) / 10;
+        var isDue = Gui.Current.IsLayout && Time.RealNow - state.builtAt >= rest;
+        if (isOther || isDue || state.display != wanted)
         {
             var keys = FilterKeys(parser.Keys(options, dict), wanted.filter);
             state.display = wanted;

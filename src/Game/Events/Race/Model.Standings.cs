@@ -55,6 +55,7 @@ public sealed partial class Model
         player.MyPortrait = UserProfileModel.Instance.GetCurPortraitId();
         Properties.Clear();
         Properties.AddRange(rivals);
+        // The order counts where scores and ranks are equal.
         Properties.Insert(player.MyScore == 0 ? 0 : rivals.Count, player);
         Sort(Properties, static (a, b) => a.MyScore > b.MyScore || a.MyScore == b.MyScore && a.MyRank < b.MyRank);
         foreach (var (index, entry) in Properties.Index())

@@ -1,6 +1,6 @@
 namespace Game.Frame;
 
-/// <summary>Counts up to a time. Its owner must call Tick.</summary>
+/// <summary>Counts up to a time. Its owner must call <see cref="Update"/>.</summary>
 public class Timer(float interval)
 {
     public float Interval { get; } = interval;

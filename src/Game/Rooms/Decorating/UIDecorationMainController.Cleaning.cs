@@ -26,7 +26,8 @@ public sealed partial class UIDecorationMainController
     public GameObject CleanBtn => GetItem("Root/CleanButton");
 
     /// <summary>
-    /// Shows the broom or the bubbles, as the room needs it. Does nothing while the player is buying or choosing.
+    /// Shows the broom or the bubbles, as the room needs it and not as the caller asks. Does nothing while the player is buying
+    /// or choosing.
     /// </summary>
     public void DeployCleanState(bool show)
     {

@@ -11,7 +11,7 @@ public static class DownloadUtils
         DownloadRes(listener, () => fileInfos);
 
     public static IEnumerator DownloadRes(DownloadingListener listener, int mapId) =>
-        DownloadRes(listener, () => LevelResVisiter.Instance.GetMapNeedDownloadRes(mapId, true));
+        DownloadRes(listener, () => LevelResVisiter.Instance.GetMapNeedDownloadRes(mapId));
 
     /// <param name="list">Asked once the version files are loaded.</param>
     public static IEnumerator DownloadRes(DownloadingListener listener, Func<IReadOnlyList<LevelResVisiter.FileInfo>?> list)

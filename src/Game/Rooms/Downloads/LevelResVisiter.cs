@@ -9,7 +9,7 @@ namespace Game.Rooms;
 
 /// <summary>
 /// Knows the bundles of each room, hotel map and world, and which of them have to be downloaded: none without the server's
-/// version file.
+/// version file. No method looks at its flag <c>checkHash</c>: whose checksums are compared stands in one list below.
 /// </summary>
 public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 {
@@ -64,10 +64,13 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     }
 
     /// <summary>The files for a player who comes home to this room: the room, its hotel map and that map's world.</summary>
-    public IEnumerable<FileInfo> GetHomeNeedDownloadRes(int roomId) =>
-        DataVisiter.Instance.GetRoomCfg(roomId) is { } room
-            ? [.. GetRoomNeedDownloadRes(roomId)!, .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(room.MapId / 10)]
-            : [];
+    public IEnumerable<FileInfo> GetHomeNeedDownloadRes(int roomId)
+    {
+        if (DataVisiter.Instance.GetRoomCfg(roomId) is not { } room)
+            return [];
+        var worldId = room.MapId / 10;
+        return [.. GetRoomNeedDownloadRes(roomId)!, .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(worldId)];
+    }
 
     public bool IsRoomResReady(int roomId, bool checkhash = false) => Source.Has(roomId);
 
@@ -100,18 +103,17 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     public static string AbName(string path) => FilePathTools.GetDirectoryName(path);
 
     /// <summary>The missing or changed files of the bundles, and of the bundles that they need.</summary>
-    public static List<FileInfo> Missing(string group, IEnumerable<string> bundles) =>
-        !Versions.IsVersionInfoValid()
-            ? []
-            :
-            [
-                .. (
-                    from bundle in bundles
-                    from key in (Versions.remoteVersionFile!.Find(bundle).DependenciesBundleNames ?? []).Prepend(bundle)
-                    from file in GetUpdateFilesDict(@group, key)
-                    select new FileInfo(@group, file.Key, file.Value)
-                ).Distinct(),
-            ];
+    public static List<FileInfo> Missing(string group, IEnumerable<string> bundles)
+    {
+        if (!Versions.IsVersionInfoValid())
+            return [];
+        var files =
+            from bundle in bundles
+            from key in (Versions.remoteVersionFile!.Find(bundle).DependenciesBundleNames ?? []).Prepend(bundle)
+            from file in GetUpdateFilesDict(@group, key)
+            select new FileInfo(@group, file.Key, file.Value);
+        return [.. files.Distinct()];
+    }
 
     private static List<FileInfo> MissingOf(int roomResId) => Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, roomResId));
 

@@ -10,13 +10,17 @@ public sealed class ShippedRooms : IRoomSource
 {
     public bool IsReachable => true;
 
-    public bool Has(int roomId) =>
-        DataVisiter.Instance.GetRoomCfg(roomId) is { RoomRes_id: var resId and not DataUtils.ComingSoonId }
-        && Resources.Has<GameObject>(RoomGraphic.BackgroundOf(resId))
-        && DataVisiter.Instance.GetRoomNodeViewConfig(resId) is { roomNodes: [_, ..] places }
-        && places
-            .SelectMany(static place => place.ItemCfgs)
-            .All(item => Resources.Has<GameObject>($"{PathManager.Fill(PathManager.ROOM_PREFAB_PATH, resId)}/{item.id}"));
+    public bool Has(int roomId)
+    {
+        if (DataVisiter.Instance.GetRoomCfg(roomId) is not { } room || room.RoomRes_id == DataUtils.ComingSoonId)
+            return false;
+        if (!Resources.Has<GameObject>(RoomGraphic.BackgroundOf(room.RoomRes_id)))
+            return false;
+        var places = DataVisiter.Instance.GetRoomNodeViewConfig(room.RoomRes_id)?.roomNodes ?? [];
+        var folder = PathManager.Fill(PathManager.ROOM_PREFAB_PATH, room.RoomRes_id);
+        return places.Count > 0
+            && places.SelectMany(static place => place.ItemCfgs).All(item => Resources.Has<GameObject>($"{folder}/{item.id}"));
+    }
 
     public IEnumerable<float> Fetch(int roomId) => [];
 }

@@ -148,9 +148,11 @@ public sealed class RoomGraphic
         }
         Func<bool> onBack = () =>
         {
-            if (card)
-                isOver = true;
-            return card;
+            // The player may have left the room meanwhile.
+            if (!card)
+                return false;
+            isOver = true;
+            return true;
         };
         BackEventManager.Subscribe(onBack, BackEventManager.OverWindows, "plan");
         yield return Wait.Until(() => isOver);

@@ -63,7 +63,7 @@ public sealed partial class ChapterDialogueModle : Singletion<ChapterDialogueMod
     public void SetStorageChapterDialogueCurSort(int chapterId, int curRunningSortId) =>
         GetStorageChapterDialogue(chapterId).CurRunningSortId = curRunningSortId;
 
-    /// <summary>True while the chapter was not begun.</summary>
+    /// <summary>True while the chapter was not begun. The caller has compared the trigger's parameter already.</summary>
     public bool CheckIsEnterChapterDialogue(int chapterTriggerType, int triggerParam, int chapterId) =>
         Enum.IsDefined((ChapterTriggerType)chapterTriggerType) && !GetStorageChapterDialogue(chapterId).IsEnter;
 

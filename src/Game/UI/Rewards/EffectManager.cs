@@ -64,7 +64,8 @@ public sealed partial class EffectManager : Manager<EffectManager>
 
     private static void Launch(Flight flight, int index)
     {
-        if (Pool.Take(flight.Tree.Contains('/') ? flight.Tree : Folder + flight.Tree, UIRoot.Instance.EffectRoot) is not { } body)
+        var path = flight.Tree.Contains('/') ? flight.Tree : Folder + flight.Tree;
+        if (Pool.Take(path, UIRoot.Instance.EffectRoot) is not { } body)
         {
             // The callback of the landing must come in any case.
             Land(flight, index, flight.To, isSeen: true);

@@ -139,6 +139,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
         userInfo.userToken = token.Text;
         userInfo.userId = token.UserId;
         userInfo.status = kLoginStatusUserLogin;
+        // The permission to publish always comes first, granted or not: who reads the list expects it there.
         userInfo.userPermissions =
         [
             kUserPermissionPublish,

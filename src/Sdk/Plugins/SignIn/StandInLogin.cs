@@ -13,11 +13,16 @@ internal sealed class StandInLogin(string service)
 {
     private readonly StandInAccount house = StandInAccount.OfTheHouse(service);
 
-    public StandInAccount? Account =>
-        StandInAccount.FromToken(service, Preferences.GetString(Key)) is { } account
-        && !(account.Id == house.Id && APIManager.Instance.Link is { IsInside: false })
-            ? account
-            : null;
+    public StandInAccount? Account
+    {
+        get
+        {
+            var account = StandInAccount.FromToken(service, Preferences.GetString(Key));
+            var isServerElsewhere = APIManager.Instance.Link is { IsInside: false };
+            // Every copy of the game has the same account of the house, so it is good only for the server inside.
+            return isServerElsewhere && account?.Id == house.Id ? null : account;
+        }
+    }
 
     private string Key => "StandInLogin_" + service;
 

@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>How a level stands. Never locked: it can be played on, or it has ended.</summary>
+/// <summary>How a level stands: it can always be played on, or it has ended.</summary>
 public enum LevelState
 {
     /// <summary>Not dealt yet.</summary>

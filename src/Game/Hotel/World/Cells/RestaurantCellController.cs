@@ -56,10 +56,7 @@ public sealed partial class RestaurantCellController : RestaurantCell
         };
         banner.SetData(restaurant);
         bubble.Find<Label>("Root/BG/Text (TMP)")!.Key = restaurant.StaticData.UnlockMapDesc;
-        RefreshDisplayState(
-            restaurant.IsUnlocked,
-            restaurant.IsComingSoon || LevelResVisiter.Instance.IsMapResReady(MapId, true)
-        );
+        RefreshDisplayState(restaurant.IsUnlocked, restaurant.IsComingSoon || LevelResVisiter.Instance.IsMapResReady(MapId));
     }
 
     public void RefreshDisplayState(bool unlocked, bool resReady)
