@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Cooking;
+using Game.UI;
 
 namespace Game.Events.Cooking;
 
@@ -47,7 +48,7 @@ public sealed partial class UIMain
     // A cold dish stands on a board and needs no flame.
     private void ShowFlame() => GetItem(Middle + "Flame").Active = wasOpen && !vessel.TryFind("Board");
 
-    // A tap on the grey button says which ingredients are missing.
+    // A tap on the grey button says which ingredients are missing, and how to get them.
     private void ShowWhatIsMissing()
     {
         if (cookBtn.Interactable || isCooking || currentSelectBook is not { } recipe)
@@ -61,7 +62,11 @@ public sealed partial class UIMain
         else if (!Contest.IsUnlockCookBook(recipe.Id))
             cards.Find(card => card.IsOf(recipe))?.TellWhenItOpens();
         else
+        {
             foodCells.ForEach(static plate => plate.HopIfShort());
+            if (!TipPress.HasClosed(cookBtn.Node))
+                TipBoxController.ShowTip("UI_cooking_help_1", cookBtn.Node, 0, 30);
+        }
     }
 
     // Buttons are blocked until the dish is done; its points may still be flying then.
