@@ -50,6 +50,9 @@ public sealed class Bellhop : Component
         RoomManager.Instance is { CurrentInRoom.Data.IsAlreadyReward: true } rooms
         && rooms.GetRoom(rooms.CurrentMaxUnlockRoom) is { Data.IsAlreadyReward: false };
 
+    // Whether the room has got its first piece: only then he says how to change one.
+    private static bool IsFirstPiece => RoomManager.Instance.CurrentInRoom is { Data.CurrentOwnNodeCount: 1 };
+
     protected override void Awake()
     {
         pelican = Node.Find<Character>("Pelican")!;
@@ -58,7 +61,7 @@ public sealed class Bellhop : Component
         pelican.Node.Listen().On(PointerKind.Click, _ => Talk());
         events.Add(EventEnum.OnMainUIOpen, _ => Greet());
         events.Add(EventEnum.OnRoomClean, _ => saved = ("happy", CanFurnish ? "swept_stars" : "swept"));
-        events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", "furnished"));
+        events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", IsFirstPiece ? "furnished_first" : "furnished"));
         events.Add(EventEnum.OnMainUIShow, _ =>
         {
             if (saved is { } line)
