@@ -74,7 +74,7 @@ public sealed class SignInController : UIWindow
     {
         var asked = Once.Take(ref question);
         if (account is not null && wasWaiting)
-            WaitingManager.Instance.OpenWindow(30, 0.3f);
+            WaitingManager.Instance.OpenWindow(timeOut: 30, delayTime: 0.3f);
         asked?.Answer(account);
     }
 

@@ -115,13 +115,12 @@ public sealed partial class Model
     {
         var type = entry.ActivityType;
         var guid = GuidOf(entry);
-        var model = activities[entry.ActivityType];
+        var model = activities[type];
         var entity = EntityOf(entry);
         if (entry.ActivityMode == ActivityMode.OperatingMode && now < entry.StartTime)
             return;
-        if (
-            CustomProxy?.CheckActivityIsMain(type, entry.ActivityMode, guid, entry.StartTime > 0 ? entry.StartTime : now) == false
-        )
+        var startTime = entry.StartTime > 0 ? entry.StartTime : now;
+        if (CustomProxy is { } proxy && !proxy.CheckActivityIsMain(type, entry.ActivityMode, guid, startTime))
             return;
         var seen = new CheckData(
             entry.ActivityId,

@@ -128,9 +128,9 @@ public sealed partial class JournalController : UIWindow
 
     private void OnFlipPageEnd()
     {
-        Slide(previous, book.CurrentPaper > book.FirstPaper, -509, -425);
-        Slide(next, book.CurrentPaper < book.LastPaper, 524, 459);
-        Slide(toGroup, book.CurrentPaper != HomePage, -509, -425);
+        Slide(previous, book.CurrentPaper > book.FirstPaper, shownAt: -509, hiddenAt: -425);
+        Slide(next, book.CurrentPaper < book.LastPaper, shownAt: 524, hiddenAt: 459);
+        Slide(toGroup, book.CurrentPaper != HomePage, shownAt: -509, hiddenAt: -425);
     }
 
     private static void Slide(GameObject tab, bool isWanted, float shownAt, float hiddenAt)

@@ -29,8 +29,10 @@ public sealed class CardPassEffect : Component
                 continue;
             foreach (var particles in plant.GetBelow<Particles>())
             {
+                // Many are cut to a third, a few to a half.
                 var now = MostOf(particles);
-                Limit(particles, Math.Max(now > 30 ? now / 3 : now / 2, Fewest));
+                var most = now > 30 ? now / 3 : now / 2;
+                Limit(particles, Math.Max(most, Fewest));
             }
         }
     }

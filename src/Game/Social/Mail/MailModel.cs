@@ -24,6 +24,7 @@ public sealed class MailModel() : MailService(MailRewardWindow.Path, "mailbox.sy
 /// <summary>The same letters, paid into the hotel's wallets.</summary>
 public sealed class HotelMailModel() : MailService(HotelMailController.Path, "menu.mailbox.system")
 {
+    // Only for letters: in the table of items, this type is the free ticket's.
     private const int UnlimitedEnergy = 4;
 
     public static HotelMailModel Instance => PostOffice.Instance.HotelLetters;
@@ -32,7 +33,7 @@ public sealed class HotelMailModel() : MailService(HotelMailController.Path, "me
         HotelItemModel.Instance.GetItemConfigByID(itemId) switch
         {
             null => "",
-            { } item when (int)item.ItemType == UnlimitedEnergy => CommonUtils.GetInfinityEnergyNumText(count),
+            { ItemType: UnlimitedEnergy } => CommonUtils.GetInfinityEnergyNumText(count),
             _ => base.ParseRewardNumText(itemId, count),
         };
 

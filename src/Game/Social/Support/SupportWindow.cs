@@ -15,7 +15,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     // Seconds between the player's own message and the answer.
     private const float AnswerAfter = 1.2f;
-    private const float WheelAfter = 0.3f;
+    private const float SpinnerAfter = 0.3f;
 
     private ScrollView list = null!;
     private InputField field = null!;
@@ -90,7 +90,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     private void ReloadUi()
     {
-        style.Spinner.OpenWindow(10, WheelAfter);
+        style.Spinner.OpenWindow(10, SpinnerAfter);
         Model.GetMessageList(
             () =>
             {
@@ -168,7 +168,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
             common.Email = email.Text;
         isSending = true;
         sent++;
-        style.Spinner.OpenWindow(30, WheelAfter);
+        style.Spinner.OpenWindow(30, SpinnerAfter);
         Model.SenMyMessage(email.Text, field.Text, OnSent, () =>
         {
             if (EndSending())

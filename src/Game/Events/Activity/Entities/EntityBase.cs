@@ -129,6 +129,9 @@ public abstract class EntityBase
         return (int)((moment - (long)StartTime) / TimeSpan.MillisecondsPerDay);
     }
 
-    public override string ToString() =>
-        $"{Utils.ShortName(ActivityType)}({(initialedFromServer ? $"{Mode}".Replace("Mode", "", StringComparison.Ordinal) : "null")}) state:{state}\n";
+    public override string ToString()
+    {
+        var mode = initialedFromServer ? $"{Mode}".Replace("Mode", "", StringComparison.Ordinal) : "null";
+        return $"{Utils.ShortName(ActivityType)}({mode}) state:{state}\n";
+    }
 }

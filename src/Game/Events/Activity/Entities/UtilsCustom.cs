@@ -32,7 +32,8 @@ public static class UtilsCustom
         type switch
         {
             OpenType.PassLevel => Configure.IsPassLevel(param),
-            OpenType.PlayerType => param != (Common.RevenueUSDCents > 0 ? 2 : 1),
+            // Numbers other than 1 and 2 ask for nothing.
+            OpenType.PlayerType => Common.RevenueUSDCents > 0 ? param != 2 : param != 1,
             OpenType.GreaterThanRegisterTime => SecondsSinceInstall >= param,
             OpenType.LessThanRegisterTime => SecondsSinceInstall <= param,
             OpenType.LessThanLevel => Configure.GetCurLevelId() < param,

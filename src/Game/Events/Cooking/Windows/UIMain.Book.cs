@@ -68,7 +68,8 @@ public sealed partial class UIMain
         foodCells.ForEach(static plate => plate.ShowCount());
         menuItems.ForEach(static tab => tab.ShowReady());
         cards.ForEach(card => card.ShowState(currentSelectBook?.Id));
-        Answers.ShowReady(cookBtn.Node, cookBtn.Interactable = currentSelectBook is { } recipe && Contest.CanCook(recipe));
+        cookBtn.Interactable = currentSelectBook is { } recipe && Contest.CanCook(recipe);
+        Answers.ShowReady(cookBtn.Node, cookBtn.Interactable);
     }
 
     private static void PopIn(GameObject node, int index)

@@ -30,7 +30,7 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     public void RunAddScore(long addTime)
     {
         var me = Me;
-        var interval = Me.CompletionInterval * 1000L;
+        var interval = me.CompletionInterval * 1000L;
         me.LastTime += addTime;
         me.AccumulateInterval += addTime;
         for (; me.AccumulateInterval >= interval; me.AccumulateInterval -= interval)
@@ -44,6 +44,7 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
         foreach (var (score, weight) in row.ScoreRangle.Zip(row.ScoreWeight))
         {
             drawn -= weight;
+            // The number on the border of two weights belongs to the first of them.
             if (drawn > 0)
                 continue;
             Me.MyScore += score;
@@ -61,7 +62,8 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     private void Attempt()
     {
         var me = Me;
-        var sure = Me.Config!.CompleteInterval;
+        // Every so many attempts one scores for certain; 0 for never.
+        var sure = me.Config!.CompleteInterval;
         var self = me.MyName.Aggregate((ulong)me.GlobalID + rival.Model.Luck, static (sum, letter) => sum * 31 + letter);
         me.CompletionIntervalCount++;
         dice = self + ((ulong)me.CompletionIntervalCount << 32);

@@ -60,11 +60,7 @@ public sealed partial class ActivityUISlotPanel
                 rankTip = ActivityUISlotRankTip.Show(window.GetItem("Root/SafeArea"), Node.Find("TipPos")!.CanvasPosition, row);
         }
 
-        public void PlayScoreEffect()
-        {
-            SetEffect(false);
-            SetEffect(true);
-        }
+        public void PlayScoreEffect() => EffectManager.Restart(Node.Find("vfx_reward")!);
 
         public void SetEffect(bool enable) => Node.Find("vfx_reward")!.Active = enable;
 

@@ -91,8 +91,6 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public override bool IsActivityActiveWithRes() => base.IsActivityActiveWithRes() && !HasRewarded();
 
-    public override IReadOnlyList<LevelResVisiter.FileInfo> GetOtherResFiles() => [];
-
     public StorageActivitySlot GetData() => Data.GetOrAdd(StorageKey, static _ => new());
 
     public bool HasRewarded() => Data.TryGetValue(StorageKey, out var data) && data.HasRewarded;

@@ -87,7 +87,8 @@ public sealed partial class Guest
             Room?.SetStatus(eRoomStatus.Help);
         Show();
         SetSpecialOrderState(withLevelRush: !isLover);
-        StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), (inRoom ? Room : Visited)?.Patience ?? 0);
+        var place = inRoom ? Room : Visited;
+        StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), place?.Patience ?? 0);
         Gesture(IsSeated ? "sit_signal" : "signal");
         Floor.PlaySound("sfx_Level_Order");
         Floor.Guide(HotelGGEventTypeEnum.CallRoomService);

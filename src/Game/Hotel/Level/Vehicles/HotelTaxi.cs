@@ -47,7 +47,9 @@ public sealed class HotelTaxi : HotelVehicle
     {
         Floor.Queues.RemoveGuestFromAllQueue(TaxiGuest);
         Floor.TaxiRank.OnGuestExitTaxiStopPoint(TaxiGuest);
-        Drive(eScenePointType.TaxiExit, Floor.IsSakura ? 7 : 4, Floor.IsSakura ? Evenly : Starting, () =>
+        // The carriage of the blossom festival takes its time.
+        var seconds = Floor.IsSakura ? 7 : 4;
+        Drive(eScenePointType.TaxiExit, seconds, Floor.IsSakura ? Evenly : Starting, () =>
         {
             TaxiGuest.Exit();
             Reset();
