@@ -31,6 +31,7 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
             next = Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId));
             model.SetCurPassSelectData(map.Id, next);
         }
+        // One of the two is 0.
         ctrl.OpenMapWindow(again + next, true, false, isNew ? won : 0);
     }
 

@@ -79,6 +79,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     /// <summary>Switches the profile on; true the one time that it does.</summary>
     public bool TryUnlockPortraitModel()
     {
+        // Every level will do. Only without the table of levels does this wait.
         if (IsProfileUnlocked() || !HotelUtils.IsArrivedLevel(0))
             return false;
         SwitchOn(Rows, "initialization");

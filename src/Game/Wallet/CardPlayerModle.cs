@@ -111,6 +111,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     {
         if (coins is { } sum)
             TellCoins(sum, args);
+        // As for other stars that are won, the statistics get the number from before.
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", stars, GetPlayerDecorationCoin() - stars, args);
     }
 

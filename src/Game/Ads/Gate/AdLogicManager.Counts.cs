@@ -61,6 +61,7 @@ public sealed partial class AdLogicManager
         saved.AdRewardWatchedCount++;
         for (var stage = 0; stage < Stages.Length && saved.AdRewardWatchedCount >= Stages[stage]; stage++)
         {
+            // Each stage has a hexadecimal digit of the saved number.
             var told = 1 << 4 * stage;
             if ((saved.AdCountStageState & told) == 0)
                 OnAddRewardWatchCountEvent($"RV_DIDREWARD_STAGE_{stage + 1}");

@@ -60,7 +60,10 @@ public sealed partial class UserGroupModel
         InitUserGroupModule();
     }
 
-    /// <summary>1 after a purchase. All others are 0 for their first days, and later only move up.</summary>
+    /// <summary>
+    /// 1 after a purchase. All others are 0 for their first days, and in the listed countries for good. Elsewhere they later move
+    /// up, never down.
+    /// </summary>
     public void InitUserGroup(int predicted)
     {
         Tables.InitConfig(Utils.ReadFromLocal(KEY_USER_GROUP, ""));

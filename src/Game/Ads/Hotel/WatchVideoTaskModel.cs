@@ -79,6 +79,7 @@ public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel
     /// </summary>
     public int GetResetLeftTime()
     {
+        // No ladder has ever begun.
         if (Saved.TaskUserClass == 0)
             return 0;
         if (!IsAdAllWatched())

@@ -130,6 +130,7 @@ public sealed class WatchVideoUIController : UIWindow
                 return;
             isPaying = false;
             UpdateCell();
+            // At both ends of the ladder the list stays where it is.
             if (step >= 2 && step < Model.Steps - 3)
                 navigation.ScrollToItem(cells[step].Node, 0.5f);
         }

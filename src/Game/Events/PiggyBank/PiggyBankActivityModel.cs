@@ -51,6 +51,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     /// <summary>True once the main window has opened by itself in this run of the game.</summary>
     public bool IsAutoOpenWindow { get; set; }
 
+    /// <summary>While it is true, no bank counts as full. The game itself never sets it.</summary>
     public bool IsAutoOpenFullWindow { get; set; }
 
     /// <summary>True when the player has opened the bank since the last win.</summary>
@@ -146,7 +147,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public string GetPiggyBankLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetOneDataEndTime());
 
-    /// <summary>The diamonds in the bank; 0 below its minimum.</summary>
+    /// <summary>The coins in the bank; 0 below its minimum.</summary>
     public int GetRewardDiamondNumber(string configId = "")
     {
         var held = GetOneData(configId).DiamondData;

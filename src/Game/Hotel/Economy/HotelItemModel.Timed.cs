@@ -32,6 +32,7 @@ public sealed partial class HotelItemModel
     {
         var from = Math.Max(Saved.InfinityBoosts.GetValueOrDefault((int)type), ServerNow);
         Saved.InfinityBoosts[(int)type] = from + time;
+        // The statistics get the old end and the new one in place of a change and a count.
         HotelBI.Instance.SendItemChangeEvent(Boost, from, from + time, args);
         return from + time;
     }

@@ -6,6 +6,7 @@ namespace Game.Hotel;
 /// <summary>Reports when a new player enters one of the levels that have a lesson.</summary>
 internal static class EntryFunnel
 {
+    // The names are those of the statistics, also where they don't fit the level's number.
     private static readonly Dictionary<int, GameEventType> Steps = new()
     {
         [11001] = GameEventFteHighlightEntry11,

@@ -95,6 +95,7 @@ public abstract partial class HotelBaseComponent
                 DoWork(Worker);
         }
         WorkDone();
+        // The next work may have begun above. It runs by itself, so it has no worker to lose.
         Worker = null;
         Floor.Raise(EventEnum.DO_WORK_DONE, this);
         foreach (var employee in Floor.Staff)

@@ -14,6 +14,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     private const float UrgencyWeight = 0.25f;
     private const float LongestDetour = 3;
 
+    // Another seed than the floor's, whose numbers the bot would repeat.
     private readonly Dice dice = new(~seed);
     private float thinking = skill.Pause;
 

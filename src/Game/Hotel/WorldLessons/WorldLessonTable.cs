@@ -91,6 +91,7 @@ internal static class WorldLessonTable
                 11014,
                 Talk(1301),
                 Point(Silent, Bar, static it => it.IntegrationBtn, static _ => UIMainGroupController.ClickOnIntegrationButton()),
+                // Does nothing but wait for the settings, which the step before has opened.
                 Way(1302, static () => null, static () => { }),
                 Point(1303, Settings, static it => it.AccountButton, static it => it.OnClickAccount())
             ),

@@ -68,6 +68,7 @@ public sealed class SlotsGameWindow : UIWindow
         }
         tableSlotGameData = SlotsGameModle.Instance.GetOnceWinSlotsGameData();
         AudioManager.Instance.PlaySound("Solitair_SlotsDown");
+        // Symbols 1 to 5 pass by. The sixth, a free ticket, is seen only when it is won.
         var above = RandomCenter.Instance.GetRandomList(1, 6, 3);
         var below = RandomCenter.Instance.GetRandomList(1, 6, 3);
         foreach (var (reel, strip) in GetItem("Root/RectMask").Children.Index())

@@ -184,6 +184,7 @@ public class HotelSetController : UIWindow
         BindClick("Set/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
         BindClick("Set/FBButton", () =>
         {
+            // A member's tap leads nowhere: only the statistics hear of it.
             if (AccountManager.Instance.HasBindFacebook())
             {
                 HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookBind, "settings");

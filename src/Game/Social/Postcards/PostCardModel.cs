@@ -105,6 +105,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
         var end = MomentOf(cfg, "end");
         var now = Utils.GetTimeStamp();
         openDateStr = cfg.ActivityTime;
+        // The server has told no dates, so the text of the table stays.
         if (start == 0 || end == 0)
             return Over;
         openDateStr = string.Create(CultureInfo.InvariantCulture, $"{DateOf(start):yyyy.M.d}-{DateOf(end):yyyy.M.d}");

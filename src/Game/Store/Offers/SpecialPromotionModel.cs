@@ -20,6 +20,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
     public const int LAST_STAGE_LEVEL_COUNT = 5;
     public const int LAST_TIME_PER_POP = 3600;
 
+    // Three days in seconds.
     private const int RestAfterPurchase = 259_200;
     private const string Changed = "Event_SpecialPromotionChange";
 

@@ -61,6 +61,7 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
         {
             < 0 => BonusState.Received,
             0 when !IsTodayClaimed() => BonusState.CanReceive,
+            // Only after a seventh day is the first one still to come.
             0 when day == 1 && Saved.LastDailyBonusDay != DailyDays => BonusState.Received,
             _ => BonusState.WillReceive,
         };

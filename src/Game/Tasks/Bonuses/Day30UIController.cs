@@ -156,6 +156,7 @@ public sealed class Day30UIController : UIWindow
         yield return Wait.Seconds(TrailSeconds);
         var fill = Tweens.Number(bar.Value, to, FillSeconds, bar.SetSilently, bar.Node);
         yield return Wait.Seconds(ShakesAfter);
+        // The next chest shakes; after the last one there is none.
         gifts
             .Find(gift => gift.Box.BonusOrder >= Model.GiftProgress)
             .Node?.Find<Animator>("RewardBox")!

@@ -64,6 +64,7 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
     {
         DailyTaskCtrl.Instance.Update(dt);
         WatchRVActivityCtrl.Instance.Update(dt);
+        // Entries can be removed from a dictionary while it is read, but not added.
         foreach (var (id, task) in allCardTaskEntities)
             if (task.CurTaskState == CardTaskState.Rewarded)
                 allCardTaskEntities.Remove(id);

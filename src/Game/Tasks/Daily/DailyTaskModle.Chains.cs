@@ -34,6 +34,7 @@ public sealed partial class DailyTaskModle
         while (count > 0 && templates.Count > 0)
         {
             var place = Host.Random.Next(templates.Count);
+            // Named after the day, so that it is no chain of another day.
             var id = StringUtils.StringToInt($"{Days.Today}0{chainList.Count}");
             if (Fill(templates[place]) is { } tasks && TryWith(id, tasks, () => AssignGroup([.. templates], count - 1)))
                 return true;

@@ -31,6 +31,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
 
     public void AddSignDay()
     {
+        // Called twice: before the gift it begins the very first week, and after a seventh gift the next one.
         Model.ResetData();
         Model.SetLastClaimDailyBonusDay(Days.Now);
         Model.SetConsecutiveLoginDays(Model.GetConsecutiveLoginDays() + 1);

@@ -103,6 +103,7 @@ public sealed partial class ProxyCustom
         return runs.Count >= RowsOf(groupId).Count && runs.TrueForAll(static run => run.state == State.Closed);
     }
 
+    // She stays a beginner until all chains that are marked for it are complete.
     private void UpdateStatus()
     {
         if (Status == eCustomStatus.None)
@@ -150,6 +151,7 @@ public sealed partial class ProxyCustom
         var isClosed = last.state == State.Closed;
         if (runs.Count >= rows.Count || !isClosed && last.state != last.StartNextActivityState)
             return null;
+        // The next row of the chain; if its type has no room, the ones after it, and then those from the beginning.
         foreach (var row in rows.Skip(runs.Count).Concat(rows.Take(runs.Count)))
         {
             if (!HasRoom(group.Id, row.ActivityType) || !Enum.TryParse(row.TriggerMode, out eCustomTriggerMode mode))

@@ -48,6 +48,7 @@ public sealed class EntityCustom : EntityBase
     public override List<int>? OpenTypeParam
     {
         get => define.OpenTypeParamCustom;
+        // The numbers of a run that the game chose always come from the table.
         set { }
     }
 

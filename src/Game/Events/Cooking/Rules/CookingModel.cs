@@ -102,6 +102,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         InitFromServerRank();
         if (!HasData())
             return;
+        // Only kept in the save: the contest itself never reads it.
         var left = GetLeftOpenTime();
         GetStorageRank().CompleteTime = left > 0 ? left : (long)EndTime;
     }

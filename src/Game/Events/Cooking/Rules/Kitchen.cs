@@ -115,6 +115,7 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
         }
         for (; bags > 0; bags--)
         {
+            // Each bag draws from the full pool again.
             AddCanCreateFoodConfig(pool);
             for (var i = 0; i < tables.BaseList[0].FoodOutPut; i++)
             {

@@ -39,6 +39,7 @@ public sealed partial class SeasonMapWindow
 
     private IEnumerator ShowGuideSeasonMaxReward()
     {
+        // The tickets that the first level still needs are a gift.
         Model.AddGoldenTicketCount(Math.Max(ladder.Total(1) - Model.GetGoldenTicketNum(), 0), null, isSendEvent: false);
         RefreshCompleteSlider(null, isPlayAnimation: false);
         strip!.Scroll = 1;

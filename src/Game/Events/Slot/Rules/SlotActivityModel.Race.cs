@@ -19,6 +19,7 @@ public sealed partial class SlotActivityModel
     public void InitFromServerRank()
     {
         Rank?.Release();
+        // Null while the new race begins, so that its first order of the guests is not taken for a change.
         Rank = null;
         Rank = new Race.Model(RESOURCE_PATH, ConfigMgr.RankConfig, GetStorageRank, GetActivityInfoRank, OnRankChanged);
         JoinRace();

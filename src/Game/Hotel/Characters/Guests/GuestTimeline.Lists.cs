@@ -61,6 +61,7 @@ public sealed partial class GuestTimeline
     /// <summary>Mixes among neighbours only, so that a level still builds up as it was written.</summary>
     public List<int> DisorderList(IReadOnlyList<int> sourceList)
     {
+        // Three neighbours share a key, ten above that of the three before, and each is moved from it by up to eight.
         List<(int Value, int Key)> entries = [];
         for (var index = 0; index < sourceList.Count; index++)
         {

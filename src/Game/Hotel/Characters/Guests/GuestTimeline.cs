@@ -31,6 +31,7 @@ public sealed partial class GuestTimeline(Dice dice)
         var groups = Fit(dice.RandomSortList(groupPool), level.GuestTypeGroup.FirstOrDefault(), level);
         var plays = GetSlotCountList(level.SlotCount, count);
         var vips = GetIsVipList((int)MathF.Ceiling(vipShare * count), count);
+        // Who buys a souvenir is drawn in the same way.
         var buyers = GetIsVipList((int)(level.VendingRatio * count), count);
         if (rooms.Contains(0))
             Log.Warning($"Level {level.LevelId} has guests who want no kind of room.");

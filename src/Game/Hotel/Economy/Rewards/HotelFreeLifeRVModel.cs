@@ -32,5 +32,6 @@ public sealed class HotelFreeLifeRVModel : FreeVideoModel<HotelFreeLifeRVModel>
     public override void GetReward() =>
         EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, HotelEnergyModel.Instance.EnergyNumber(), 0);
 
+    // Unlike the diamonds, this gift has no reason of its own in the statistics.
     protected override void Grant() => HotelEnergyModel.Instance.AddEnergy(Energy, new(ItemChangeReason.Debug));
 }

@@ -13,6 +13,7 @@ public sealed class HotelClaimRewardController : HotelRewardBox
     protected override void OnOpenWindow(object[] objs)
     {
         var level = ClientMgr.Instance.CurLevelId;
+        // The statistics follow a new player: these are the second and the third chest.
         if (level == 11007)
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteLevelReward2);
         else if (level == 11010)
