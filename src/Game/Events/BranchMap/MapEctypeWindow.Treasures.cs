@@ -32,7 +32,8 @@ public sealed partial class MapEctypeWindow
     private static void SetSGameBtnState(GameObject box, SGameOpenState state)
     {
         var animator = box.Get<Animator>()!;
-        if (animator.Current == (state == SGameOpenState.OpenToComplete ? "TreasureEnterOpen" : "TreasureEnterNormal"))
+        var from = state == SGameOpenState.OpenToComplete ? "TreasureEnterOpen" : "TreasureEnterNormal";
+        if (animator.Current == from)
             animator.Trigger(state.ToString().ToLowerInvariant());
     }
 

@@ -206,7 +206,8 @@ public sealed partial class MapEctypeWindow : UIWindow
             .On(PointerKind.Click, _ => PointAtStart());
         OpenBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);
         // After a win the map first shows the level that was won, and then moves on.
-        if (FindCardPassBtnByPassId(curOpenPassId > 0 ? curOpenPassId - 1 : Model.GetCurPassRunningId()) is { } here)
+        var level = curOpenPassId > 0 ? curOpenPassId - 1 : Model.GetCurPassRunningId();
+        if (FindCardPassBtnByPassId(level) is { } here)
             mapEctypeFocusTarget.JumpTo(here);
         return true;
     }

@@ -96,7 +96,9 @@ public abstract partial class Character
 
     public virtual bool MoveTo(HotelBaseComponent hbc, Action? callback) => MoveTo(hbc.PointNodeID, callback);
 
-    /// <summary>False when no way leads there. A character that is there already arrives at once.</summary>
+    /// <summary>
+    /// False when no way leads there. A character that is there already arrives at once. Only guests join a line.
+    /// </summary>
     public virtual bool MoveTo(int pointID, Action? callback, MapPointQueueType inQueueType = MapPointQueueType.None) =>
         Walk(pointID, callback);
 

@@ -59,7 +59,8 @@ public abstract partial class HotelBaseComponent
             var source = ToolSource == 0 ? null : Floor.GetComponentByAreaID(ToolSource);
             if (ToolSource != 0 && source is null)
                 return eCanWorkReason.NotFoundComponent;
-            if (source is null ? MaterialIndex(worker) < 0 : source.Count == 0)
+            var isMissing = source is null ? MaterialIndex(worker) < 0 : source.Count == 0;
+            if (isMissing)
                 return eCanWorkReason.NotEnoughMaterial;
         }
         return IsWorking ? eCanWorkReason.IsWorking

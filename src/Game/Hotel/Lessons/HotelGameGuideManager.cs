@@ -62,9 +62,9 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
             return;
         if (waiting.TryDequeue(out var late))
             Handle(late);
-        if (GuideStepExecutor?.IsFinished() != true)
+        if (GuideStepExecutor is not { } step || !step.IsFinished())
             return;
-        GuideStepExecutor.OnStepEnded();
+        step.OnStepEnded();
         CurrentStepId++;
         BeginStep();
     }

@@ -27,7 +27,8 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         thinking -= dt;
         if (thinking > 0)
             return;
-        var acted = dice.Between(0, 1) < skill.Slips ? Slip() : GiveRoom() || Direct(floor.Receptionist) || Direct(Waiter);
+        var slips = dice.Between(0, 1) < skill.Slips;
+        var acted = slips ? Slip() : GiveRoom() || Direct(floor.Receptionist) || Direct(Waiter);
         // With nothing to tap, the bot looks again soon.
         thinking = acted ? skill.Pause * dice.Between(0.6f, 1.4f) : Math.Min(skill.Pause, 0.25f);
     }

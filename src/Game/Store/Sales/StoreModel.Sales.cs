@@ -87,7 +87,7 @@ public sealed partial class StoreModel
     {
         initedData = true;
         foreach (var sent in reply.ShopSaleConfigs)
-            if (GetSaleConfigByShopId((int)sent.ShopItemId)?.IsSameRun(sent) != true)
+            if (GetSaleConfigByShopId((int)sent.ShopItemId) is not { } known || !known.IsSameRun(sent))
                 InitConfigs(sent);
         EventDispatcher.Queue(new StoreSaleUpdateEvent());
     }

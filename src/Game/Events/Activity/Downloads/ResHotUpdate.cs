@@ -135,7 +135,7 @@ public abstract class ResHotUpdate<T> : Manager<T>
             var missing = info.OtherRes();
             var others = DownloadUtils.Start(missing);
             var count = missing.Count;
-            while (!HasFailed() && !(others.IsOver && own.TrueForAll(static file => file.isFinished)))
+            while (!HasFailed() && (!others.IsOver || own.Exists(static file => !file.isFinished)))
             {
                 info.listener.OnDownloading(
                     (own.Sum(static file => file.currProgress) + others.Progress * count) / (own.Count + count)

@@ -118,7 +118,8 @@ public sealed partial class Guest
             return;
         var due = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
         stayed += dt;
-        if (stayed >= row.RoomStayTime && !(triggerCallServiceNow && due >= 0))
+        var callsNow = triggerCallServiceNow && due >= 0;
+        if (stayed >= row.RoomStayTime && !callsNow)
         {
             LeaveRoom();
             return;

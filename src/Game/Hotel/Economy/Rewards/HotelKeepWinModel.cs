@@ -29,5 +29,6 @@ public sealed partial class HotelKeepWinModel : Singletion<HotelKeepWinModel>
 
     public List<KeepWinConfig> GetKeepWinConfigListByGroup(int group) => Rows.FindAll(row => row.GroupId == group);
 
+    /// <summary>No level starts a run of wins.</summary>
     public bool IsKeepWinLevel(int levelId) => false;
 }

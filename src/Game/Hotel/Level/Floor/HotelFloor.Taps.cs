@@ -34,7 +34,7 @@ public sealed partial class HotelFloor
         if (!force && (IsPause || !AllowClickDesk))
             return false;
         var hits = areaIds
-            .Where(id => IsAreaIdInBlackList?.Invoke(id) != true)
+            .Where(id => IsAreaIdInBlackList is null || !IsAreaIdInBlackList(id))
             .Select(GetComponentByAreaID)
             .OfType<HotelBaseComponent>()
             .ToList();
