@@ -32,7 +32,7 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
         var isOffered =
             placementId.Length > 0
             && Node.ActiveInTree
-            && Node.Get<Button>() is { Enabled: true, Interactable: true }
+            && Get<Button>() is { Enabled: true, Interactable: true }
             && IsOffered()
             && (customCheck is null || customCheck());
         if (isOffered && !validShould)

@@ -25,7 +25,7 @@ public sealed class RewardVideoButton : Component
     protected override void Awake()
     {
         reminder = Node.Find("Reminder")!;
-        Node.Get<Button>()!.OnClick(ClickOnRewardVideo);
+        Get<Button>()!.OnClick(ClickOnRewardVideo);
         AdRewardedVideoPlacementMonitor.Bind(Node, RewardedVideoPositionEnum.AdTask);
     }
 

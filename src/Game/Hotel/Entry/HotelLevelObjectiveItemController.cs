@@ -9,7 +9,7 @@ using Game.UI;
 namespace Game.Hotel;
 
 /// <summary>
-/// A booster before a level: how many she has and whether it is picked, or how long it still works for nothing.
+/// A booster before a level: how many the player has and whether it is picked, or how long it still works for nothing.
 /// </summary>
 public sealed class HotelLevelObjectiveItemController : Component
 {
@@ -118,7 +118,7 @@ public sealed class HotelLevelObjectiveItemController : Component
     private void Light(bool on)
     {
         Toggle.SetSilently(on);
-        Node.Get<Animator>()!.Play(on ? animAppear : animLoop);
+        Get<Animator>()!.Play(on ? animAppear : animLoop);
         RefreshCount();
     }
 }

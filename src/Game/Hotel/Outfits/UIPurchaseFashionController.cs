@@ -23,7 +23,7 @@ public sealed class UIPurchaseFashionController : UIWindow
     public void OnClickClose()
     {
         close.Interactable = false;
-        Node.Get<Animator>()!.Play("UIPurchaseFashion_disappear", () => CloseWindowWithinUIMgr());
+        Get<Animator>()!.Play("UIPurchaseFashion_disappear", () => CloseWindowWithinUIMgr());
     }
 
     protected override void PrivateAwake()

@@ -29,7 +29,7 @@ public sealed class LevelDeliveryController : UIWindow
         if (Optional<Action<GameObject>>(objs, 0) is { } fly)
             flyFromBox = () => fly(GetItem("Root/MainUI/BoxGroup/Box02"));
         AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Open_Box");
-        Node.Get<Animator>()!.Play("DeliverUI_appear", () => CloseWindowWithinUIMgr());
+        Get<Animator>()!.Play("DeliverUI_appear", () => CloseWindowWithinUIMgr());
     }
 
     protected override void OnCloseWindow(bool destroy) => OnShowFlyObj();

@@ -13,7 +13,7 @@ public sealed class UIUpgradeItem : Component
 
     public int ID { get; private set; }
 
-    private Toggle Toggle => Node.Get<Toggle>()!;
+    private Toggle Toggle => Get<Toggle>()!;
 
     public void SetID(int id)
     {

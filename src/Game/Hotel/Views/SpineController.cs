@@ -152,7 +152,7 @@ public sealed partial class SpineController : Component
         return true;
     }
 
-    protected override void Awake() => figure = Node.Get<Engine.Animation.Character>()!;
+    protected override void Awake() => figure = Get<Engine.Animation.Character>()!;
 
     private void Lay(string? clip, int track)
     {

@@ -67,7 +67,7 @@ public sealed class WorldLessonWindow : UIWindow
         words = HotelConfigManager.Instance.HotelTutorialConfigs.Find(row => row.Id == step.tutorialId);
         // Drawn over all open windows, but not on the stack, where another window could close it. Windows that open later are
         // drawn over it.
-        Node.Get<Canvas>()!.Order = 0;
+        Get<Canvas>()!.Order = 0;
         UIRoot.Instance.SetCanvasOrder(Node, UIWindowType.PopupTip);
         foreach (var piece in (GuidePiece[])[npc, tapContinue, arrow])
             piece.Hide();

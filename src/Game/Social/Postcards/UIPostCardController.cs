@@ -77,7 +77,7 @@ public sealed class UIPostCardController : UIWindow
     {
         bubble.Active = Model.HasShareReward(roomId);
         if (bubble.Active && Model.GetConfigByRoomId(roomId)?.ShareReward is [var item, var count])
-            CommonUtils.SetRewardIconAndCount(bubble.Find("Icon")?.Get<Image>(), bubble.Find("Label")?.Get<Label>(), item, count);
+            CommonUtils.SetRewardIconAndCount(bubble.Find<Image>("Icon"), bubble.Find<Label>("Label"), item, count);
     }
 
     protected override void PrivateAwake()

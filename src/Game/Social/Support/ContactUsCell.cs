@@ -23,12 +23,12 @@ public abstract partial class ContactUsCell : Component
     public void Show(UserComplainMessage message)
     {
         var bubble = Node.Find("Image")!;
-        var text = Node.Find("Image/Text")!.Get<Label>()!;
+        var text = Node.Find<Label>("Image/Text")!;
         text.Rich = message.MessageType == UserComplainMessage.Types.MessageType.Reply;
         text.Text = text.Rich ? WithLinks(message.Message) : message.Message;
         text.LinkClicked += static link => WebLink.Open(link);
         // A date beyond the calendar, from a wrong clock, is left out.
-        text.Node.Find("Time")!.Get<Label>()!.Text =
+        text.Node.Find<Label>("Time")!.Text =
             message.CreatedAt < (ulong)DateTimeOffset.MaxValue.AddYears(-1).ToUnixTimeMilliseconds()
                 ? Utils.GetTimeStampDateString(message.CreatedAt, "yyyy-MM-dd HH:mm:ss")
                 : "";

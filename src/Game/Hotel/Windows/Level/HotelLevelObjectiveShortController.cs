@@ -69,7 +69,7 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
         if (hud is not null)
             foreach (var (picture, goal) in flying)
                 Fly(picture, hud.GetFailDataByCondi((int)goal)!);
-        Node.Get<Animator>()!
+        Get<Animator>()!
             .Play("LevelObjectiveShort_disappear", () =>
             {
                 if (hud is not null)

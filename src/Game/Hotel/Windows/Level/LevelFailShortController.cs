@@ -34,7 +34,7 @@ public sealed class LevelFailShortController : LevelWindow
         if (isLevelChanceOpening)
             return;
         isLevelChanceOpening = true;
-        Node.Get<Animator>()!.Play("LevelFailShort_disappear");
+        Get<Animator>()!.Play("LevelFailShort_disappear");
         Tweens.Delay(LeaveSeconds, OfferChance, Node).SetReal();
     }
 

@@ -101,7 +101,7 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem("Root/StarGroup").Active = stars > 0;
         GetItem(Result + "StarWon").Active = stars > 0;
         GetItem<Label>(Result + "StarWon/Count").Text = $"+{stars}";
-        Node.Get<Animator>()!.Play("LevelResult_appear");
+        Get<Animator>()!.Play("LevelResult_appear");
         if (stars < 1)
             next = Tweens.Delay(WithoutStarSeconds, StartShowCoinEffect, Node);
     }

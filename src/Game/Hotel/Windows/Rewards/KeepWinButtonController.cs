@@ -15,7 +15,7 @@ public sealed class KeepWinButtonController : Component
         UIRoot.CreateButton<KeepWinButtonController>("UI/HotelUI/KeepWinButton", parent);
 
     protected override void Awake() =>
-        Node.Get<Button>()?.OnClick(static () => UIManager.Instance.OpenWindow(KeepWinController.Path, UIWindowType.Normal));
+        Get<Button>()?.OnClick(static () => UIManager.Instance.OpenWindow(KeepWinController.Path, UIWindowType.Normal));
 
     protected override void Update(float dt)
     {

@@ -47,7 +47,7 @@ public sealed class UILevelReward : Component
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_Star_down");
         Node.Find("vfx_Feedback_001")!.Active = true;
-        Node.Get<Animator>()?.Play("rattle");
+        Get<Animator>()?.Play("rattle");
         Tweens.Delay(RattleSeconds, Open, Node);
 
         void Open()
@@ -73,7 +73,7 @@ public sealed class UILevelReward : Component
     }
 
     protected override void Awake() =>
-        Node.Get<Button>()
+        Get<Button>()
             ?.OnClick(() =>
             {
                 if (Cfg is not null && status == eLevelRewardStatus.Cant)
