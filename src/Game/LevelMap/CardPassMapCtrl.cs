@@ -99,7 +99,7 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
             CardPassCtrl.Instance.WaysOut.Remove(MapType.MapNormal);
     }
 
-    // The same way out for all, whether or not she has watched a video.
+    // The same way out for all, whether or not the player has watched a video.
     private void QuitCardPass(int passId, bool isSuccess, bool isPlayRV) =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,

@@ -33,7 +33,7 @@ public sealed partial class CardPassMapWindow
 
     public GameObject? FindSelectPassFlagPoint() => road?.Flag.Parent;
 
-    /// <summary>Takes the flag to a level that she may play, and offers it.</summary>
+    /// <summary>Takes the flag to a level that the player may play, and offers it.</summary>
     public void FlagFlyToEnterPass(int mapId, int passId)
     {
         if (

@@ -22,7 +22,7 @@ using Sdk.Network;
 namespace Game.LevelMap;
 
 /// <summary>
-/// The level map. Arguments: the map's row, the level to go on with, the level whose win has just moved her on.
+/// The level map. Arguments: the map's row, the level to go on with, the level whose win has just moved the player on.
 /// </summary>
 [WindowPath(Path)]
 public sealed partial class CardPassMapWindow : UIWindow

@@ -5,7 +5,9 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Profile;
 
-/// <summary>The field for her name, and the line below it that says what is wrong with one. What she typed stays.</summary>
+/// <summary>
+/// The field for the player's name, and the line below it that says what is wrong with one. What she typed stays.
+/// </summary>
 internal sealed class NameField
 {
     private readonly InputField input;

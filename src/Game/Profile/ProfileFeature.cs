@@ -9,7 +9,7 @@ using Game.Wallet;
 
 namespace Game.Profile;
 
-/// <summary>Her name, her portrait, and the settings.</summary>
+/// <summary>The player's name, her portrait, and the settings.</summary>
 public sealed class ProfileFeature : Feature
 {
     private const int StarsALevel = 2;

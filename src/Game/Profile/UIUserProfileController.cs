@@ -8,7 +8,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Profile;
 
-/// <summary>The hotel's view of her profile: the portraits, and a way to the window for her name.</summary>
+/// <summary>The hotel's view of the player's profile: the portraits, and a way to the window for her name.</summary>
 [WindowPath(Path)]
 public sealed class UIUserProfileController : PortraitWindow
 {

@@ -13,7 +13,7 @@ public static class Gifts
     /// <summary>The heading of the window that shows a gift.</summary>
     public const string Title = "UI_win_streak_local_rewards_title";
 
-    /// <summary>How faint the picture of a gift is that she has taken.</summary>
+    /// <summary>How faint the picture of a gift is that the player has taken.</summary>
     public const float TakenAlpha = 0.55f;
 
     private const float BetweenFlights = 0.12f;
@@ -33,7 +33,7 @@ public static class Gifts
     /// <summary>Tells the counter of the item that a gift has reached it.</summary>
     public static void Landed(int itemId) => CardPlayerModle.Instance.Others.Landed(itemId);
 
-    /// <summary>Flies what she has got to where it is counted. Calls back once, when the first has landed.</summary>
+    /// <summary>Flies what the player has got to where it is counted. Calls back once, when the first has landed.</summary>
     public static void Fly(IReadOnlyList<Reward> rewards, Vector2 from, Action? landed = null)
     {
         if (rewards.Count == 0)

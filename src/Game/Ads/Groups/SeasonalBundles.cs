@@ -21,7 +21,7 @@ public sealed class SeasonalBundles<T>(
             Generate();
     }
 
-    /// <summary>The first row of her countries, else the last one for all, else the first.</summary>
+    /// <summary>The first row of the player's countries, else the last one for all, else the first.</summary>
     public void Generate()
     {
         if (Model.GetCommonConfig() is not { } segment)

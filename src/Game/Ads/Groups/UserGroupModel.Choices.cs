@@ -64,7 +64,7 @@ public sealed partial class UserGroupModel
             GenerateAdTask();
     }
 
-    /// <summary>The ladder of the highest sum that she has paid.</summary>
+    /// <summary>The ladder of the highest sum that the player has paid.</summary>
     public void GenerateAdTask()
     {
         if (GetCommonConfig() is not { } common)

@@ -16,7 +16,7 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     private List<BalloonReward> balloonRewards = [];
     private HotelAdConfig? hotelAdCfg;
 
-    /// <summary>The rows of her group, by place.</summary>
+    /// <summary>The rows of the player's group, by place.</summary>
     public Dictionary<int, AdReward> AdRewardConfigs { get; private set; } = [];
 
     /// <inheritdoc cref="AdRewardConfigs"/>
@@ -27,7 +27,7 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
-    /// <summary>Takes the rows of her group, now and whenever it changes.</summary>
+    /// <summary>Takes the rows of the player's group, now and whenever it changes.</summary>
     public void InitUserGroupModule()
     {
         RefreshClientUserGroupConfig(null);

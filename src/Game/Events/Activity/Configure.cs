@@ -11,7 +11,7 @@ public static partial class Configure
 
     public static bool IsPassLevel(int levelId) => CardPassMapUtils.Instance.CheckIsCompletePassId(levelId);
 
-    /// <summary>The id of the card level that she is to play next.</summary>
+    /// <summary>The id of the card level that the player is to play next.</summary>
     public static int GetCurLevelId() => CardPassMapUtils.Instance.GetCurrentMaxPassId();
 
     /// <summary>Restarts the game through the loading screen and the sign-in, which asks for the calendar again.</summary>

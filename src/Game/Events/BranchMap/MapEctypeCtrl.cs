@@ -154,7 +154,7 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     }
 
     /// <summary>
-    /// Back to the map, even if the event has ended meanwhile: the map shows what she won, and then says that it is over.
+    /// Back to the map, even if the event has ended meanwhile: the map shows what the player won, and then says that it is over.
     /// </summary>
     public void QuitCardPass(int completePassId, bool isSuccess, bool isPlayRV)
     {

@@ -21,8 +21,8 @@ public sealed class MapEctypeFocusTarget : Component
     private Tween? motion;
 
     /// <summary>
-    /// How much of the map's foot stays below the screen, so that the header hides no stop while the running one lies low. She can
-    /// still drag it into sight.
+    /// How much of the map's foot stays below the screen, so that the header hides no stop while the running one lies low. The
+    /// player can still drag it into sight.
     /// </summary>
     public float Foot { get; set; }
 

@@ -5,8 +5,8 @@ using Game.UI;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// The scene of a branch map. Arguments: a level id that is handed on, the level that a win has opened, whether she comes from a
-/// level, whether other windows are closed, whether she watched a video at the level's end.
+/// The scene of a branch map. Arguments: a level id that is handed on, the level that a win has opened, whether the player
+/// comes from a level, whether other windows are closed, whether she watched a video at the level's end.
 /// </summary>
 public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IResPreload
 {

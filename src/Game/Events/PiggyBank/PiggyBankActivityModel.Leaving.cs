@@ -27,7 +27,7 @@ public sealed partial class PiggyBankActivityModel
         }
     }
 
-    /// <summary>The bank that she has, or had, in a run, and what is in it.</summary>
+    /// <summary>The bank that the player has, or had, in a run, and what is in it.</summary>
     public static (PiggyBankActivityConfig Row, int Coins)? BankIn(string run) =>
         Runs.GetValueOrDefault(run) is { } record && Tables.RowOf(record.NowDataId) is { } row
             ? (row, record.AllPiggyBankData.GetValueOrDefault(row.Id)?.DiamondData ?? 0)

@@ -244,7 +244,7 @@ public sealed partial class Model
 
         public string biActivityType { get; init; } = "";
 
-        /// <summary>Her finished races, by 1, 2, …</summary>
+        /// <summary>The player's finished races, by 1, 2, …</summary>
         public StorageDictionary<int, StorageCookingRank>? LastRankData { get; init; }
 
         public GetItemReason? GetItemChangeType { get; init; }

@@ -99,7 +99,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
                 ClickOnUpgradeTabAction?.Invoke();
         };
 
-    /// <summary>For a lesson: picks a booster, also one that she does not have yet.</summary>
+    /// <summary>For a lesson: picks a booster, also one that the player does not have yet.</summary>
     public void SelectBooster(int itemId) => boosterItems.GetValueOrDefault(itemId)?.Select();
 
     /// <summary>Continues a waiting lesson, and starts those of this level.</summary>
@@ -116,7 +116,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             CardPassCtrl.OpenShop();
     }
 
-    /// <summary>For a lesson, which never takes her coins. True when the level begins.</summary>
+    /// <summary>For a lesson, which never takes the player's coins. True when the level begins.</summary>
     public bool PlayForNothing() => !IsClosing && !hasStarted && Starts(LevelEntry.From([]) with { Bet = 0 });
 
     public override void OnClickClose()

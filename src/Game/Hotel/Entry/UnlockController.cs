@@ -6,7 +6,9 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>The keys that she has against those that a restaurant needs. Arguments: both numbers, and the room's id.</summary>
+/// <summary>
+/// The keys that the player has against those that a restaurant needs. Arguments: both numbers, and the room's id.
+/// </summary>
 [WindowPath(AssetPath)]
 public sealed class UnlockController : Unlock
 {

@@ -53,7 +53,7 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
         RedCheck();
     }
 
-    /// <summary>0 also for one that is hers for good.</summary>
+    /// <summary>0 also for one that is the player's for good.</summary>
     public long TimeLeft(int id) => GetItemData(id) is { } outfit ? _TimeLeft(outfit) : 0;
 
     /// <summary>Also takes an outfit off when its time is up.</summary>

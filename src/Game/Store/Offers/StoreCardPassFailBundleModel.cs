@@ -37,7 +37,7 @@ public sealed class StoreCardPassFailBundleModel()
     }
 
     /// <summary>
-    /// Starts and shows the first pack that fits. Only then is the callback called, with whether she bought it.
+    /// Starts and shows the first pack that fits. Only then is the callback called, with whether the player bought it.
     /// </summary>
     public bool TryPopInGame(bool haveOrCanBuy, Action<bool>? uiCloseAc)
     {

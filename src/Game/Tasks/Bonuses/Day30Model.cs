@@ -10,7 +10,8 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Tasks;
 
 /// <summary>
-/// The hotel's thirty days: a gift a day in rounds of seven, and a bar with chests that moves on each day on which she looks.
+/// The hotel's thirty days: a gift a day in rounds of seven, and a bar with chests that moves on each day on which the player
+/// looks.
 /// </summary>
 public sealed partial class Day30Model : Manager<Day30Model>
 {
@@ -37,7 +38,7 @@ public sealed partial class Day30Model : Manager<Day30Model>
         set => Saved.Day30GiftProgress = value;
     }
 
-    /// <summary>When she took the last gift, in milliseconds; 0 before the first.</summary>
+    /// <summary>When the player took the last gift, in milliseconds; 0 before the first.</summary>
     public long ClaimTime
     {
         get => Saved.Day30LastClaimTime;

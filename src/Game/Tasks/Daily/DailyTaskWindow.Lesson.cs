@@ -5,7 +5,7 @@ using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Tasks;
 
-// The lesson begins with the first reward that she can take.
+// The lesson begins with the first reward that the player can take.
 public sealed partial class DailyTaskWindow
 {
     internal static readonly QZ7GameGuideType[] LessonSteps =

@@ -38,7 +38,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
         Model.ResetData();
     }
 
-    /// <summary>Gives today's gift and answers its row; null when she has had it.</summary>
+    /// <summary>Gives today's gift and answers its row; null when the player has had it.</summary>
     public DailySign? Claim()
     {
         Model.ResetData();

@@ -103,7 +103,7 @@ public sealed partial class ProxyCustom
         return runs.Count >= RowsOf(groupId).Count && runs.TrueForAll(static run => run.state == State.Closed);
     }
 
-    // She stays a beginner until all chains that are marked for it are complete.
+    // The player stays a beginner until all chains that are marked for it are complete.
     private void UpdateStatus()
     {
         if (Status == eCustomStatus.None)

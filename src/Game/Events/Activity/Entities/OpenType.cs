@@ -5,7 +5,7 @@ public enum OpenType
 {
     PassLevel = 1,
 
-    /// <summary>1: she has paid; 2: she never has.</summary>
+    /// <summary>1: the player has paid; 2: she never has.</summary>
     PlayerType = 2,
     GreaterThanRegisterTime = 3,
     LessThanRegisterTime = 4,

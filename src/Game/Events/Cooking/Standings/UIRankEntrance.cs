@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>The kitchen's way to the standings, with her place and her time.</summary>
+/// <summary>The kitchen's way to the standings, with the player's place and her time.</summary>
 public sealed class UIRankEntrance : Component
 {
     private float countTimer;
@@ -23,7 +23,7 @@ public sealed class UIRankEntrance : Component
 
     public void ChangeRank() => Show(Contest.GetStorageRank().PlayerRank);
 
-    /// <summary>Opens the standings if her place has changed since she saw them.</summary>
+    /// <summary>Opens the standings if the player's place has changed since she saw them.</summary>
     public void TryOpen()
     {
         var saved = Contest.GetStorageRank();

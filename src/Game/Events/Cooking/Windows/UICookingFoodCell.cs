@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>One ingredient of the chosen recipe: how many she has, of how many it needs.</summary>
+/// <summary>One ingredient of the chosen recipe: how many the player has, of how many it needs.</summary>
 public sealed class UICookingFoodCell : Component
 {
     private const float ThrowSeconds = 0.3f;

@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>All ingredients, and how many she has of each.</summary>
+/// <summary>All ingredients, and how many the player has of each.</summary>
 [WindowPath(Path)]
 public sealed class UIFridge : UIWindow
 {

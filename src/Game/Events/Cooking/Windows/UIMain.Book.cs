@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-// The cook book, and the ingredients of the recipe that she has chosen.
+// The cook book, and the ingredients of the recipe that the player has chosen.
 public sealed partial class UIMain
 {
     private const int PlatesInLine = 4;

@@ -10,7 +10,7 @@ using Game.UI;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>Her bank: what it holds, how long it stays, and what it costs.</summary>
+/// <summary>The player's bank: what it holds, how long it stays, and what it costs.</summary>
 [WindowPath(Path)]
 public sealed class PiggyBankMainUIController : UIWindow
 {

@@ -14,7 +14,7 @@ using Game.Wallet;
 
 namespace Game.Events.Slot;
 
-/// <summary>The machine on the pier, with her counters, its buttons and the race below it.</summary>
+/// <summary>The machine on the pier, with the player's counters, its buttons and the race below it.</summary>
 [WindowPath(RES_PATH)]
 public sealed partial class ActivityUISlotPanel : UIWindow
 {

@@ -12,7 +12,7 @@ public sealed partial class HotelReputationModel
     /// <summary>The share of a level's guests that are VIPs, from 0 to 1.</summary>
     public float GetVipGuestPercent(int levelId) => OnCurve(levelId, GetCurTotalVipNum());
 
-    /// <summary>Orders of a level that pay extra, by the stars of all her hotels.</summary>
+    /// <summary>Orders of a level that pay extra, by the stars of all the player's hotels.</summary>
     public int GetMoreCoinOrderCnt(int levelId) => (int)MathF.Round(OnCurve(levelId, GetCurTotalStar()));
 
     // Two slopes with a flat part between them.

@@ -66,7 +66,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     /// <summary>The prices of goods at the player's levels.</summary>
     public GoodsValues Goods { get; }
 
-    /// <summary>The level of each facility that she has.</summary>
+    /// <summary>The level of each facility that the player has.</summary>
     public Dictionary<int, int> DicUpgradeItemLvMap =>
         items.ToDictionary(static item => item.Key, static item => item.Value.Level);
 
@@ -94,7 +94,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public HotelUpgradeConfig? GetMaxConfig(int id) => GetUpgradeLstByID(id)?.MaxBy(static row => row.Level);
 
-    /// <summary>A row of each facility that is offered: those that she has come first.</summary>
+    /// <summary>A row of each facility that is offered: those that the player has come first.</summary>
     public IEnumerable<HotelUpgradeConfig> Listed() =>
         Cfgs
             .Values.Select(static levels => levels[0])
@@ -134,7 +134,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
             LstUpgradeOK.Add(id);
     }
 
-    /// <summary>Finishes a running upgrade for diamonds; false when she has too few.</summary>
+    /// <summary>Finishes a running upgrade for diamonds; false when the player has too few.</summary>
     public bool BuySpeedUp(int id)
     {
         var isPaid = false;

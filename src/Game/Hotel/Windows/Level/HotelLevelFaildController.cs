@@ -6,7 +6,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>A level is lost for good: its goals, the coins that she keeps, and the ways on.</summary>
+/// <summary>A level is lost for good: its goals, the coins that the player keeps, and the ways on.</summary>
 [WindowPath(UINameConst.LevelFail)]
 public sealed class HotelLevelFaildController : LevelWindow
 {

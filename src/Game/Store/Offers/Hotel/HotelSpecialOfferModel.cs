@@ -20,7 +20,7 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
 
     private readonly List<BaseHotelSpecialOffer> offers = [];
 
-    /// <summary>The types whose windows wait for her at home.</summary>
+    /// <summary>The types whose windows wait for the player at home.</summary>
     public List<int> WillOpenList { get; } = [];
 
     /// <summary>True while an offer's window is open that has opened by itself.</summary>
