@@ -68,7 +68,10 @@ public sealed class GameServer(ServerOptions options) : IDisposable
         var message = route.Read(codec, request);
         return store.Work(db =>
         {
-            var call = new Call(db, content, options.Secret, request.Origin, now, 0) { HasOneDevice = options.HasOneDevice };
+            var call = new Call(db, content, options.Secret, request.Origin, now, Player: 0)
+            {
+                HasOneDevice = options.HasOneDevice,
+            };
             return route.Answer(route.Entry.ignoreAuth ? call : Sessions.Admit(call, request.Header(ApiHeaders.Token)), message);
         });
     }

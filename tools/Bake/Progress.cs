@@ -14,7 +14,8 @@ sealed class Progress(int total)
     {
         lock (quiet)
         {
-            if (++done == total || quiet.Elapsed < Pause)
+            done++;
+            if (done == total || quiet.Elapsed < Pause)
                 return;
             quiet.Restart();
             Tell($"Baking pictures: {done} of {total}");

@@ -86,14 +86,13 @@ public static class ServerBench
         }
 
         // Half of them write.
-        private IMessage Next() =>
-            (turn++ % 10) switch
+        private IMessage Next()
+        {
+            var kind = turn % 10;
+            turn++;
+            return kind switch
             {
-                0 => new CUpdateProfile
-                {
-                    OldVersion = version,
-                    Profile = new() { Json = Save, Version = ++version },
-                },
+                0 => NextSave(),
                 1 => new CGetProfile { OldVersion = version },
                 2 => new CSendEvents
                 {
@@ -107,6 +106,17 @@ public static class ServerBench
                 8 => new CUpdateLeaderboard { LeaderboardId = "race", Score = $"{turn}" },
                 _ => new CHeartBeat(),
             };
+        }
+
+        private CUpdateProfile NextSave()
+        {
+            version++;
+            return new()
+            {
+                OldVersion = version - 1,
+                Profile = new() { Json = Save, Version = version },
+            };
+        }
 
         private async Task<IMessage> Ask(IMessage message)
         {
@@ -125,7 +135,8 @@ public static class ServerBench
             if (packed)
                 request.Headers.Add(ApiHeaders.Gzip, "1");
             using var response = await http.SendAsync(request);
-            if (response.Headers.GetValues(ApiHeaders.Errno).Single() is var errno and not "0")
+            var errno = response.Headers.GetValues(ApiHeaders.Errno).Single();
+            if (errno != "0")
                 throw new IOException($"{name} was answered with the error {errno}.");
             var body = await response.Content.ReadAsByteArrayAsync();
             return Codec.Decode(Messages.CreateReply(name)!, body, response.Headers.Contains(ApiHeaders.Gzip));

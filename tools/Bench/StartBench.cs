@@ -21,9 +21,10 @@ public static class StartBench
             game.ErrorDataReceived += (_, line) =>
             {
                 var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-                if (line.Data?.Contains("First picture") == true)
+                var text = line.Data ?? "";
+                if (text.Contains("First picture"))
                     pictures.Add(seconds);
-                if (line.Data?.Contains("Change Scene:Home") != true)
+                if (!text.Contains("Change Scene:Home"))
                     return;
                 homes.Add(seconds);
                 home.Set();

@@ -65,12 +65,7 @@ public static class Tour
         var windows = WindowSamples
             .All.Where(path => words.Length == 0 || words.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase)))
             .ToList()
-            .ConvertAll(path =>
-                (
-                    Name: path,
-                    Median: words.Length == 0 && Glance(visit, path) is < WorthWatching and var quick ? quick : Watch(visit, path)
-                )
-            );
+            .ConvertAll(path => (Name: path, Median: words.Length == 0 ? GlanceOrWatch(visit, path) : Watch(visit, path)));
         Figure.Print("windows.seen", windows.Count, "windows");
         foreach (var (place, (name, median)) in windows.OrderByDescending(static window => window.Median).Index())
             if (place < NamedWindows || words.Length > 0 || median >= Figure.FrameTarget)
@@ -78,7 +73,11 @@ public static class Tour
         return windows;
     }
 
-    private static double Glance(Visit visit, string path) => Look(visit, path, () => visit.Hurry(HurriedFrames));
+    private static double GlanceOrWatch(Visit visit, string path)
+    {
+        var quick = Look(visit, path, () => visit.Hurry(HurriedFrames));
+        return quick < WorthWatching ? quick : Watch(visit, path);
+    }
 
     private static double Watch(Visit visit, string path) => Look(visit, path, () =>
         {

@@ -88,7 +88,8 @@ static class GalleryScenes
 
     static void CloseWhatOpens(Script script)
     {
-        for (var (quiet, tries) = (0, 0); quiet < 3; tries++)
+        var quiet = 0;
+        for (var tries = 0; quiet < 3; tries++)
         {
             if (tries > 60)
                 throw new ScriptException("the home does not come to rest");

@@ -126,8 +126,8 @@ sealed class Session
         {
             NoLessons = settings.NoLessons || settings.Level.Length > 0 && !settings.Lessons || settings.Gallery is not null,
             Meets = IsArranged ? settings.Meets : null,
+            Resources = settings.Server.Resources(inStep: window is null),
         };
-        options = options with { Resources = settings.Server.Resources(inStep: window is null) };
         GameProgram.Start(
             options with
             {

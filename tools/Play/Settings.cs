@@ -48,8 +48,8 @@ sealed class Settings
         // A seed is always set, so that a fault can be repeated.
         if (settings.Monkey.IsAsked)
         {
-            settings.Seed = settings.Seed ?? 1;
-            settings.Date = settings.Date ?? new DateTime(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc);
+            settings.Seed ??= 1;
+            settings.Date ??= new DateTime(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc);
         }
         if (settings.Objection() is not { } objection)
             return settings;

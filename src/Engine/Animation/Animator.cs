@@ -153,6 +153,7 @@ public sealed partial class Animator : Component, IClips
 
         foreach (var item in now.Events)
         {
+            // The first step also passes what lies at its start; a loop that has begun anew, what lies before its present place.
             var isPassed = item.At > before && item.At <= after || item.At == 0 && before == 0 && step > 0;
             if (isPassed || isOver && now.Loop && item.At <= Position)
                 Call(this, CallOf(item));

@@ -10,6 +10,7 @@ public static class Eases
     {
         if (ease == Ease.Linear)
             return t;
+        // Behind Linear the list has each curve three times: slow at the start, at the end, at both ends.
         var kind = ((int)ease - 1) % 3;
         var curve = ((int)ease - 1) / 3;
         return kind switch
@@ -20,6 +21,7 @@ public static class Eases
         };
     }
 
+    /// <summary>The curves with a slow start, in the order of <see cref="Ease"/>.</summary>
     private static float In(int curve, float t) =>
         curve switch
         {

@@ -6,7 +6,7 @@ public abstract partial class Tween
     private Ease ease = Ease.OutQuad;
     private float delay;
 
-    // An endless tween of an idle screen counts for days.
+    // More exact than a float, because an endless tween of an idle screen counts for days.
     private double elapsed;
     private int loops = 1;
     private bool backAndForth;

@@ -31,6 +31,7 @@ internal static unsafe class SoundDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint _, SDL_AudioStream* stream, int bytes, int __)
     {
+        // Eight bytes are one sample for the left and one for the right.
         for (var left = (bytes + 7) / 8 * 2; left > 0; )
         {
             var part = Buffer.AsSpan(0, Math.Min(left, Buffer.Length));

@@ -10,6 +10,7 @@ namespace Engine.Drawing;
 /// </remarks>
 internal sealed unsafe class GlTexture : ITexture
 {
+    // OpenGL's own numbers.
     private const uint Flat = 0x0DE1;
     private const uint Rgba = 0x1908;
     private const uint Rgba8 = 0x8058;

@@ -9,6 +9,8 @@ public static class Renderer
     // Pixels beyond a mask's edge within which things are kept ready.
     private const float OutOfSight = 200;
 
+    // After so many pictures, some ten seconds, those pixels are dropped that were not used lately.
+    private const int PicturesBetweenDrops = 600;
     private static readonly Painter Painter = new();
     private static readonly DrawOrder Branch = new();
     private static readonly Changes Changes = new();
@@ -36,7 +38,8 @@ public static class Renderer
     {
         // A graphic may ask for another picture while it is drawn.
         Root.IsChanged = false;
-        if (++pictures % 600 == 0)
+        pictures++;
+        if (pictures % PicturesBetweenDrops == 0)
             Decoded.DropOld();
         Use(surface);
         Painter.Atlas?.BeginPicture();
@@ -45,7 +48,8 @@ public static class Renderer
         var room = View(Camera.Room);
         var view = View(Camera.Interface);
         FindChanges(surface, items, room, view, isEmpty);
-        if (Still.Check(items, Changes.Picture, isInMemory: surface.Context is null) is > 0 and var still)
+        var still = Still.Check(items, Changes.Picture, isInMemory: surface.Context is null);
+        if (still > 0)
         {
             Keep(items[..still], room, view);
             Painter.Memory.Open(surface);
@@ -270,7 +274,7 @@ public static class Renderer
         for (; branch is not null; branch = branch.Above?.Masked)
         {
             var mask = branch.Mask!;
-            var place = ToPixels(branch.Mask!.Node, branch, room, view);
+            var place = ToPixels(mask.Node, branch, room, view);
             open = Reach(mask.Node.Rect, place, open);
             cut = HashCode.Combine(cut, place, mask.Node.Rect, mask.Soft, mask.Hidden);
         }

@@ -147,8 +147,12 @@ public sealed partial class Sprite
     private Patch Share(Atlas atlas, SKImage image)
     {
         var scale = new Vector2(image.Width, image.Height) / Size;
-        if (cells[Once] is not { IsGone: false } cell)
-            cell = cells[Once] = atlas.Add(image, 1);
+        var cell = cells[Once];
+        if (cell is null or { IsGone: true })
+        {
+            cell = atlas.Add(image, 1);
+            cells[Once] = cell;
+        }
         return atlas.Use(cell, scale);
     }
 
@@ -157,7 +161,8 @@ public sealed partial class Sprite
         var from = Math.Max(Once, level);
         var image = Decode(from);
         var shrink = level == Half ? 0.5f : 1;
-        var cell = cells[level] = atlas.Add(image, shrink);
+        var cell = atlas.Add(image, shrink);
+        cells[level] = cell;
         scales[level] = new Vector2(image.Width, image.Height) / Size * shrink;
         Forget(from);
         return atlas.Use(cell, scales[level]);
@@ -165,8 +170,12 @@ public sealed partial class Sprite
 
     private SKImage Decode(int level)
     {
-        if (decoded[level] is not { IsDropped: false } picture)
-            decoded[level] = picture = new Decoded(this, level == Twice, ahead: false);
+        var picture = decoded[level];
+        if (picture is null or { IsDropped: true })
+        {
+            picture = new Decoded(this, level == Twice, ahead: false);
+            decoded[level] = picture;
+        }
         var image = picture.Take();
         IsOpaque = image.AlphaType == SKAlphaType.Opaque;
         return image;

@@ -79,7 +79,7 @@ public static class Sprites
             return sprites;
         }
         Read(file, sprites, static name => name);
-        // A folder that is covered brings its own lines.
+        // Files that replace shipped ones bring an index of their own, and their pictures lie beside it.
         foreach (var (path, lines) in Resources.Covering)
             if (path.EndsWith("/sprites.txt", StringComparison.Ordinal))
                 Read(lines, sprites, static name => Path.GetFileName(name));

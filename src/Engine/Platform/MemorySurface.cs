@@ -22,7 +22,7 @@ internal sealed unsafe class MemorySurface : ISurface
         // Otherwise SDL would show it by way of OpenGL.
         if (SDL_GetCurrentVideoDriver() == "x11")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        // Skia only now looks which instructions the processor has; the simplest take twice as long.
+        // Skia learns here which instructions the processor has. Otherwise it uses the simplest, which take twice as long.
         SKGraphics.Init();
         var shown = SDL_GetWindowSurface(window);
         return shown is null || ColorsOf(shown) == SKColorType.Unknown ? null : new MemorySurface(window);

@@ -67,6 +67,7 @@ public sealed class Options(string usage)
                 Print(Console.Out);
                 return false;
             }
+            // The exit code of every refusal below.
             exitCode = 2;
             if (!argument.StartsWith("--", StringComparison.Ordinal))
             {

@@ -104,7 +104,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
                 Frame();
                 break;
             case ("type", > 0):
-                Keys.Type(line.TrimStart()[5..].Trim().Trim('"'));
+                Keys.Type(line.TrimStart()["type ".Length..].Trim().Trim('"'));
                 Frame();
                 break;
             case ("see", 1):

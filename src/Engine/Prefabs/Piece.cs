@@ -7,6 +7,7 @@ namespace Engine.Prefabs;
 /// </summary>
 /// <param name="Slot">Path of the node that takes the user's children; "" is the top.</param>
 /// <param name="Passes">Attributes of the user and the part's property that each one sets ("text" to "Label.text").</param>
+/// <param name="Nodes">How many nodes each use adds to a tree.</param>
 internal sealed record Piece(string Slot, IReadOnlyDictionary<string, string> Passes, int Nodes)
 {
     private static readonly ConditionalWeakTable<GameObject, Piece> Pieces = [];

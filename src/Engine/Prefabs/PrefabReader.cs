@@ -81,11 +81,12 @@ internal sealed class PrefabReader(string file)
                 : StandIn(name, parent);
 
         depth++;
-        var template = depth > Deepest ? null : Prefab.Piece(use);
+        var isEndless = depth > Deepest;
+        var template = isEndless ? null : Prefab.Piece(use);
         depth--;
         if (template is null)
         {
-            Fault(element, depth < Deepest ? $"there is no piece '{use}'" : $"the piece '{use}' uses itself");
+            Fault(element, isEndless ? $"the piece '{use}' uses itself" : $"there is no piece '{use}'");
             return Fill(StandIn(name, parent), element, Piece.Plain, isNew: false);
         }
         var used = Piece.Of(template);

@@ -13,7 +13,7 @@ internal static class DebugCommands
     public static IEnumerable<DebugCfg> Common() =>
         [
             new("Show or hide FPS\nalso F3", static (_, _) => FpsButtonController.Switch()),
-            new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug ^= true),
+            new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug = !Model.CloseDebug),
             new("Show text keys\nagain: the texts", static (_, _) =>
             {
                 if (LocalizationManager.Instance.ShowsKeys)

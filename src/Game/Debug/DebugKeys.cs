@@ -18,7 +18,7 @@ internal sealed class DebugKeys : Component
         if (key == "T")
             HavrestMgr.Instance.SetDebugGrowUpTime();
         else if (key == "F2")
-            InGameMemInspector.On ^= true;
+            InGameMemInspector.On = !InGameMemInspector.On;
         else if (key == "F4")
             DebugConsole.Switch();
         else if (key == "F3")

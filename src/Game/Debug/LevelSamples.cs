@@ -168,10 +168,11 @@ public static class LevelSamples
         select At((i - (wide - 1 - row % 2) / 2f) * 120, 170 - row * 62);
 
     /// <summary>A kind by its word in the design book, between plain cards.</summary>
-    private static Func<IEnumerable<CardData>>? OfKind(string word) =>
-        Array.Find(Enum.GetValues<CardType>(), type => CardKind.Of(type).Word == word) is var type and not CardType.Normal
-            ? () => Row(type, CardType.Normal)
-            : null;
+    private static Func<IEnumerable<CardData>>? OfKind(string word)
+    {
+        var type = Array.Find(Enum.GetValues<CardType>(), each => CardKind.Of(each).Word == word);
+        return type == CardType.Normal ? null : () => Row(type, CardType.Normal);
+    }
 
     /// <summary>Two rows: values that can be played one after the other, in these kinds by turns.</summary>
     private static IEnumerable<CardData> Row(params CardType[] kinds)

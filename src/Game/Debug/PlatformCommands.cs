@@ -43,7 +43,7 @@ internal static class PlatformCommands
                         ?? throw new FormatException($"There is no tab '{tab}'.")
                 )
             ),
-            new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
+            new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On = !InGameMemInspector.On) { ClosesMenu = true },
             new("Options\nalso F4", static (_, _) => DebugConsole.Switch()) { ClosesMenu = true },
             new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>())
             {

@@ -35,6 +35,7 @@ public static partial class FilePathTools
     public static bool StaysInside(string? path) =>
         path is not null
         && path.Split('/')
+            // Windows drops dots and spaces at the end of a name, and gives the other letters a meaning.
             .All(static part =>
                 part is [.., not ('.' or ' ')] && !part.Any(static letter => letter is < ' ' or '\\' or ':' or '?' or '#' or '*')
             );

@@ -40,6 +40,7 @@ public static partial class Utils
             numbers.Add(number);
         for (var place = 0; place < numbers.Count; place++)
         {
+            // Any place but the last, which is exchanged in its own turn.
             var other = Host.Random.Next(beginInt, endInt) - beginInt;
             (numbers[place], numbers[other]) = (numbers[other], numbers[place]);
         }

@@ -43,6 +43,7 @@ internal sealed class ServerContent(string? folder)
 
     public void Check()
     {
+        // The first use of each reads its file.
         _ = (object[])[Routes, Segments, Activities, Announcements, Sales, Letters, Invited, Friends, Wishes, Support];
         foreach (var entry in Activities)
             if (entry.ConfigFiles.Count > 0 && ConfigOf(entry).Length == 0)

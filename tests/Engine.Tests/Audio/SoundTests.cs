@@ -25,6 +25,7 @@ public sealed class SoundTests : Scene, IDisposable
         var file = new byte[44 + 2 * length];
         "RIFF    WAVEfmt "u8.CopyTo(file);
         "data"u8.CopyTo(file.AsSpan(36));
+        // Uncompressed samples of 16 bits, one channel.
         (int Place, int Value)[] header =
         [
             (4, file.Length - 8),

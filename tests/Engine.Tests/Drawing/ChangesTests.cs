@@ -432,6 +432,7 @@ public sealed class ChangesTests : Scene, IDisposable
         var most = 0;
         for (var y = 0; y < a.Height; y++)
         {
+            // Here x counts bytes, four to a pixel.
             for (var x = 0; x < a.RowBytes; x++)
                 sums[x / 16 * 4 + x % 4] += Math.Abs(first[y * a.RowBytes + x] - second[y * a.RowBytes + x]);
             if (y % 4 != 3)

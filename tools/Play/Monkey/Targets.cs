@@ -56,6 +56,7 @@ sealed class Targets(Random dice, bool pays)
         if (dice.Next(8) == 0)
             return Anywhere();
         order.Clear();
+        // The smallest number goes first: what was tried eight times comes first a third as often as what was never tried.
         foreach (var node in Listening())
             order.Enqueue(node, -Math.Log(1 - dice.NextDouble()) * Math.Sqrt(1 + tried.GetValueOrDefault(KindOf(node))));
         while (order.TryDequeue(out var node, out _))
@@ -80,15 +81,12 @@ sealed class Targets(Random dice, bool pays)
         if (node.Get<PointerListener>()!.Invites is not { } invites)
             return PixelIn(node, new Vector2(0.15f) + 0.7f * Share());
         var pixel = Anywhere();
-        for (
-            var tries = 0;
-            tries < 5
-                && Reaches(pixel, node, PointerKind.Down) | Reaches(pixel, node)
-                && !invites(Camera.Of(node).ScreenToCanvas(pixel));
-            tries++
-        )
+        for (var tries = 0; tries < 5 && MissesItsThings(); tries++)
             pixel = Anywhere();
         return pixel;
+
+        bool MissesItsThings() =>
+            (Reaches(pixel, node, PointerKind.Down) || Reaches(pixel, node)) && !invites(Camera.Of(node).ScreenToCanvas(pixel));
     }
 
     Vector2 Share() => new(dice.NextSingle(), dice.NextSingle());

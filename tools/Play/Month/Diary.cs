@@ -167,7 +167,9 @@ sealed class Diary(PlayClock clock)
         var room = RoomManager.Instance.CurrentInRoom!;
         Today.Room = room.Id;
         Today.Places = room.OwnNodeCount;
-        if (RoomsDone.Count < room.Id - (room.OwnNodeCount < room.Data.RoomConfig.SumNodeCount ? 1 : 0))
+        var isDone = room.OwnNodeCount >= room.Data.RoomConfig.SumNodeCount;
+        var roomsDone = isDone ? room.Id : room.Id - 1;
+        if (RoomsDone.Count < roomsDone)
             RoomsDone.Add(Level);
         if (FirstPiece == 0 && room.OwnNodeCount > 0)
             FirstPiece = SinceStart;

@@ -78,7 +78,8 @@ internal static class Fonts
     public static void Shape(ReadOnlySpan<char> text, SKTypeface face, float size, Glyphs into)
     {
         into.Clear();
-        // Digits need no shaping: a counter may change in every frame.
+        // From the space to the question mark ASCII has only digits and signs. They need no shaping, and a counter may change in
+        // every frame.
         var isNumber = text.IndexOfAnyExceptInRange(' ', '?') < 0;
         if (isNumber)
             PlaceNumber(text, face, size, into);
@@ -92,6 +93,7 @@ internal static class Fonts
         var font = Set(face, size);
         into.Make(text.Length);
         font.GetGlyphs(text, into.Ids);
+        // The widths, until each place is known.
         font.GetGlyphWidths(text, into.Places, default);
         // A number that counts must not tremble: its digits have cells of one width.
         var x = 0f;

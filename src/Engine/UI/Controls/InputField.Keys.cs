@@ -22,6 +22,7 @@ public sealed partial class InputField
     {
         var (from, to) = Selection;
         var selects = key.Contains("Shift+", StringComparison.Ordinal);
+        // An arrow that ends a selection only goes to its edge.
         var leaves = from < to && !selects;
         switch (key.Replace("Shift+", "", StringComparison.Ordinal))
         {

@@ -382,7 +382,10 @@ public sealed partial class Label : Graphic
             return;
         isRead = true;
         block.Set(Text, TextStyle.Get(style), fontSize, Rich, SpacingOf(style));
-        if (block.HasLinks && !Node.IsTemplate && Node.Get<PointerListener>()?.Handles(PointerKind.Click) != true)
+        if (!block.HasLinks || Node.IsTemplate)
+            return;
+        var isHeard = Node.Get<PointerListener>()?.Handles(PointerKind.Click) ?? false;
+        if (!isHeard)
             Node.Listen().On(PointerKind.Click, Clicked).Lifts = false;
     }
 

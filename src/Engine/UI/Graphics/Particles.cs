@@ -240,9 +240,11 @@ public sealed partial class Particles : Graphic
         if (Rules is not null)
             for (var more = Rules.Due(age - dt, age); more > 0; more--)
                 Add(0);
-        if (Rate > 0 && (Duration <= 0 || age <= Duration))
-            for (due += Rate * dt; due >= 1; due--)
-                Add(dt * Chance.NextSingle());
+        if (Rate <= 0 || Duration > 0 && age > Duration)
+            return;
+        due += Rate * dt;
+        for (; due >= 1; due--)
+            Add(dt * Chance.NextSingle());
     }
 
     internal override SKRect Bounds
@@ -285,6 +287,7 @@ public sealed partial class Particles : Graphic
             return;
         painter.Surface.Scale(1, -1);
         var place = ToNode;
+        // The smallest power of two that holds them all.
         var size = BitOperations.Log2((uint)count * 2 - 1);
         var batch = Batches[size] ??= new Batch(1 << size);
         // All sprites of one texture are drawn in one call. Most often these are all sprites.

@@ -158,6 +158,7 @@ public sealed class Spotlight : Graphic
                     float2 way = max(abs(at - boxes[i].xy), 0.001), reach = boxes[i].zw;
                     float least = min(reach.x, reach.y), share = length(way / reach), corner = min({{Corner}}, least);
                     float2 beyond = way - reach + corner;
+                    // The distance from the hole's edge: that of a rectangle with round corners, or roughly that of an ellipse.
                     float outside = mix(length(max(beyond, 0)) + min(max(beyond.x, beyond.y), 0) - corner, share * (share - 1) / length(way / (reach * reach)), rounds[i]);
                     // A hole that closes fades away.
                     dark *= mix(1, smoothstep(-softs[i], softs[i], outside), min(least / softs[i], 1));

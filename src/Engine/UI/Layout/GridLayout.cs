@@ -54,7 +54,9 @@ public sealed class GridLayout : Layout
             if (!Takes(child, 0) || !Takes(child, 1))
                 continue;
             Resize(child, axis, Cell[axis]);
-            Place(child, axis, first + (axis == 0 ? i % columns : i / columns) * step + (i >= count - rest ? inset : 0));
+            var number = axis == 0 ? i % columns : i / columns;
+            var isInLastRow = i >= count - rest;
+            Place(child, axis, first + number * step + (isInLastRow ? inset : 0));
             i++;
         }
     }

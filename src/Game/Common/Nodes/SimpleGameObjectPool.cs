@@ -96,7 +96,10 @@ public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPo
     {
         if (sharePoolDict.TryGetValue(path, out var pool))
             return pool;
-        return sharePoolDict[path] = new SharePool(path, path.Length > 0 ? Resources.Load<GameObject>(path) : null);
+        var template = path.Length > 0 ? Resources.Load<GameObject>(path) : null;
+        pool = new SharePool(path, template);
+        sharePoolDict[path] = pool;
+        return pool;
     }
 
     private GameObject Make(SharePool pool)

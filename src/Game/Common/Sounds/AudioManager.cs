@@ -73,8 +73,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     /// <summary>Looping music fades in and continues where it was left; a piece that plays once starts at full volume.</summary>
     public int PlayMusic(string musicName, bool loop) =>
         loop
-            ? PlayMusic(musicName, 1, loop: true, persist: true)
-            : PlayMusic(musicName, 1.8f, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
+            ? PlayMusic(musicName, volume: 1, loop: true, persist: true)
+            : PlayMusic(musicName, volume: 1.8f, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
 
     /// <summary>
     /// Fades to a piece of music and tells its id. One that does not persist ends with the scene.

@@ -10,10 +10,11 @@ public static partial class StringUtils
     public static List<int> StringToIntList(string? str) => str is null ? [] : [.. str.Split(',').Select(StringToInt)];
 
     /// <summary>Reads "x,y,z".</summary>
-    public static Vector3 StringToVector3(string? str) =>
-        str?.Split(',') is [var x, var y, var z, ..] && (Float(x), Float(y), Float(z)) is ({ } a, { } b, { } c)
-            ? new Vector3(a, b, c)
-            : Vector3.Zero;
+    public static Vector3 StringToVector3(string? str)
+    {
+        var numbers = (str ?? "").Split(',').Take(3).Select(Float).OfType<float>().ToArray();
+        return numbers is [var x, var y, var z] ? new Vector3(x, y, z) : Vector3.Zero;
+    }
 
     public static string UPPER_UNDERLINE_2_UpperCamelCase(string upper_underline_string) =>
         string.Concat(

@@ -4,8 +4,7 @@ using Engine.UI;
 namespace Game.Common.Variants;
 
 // What becomes of one particle. Settings of depth, light and shadow, and sizes that differ by axis, have no part in it: it is a
-// flat sprite of one scale.
-// Nor is it mirrored, given a ribbon, or paused while off the screen.
+// flat sprite of one scale, which is never mirrored, given a ribbon, or paused while off the screen.
 public sealed partial class ParticleSettings
 {
     private const string Shape = "PSShapeVariant.";
@@ -66,8 +65,8 @@ public sealed partial class ParticleSettings
         particle.Life = Math.Max(0.01f, particle.Life * At(Main + "startLifetime", share, luck, 1));
         particle.Speed *= At(Main + "startSpeed", share, luck, 1);
         particle.Size *= At(Main + "startSize", share, luck, 1);
-        particle.Angle +=
-            At(Main + (Setting(Main + "startRotation3D", false) ? "startRotationZ" : "startRotation"), share, luck) * Radian;
+        var rotation = Setting(Main + "startRotation3D", false) ? "startRotationZ" : "startRotation";
+        particle.Angle += At(Main + rotation, share, luck) * Radian;
         if (Dice < Setting(Main + "flipRotation", 0f))
         {
             particle.Angle = -particle.Angle;
@@ -97,12 +96,13 @@ public sealed partial class ParticleSettings
             * (Setting(Limits + "multiplyDragByParticleSize", false) ? particle.Size : 1)
             * (Setting(Limits + "multiplyDragByParticleVelocity", false) ? particle.Speed.Length() / Unit : 1);
         particle.Speed *= MathF.Exp(-drag * dt);
+        var top = Of(Limits + "limit") * Unit;
         if (Setting(Limits + "separateAxes", false))
         {
             var most = Vector2.Abs(new Vector2(Of(Limits + "limitX", 1e6f), Of(Limits + "limitY", 1e6f))) * Unit;
             particle.Speed = Vector2.Clamp(particle.Speed, -most, most);
         }
-        else if (Of(Limits + "limit") * Unit is > 0 and var top && particle.Speed.Length() > top)
+        else if (top > 0 && particle.Speed.Length() > top)
         {
             particle.Speed = Towards(particle.Speed) * top;
         }
@@ -152,7 +152,8 @@ public sealed partial class ParticleSettings
             ArcPingPong => 1 - Math.Abs(swept % 2 - 1),
             _ => Dice,
         };
-        if (Setting(Shape + "arcSpread", 0f) is > 0 and var step)
+        var step = Setting(Shape + "arcSpread", 0f);
+        if (step > 0)
             along = MathF.Floor(along / step) * step;
         if (Setting(Shape + "shapeType", 0) is Cone or ConeVolume)
             way = Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
@@ -193,10 +194,14 @@ public sealed partial class ParticleSettings
     /// <summary>A group's push, turned from its space into theirs. The plain part has acted already, unturned.</summary>
     private Vector2 InSpace(string group, Vector2 push, Vector2 plain)
     {
-        if (!Has(group + "space") || Setting(group + "space", 0) == InWorld == particles.Trail)
+        // Particles that leave a trail move in the world's space, others in the node's own.
+        var isInWorld = Setting(group + "space", 0) == InWorld;
+        if (!Has(group + "space") || isInWorld == particles.Trail)
             return push;
         var turn = Node.ToCanvas;
-        return particles.Trail || Matrix3x2.Invert(turn, out turn) ? Vector2.TransformNormal(push + plain, turn) - plain : push;
+        if (!particles.Trail && !Matrix3x2.Invert(turn, out turn))
+            return push;
+        return Vector2.TransformNormal(push + plain, turn) - plain;
     }
 
     // The bounds are shares of the screen's height.

@@ -173,7 +173,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     }
 
     [Option(categoryFunction, "Inspector", Closes = true)]
-    public void InGameMemInspect() => InGameMemInspector.On ^= true;
+    public void InGameMemInspect() => InGameMemInspector.On = !InGameMemInspector.On;
 
     [Option(categoryProperty, "Write the log")]
     public bool DebuglogSwitch

@@ -44,7 +44,9 @@ public sealed class GameGUITools : IGUITools
     {
         using var row = Gui.Horizontal();
         ShowIndent();
-        return foldout ^ (Gui.Fold(foldout ? "-" : "+ ", SignWidth) | Gui.Fold(content));
+        var isSignClicked = Gui.Fold(foldout ? "-" : "+ ", SignWidth);
+        var isNameClicked = Gui.Fold(content);
+        return isSignClicked || isNameClicked ? !foldout : foldout;
     }
 
     /// <summary>After a foldout, which has named the line, the label is the line's value.</summary>

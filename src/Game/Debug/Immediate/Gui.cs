@@ -133,7 +133,11 @@ public sealed class Gui
     /// <summary>A button that looks like a label.</summary>
     public bool Fold(string text, float room = Flexible) => Add(GuiKind.Fold, text, room) is not null;
 
-    public bool Toggle(string text, bool isOn) => isOn ^ Add(GuiKind.Toggle, text, Flexible, isOn) is not null;
+    public bool Toggle(string text, bool isOn)
+    {
+        var isClicked = Add(GuiKind.Toggle, text, Flexible, isOn) is not null;
+        return isClicked ? !isOn : isOn;
+    }
 
     /// <summary>
     /// Answers with the new text once it is finished: typing 100 into a list's size must not cut the list to 1 first.

@@ -155,7 +155,12 @@ public sealed class Inspector
     }
 
     /// <summary>Draws a foldout and remembers it under the path; true while it is open.</summary>
-    public bool Fold(string path, string label) => isFoldout[path] = GUITools.Foldout(isFoldout.GetValueOrDefault(path), label);
+    public bool Fold(string path, string label)
+    {
+        var isOpen = GUITools.Foldout(isFoldout.GetValueOrDefault(path), label);
+        isFoldout[path] = isOpen;
+        return isOpen;
+    }
 
     private static int IndexOf(SpecialVisualizer kind) =>
         Enum.IsDefined(kind) ? (int)kind : throw new NotImplementedException(kind.ToString());

@@ -55,7 +55,8 @@ public sealed class DebugUiController : UIWindow
     /// <summary>Shows the tab whose index the event carries anew; without one, all tabs, beginning at the first.</summary>
     public void ReloadUi(BaseEvent? message = null)
     {
-        if (message?.Optional(0, or: -1) is { } index and >= 0)
+        var index = message?.Optional(0, or: -1) ?? -1;
+        if (index >= 0)
         {
             ReloadTabUi(index);
             return;

@@ -29,10 +29,15 @@ public sealed partial class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSub
     /// Turns a box into pieces of one kind, as many as there were boxes. Anything else is returned unchanged, and so is a box
     /// while no kind has a weight.
     /// </summary>
-    public ItemData Random(ItemData itemData) =>
-        WillRandomFragment(itemData) && Rows.FindAll(static row => row.weight > 0) is [_, ..] kinds
-            ? new ItemData(kinds.WeightedSelection(0, static row => row.weight).id, itemData.count)
-            : itemData;
+    public ItemData Random(ItemData itemData)
+    {
+        if (!WillRandomFragment(itemData))
+            return itemData;
+        var kinds = Rows.FindAll(static row => row.weight > 0);
+        return kinds.Count == 0
+            ? itemData
+            : new ItemData(kinds.WeightedSelection(0, static row => row.weight).id, itemData.count);
+    }
 
     public int GetFragment2ItemCost(int id) => Rows.Find(row => row.id == id)?.compose ?? 1;
 

@@ -22,7 +22,8 @@ public static partial class GloabelMessageManager
 
     public static void RemoveMsg(IMsgReceiver receiver, int id, Action<AEventData?>? callback)
     {
-        if (IndexOf(receiver, id, callback) is >= 0 and var index)
+        var index = IndexOf(receiver, id, callback);
+        if (index >= 0)
             handlers[id].RemoveAt(index);
     }
 

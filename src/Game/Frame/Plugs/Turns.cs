@@ -26,7 +26,8 @@ internal static class Turns
             var name = nameOf(each);
             if (row.Contains(each))
                 return;
-            if (path.IndexOf(name) is >= 0 and var start)
+            var start = path.IndexOf(name);
+            if (start >= 0)
             {
                 faults.Add($"These come after one another in a circle: {string.Join(", ", path[start..])}.");
                 return;
@@ -58,9 +59,11 @@ internal static class Turns
         foreach (var (name, _) in after.Where(step => step.Value is not null && row.Contains(step.Key)))
             faults.Add($"The step '{name}' at home has its place in WorldCheckModel: it cannot ask for another.");
         var waiting = after.Where(step => step.Value is not null && !row.Contains(step.Key)).Reverse().ToList();
-        while (waiting.Find(step => row.Contains(step.Value!)) is { Key: { } name, Value: { } earlier } next)
+        // Each step that finds its place may be the one that another waits for.
+        while (waiting.Exists(HasPlace))
         {
-            row.Insert(row.IndexOf(earlier) + 1, name);
+            var next = waiting.Find(HasPlace);
+            row.Insert(row.IndexOf(next.Value!) + 1, next.Key);
             waiting.Remove(next);
         }
         foreach (var (name, earlier) in waiting)
@@ -70,5 +73,6 @@ internal static class Turns
                     : $"The step '{name}' at home comes after '{earlier}', but there is no such step."
             );
         return row;
+        bool HasPlace(KeyValuePair<string, string?> step) => row.Contains(step.Value!);
     }
 }

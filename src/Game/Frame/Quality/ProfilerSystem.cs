@@ -15,10 +15,12 @@ public sealed class ProfilerSystem : GlobalSystem<ProfilerSystem>, IUpdatable
         if (!Enable)
             return;
         frameCount++;
-        for (timePass += deltaTime; timePass > FpsInterval; timePass -= FpsInterval)
+        timePass += deltaTime;
+        while (timePass > FpsInterval)
         {
             FPS = frameCount / timePass;
             frameCount = 0;
+            timePass -= FpsInterval;
         }
     }
 }

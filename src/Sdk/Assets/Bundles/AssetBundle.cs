@@ -141,6 +141,7 @@ public sealed class AssetBundle
     /// elsewhere.</exception>
     internal static void Unpack(string file, string folder)
     {
+        // Asked first: a whole folder that another loader puts there in the meantime must not be deleted.
         var isThere = Directory.Exists(folder);
         if (IsWhole(folder))
             return;
@@ -154,6 +155,7 @@ public sealed class AssetBundle
             {
                 if (archive.Entries.FirstOrDefault(static entry => !MayHold(entry)) is { } stray)
                     throw new InvalidDataException($"Its entry '{stray.FullName}' is refused.");
+                // An archive can claim any length, even a negative one, and a sum of whole numbers would overflow.
                 var size = archive.Entries.Sum(static entry => (double)(ulong)entry.Length);
                 if (archive.Entries.Count > MostFiles || size > MostBytes)
                     throw new InvalidDataException("It is too large.");

@@ -54,6 +54,7 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
     private void LoadDepends()
     {
         state = LoadState.State_Loading;
+        // One more than there are, so that the count cannot reach 0 before all have been asked for.
         currentLoadingDepCount = 1;
         isAskingDependencies = true;
         var open = manager.AssetBundleCache;

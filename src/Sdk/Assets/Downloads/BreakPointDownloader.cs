@@ -132,7 +132,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 if (count == 0)
                     return Outcome.Silence;
                 isWriting = true;
-                // A bundle needs room for the packed file and for the unpacked one.
+                // Room for the rest of the file, and for its unpacked content, which is taken to be twice as large.
                 if (FilePathTools.FreeBytes(tempPath) < 3L * info.downloadSize - received + Reserve)
                     return Outcome.Full;
                 file.Write(piece, 0, count);

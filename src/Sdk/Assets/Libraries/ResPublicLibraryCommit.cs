@@ -13,6 +13,9 @@ public sealed partial record ResPublicLibraryCommit(
     /// <summary>The folder of its bundles.</summary>
     public string GetResServerURL(bool forceBeta) => Folder(forceBeta) + "/v10000_0_1";
 
-    private string Folder(bool forceBeta) =>
-        $"{(forceBeta || ConfigurationController.Instance.version != 0 ? Res_Server_URL_Beta : Res_Server_URL_Release)}/{FilePathTools.targetName}/{Commit}";
+    private string Folder(bool forceBeta)
+    {
+        var isBeta = forceBeta || ConfigurationController.Instance.version != 0;
+        return $"{(isBeta ? Res_Server_URL_Beta : Res_Server_URL_Release)}/{FilePathTools.targetName}/{Commit}";
+    }
 }

@@ -27,6 +27,7 @@ public sealed partial class VersionManager
     {
         var waiting = callback;
         Check(Deliver, result => Preferences.SetFloat(WaitKey, result == AppUpdateResult.Force ? nextWaitTimeWhenForce : 0));
+        // The answer may have come at once.
         if (waiting is not null)
             StartRoutine(GoOnWithout());
 

@@ -19,6 +19,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     private const double checkAppVersionCD = TimeSpan.SecondsPerDay;
     private const double downloadRemoteVersionCD = TimeSpan.SecondsPerDay;
+
+    // The second of the run at which the server counts as asked while the built-in version file is used.
     private const double ProtectTime = 900;
 
     private Routine? offline;
@@ -186,7 +188,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
     public void EndProtect()
     {
         lastCheckAppVersionTime = -checkAppVersionCD;
-        lastDownloadRemoteVersionTime = -checkAppVersionCD;
+        lastDownloadRemoteVersionTime = -downloadRemoteVersionCD;
         OfflineMode = false;
         ProtectMode = false;
     }

@@ -17,7 +17,7 @@ public class SubjectAggregation
         lock (gate)
         {
             var all = handlers.GetValueOrDefault(typeof(T));
-            if (all?.GetInvocationList().Contains(handler) != true)
+            if (all is null || !all.GetInvocationList().Contains(handler))
                 handlers[typeof(T)] = Delegate.Combine(all, handler);
         }
     }

@@ -11,8 +11,8 @@ internal sealed class SaveRecovery
 {
     private const string KeysName = "keys.json";
 
-    // Endings for files that were set aside: "damaged" for incomplete ones, "unused" for ones without use so far, and one for a
-    // game that lost against a further one.
+    // Endings for files that were set aside: "damaged" for incomplete ones, "unused" for ones without use so far, and "replaced"
+    // for a game that had to make way for one with a higher level.
     private const string Damaged = "damaged";
     private const string Unused = "unused";
     private const string Replaced = "replaced";

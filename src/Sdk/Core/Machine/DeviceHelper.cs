@@ -40,6 +40,7 @@ public static partial class DeviceHelper
 
     public static string GetOSName() => Facts.OSName;
 
+    /// <summary>The same text, because the system's name contains its version.</summary>
     public static string GetOSVersion() => Facts.OSName;
 
     public static string GetLanguage() => Facts.SystemLanguage;

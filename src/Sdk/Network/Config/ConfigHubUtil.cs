@@ -16,6 +16,7 @@ public static class ConfigHubUtil
 
     public static string GetCacheModuleKey(string guid) => "ConfigHub_" + guid;
 
+    /// <summary>Of the two versions that the server gives, the one that counts for this program.</summary>
     public static int GetCurrentVersion(int ios, int android) => android;
 
     public static string DebugString(string text) => text.Length > LongestReadout ? text[..LongestReadout] + "..." : text;

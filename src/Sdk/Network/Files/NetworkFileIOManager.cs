@@ -80,6 +80,7 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
         var download = Task.Run(() => Fetch(url, key, ClientFor(isOurs)));
         if (isOurs && api.Link!.InStep)
             download.Wait(timeout);
+        // The callbacks never come within the caller's own frame.
         yield return null;
         yield return download;
 

@@ -166,6 +166,7 @@ public sealed partial class IAPManager
     /// <summary>Ends the purchase in progress. Store and server are told only when its outcome is on disk.</summary>
     private void FulfillPayment(UnfulfilledPayment payment)
     {
+        // While it is being closed, no other purchase may begin.
         isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
         if (!isPurchaseInProgress)
             return;

@@ -31,6 +31,7 @@ public sealed class AdsManager : Singletion<AdsManager>
 
     public void Initialize(bool isLowPowerDevice)
     {
+        // Its first use reads the weights.
         _ = AdConfig.Instance;
         Hub.onAdsLoadFinish += OnAdsLoadFinish;
         Hub.onAdsPlayFinish += OnAdsPlayFinish;

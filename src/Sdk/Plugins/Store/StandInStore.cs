@@ -112,6 +112,7 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
 
     private bool IsOpen(Product product) => records.HasKey(Open + product.definition.id);
 
+    /// <summary>Why the purchase fails; null when it is paid.</summary>
     private PurchaseFailureReason? TryCharge(Product product)
     {
         if (Failure is not null)

@@ -104,14 +104,10 @@ public sealed class ZephraObjectVisualizer : CompositeVisualizer
         if (data is GameObject node)
             foreach (var component in node.Components)
                 changed |= inspector.Inspect(component.GetType().Name, $"{path}.{component.GetType().Name}", component);
-        return changed
-            | InspectMembers(
-                inspector,
-                path,
-                data,
-                type.GetFields(BindingFlags.Instance | BindingFlags.Static | Any),
-                type.GetProperties(BindingFlags.Instance | Any)
-            );
+        var fields = type.GetFields(BindingFlags.Instance | BindingFlags.Static | Any);
+        var properties = type.GetProperties(BindingFlags.Instance | Any);
+        changed |= InspectMembers(inspector, path, data, fields, properties);
+        return changed;
     }
 }
 
