@@ -76,10 +76,10 @@ public sealed class PlaceTests : Scene, IDisposable
         string corner
     )
     {
-        static Vector2 Pair(string text)
+        static Vector2 Pair(string text, int first = 0)
         {
             var parts = text.Split(' ');
-            return new(float.Parse(parts[0]), float.Parse(parts[1]));
+            return new(float.Parse(parts[first]), float.Parse(parts[first + 1]));
         }
         var panel = new GameObject("panel")
         {
@@ -90,7 +90,7 @@ public sealed class PlaceTests : Scene, IDisposable
         var child = new GameObject("child", panel)
         {
             AnchorMin = Pair(anchors),
-            AnchorMax = Pair(anchors[(anchors.IndexOf(' ', anchors.IndexOf(' ') + 1) + 1)..]),
+            AnchorMax = Pair(anchors, first: 2),
             Pivot = Pair(pivot),
             SizeDelta = Pair(size),
             Anchored = Pair(anchored),

@@ -20,6 +20,7 @@ public sealed class CalendarTests : IDisposable
             // The first and the last moment of each day.
             world.Now = DateTimeOffset.Parse(from + "T00:00Z").AddDays(step / 2).AddMilliseconds(step % 2 * (Day - 1));
             var listed = Ask();
+            // Monday is 0.
             var day = ((int)world.Now.DayOfWeek + 6) % 7;
             Assert.All(listed, run => Assert.Equal(runs.TryAdd(run.ActivityId, run) ? run : runs[run.ActivityId], run));
             Assert.Equal("28+0", Of("SEASON_MAP"));

@@ -249,6 +249,7 @@ public sealed class ProfileSyncTests : NetworkFixture
             var fault = random.Next(10);
             if (fault == 0)
                 return Never;
+            // The request arrives twice.
             if (fault == 1)
                 pass();
             var response = pass();

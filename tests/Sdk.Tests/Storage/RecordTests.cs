@@ -33,6 +33,7 @@ public class RecordTests : SaveFixture
             if (line[0] == ' ')
                 table.Last().Value.Add(new(first, more[0], more.Length > 1 ? more[1].Length : 0));
             else
+                // After a colon stands an amount, which is saved in two parts.
                 table[first] = more is [":", ..] ? [new("amount", "_vc0", 1), new("amount", "_vc1", 1)] : [];
         }
         return table;
