@@ -20,7 +20,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
     private const double checkAppVersionCD = TimeSpan.SecondsPerDay;
     private const double downloadRemoteVersionCD = TimeSpan.SecondsPerDay;
 
-    // The second of the run at which the server counts as asked while the built-in version file is used.
+    // In protect mode the server counts as asked at this second of the run, and is left alone for a day after it.
     private const double ProtectTime = 900;
 
     private Routine? offline;

@@ -319,7 +319,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
             StorageManager.Instance.ForgetServerVersions();
         }
         common.PlayerId = reply.PlayerId;
-        // Of the account with friends the server knows more; everything else is only filled in where it is missing.
+        // For the Facebook account the server's answer comes first; the rest only fills in what the save lacks.
         common.FacebookId = First(reply.FacebookId, common.FacebookId);
         common.FacebookName = First(reply.FacebookName, common.FacebookName);
         common.FacebookEmail = First(reply.FacebookEmail, common.FacebookEmail);
