@@ -83,8 +83,8 @@ static class Steps
         for (var end = Time.RealNow + LongestLoading; !Pupil.TryFollow(); script.Frame())
             if (Time.RealNow > end)
                 throw new ScriptException("no lesson waits for a tap");
-        if (Pupil.Words?.Contains(words, StringComparison.Ordinal) == false)
-            throw new ScriptException($"the lesson says \"{Pupil.Words}\"");
+        if (Pupil.Words is { } said && !said.Contains(words, StringComparison.Ordinal))
+            throw new ScriptException($"the lesson says \"{said}\"");
         script.Run("wait 0.1");
     }
 

@@ -37,7 +37,7 @@ internal sealed class ComponentKind
                 type.IsAbstract
                 || type.IsGenericTypeDefinition
                 || !type.IsSubclassOf(typeof(Component))
-                || isPart?.Invoke(type) == false
+                || isPart is not null && !isPart(type)
             )
                 continue;
             if (!Names.TryAdd(type.Name, type) && Names[type.Name] != type)

@@ -59,14 +59,17 @@ sealed partial class Guest
             diary.Settled();
             if (Errand(home, room) is not { } button)
                 IsDone = true;
-            // A button beyond the end of its column comes by the column's arrow.
-            else if (!button.Tap() && button.GetAbove<ButtonColumn>()?.Arrows.Children.Any(Sight.Tap) != true)
+            else if (!button.Tap() && !TapArrow(button))
                 return;
         }
         else if (UIDecorationMainController.NeedsScreen)
             Pupil.Tap(Corner);
         restsSince = 0;
     }
+
+    // A button beyond the end of its column comes by the column's arrow.
+    static bool TapArrow(GameObject button) =>
+        button.GetAbove<ButtonColumn>() is { } column && column.Arrows.Children.Any(Sight.Tap);
 
     GameObject? Errand(UIMainGroupController home, UIDecorationMainController room)
     {
