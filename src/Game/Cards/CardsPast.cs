@@ -30,7 +30,7 @@ internal static class CardsPast
         HavrestMgr.Instance.SetNextGrowUpTime();
     }
 
-    /// <summary>Makes this the level to win next, counted from 1. Those before it are won, with one to three stars.</summary>
+    /// <summary>Makes this the level to win next, counted from 1. Those before it are won, with two or three stars.</summary>
     public static void SetLevel(int level)
     {
         var won = level - 1;
@@ -38,7 +38,7 @@ internal static class CardsPast
         {
             var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(MapType.MapNormal, pass.Id);
             if (record.StarNum == 0)
-                record.StarNum = 3 - index * index % 5 % 3;
+                record.StarNum = index % 5 == 0 ? 3 : 2;
         }
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = won;
     }

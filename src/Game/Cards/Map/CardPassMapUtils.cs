@@ -34,7 +34,7 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     }
 
     /// <summary>The number of a level, from 1; 0 for what is no level.</summary>
-    public int GetPassLevelByPassId(int passId) => passId > 20000 ? passId - 20000 : 0;
+    public int GetPassLevelByPassId(int passId) => Math.Max(passId - CardPassDefine.InitCardPassId + 1, 0);
 
     /// <summary>The next level to win, with its prices and rewards.</summary>
     public CardPassData? GetMapNormalMaxLevelIdPassData() => Levels.GetCardPassDataByMapType(GetCurCompleteMaxPassId());

@@ -80,6 +80,7 @@ public sealed partial class PassEnterTipWindow
         foreach (var id in enterPassItemIdList)
         {
             var type = CardPassItemModle.ItemIdToItemType(id);
+            // A booster without a lesson finds an empty row.
             var lesson = Array.Find(Lessons, lesson => lesson.Type == type);
             if (
                 lesson.Type != type
@@ -115,6 +116,7 @@ public sealed partial class PassEnterTipWindow
                 or GameGuideTypeEnum.EnterUseAllToSpadesItem
         )
             OnStartGameBtn();
+        // A tap that belongs to no booster finds an empty row.
         var lesson = Array.Find(Lessons, lesson => lesson.Tap == tap);
         if (lesson.Tap != tap || GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item)
             return;

@@ -162,6 +162,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void SetBetPro(int index)
     {
         curSelectBetProIndex = index;
+        // There are three pictures of bets; a fourth bet begins with the first again.
         slider.SetSilently(index % 3 + 1);
         betImage.Show($"level/bet-{index % 3 + 1}");
         betText.Text = $"x{curSelectBetPro}";

@@ -61,6 +61,7 @@ public static partial class CardUtil
             red |= IsRed(color);
             black |= IsBlack(color);
         }
-        return cardColorList.Count > 0 && !(red && black);
+        bool isMixed = red && black;
+        return cardColorList.Count > 0 && !isMixed;
     }
 }

@@ -32,11 +32,11 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
 
     public static CardSkin? Find(int skinId) => Rows.Find(row => row.Id == skinId);
 
-    /// <summary>The level that she must reach for the skin; null for one that comes another way.</summary>
+    /// <summary>The level that the player must reach for the skin; null for one that comes another way.</summary>
     public static int? LevelOf(CardSkin skin) =>
         skin is { UnlockType: (int)CardSkinUnlockType.Level, UnlockParameters: [var passId, ..] } ? passId : null;
 
-    /// <summary>Gives her the free skins; the first of each side is put on.</summary>
+    /// <summary>Gives the player the free skins; the first of each side is put on.</summary>
     public void Init()
     {
         foreach (var row in Rows.Where(static row => row.UnlockType == (int)CardSkinUnlockType.Original))
@@ -62,7 +62,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
 
     public bool OwnSkin(int skinId) => GetOwnedSkins().Contains(skinId);
 
-    /// <summary>The skins of a side, hers first.</summary>
+    /// <summary>The skins of a side, the player's own first.</summary>
     public List<CardSkin> SkinsOf(CardSkinType type) => [.. HersFirst.Where(row => row.SideType == (int)type)];
 
     /// <summary>Whether there is anything to choose, or to look forward to.</summary>
@@ -93,7 +93,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
     public bool AddSkinWithItemId(int itemId, ItemChangeReasonArgs? args) =>
         AddSkin(Rows.Find(row => row.ItemId == itemId), args);
 
-    /// <summary>False for a skin that she has already.</summary>
+    /// <summary>False for a skin that the player has already.</summary>
     public bool AddSkin(CardSkin? cfg, ItemChangeReasonArgs? args)
     {
         if (cfg is null || OwnSkin(cfg.Id))
@@ -116,7 +116,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
         return true;
     }
 
-    /// <summary>Gives her the skins whose level she has reached, and names the new ones.</summary>
+    /// <summary>Gives the player the skins whose level she has reached, and returns the new ones.</summary>
     public List<CardSkin> AddEarnedSkins()
     {
         var added = new List<CardSkin>();

@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine;
 using Engine.UI;
 using Game.Cards.Level;
+using Game.Cards.Map;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
@@ -102,13 +103,13 @@ public sealed partial class ChooseSkinController
                 CommonTipsCtrl.Instance.OpenTopTip(unlockCfg.Text);
         }
 
-        /// <summary>Where a skin waits that is not hers yet, in two or three words.</summary>
+        /// <summary>How the player gets a skin that she does not have, in two or three words.</summary>
         private static string WayTo(CardSkin row) =>
             (CardSkinUnlockType)row.UnlockType switch
             {
                 CardSkinUnlockType.Level => LocalizationManager.Instance.GetLocalizedStringWithFormat(
                     "UI_cardskin_level",
-                    CardSkinModel.LevelOf(row) % 1000 ?? 0
+                    CardPassMapUtils.Instance.GetPassLevelByPassId(CardSkinModel.LevelOf(row) ?? 0)
                 ),
                 CardSkinUnlockType.Golden => Label.Translate("UI_cardskin_season"),
                 CardSkinUnlockType.Login => Label.Translate("UI_cardskin_daily"),

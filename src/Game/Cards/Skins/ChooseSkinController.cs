@@ -56,6 +56,7 @@ public sealed partial class ChooseSkinController : UIWindow
     {
         currentType = type;
         shown = Model.SkinsOf(type);
+        // One cell more than skins: it says that others will come.
         while (itemList.Count <= shown.Count)
             Adopt(GameObject.Instantiate(itemList[0].GameObject!, GetItem(Content)));
         foreach (var (i, cell) in itemList.Index())
@@ -64,7 +65,7 @@ public sealed partial class ChooseSkinController : UIWindow
             if (i <= shown.Count)
                 cell.SetItem(shown.ElementAtOrDefault(i), i < shown.Count && downloadingSkins.Contains(shown[i].Id));
         }
-        // A few stand in a square.
+        // A few skins stand in a square instead of one row.
         GetItem<GridLayout>(Content).Columns = shown.Count < Columns ? Columns / 2 : Columns;
         tabs.Show(Array.IndexOf(Sides, type) + 1);
         var worn = Model.GetCurrentSkinConfigs();

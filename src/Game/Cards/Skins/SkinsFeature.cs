@@ -9,7 +9,7 @@ using Game.Wallet;
 namespace Game.Cards.Skins;
 
 /// <summary>Fronts and backs for the cards.</summary>
-[After("Cards", because: "Her level says which of them she has earned.")]
+[After("Cards", because: "The player's level says which skins she has earned.")]
 public sealed class SkinsFeature : Feature
 {
     // A skin that was earned so many levels ago is no news: it is simply there.

@@ -50,6 +50,7 @@ public sealed partial class CardPassWindows
 
     private void PutAway(string[] parts, float seconds)
     {
+        // The table still hears taps when it has faded away: they hurry the result.
         foreach (var part in parts)
             GetItem(part).FadeTo(0, seconds).OnComplete(() => GetItem(part).Get<Group>()!.Interactable = part == "Table");
     }

@@ -161,6 +161,7 @@ internal static class CardFaces
     /// <summary>A padlock with the suit, colour or value that opens it.</summary>
     private static Sprite PadLock(PadLockType condition, int code)
     {
+        // Below 0, so that it is no card's code.
         var key = (-1 - (int)condition * 100 - Math.Max(code, 0), "");
         if (Made.TryGetValue(key, out var made))
             return made;

@@ -278,9 +278,11 @@ internal sealed class CardNormal : Component
         body.Active = true;
         if (before < 0)
             from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
-        var share = flown / flight!.Seconds;
-        var how = flight;
-        if (share >= 1 + (how.Grow > 0 ? LevelFeel.Settle / how.Seconds : 0))
+        var how = flight!;
+        var share = flown / how.Seconds;
+        // Only a card that grew on the way settles after it.
+        var settles = how.Grow > 0 ? LevelFeel.Settle : 0;
+        if (flown >= how.Seconds + settles)
         {
             EndFading();
             flight = null;

@@ -129,10 +129,9 @@ internal sealed partial class CardTable
             beside[i].Anchored = besideAt[i] * HandScale;
         }
 
-        var half =
-            level.Pass.IsLongPass == 2
-                ? CardPassDefine.LayoutHalfWidth
-                : level.Pass.CardDataList.Max(static card => Math.Abs(card.LocalPos.X));
+        var half = level.Pass.Layout.IsLong
+            ? CardPassDefine.LayoutHalfWidth
+            : level.Pass.CardDataList.Max(static card => Math.Abs(card.LocalPos.X));
         var widest = (fittedTo.X / 2 - LevelFeel.TableMargin) / (half + CardPassDefine.CardWidth / 2);
         var largest = CardPassDefine.LayoutScale * Math.Clamp(higher, 1, LevelFeel.LargestLayout);
         var scale = Math.Clamp(widest, CardPassDefine.LayoutScale, largest);

@@ -56,7 +56,7 @@ internal sealed class GiftBalloon
     /// <summary>Shows the balloon while the rules have it, and each bubble while its card is still in it.</summary>
     public void Show(CardLevel level, bool isUndo)
     {
-        if (level.IsBubbleShown == isUp && !isUp)
+        if (!isUp && !level.IsBubbleShown)
             return;
         for (var i = 0; i < bubbles.Length; i++)
         {
@@ -80,6 +80,7 @@ internal sealed class GiftBalloon
             return;
         }
         balloon.KillTweens();
+        // The balloon flies off at the top; an undo takes it back to where it came from.
         balloon
             .MoveTo(balloon.Position with { Y = isUndo ? BelowScreen : -BelowScreen }, 1.4f)
             .SetEase(Ease.InQuad)

@@ -52,6 +52,7 @@ internal sealed class LayoutEnds(GameObject window)
     public void ShowArrow(CardLevel level)
     {
         var hasMore = level.Pass.Layout.IsLong && level.LayoutEnd > CardPassDefine.LongLast;
+        // Its clip "animation2" brings the arrow in, "animation1" takes it away.
         var clip = arrow.Find("FrontImg")!.Get<Animator>()!;
         if (hasMore && (!arrow.Active || clip.Current == "animation1"))
         {

@@ -73,7 +73,7 @@ internal sealed class LevelCounters
     /// <summary>Where coins fly to.</summary>
     public GameObject Purse => box.Find("GoldGroup/Icon")!;
 
-    /// <summary>A branch map has none of them.</summary>
+    /// <summary>Begins a level: all counters stand at its start. On a branch map none are shown.</summary>
     public void Open(CardLevel played, LevelEntry entry)
     {
         level = played;
@@ -147,6 +147,7 @@ internal sealed class LevelCounters
             Rise(from + new Vector2(76, -22), after).Text = Amount(sum);
             Fly(from, sum, after + 0.1f);
             source = null;
+            // Fly expects coins that are reported next, but these are reported already.
             areOnWay = false;
             return;
         }

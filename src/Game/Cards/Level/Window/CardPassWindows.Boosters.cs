@@ -14,14 +14,11 @@ public sealed partial class CardPassWindows
     {
         var held = new List<int>();
         foreach (var id in entry.Taken)
-            if (
-                CardPlayerModle.Instance.ReduceItemCount(
-                    CardPassItemModle.ItemIdToItemType(id),
-                    1,
-                    Why(ItemChangeReason.LevelUse)
-                )
-            )
+        {
+            var type = CardPassItemModle.ItemIdToItemType(id);
+            if (CardPlayerModle.Instance.ReduceItemCount(type, 1, Why(ItemChangeReason.LevelUse)))
                 held.Add(id);
+        }
         Chain = new();
         foreach (var booster in CardPassItemModle.BoostersInOrder(held))
             Chain.AddData(UseBooster(booster));
@@ -36,7 +33,8 @@ public sealed partial class CardPassWindows
         if (booster == CardItemType.CollectNormalCard)
             ShakeWhatStays();
         Follow(steps);
-        yield return Wait.Seconds(Math.Max(lasts, cue + (booster == CardItemType.AllCardToBlack ? LevelFeel.SpadesStay : 0.5f)));
+        var stays = booster == CardItemType.AllCardToBlack ? LevelFeel.SpadesStay : 0.5f;
+        yield return Wait.Seconds(Math.Max(lasts, cue + stays));
     }
 
     private void PresentBooster(in Step step)
@@ -75,8 +73,11 @@ public sealed partial class CardPassWindows
                 Burst("Ring", PlaceOf(step.Card!), cue);
                 break;
             case StepKind.BecameGold:
-                Cue(step.Card!, 0.3f + 0.9f * (PlaceOf(step.Card!).X / Engine.Screen.Canvas.X + 0.5f));
-                Burst("Ring", PlaceOf(step.Card!), ViewOf(step.Card!).Cue);
+                // The cards change from left to right.
+                var place = PlaceOf(step.Card!);
+                var turns = 0.3f + 0.9f * (place.X / Engine.Screen.Canvas.X + 0.5f);
+                Cue(step.Card!, turns);
+                Burst("Ring", place, turns);
                 break;
         }
     }

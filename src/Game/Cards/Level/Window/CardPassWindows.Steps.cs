@@ -248,6 +248,7 @@ public sealed partial class CardPassWindows
         from switch
         {
             null when !isDealt => BannerStage,
+            // From the dealer, who sits below the screen.
             null => new Vector2(-320, -460),
             { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
             _ => combo.PrizePlace,

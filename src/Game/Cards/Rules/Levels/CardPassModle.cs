@@ -74,6 +74,7 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         var layouts = new Dictionary<string, CardPassEditData?>();
         Load(normal, rows, readText, layouts, "");
         Load(variantB, rowsB, readText, layouts, "_B");
+        // The first group, until the player's own is known.
         RefreshCardPassDataList(100);
         return CardPassList.Count > 0;
     }
@@ -146,6 +147,7 @@ public sealed class CardPassModle : Singletion<CardPassModle>
             {
                 var later = Layout(row.Param.Name, row);
                 var first = row.Param.Name2.Length == 0 ? null : Layout(row.Param.Name2, row);
+                // When only the layout of the first entry can be read, it serves for all.
                 if ((later ?? first) is { } layout)
                     list.Add(CardUtil.GetCardPassDataByConfig(row, layout, later == null ? null : first));
             }

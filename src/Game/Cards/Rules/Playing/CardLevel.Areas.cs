@@ -95,6 +95,7 @@ public sealed partial class CardLevel
         if (openRight == null && openLeft == null)
             return CardHeap.FullDeck;
         var hopeless = HopelessPadLocks(out int faceDown);
+        // While many cards are still face down, one of them may open it: then chance decides whether the deal helps.
         if (
             hopeless.Count == 0
             || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue

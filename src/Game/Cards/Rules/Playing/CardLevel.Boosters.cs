@@ -105,6 +105,7 @@ public sealed partial class CardLevel
     {
         var kind = card.Kind;
         var before = (card.Code, card.Condition);
+        // In this order: padlocks, same-colour cards, shovels, and cards with a value.
         if (kind.Use == CardUse.Hangs)
             card.Condition = card.Condition switch
             {

@@ -63,6 +63,7 @@ public sealed partial class CardLevel
         {
             var card = cards[i];
             card.Now = i < memory.Cards.Count ? memory.Cards[i] : default;
+            // A card that joined the game later leaves it again, and its value returns to the deck.
             if (card.Place == CardPlace.None && card.Drawn != Card.Undrawn && i >= start.Length)
             {
                 heap.Add(card.Drawn);
