@@ -70,7 +70,9 @@ public sealed class HomeLessons
     public void Update(float dt)
     {
         var had = rested;
-        rested = IsAtRest && !(IsForStore && UIMainGroupController.Instance is { IsCelebrating: true }) ? rested + dt : 0;
+        var waitsForCoins = IsForStore && UIMainGroupController.Instance is { IsCelebrating: true };
+        rested = IsAtRest && !waitsForCoins ? rested + dt : 0;
+        // Goes on only in the one frame in which home has come to rest.
         if (had >= RestsAfter || rested < RestsAfter)
             return;
         // First the steps that a lesson has held back.

@@ -25,6 +25,7 @@ public sealed partial class RoomManager
         // A picture of another shape than the room is filled, and shows as much of it as fits.
         if (size is { } wanted)
             pixels = Math.Max(wanted.X / whole.X, wanted.Y / whole.Y);
+        // A hair smaller than asked for: Capture rounds up to whole pixels.
         top.Size = (Vector2.Truncate(size ?? Screen.Size / 2) - new Vector2(0.01f)) / pixels;
         var photo = Renderer.Capture(top, pixels);
         top.Size = whole;

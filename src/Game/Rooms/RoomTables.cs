@@ -90,7 +90,8 @@ internal static class RoomTables
             check.Fault($"never opens its place {node.Id}");
         if (places.Count(node => !node.Node_Count) != room.SumNodeCount)
             check.Fault($"has not {room.SumNodeCount} places");
-        if (room.Id > 1 && !(file.TableRoomList.Find(before => before.Id == room.Id - 1)?.SumNodeCount >= room.UnlockNodeCount))
+        var before = file.TableRoomList.Find(row => row.Id == room.Id - 1);
+        if (room.Id > 1 && (before is null || before.SumNodeCount < room.UnlockNodeCount))
             check.Fault("never opens");
         check.Known("hotel map", [.. HotelConfigManager.Instance.MapConfigDic.Keys], room.MapId);
         check.Sprite($"RoomRes/Textures/Blueprint/Room{room.RoomRes_id}/Room{room.RoomRes_id}_Complete");

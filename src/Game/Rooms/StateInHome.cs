@@ -34,6 +34,7 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
             UIWindowLayer.Normal0,
             UIWindowType.Fixed
         );
+        // Kept in the preferences, which are written only when something has changed.
         if (PreloadSubSystem.Instance.ExceptTag != 0)
             PreloadSubSystem.Instance.ExceptTag = 0;
     }

@@ -36,7 +36,9 @@ public sealed class GameGuideArrow2 : GuidePiece
     {
         base.Show();
         image.KillTweens();
-        var way = (int)((image.Rotation % 360 + 360) % 360 / 90) % 2 == 1 ? new Vector2(-30, 0) : new Vector2(0, -30);
+        // The arrow bobs sideways in the second and fourth quarter of a turn, else up and down.
+        var quarter = (int)((image.Rotation % 360 + 360) % 360 / 90);
+        var way = quarter % 2 == 1 ? new Vector2(-30, 0) : new Vector2(0, -30);
         Tweens
             .Number(0, 2, 1.2f, share => image.Position = origPos + way * (1 - Math.Abs(1 - share)), image)
             .SetEase(Ease.Linear)

@@ -64,6 +64,7 @@ public sealed partial class GameGuideWindow
         if (row.IsAddTapCountinue)
             gameGuideTapContinue.SetTapContinue(row.DelayTapContinue, Pair(row.TapContinuePos));
         wordsCanvas = Vector2.Zero;
+        // After endless time the finger has glided to its place.
         Follow(target, row, float.PositiveInfinity);
         GuideSteps.Appear(row);
     }

@@ -72,6 +72,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     {
         var kind = (Kind)row.GuideType;
         curGuideConfig = HasTarget(kind) ? row : null;
+        // The row has no target, and the rows are not held either.
         if (!IsRunning)
         {
             Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);

@@ -72,6 +72,7 @@ public sealed class UIUnlockPanelController : UIWindow
             && Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is { } trail
         )
             foreach (var (index, item) in items.Index())
+                // Both places are in world units, of which each is 100 on the canvas.
                 seconds = TransformFly.FlyToTargetPos(
                     Slot(index).WorldPosition,
                     Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / 100,

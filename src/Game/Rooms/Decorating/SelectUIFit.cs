@@ -71,6 +71,11 @@ public static class SelectUIFit
             Top(Math.Min(room.X, CountersEnd + panel.X / 2 - canvas.X / 2)),
         ];
 
-        Vector2 Top(float x) => new(x, x - panel.X / 2 + canvas.X / 2 < CountersEnd - 1 ? room.Y - CountersHeight : room.Y);
+        Vector2 Top(float x)
+        {
+            // From the left edge of the screen; the unit to spare is for rounding.
+            var left = x - panel.X / 2 + canvas.X / 2;
+            return new(x, left < CountersEnd - 1 ? room.Y - CountersHeight : room.Y);
+        }
     }
 }

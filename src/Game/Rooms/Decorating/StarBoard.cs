@@ -34,7 +34,7 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         var colour = afford ? "button-orange" : "button-blue";
         GetItem<Image>("Plate")!.Show("ui/" + colour);
         canPay = afford;
-        Guard();
+        ProtectPayment();
         Star.Active = afford;
         GetItem("Star/StarOff")!.Active = !afford;
         var text = GetItem<Label>("Text")!;
@@ -82,7 +82,7 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     }
 
     // Only the tap that pays is protected against accidents.
-    private Button? Guard()
+    private Button? ProtectPayment()
     {
         var button = GameObject!.GetAbove<Button>();
         button?.Spends = IsOut && canPay;
@@ -95,7 +95,8 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     {
         IsOut = isOut;
         ShowTag();
-        Guard()?.Guard();
+        // The button stays, but its next tap pays.
+        ProtectPayment()?.Guard();
         var motion = owner.GetOrAdd<Animator>();
         var clip = clips + (isOut ? "_appear" : "_disappear");
         motion.Play(clip, from: animate ? 0 : motion.Length(clip));

@@ -59,7 +59,8 @@ public sealed partial class UIDecorationMainController
     }
 
     /// <summary>
-    /// True in the first two rooms when the player has many stars and does not spend them: she is then shown how.
+    /// True in the first two rooms when the player does not spend her stars, and is shown how: in the first room she has many of
+    /// them, in the second she has won enough levels to have left it.
     /// </summary>
     public static bool ShouldShowDecoTip() =>
         RoomManager.Instance.CurrentMaxUnlockRoom switch

@@ -141,6 +141,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         if (!takesTaps)
             return;
+        // A card that the edge of the screen cuts off comes into view.
         if (Math.Abs(cell.Node.CanvasPosition.X) + cell.Node.Size.X * 0.55f > Screen.Canvas.X / 2)
             list.ShowNode(cell.Node);
         if (cell.IsLocked)
@@ -193,6 +194,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
             stage.SetItem(isLocked: true, inShow: true);
             GetItem("MiddleGroup").Active = true;
             GetItem("Rays").Active = true;
+            // The flight ends where the card is now. It begins in the next frame, from where the card is put below.
             stage.Node.ScaleTo(stage.Node.Scale, FlightSeconds).SetEase(Ease.InOutSine);
             stage.Node.MoveTo(Vector2.Zero, FlightSeconds).SetEase(Ease.InOutSine);
             stage.Node.CanvasPosition = from.Node.CanvasPosition;

@@ -9,7 +9,7 @@ public sealed partial class Room
     private const float FocusSeconds = 0.5f;
     private const float FocusShare = 1 / 3f;
 
-    // The camera never goes nearer than half as near again as at rest.
+    // The camera shows the room at most one and a half times as large as at rest.
     private const float Nearest = 1 / (1 - FocusShare);
 
     private static float closer = 1;

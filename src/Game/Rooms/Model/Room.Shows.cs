@@ -11,6 +11,8 @@ public sealed partial class Room
 {
     // The first room has one sound for all its pieces, timed to this show.
     private const string WholeSound = "sfx_room_decor_Complete02_drop_8001";
+
+    // The blank is part of the file's name.
     private const string Flash = "RoomRes/Prefabs/effect_qz7/ep_Common_ ConstructionCompleted{0}";
 
     // Seconds between two pieces, after the last one, and of the closing light.
