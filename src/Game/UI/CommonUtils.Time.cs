@@ -40,10 +40,13 @@ public static partial class CommonUtils
     }
 
     /// <summary>True while less than the given seconds have passed since a kept stamp (universal seconds, as text).</summary>
-    public static bool IsLocalConfigValid(string? timeout, int CdTime) =>
-        long.TryParse(timeout, CultureInfo.InvariantCulture, out var since)
-        && GetUtcNow() / 1000 - since is >= 0 and var age
-        && age < CdTime;
+    public static bool IsLocalConfigValid(string? timeout, int CdTime)
+    {
+        if (!long.TryParse(timeout, CultureInfo.InvariantCulture, out var since))
+            return false;
+        var age = GetUtcNow() / 1000 - since;
+        return age >= 0 && age < CdTime;
+    }
 
     /// <summary>A count-down: "02:03:04", from a day on "2D 5H", or in full "2D 05:30".</summary>
     public static string FormatLongToTimeStr(long l, bool usingFullFormat = false)

@@ -7,9 +7,8 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>
-/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton (or Coin,
-/// HotelCoinButton),
-/// DiamondButton and StarButton. It counts along with every change, and rewards fly to it.
+/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton (or Coin, or
+/// HotelCoinButton), DiamondButton and StarButton. It counts along with every change, and rewards fly to it.
 /// </summary>
 public sealed partial class UICurrencyController : Component
 {
@@ -193,6 +192,7 @@ public sealed partial class UICurrencyController : Component
     private static GameObject? Part(GameObject counter, params string[] names) =>
         names.Select(name => counter.TryFind("Root/" + name)).FirstOrDefault(static part => part is not null);
 
+    // The first counter shown stands where the left-most one was built, the second where the next one was, and so on.
     private Vector2 PlaceOf(Slot slot) =>
         slots
             .Select(static each => each.Home)

@@ -13,7 +13,7 @@ public sealed class Curtain : Component
 {
     private const float Patience = 5;
 
-    // The window that calls this loads its own pictures first.
+    // The window that calls Prepare loads its own pictures first.
     private const float AfterOpening = 0.45f;
 
     private Animator motion = null!;
@@ -101,7 +101,8 @@ public sealed class Curtain : Component
     {
         if (isLeaving)
         {
-            IsInTheWay &= motion.Position <= motion.Length("disappear") / 2;
+            if (motion.Position > motion.Length("disappear") / 2)
+                IsInTheWay = false;
             return;
         }
         if (isCovered || isAsked)

@@ -55,9 +55,11 @@ public sealed partial class Internal_TableView
             return;
         var way = Scrolled - dragStart;
         var before = page;
-        page = Kept(page + (Math.Abs(way) * Count >= TurnShare * MostScrolled ? Math.Sign(way) : 0));
+        var turns = Math.Abs(way) * Count >= TurnShare * MostScrolled;
+        page = Kept(turns ? page + Math.Sign(way) : page);
         owner.ScrollRect.Halt();
-        turning = ScrollTween(Count > 1 ? MostScrolled * page / (Count - 1) : 0, TurnSeconds);
+        var goal = Count > 1 ? MostScrolled * page / (Count - 1) : 0;
+        turning = ScrollTween(goal, TurnSeconds);
         if (page != before)
             pageChanged?.Invoke(page);
     }

@@ -43,12 +43,13 @@ public sealed partial class Internal_TableView
             onInitCell(copy, to);
         cell.Node.Active = false;
         var duration = TravelTime(Math.Abs(to - from));
+        var goal = owner.vertical ? Math.Min(starts[to], MostScrolled) : Centring(to);
         var travel = Tweens
             .Sequence(owner.Node)
             .Append(copy.Node.ScaleTo(LiftScale, LiftSeconds))
             .AppendCall(() => copy.OnUpdate(from, to, duration))
             .Append(copy.Node.AnchoredTo(Middle(to), duration).SetEase(Ease.InSine))
-            .Join(ScrollTween(owner.vertical ? Math.Min(starts[to], MostScrolled) : Centring(to), duration).SetEase(Ease.InSine))
+            .Join(ScrollTween(goal, duration).SetEase(Ease.InSine))
             .Append(copy.Node.ScaleTo(1, LiftSeconds))
             .OnUpdate(_ => copy.Node.SetLast());
         Run(travel, () =>

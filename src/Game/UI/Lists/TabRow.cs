@@ -16,6 +16,7 @@ internal sealed class TabRow
             tab.Changed += _ =>
             {
                 choose(index + 1);
+                // The tab has switched itself. Whether the choice was taken decides which one is on.
                 Show(chosen);
             };
     }

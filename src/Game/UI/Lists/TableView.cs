@@ -117,7 +117,9 @@ public sealed class TableView : Component
     public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? callback = null) =>
         Core.MoveCellToTargetIndex(moveIndex, targetIndex, callback);
 
-    /// <summary>Scrolls until the target is in the middle.</summary>
+    /// <summary>
+    /// Scrolls from where the list stands until the target is in the middle; <paramref name="currentIndex"/> changes nothing.
+    /// </summary>
     public void ScrollToTargetIndex(
         int currentIndex,
         int targetIndex,
