@@ -126,7 +126,6 @@ public sealed class SeaView : Component
             if (Color.TryParse(color, out var parsed))
                 image.Color = parsed;
         }
-        Color.TryParse(host, out var shade);
-        Node.Find<Character>("Bellhop/Pelican")!.Tint = shade;
+        Node.Find<Character>("Bellhop/Pelican")!.Tint = Color.Parse(host);
     }
 }

@@ -8,7 +8,7 @@ using Game.UI;
 namespace Game.Prompts;
 
 /// <summary>When the game may ask for a like, a rating or an account.</summary>
-[After("Cards", because: "Her level says what she has been asked already.")]
+[After("Cards", because: "The player's level says what she has been asked already.")]
 public sealed class PromptsFeature : Feature
 {
     public override void Plug(Sockets game)

@@ -123,10 +123,11 @@ public sealed partial class LoadingController
         if (!Host.Device.IsOnline)
             Versions.StartOfflineMode();
         var wasValid = Versions.IsVersionInfoValid();
-        var isLoaded = default(bool?);
+        bool? isLoaded = null;
         Versions.LoadVersionFile(success => isLoaded = success);
         while (isLoaded is null)
             yield return null;
+        // With an earlier list the download goes on, and the player is asked afterwards.
         if (isLoaded == false)
             fail(Broken);
         if (!Versions.IsVersionInfoValid())

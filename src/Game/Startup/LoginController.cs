@@ -108,7 +108,7 @@ public sealed class LoginController : UIWindow
         Whereabouts.Instance.BeforeEnterHome();
     }
 
-    // Gives one of every item that helps in a level, and the first star.
+    // Gives one of every item that helps in a level, and the first star. Item types above 1000 are boosters.
     private static void Welcome()
     {
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)

@@ -56,18 +56,18 @@ public static class StoryChecks
     /// </summary>
     public static void RenumberLibrary()
     {
-        const int opening = 51;
-        const int moved = 100;
+        const int Opening = 51;
+        const int MovedBy = 100;
         if (
-            !Story.IsChapterTriggered(opening)
-            || Story.IsChapterTriggered(opening + moved)
+            !Story.IsChapterTriggered(Opening)
+            || Story.IsChapterTriggered(Opening + MovedBy)
             || RoomManager.Instance.GetRoom(Library) is not { Data.ShouldShowUnlockDialogue: true }
         )
             return;
-        foreach (var scene in Enumerable.Range(opening, 3).Where(Story.IsChapterTriggered))
+        foreach (var scene in Enumerable.Range(Opening, 3).Where(Story.IsChapterTriggered))
         {
             Story.DEBUG_Clear(scene);
-            Story.RecordTriggerdChapter(scene + moved);
+            Story.RecordTriggerdChapter(scene + MovedBy);
         }
     }
 

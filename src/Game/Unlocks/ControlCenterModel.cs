@@ -75,6 +75,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         {
             UnlockType.ArriveLevel => p < 1 || HotelUtils.IsArrivedLevel(p),
             UnlockType.PassLevel => p < 1 || HotelUtils.IsPassLevel(p),
+            // Fails only for the type that the player is not; any other number holds for everybody.
             UnlockType.PlayerType => p != (common.RevenueUSDCents > 0 ? 2 : 1),
             UnlockType.RegisterTimeGreater => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) >= bound,
             UnlockType.RegisterTimeLess => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) <= bound,

@@ -87,7 +87,9 @@ public sealed class Bellhop : Component
         if (isTeaching || isAway)
             Hush();
         calm.IsCalm = UIManager.Instance.IsBusy;
-        pelican.Node.Active = !isAway && (!isTeaching || pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true });
+        // A lesson may begin while he is here: he stays until he speaks in it, and comes back after it.
+        var stays = pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true };
+        pelican.Node.Active = !isAway && (!isTeaching || stays);
     }
 
     private void Greet()

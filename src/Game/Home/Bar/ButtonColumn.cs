@@ -71,7 +71,8 @@ public sealed class ButtonColumn : Component
             }
         var height = HeightOf(count);
         Content.Size = Content.Size with { Y = height };
-        Node.Size = Node.Size with { Y = Math.Min(height, HeightOf((int)((most + Pitch - Height) / Pitch))) };
+        var fitting = (int)((most + Pitch - Height) / Pitch);
+        Node.Size = Node.Size with { Y = Math.Min(height, HeightOf(fitting)) };
         return height;
     }
 

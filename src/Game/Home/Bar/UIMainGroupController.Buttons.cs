@@ -170,7 +170,7 @@ public sealed partial class UIMainGroupController
             button.Anchored = BesidePlay + new Vector2(index * (button.Size.X + 8), 0);
     }
 
-    // The buttons that the table names go to the top, the highest order first.
+    // The buttons that the table names go to the top, the highest order first: each is put before the last one.
     private void SortLeftBtn()
     {
         var rows = HotelConfigManager.Instance.MainBtnConfigMap;

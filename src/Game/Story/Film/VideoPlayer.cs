@@ -108,7 +108,7 @@ public sealed class VideoPlayer : Component
         public string Picture = "";
         public float Seconds = 1;
 
-        /// <summary>The scale at the film's beginning and at its end.</summary>
+        /// <summary>The scale at the shot's beginning and at its end.</summary>
         public List<float> Zoom = [1, 1];
 
         /// <summary>The point that stays in its place, as shares of the picture from the lower left.</summary>
