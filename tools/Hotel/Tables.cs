@@ -95,8 +95,8 @@ static class Tables
         output.Add($"{path}.json", $"{{\n{string.Join(",\n", written)}\n}}");
     }
 
-    // Rooms are 1 to 4 and slot machines 11 to 13. All else has its tool's id, as a hint at a service takes the one for the
-    // other.
+    // Rooms are 1 to 4 and slot machines 11 to 13. All else has its tool's id, because a hint at a service uses that as the
+    // area's id.
     static int AreaId(MapLayout map, MapFacility facility)
     {
         var place = map.Facilities.FindAll(other => other.Kind == facility.Kind).IndexOf(facility) + 1;

@@ -31,7 +31,7 @@ public sealed class Outline
         }
     }
 
-    /// <summary>The share of what both cover that each of them covers, mirrored if that is more.</summary>
+    /// <summary>What both cover as a share of what either covers; with one of them mirrored if that is more.</summary>
     public float Shared(Outline other) => Math.Max(Shared(covered, other.covered), Shared(mirrored, other.covered));
 
     private static float Shared(ulong[] one, ulong[] other)

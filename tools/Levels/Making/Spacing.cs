@@ -25,6 +25,7 @@ internal static class Spacing
             for (int j = 0; j < i; j++)
             {
                 var overlap = Overlap(cards[i], cards[j]);
+                // Nearly apart and nearly covering are good enough: places are rounded in the end.
                 if (overlap.LengthSquared() is <= 0.8f * 0.8f or >= (Covering - 1) * (Covering - 1))
                     continue;
                 float depth = overlap.Length();

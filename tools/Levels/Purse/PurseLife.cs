@@ -15,8 +15,8 @@ namespace Levels;
 /// </summary>
 internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 {
+    private const int FirstPassId = CardPassDefine.InitCardPassId;
     private const int StoreLessonAfter = 4;
-    private const int FirstPassId = 20001;
 
     private readonly CardRandom random = new(seed);
     private readonly CardPlayer hands = new(CardPlayerSkill.Average, seed);
@@ -148,7 +148,10 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         {
             today.Tasks += Take(chain.Peek().rewardItems);
             chain.Dequeue();
-            if (chain.Count > 0 || !chains.Remove(chain) || chains.Count > 0)
+            if (chain.Count > 0)
+                continue;
+            chains.Remove(chain);
+            if (chains.Count > 0)
                 continue;
             today.Tasks += Take(finalReward);
             today.TasksDoneAt = visit + 1;
