@@ -126,10 +126,10 @@ public sealed class PiggyBankTests : Scene
         Bank.GetOneData().LastDiamondData = 2500;
         var button = PiggyBankButtonController.Create(UIRoot.Instance.mRoot)!;
         var text = button.Find<Engine.UI.Label>("PiggyBankButton/Slider/ScheduleText")!;
-        Host.Step(0.5f);
-        Assert.Matches(@"^2\.\dk/9\.0k$", text.Text);
-        Host.Step(1);
-        Assert.Equal(("2k/9k", 2790), (text.Text, Bank.GetOneData().LastDiamondData));
+        Host.Step(1.5f);
+        Assert.Equal(("2.8k/9.0k", 2790), (text.Text, Bank.GetOneData().LastDiamondData));
+        button.Get<PiggyBankButtonController>()!.ReloadFromData();
+        Assert.Equal("2k/9k", text.Text);
     }
 
     [Theory]

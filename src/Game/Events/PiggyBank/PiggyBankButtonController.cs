@@ -43,24 +43,18 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
         Node.Find<Animator>("PiggyBankButton")!.Play(isFull ? "full" : "saving");
-        ShowSum(bank.LastDiamondData);
+        text.Text = $"{bank.LastDiamondData / 1000}k/{row.RewardUp / 1000}k";
         if (bank.LastDiamondData >= bank.DiamondData)
             return;
-        // The tenths only show that it counts: at rest the sum reads the same every time.
-        var sum = bank.DiamondData;
         text.Node.KillTweens();
-        Tweens
-            .Number(
-                bank.LastDiamondData,
-                sum,
-                1,
-                coins => text.Text = FormattableString.Invariant($"{coins / 1000:F1}k/{row.RewardUp / 1000:F1}k"),
-                text.Node
-            )
-            .OnComplete(() => ShowSum(sum));
-        bank.LastDiamondData = sum;
-
-        void ShowSum(int coins) => text.Text = $"{coins / 1000}k/{row.RewardUp / 1000}k";
+        Tweens.Number(
+            bank.LastDiamondData,
+            bank.DiamondData,
+            1,
+            coins => text.Text = FormattableString.Invariant($"{coins / 1000:F1}k/{row.RewardUp / 1000:F1}k"),
+            text.Node
+        );
+        bank.LastDiamondData = bank.DiamondData;
     }
 
     protected override void Start()
