@@ -135,7 +135,7 @@ public sealed class StoreFeature : Feature
     private static void LackHotelCoins(int coins, int diamonds = 0) =>
         ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
 
-    // Starts the sales of the server's calendar, for a day from now.
+    // Starts the sales of the server's calendar, for almost a day.
     private static void BeginSales()
     {
         var start = (ulong)Utils.GetTimeStamp() - 1;

@@ -132,6 +132,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
             dt = 0;
         foreach (var facility in floor.HotelComponents)
             facility.Tick(dt);
+        // A facility may just have paused the level.
         if (!IsStart || IsPause)
             return;
         LevelPlayTime += dt;

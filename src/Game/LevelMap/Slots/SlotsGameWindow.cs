@@ -175,6 +175,7 @@ public sealed class SlotsGameWindow : UIWindow
     private int Bonus() =>
         (int)((UserGroupModel.Instance.GetAdRewardConfig(Video)?.RewardPro ?? 1) * GetRewardCount()) - GetRewardCount();
 
+    // The statistics have no reason of their own for these spins, so the details name them.
     private void AddRewardCount(int count, string how) =>
         Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
         {

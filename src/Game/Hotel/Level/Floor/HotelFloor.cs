@@ -100,6 +100,7 @@ public sealed partial class HotelFloor
             return;
         Clock.Tick(dt);
         LevelCollection.Tick(dt);
+        // The level may just have ended, or lead to the offer of a second chance.
         if (IsPause)
             return;
         foreach (var employee in Staff)
