@@ -67,9 +67,9 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         var storage = StorageManager.Instance;
         var theirs = storage.InConflictProfile!;
         if (!storage.CanRead(theirs.Json))
-            storage.ResolveProfileConfict(theirs, false);
+            storage.ResolveProfileConfict(theirs, useServer: false);
         else if (storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel == 0 && !UserUtils.IsUserPayed())
-            storage.ResolveProfileConfict(theirs, true);
+            storage.ResolveProfileConfict(theirs, useServer: true);
         else
             ChooseProgressController.Open(theirs);
     }

@@ -32,7 +32,7 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
             model.SetCurPassSelectData(map.Id, next);
         }
         // One of the two is 0.
-        ctrl.OpenMapWindow(again + next, true, false, isNew ? won : 0);
+        ctrl.OpenMapWindow(again + next, isAfterLevel: true, isCloseAll: false, isNew ? won : 0);
     }
 
     public override void Exit()

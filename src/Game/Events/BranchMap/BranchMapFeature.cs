@@ -131,7 +131,7 @@ public sealed class BranchMapFeature : Feature
     {
         TestSchedule.Start(branch.Ctrl);
         Win(branch, won);
-        branch.Ctrl.OpenMapEctypeWindow(0, 0, false, false, false);
+        branch.Ctrl.OpenMapEctypeWindow(0, 0, isExitCardPassEnter: false, isCloseAllPopWindow: false, isPlayRV: false);
     }
 
     private static void Jump(BranchInstance branch, int mapId, int passId)

@@ -22,7 +22,7 @@ public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IRes
         if (args is [int enterPassId, int opened, bool fromLevel, bool closesWindows, bool sawVideo])
             branch.Ctrl.OpenMapEctypeWindow(enterPassId, opened, fromLevel, closesWindows, sawVideo);
         else
-            branch.Ctrl.OpenMapEctypeWindow(0, 0, false, true, false);
+            branch.Ctrl.OpenMapEctypeWindow(0, 0, isExitCardPassEnter: false, isCloseAllPopWindow: true, isPlayRV: false);
     }
 
     public override void Exit()

@@ -45,7 +45,7 @@ public static class HotelLevelStarter
         UIManager.Instance.CloseAllOpenWindows();
         HotelMapModel.Instance.UnlockMap(mapId);
         if (!hub.IsMapPrepared(mapId))
-            hub.EnterMap(mapId, true);
+            hub.EnterMap(mapId, cache: true);
         hub.CurLevelId = levelId;
         hub.SetKeepWin(levelId);
     }

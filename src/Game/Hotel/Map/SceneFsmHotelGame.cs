@@ -18,7 +18,7 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
     public override void Enter(object[] args)
     {
         if (!Hub.MapBaseController)
-            Hub.EnterMap(Hub.CurMapId, true);
+            Hub.EnterMap(Hub.CurMapId, cache: true);
         if (Hub.MapBaseController is not { } map)
         {
             SceneFsm.mInstance.ChangeScene(SceneType.Home);

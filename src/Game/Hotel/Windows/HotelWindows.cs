@@ -48,7 +48,7 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     public static void Leave(bool sawVideo = false)
     {
         AudioManager.Instance.ResumeAll();
-        Whereabouts.Instance.QuitLevel(0, false, sawVideo);
+        Whereabouts.Instance.QuitLevel(0, won: false, sawVideo);
     }
 
     /// <summary>Starts a level, or the same one again.</summary>

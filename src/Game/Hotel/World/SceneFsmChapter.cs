@@ -41,7 +41,7 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
         UIMainGroupController.Close();
         UIRoot.Instance.InitCanvasesOrder();
         if (LevelResVisiter.Instance.IsWorldResReady(worldId))
-            OpenWorldMap(worldId, mapId, false);
+            OpenWorldMap(worldId, mapId, showArrive: false);
         else
             WorldLoadingUIController.Open(
                 worldId,

@@ -24,7 +24,7 @@ public sealed class WorldFeature : Feature
         });
         game.Check(Check);
 
-        game.Sample(UINameConst.WorldMap, static () => SceneFsmChapter.OpenWorldMap(1, First, false));
+        game.Sample(UINameConst.WorldMap, static () => SceneFsmChapter.OpenWorldMap(1, First, showArrive: false));
         game.Sample(UINameConst.UIRoomSelect, static () =>
             UIManager.Instance.OpenWindow(UINameConst.UIRoomSelect, UIWindowType.Fixed, Tables.HotelWorldMapConfigs[^1])
         );
@@ -36,7 +36,7 @@ public sealed class WorldFeature : Feature
         game.Sample(RestaurantDownloadButtonController.AssetPath[3..], static () =>
         {
             HotelMapModel.Instance.UnlockMap(First + 1);
-            SceneFsmChapter.OpenWorldMap(1, First + 1, false);
+            SceneFsmChapter.OpenWorldMap(1, First + 1, showArrive: false);
             Shown.ItemRoots[1].RefreshDisplayState(unlocked: true, resReady: false);
             Shown.RefreshCurChooseRestaurant();
         });

@@ -39,13 +39,13 @@ public sealed partial class WorldMapChapter
             return;
         RoomManager.Instance.SetCurrentChapter(worldId);
         window.CloseWindowWithinUIMgr(destroy: false);
-        WorldLoadingUIController.Open(worldId, (toLast ? maps[^1] : maps[0]).MapId, OnNewWorldLoadingFinish, true);
+        WorldLoadingUIController.Open(worldId, (toLast ? maps[^1] : maps[0]).MapId, OnNewWorldLoadingFinish, showArrive: true);
     }
 
     public void OnNewWorldLoadingFinish(bool success)
     {
         if (!success)
-            SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, Hotel.ClientMgr.Instance.CurMapId, false);
+            SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, Hotel.ClientMgr.Instance.CurMapId, showArrive: false);
     }
 
     /// <summary>Ends the show of a new hotel, which then stands open.</summary>
@@ -143,7 +143,7 @@ public sealed partial class WorldMapChapter
 
     private IEnumerator ShowMapUnlock(RestaurantCellController cell)
     {
-        paging.GotoPage(PageOf(cell), FollowSpeed, false);
+        paging.GotoPage(PageOf(cell), FollowSpeed, invokePageChanged: false);
         if (seaplane.FlyTo(MooringOf(cell), FlightSeconds))
         {
             AudioManager.Instance.PlaySound("sfx_newmap_unlock");

@@ -76,7 +76,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     public void ClickRestaurantAction(int number, RestaurantCellController cell)
     {
-        paging.GotoPage(PageOf(cell), -1, false);
+        paging.GotoPage(PageOf(cell), -1, invokePageChanged: false);
         OnChooseRestaurant(cell);
     }
 

@@ -82,7 +82,7 @@ public sealed partial class WorldMapScroll : Component
             {
                 view?.Halt();
                 if (!Moving)
-                    GotoPage(CurrentPage + Math.Sign(turn.Delta.X - turn.Delta.Y), -1, true);
+                    GotoPage(CurrentPage + Math.Sign(turn.Delta.X - turn.Delta.Y), -1, invokePageChanged: true);
             });
 
     private void BeginDrag()
@@ -100,7 +100,7 @@ public sealed partial class WorldMapScroll : Component
     {
         IsDragged = false;
         OnEndDragDelegate?.Invoke();
-        GotoPage(PageAfterDrag(), -1, true);
+        GotoPage(PageAfterDrag(), -1, invokePageChanged: true);
     }
 
     private int PageAfterDrag()

@@ -161,7 +161,7 @@ public sealed class SlotsGameWindow : UIWindow
 
     private void OpenSettlePanel()
     {
-        if (!AdLogicManager.Instance.ShouldShowRV(Video, true) || Bonus() <= 0)
+        if (!AdLogicManager.Instance.ShouldShowRV(Video, withBI: true) || Bonus() <= 0)
         {
             CommonRewardCtrl.Instance.OpenReward([$"{ItemId}|{GetRewardCount()}"], Gifts.Title, () => Close());
             return;

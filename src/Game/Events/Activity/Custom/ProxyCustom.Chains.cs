@@ -48,7 +48,13 @@ public sealed partial class ProxyCustom
         UpdateEntity();
         var run = chosen.Find(each => each.Row == first).Run;
         run.OpenType = [];
-        SaveMainActivity(run.ActivityType, run.Mode, run.UserData, Utils.GetServerTime() + (ulong)first.Duration * 1000, false);
+        SaveMainActivity(
+            run.ActivityType,
+            run.Mode,
+            run.UserData,
+            Utils.GetServerTime() + (ulong)first.Duration * 1000,
+            isTestActivity: false
+        );
         Model.Instance.RequestActivityInfosFromServer();
     }
 

@@ -118,9 +118,11 @@ public abstract class EntityBase
 
     public ulong GetActivityRewardLeftTime() => RewardEndTime - Math.Min(RewardEndTime, Now);
 
-    public string GetActivityLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityLeftTime(), true);
+    public string GetActivityLeftTimeString() =>
+        CommonUtils.FormatLongToTimeStr((long)GetActivityLeftTime(), usingFullFormat: true);
 
-    public string GetActivityRewardLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityRewardLeftTime(), true);
+    public string GetActivityRewardLeftTimeString() =>
+        CommonUtils.FormatLongToTimeStr((long)GetActivityRewardLeftTime(), usingFullFormat: true);
 
     /// <summary>Whole days from the start to that time, or to now.</summary>
     public int GetDayNum(long timeStamp = 0)

@@ -127,5 +127,6 @@ public sealed class EntityCustom : EntityBase
         OwnType();
     }
 
-    private void OwnType() => Model.Instance.CustomProxy?.SaveMainActivity(ActivityType, Mode, UserData, RewardEndTime, false);
+    private void OwnType() =>
+        Model.Instance.CustomProxy?.SaveMainActivity(ActivityType, Mode, UserData, RewardEndTime, isTestActivity: false);
 }

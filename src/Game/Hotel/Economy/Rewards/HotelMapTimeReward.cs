@@ -80,7 +80,7 @@ public sealed class HotelMapTimeReward
     {
         StorageManager.Instance.InOneWrite(() =>
         {
-            HotelItemModel.Instance.AddItem(RewardID, RewardCount, new(ItemChangeReason.MapPorduce), false);
+            HotelItemModel.Instance.AddItem(RewardID, RewardCount, new(ItemChangeReason.MapPorduce), disEvent: false);
             Begin();
         });
         ClientMgr.Instance.MapTimeRewardModel?.CheckRed();

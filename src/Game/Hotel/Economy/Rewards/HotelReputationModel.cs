@@ -105,7 +105,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     {
         var row = updateLv ? GetMapCurReputationConfig(mapId) : null;
         foreach (var (id, count) in row?.RewardInfoMap ?? [])
-            HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), false);
+            HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), disEvent: false);
         onAnimaEnd?.Invoke(row);
         if (row is not null)
             EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, row.Level);
