@@ -39,6 +39,7 @@ public static class SharedTables
             {
                 check.Sprite(row.BigIcon);
                 check.Item(row.ItemId);
+                // A skin that is bought for money names its row in the store.
                 if (row.UnlockType == 4)
                     check.Known("store row", shop, row.UnlockParameters.FirstOrDefault());
             }

@@ -29,22 +29,11 @@ internal sealed partial class PurseLife
     private void VisitSlotMachine(int day)
     {
         var tables = SlotTables.Value;
-        var odds = new SlotOdds(SlotTables.Value);
+        var odds = new SlotOdds(tables);
         if (Weekday(day) < SlotFirstDay || FirstPassId + index <= SlotOpensAfter)
         {
-            if (slotDeal is null)
-                return;
-            today.Slot += Take(
-                tables
-                    .RKRewardShowList.Where(static row => row.Rank == UsualPlace)
-                    .SelectMany(static row => row.SmallRewards.Concat(row.BigRewards))
-            );
-            today.Slot += Earn(items[ResourceId.Dollar] * SlotActivityModel.DOLLAR_TO_COIN);
-            SlotWeekends.Add(slotPoints);
-            slotDeal = null;
-            slotPoints = 0;
-            misses = 0;
-            items[ResourceId.Dollar] = 0;
+            if (slotDeal is not null)
+                EndSlotWeekend(tables);
             return;
         }
         if (slotDeal is null)
@@ -54,13 +43,30 @@ internal sealed partial class PurseLife
             tables.CardPassRewardDollarList[0].DollarCountPro,
             tables.BaseList[0].BubbleAssign
         );
-        for (int cost = odds.BaseCost.count; items[ResourceId.Dollar] >= cost; today.Spins++)
+        int cost = odds.BaseCost.count;
+        while (items[ResourceId.Dollar] >= cost)
         {
+            today.Spins++;
             var row = odds.Draw(misses);
             misses = SlotOdds.IsThreeOfAKind(row) ? 0 : misses + 1;
             slotPoints += row.Score;
             items[ResourceId.Dollar] -= cost;
             today.Slot += Take(SlotOdds.PrizesOf(row).Select(static prize => $"{prize.id}|{prize.count}"));
         }
+    }
+
+    private void EndSlotWeekend(SlotConfigManager tables)
+    {
+        today.Slot += Take(
+            tables
+                .RKRewardShowList.Where(static row => row.Rank == UsualPlace)
+                .SelectMany(static row => row.SmallRewards.Concat(row.BigRewards))
+        );
+        today.Slot += Earn(items[ResourceId.Dollar] * SlotActivityModel.DOLLAR_TO_COIN);
+        SlotWeekends.Add(slotPoints);
+        slotDeal = null;
+        slotPoints = 0;
+        misses = 0;
+        items[ResourceId.Dollar] = 0;
     }
 }

@@ -23,6 +23,7 @@ public static class ConfigConst
     public const string C_HotelNewVersionRewardTableName = "newversionreward";
     public const string C_HotelPostcardTableName = "postcard";
     public const string C_MainBtnTableName = "mainbtnconfig";
+    public const string C_HotelFashionTableName = "fashionconfig";
 
     // The world file.
     public const string C_HotelWorldsTableName = "worlds";
@@ -53,7 +54,6 @@ public static class ConfigConst
     public const string C_AdTaskTableName = "adstask";
     public const string C_DialogueTableName = "dialogue";
     public const string C_HotelItemTableName = "items";
-    public const string C_HotelFashionTableName = "fashionconfig";
     public const string C_HotelShopTableName = "shop";
     public const string C_HotelBundleTableName = "bundle";
 }

@@ -99,7 +99,10 @@ public sealed class TableView : Component
         this.onStopMove = onStopMove;
     }
 
-    /// <summary>Asks the data source anew. With <paramref name="clearCell"/> the old cells are the caller's to destroy.</summary>
+    /// <summary>
+    /// Asks the data source anew. With <paramref name="clearCell"/> the old cells are the caller's to destroy. The start index
+    /// comes to the middle, whatever <paramref name="indexAtCenter"/> says.
+    /// </summary>
     public void ReloadData(ReloadType reloadType, int startIndex = 0, bool indexAtCenter = true, bool clearCell = false)
     {
         if (IsDestroyed)
