@@ -39,6 +39,7 @@ public static class StorageHomeFixer
         record.Nodes.Clear();
         record.PurchasedNodeCount = 0;
         record.Unlocked = true;
+        // The next room opens only after this one, so this one was complete.
         if (rooms.GetValueOrDefault(roomId + 1) is { Unlocked: true })
         {
             places.ForEach(Give);
@@ -53,6 +54,7 @@ public static class StorageHomeFixer
             .All(place => StatusIn(record, place.Id) > RoomNode.Status.Own);
         return true;
 
+        // Gives this place and those after it, until there are as many as were paid for.
         void GiveFrom(int id)
         {
             if (paid <= 0 || places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) >= RoomNode.Status.Own)
