@@ -20,6 +20,9 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     // About half a minute of moving pictures; what lay still that long on screen is not counted.
     private const int KeptPictures = 1800;
 
+    // Some ten seconds.
+    private const int PicturesBetweenDrops = 600;
+
     // Screens of pixels that are kept at most; beyond that, sprites out of sight are dropped.
     private const int MostScreens = 12;
 
@@ -55,7 +58,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
         DropEmpty(single);
         DropEmpty(shared);
         picture++;
-        if (picture % 600 == 0)
+        if (picture % PicturesBetweenDrops == 0)
             Drop(KeptPictures);
     }
 
@@ -117,6 +120,8 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     {
         if (TryShare(cell))
             return;
+        // Before a texture is added, what was not drawn for some five seconds makes room; when too much is kept, all that is out of
+        // sight.
         Drop(IsFull ? 2 : KeptPictures / 6);
         if (TryShare(cell))
             return;
@@ -192,6 +197,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
 
     public void Dispose()
     {
+        // Now everything was drawn long ago.
         picture = long.MaxValue / 2;
         Drop(0);
     }

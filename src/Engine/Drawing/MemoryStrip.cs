@@ -51,6 +51,7 @@ internal readonly unsafe ref struct MemoryStrip
                 continue;
             if (count == 1)
                 *to = (uint)Pack(Over(colors, *to));
+            // Two opaque pixels hide what lies behind.
             else if (isPlain && colors.AsUInt64() >>> 48 == Vector128.Create(255UL))
                 *(ulong*)to = Pack(colors);
             else
@@ -68,7 +69,8 @@ internal readonly unsafe ref struct MemoryStrip
         var b = picture + index[2];
         var upper = Both(a, b);
         var lower = Both(a + toIndex[1], b + toIndex[1]);
-        // How near the places are to the next pixel, in 256ths, once for each colour.
+        // How near the places are to the next pixel, in 256ths, once for each colour. It is the second byte of each number: 1 and 9
+        // across, 5 and 13 down (1D, as the second half repeats the first). FF makes a zero.
         var right = Vector128
             .Shuffle(places.AsByte(), Vector128.Create(0xFF01_FF01_FF01_FF01, 0xFF09_FF09_FF09_FF09).AsByte())
             .AsUInt16();
