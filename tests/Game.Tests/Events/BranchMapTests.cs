@@ -164,7 +164,7 @@ public sealed class BranchMapTests : Scene, IDisposable
         foreach (var branch in BranchInstance.All)
         {
             TestSchedule.Start(branch.Ctrl);
-            branch.Ctrl.OpenMapEctypeWindow(0, 0, false, true, false);
+            branch.Ctrl.OpenMapEctypeWindow(0, 0, isExitCardPassEnter: false, isCloseAllPopWindow: true, isPlayRV: false);
             var ids = Enumerable.Range(branch.Model.Config!.PassInitId, branch.Ctrl.GetCurTotalCount()).ToList();
             Assert.All(ids, id => Assert.NotNull(branch.Util.FindCardPassBtnByPassId(id)));
             Assert.Equal(
@@ -298,7 +298,7 @@ public sealed class BranchMapTests : Scene, IDisposable
     private static MapEctypeWindow Open(int opened = 0)
     {
         UIRoot.Instance.mRoot.Find("UIEventDispatcher")!.Active = false;
-        Island.Ctrl.OpenMapEctypeWindow(0, opened, false, true, false);
+        Island.Ctrl.OpenMapEctypeWindow(0, opened, isExitCardPassEnter: false, isCloseAllPopWindow: true, isPlayRV: false);
         return Island.Util.FindCardPassMapWindow()!;
     }
 }

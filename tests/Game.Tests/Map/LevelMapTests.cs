@@ -264,7 +264,7 @@ public sealed class LevelMapTests : Scene
         CardsPast.SetLevel(level);
         CardPassMapCtrl.Instance.CloseMapWindow(true);
         CardPassMapCtrl.Instance.Init();
-        CardPassMapCtrl.Instance.OpenMapWindow(0, false, true);
+        CardPassMapCtrl.Instance.OpenMapWindow(0, isAfterLevel: false, isCloseAll: true);
         Do("wait 1");
     }
 }
