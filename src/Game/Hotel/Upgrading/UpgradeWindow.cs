@@ -192,7 +192,6 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     {
         var row = rows.Find(row => !row.IsShow && row.IsLeft == gain.IsLeft);
         var icon = HotelUtils.GetCommonSprite(gain.Icon);
-        var stays = isMax || gain.Now.Text == gain.Next.Text;
-        row?.Refresh(gain.Name, icon, gain.Now.Share, gain.Next.Share, gain.Now.Text, gain.Next.Text, stays);
+        row?.Refresh(gain.Name, icon, gain.Now.Share, gain.Next.Share, gain.Now.Text, gain.Next.Text, isMax);
     }
 }
