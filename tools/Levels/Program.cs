@@ -31,11 +31,7 @@ options
     .With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true)
     .With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true)
     .With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0)
-    .With("--out", "FILE", "where the picture goes (sheet)", value =>
-    {
-        file = value;
-        return file.Length > 0;
-    });
+    .WithText("--out", "FILE", "where the picture goes (sheet)", value => file = value);
 if (!options.Read(args, 1, out int exitCode))
     return exitCode;
 

@@ -26,9 +26,8 @@ public sealed class Painter
     private SKBlendMode paintBlend = SKBlendMode.SrcOver;
     private SKColorFilter? paintFilter;
 
-    // The same colour for the memory painter, which knows no grey.
+    // The same colour for the memory painter.
     private Ink ink;
-    private bool isGrey;
 
     /// <summary>The surface in the node's own units, y up.</summary>
     public SKCanvas Surface { get; internal set; } = null!;
@@ -109,11 +108,14 @@ public sealed class Painter
             PutPieces(patch, source, place, sampling, with);
     }
 
+    /// <summary>True when the memory painter can draw with the present paint: it knows no grey.</summary>
+    private bool SuitsMemory => paintFilter != Filters.Grey && Memory.CanDraw(Surface);
+
     /// <summary>True where Skia draws from an opaque texture in memory: it takes the empty border for opaque too.</summary>
     private bool IsBorderBlack(in Patch patch) =>
         patch.Memory is not null
         && patch.Image.AlphaType == SKAlphaType.Opaque
-        && (isGrey || Surface.TotalMatrix is { SkewX: 0, SkewY: 0 } || !Memory.CanDraw(Surface));
+        && (Surface.TotalMatrix is { SkewX: 0, SkewY: 0 } || !SuitsMemory);
 
     private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, SKPaint with)
     {
@@ -137,7 +139,7 @@ public sealed class Painter
     /// <summary>Draws a part of a texture where <paramref name="place"/> puts its pixels.</summary>
     private void Draw(in Patch patch, SKRect from, SKRect to, in SKMatrix place, SKSamplingOptions sampling, SKPaint with)
     {
-        if (patch.Memory is { } texture && with == paint && !isGrey && Memory.CanDraw(Surface))
+        if (patch.Memory is { } texture && SuitsMemory)
         {
             var m = SKMatrix.Concat(Surface.TotalMatrix, place);
             // An upright picture in its own colours is quick anyway.
@@ -174,7 +176,7 @@ public sealed class Painter
     internal void PutMany(in Patch patch, SKRect[] from, SKRotationScaleMatrix[] to, SKColor[] colors, int count, string effect)
     {
         var with = PaintFor(Color.White, effect: effect, smooth: false);
-        if (patch.Memory is { } texture && !isGrey && Memory.CanDraw(Surface))
+        if (patch.Memory is { } texture && SuitsMemory)
         {
             var node = Matrix(Surface.TotalMatrix);
             for (var i = 0; i < count; i++)
@@ -240,7 +242,6 @@ public sealed class Painter
             paintFilter = filter;
             paint.ColorFilter = filter;
         }
-        isGrey = grey || Grey;
         ink = new Ink(new Vector3(color.R, color.G, color.B) / 255, alpha / 255f, effect);
         return paint;
     }

@@ -78,7 +78,11 @@ internal static class DebugCommands
             ClosesMenu = true,
         };
 
-    private static void SwitchLog(bool isOn) => Engine.Log.IsEnabled = isOn;
+    private static void SwitchLog(bool isOn)
+    {
+        Engine.Log.IsEnabled = isOn;
+        Engine.Log.LogsInfo = isOn;
+    }
 
     private static void OpenLevel(string name)
     {

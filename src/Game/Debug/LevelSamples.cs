@@ -96,8 +96,9 @@ public static class LevelSamples
     {
         while (Table()?.Level.Pass != pass)
             yield return null;
+        var table = Table()!;
         foreach (var gift in gifts.Where(Gifts.ContainsKey))
-            Table()!.Chain.AddData(Gifts[gift](Table()!));
+            table.Chain.AddData(Gifts[gift](table));
 
         static CardPassWindows? Table() => UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window);
     }

@@ -76,6 +76,10 @@ public sealed partial class SDK : Singletion<SDK>
 
     public static bool GetiOSAddSignInWithAppleState() => true;
 
+    public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
+
+    public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
+
     /// <summary>Starts every service, once. When one fails, its name is logged and the others still start.</summary>
     public void Initialize(bool isLowPowerDevice)
     {
@@ -122,7 +126,7 @@ public sealed partial class SDK : Singletion<SDK>
         (loginService as IServiceProvider)?.DisposePlugin(pluginId);
         m_AdsManager?.Clear();
         logService.DisposePlugin(pluginId);
-        Log.Info($"Sorvane.DisposePlugin ----> {pluginId} is disposed!");
+        FormatDebug("Sorvane.DisposePlugin ----> {0} is disposed!", pluginId);
     }
 
     /// <summary>Sends an event to the attribution service.</summary>
@@ -147,5 +151,11 @@ public sealed partial class SDK : Singletion<SDK>
         {
             Log.Error($"The start of {service}", error);
         }
+    }
+
+    private static string Framed(string tag, string format)
+    {
+        var rule = new string('*', 49);
+        return $"{rule}\n{rule}\n      [Sorvane {tag}]      {format}\n{rule}\n{rule}\n";
     }
 }

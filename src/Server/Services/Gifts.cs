@@ -15,7 +15,7 @@ internal static class Gifts
         call.Db.Run($"DELETE FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now - Life}");
         var turns = call.Content.Wishes;
         var guest = turns.Count > 0 ? turns[(int)(call.Today % turns.Count)] : "";
-        if (me.Length > 0 && guest.Length > 0)
+        if (me.Length > 0 && guest is { Length: > 0 })
             Add(call, guest, me, GiftStatus.Asked);
         var gifts = call.Db.List(
             $"""

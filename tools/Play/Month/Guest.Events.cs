@@ -1,6 +1,5 @@
 using Engine;
 using Game.Config;
-using Game.Config.Cooking;
 using Game.Debug;
 using Game.Events.BranchMap;
 using Game.Events.Cooking;
@@ -64,17 +63,16 @@ sealed partial class Guest
         var (page, recipes) = contest.CookbookGroupDic.First(group => group.Value.Contains(dish));
         var tab = kitchen.Node.GetBelow<UICookBookMenuItem>().ElementAt(page - 1).Node;
         if (tab.Find("Off")!.Active)
+        {
             tab.Tap();
-        else if (!CardOf(dish).Find("BGCheck")!.Active)
-            CardOf(dish).Tap();
-        else
-            kitchen.Tap("MiddleGroup/Cook");
-
+            return;
+        }
         // The page shows its recipes by their points.
-        GameObject CardOf(CookBook recipe) =>
-            kitchen
-                .Node.GetBelow<UICookBookCell>()
-                .ElementAt(recipes.OrderBy(static each => each.Points).ToList().IndexOf(recipe))
-                .Node;
+        var place = recipes.OrderBy(static recipe => recipe.Points).ToList().IndexOf(dish);
+        var card = kitchen.Node.GetBelow<UICookBookCell>().ElementAt(place).Node;
+        if (card.Find("BGCheck")!.Active)
+            kitchen.Tap("MiddleGroup/Cook");
+        else
+            card.Tap();
     }
 }

@@ -22,7 +22,7 @@ public sealed class Spotlight : Graphic
 
     // The shader's picture, for as long as it stays the same: without a graphics card, the shader takes twenty times as long.
     private AtlasCell? picture;
-    private (int Look, Matrix3x2 ToPixels) pictured;
+    private (int Look, Matrix3x2 ToPixels, SKRect Near) pictured;
 
     /// <summary>Navy, as all shadows.</summary>
     public Spotlight() => Color = new Color(8, 32, 90, 168);
@@ -71,12 +71,12 @@ public sealed class Spotlight : Graphic
         if (shader is null || shaderLook != Look)
             Shade();
         Rim.Shader = shader;
-        if (painter.Atlas is { Context: null } atlas && pictured == (Look, painter.ToPixels))
+        if (painter.Atlas is { Context: null } atlas && pictured == (Look, painter.ToPixels, near))
         {
             DrawPicture(surface, atlas, near);
             return;
         }
-        pictured = (Look, painter.ToPixels);
+        pictured = (Look, painter.ToPixels, near);
         picture?.Free();
         Rim.Color = Cover.Color;
         surface.DrawRect(near, Rim);

@@ -43,8 +43,7 @@ public abstract class LineLayout : Layout
             return;
         var gaps = (count - 1) * Spacing;
         // A rectangle that grows with its children has no room to share out.
-        var grows = Node.Get<SizeFitter>()?.Fits(along) ?? false;
-        var expand = Expand && !grows;
+        var expand = Expand && !(Node.Get<SizeFitter>()?.Fits(along) ?? false);
         var at = start + (expand ? 0 : (room - sum - gaps) * Align.Lead(axis));
         foreach (var child in Node.Children)
         {

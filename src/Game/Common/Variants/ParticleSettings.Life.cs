@@ -96,15 +96,16 @@ public sealed partial class ParticleSettings
             * (Setting(Limits + "multiplyDragByParticleSize", false) ? particle.Size : 1)
             * (Setting(Limits + "multiplyDragByParticleVelocity", false) ? particle.Speed.Length() / Unit : 1);
         particle.Speed *= MathF.Exp(-drag * dt);
-        var top = Of(Limits + "limit") * Unit;
         if (Setting(Limits + "separateAxes", false))
         {
             var most = Vector2.Abs(new Vector2(Of(Limits + "limitX", 1e6f), Of(Limits + "limitY", 1e6f))) * Unit;
             particle.Speed = Vector2.Clamp(particle.Speed, -most, most);
         }
-        else if (top > 0 && particle.Speed.Length() > top)
+        else
         {
-            particle.Speed = Towards(particle.Speed) * top;
+            var top = Of(Limits + "limit") * Unit;
+            if (top > 0 && particle.Speed.Length() > top)
+                particle.Speed = Towards(particle.Speed) * top;
         }
 
         var middle =

@@ -56,7 +56,8 @@ public static class GUIContainerTools
         state.searchInput.Draw(isWanted: size >= options.showSearchAtSize);
         var wanted = new DictionaryDisplay(size, state.searchInput.filter, options.sortFields);
         var rest = Math.Floor(size / KeysASecond * 10) / 10;
-        var isDue = Gui.Current.IsLayout && Time.RealNow - state.builtAt >= rest;
+        // The clock begins anew with each start of the game; this cache does not.
+        var isDue = Gui.Current.IsLayout && Math.Abs(Time.RealNow - state.builtAt) >= rest;
         if (isOther || isDue || state.display != wanted)
         {
             var keys = FilterKeys(parser.Keys(options, dict), wanted.filter);

@@ -117,8 +117,9 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
 
     public void OnGameEvent(HotelGGEventTypeEnum eType, int paramId)
     {
-        var isMeant = step.FinishParm1.Length == 0 || step.FinishParm1.Split(',').Any(id => Number(id) == paramId);
-        if (eType == Finish && Ends(eType) && isMeant)
+        if (eType != Finish || !Ends(eType))
+            return;
+        if (step.FinishParm1.Length == 0 || step.FinishParm1.Split(',').Any(id => Number(id) == paramId))
             IsStepFinished = true;
     }
 

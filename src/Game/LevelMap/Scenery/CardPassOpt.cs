@@ -31,8 +31,9 @@ public sealed partial class CardPassOpt
                 TakeBack(index);
         for (var index = 0; index < mounts.Count; index++)
         {
-            mounts[index].Active = IsNear(index);
-            if (!IsNear(index) || mShowCells.ContainsKey(index))
+            var isNear = IsNear(index);
+            mounts[index].Active = isNear;
+            if (!isNear || mShowCells.ContainsKey(index))
                 continue;
             if (!mCellsPool.TryPop(out var cell))
                 cell = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/LevelButton")!, mounts[index]);

@@ -63,11 +63,14 @@ public sealed class RoomGraphic
     {
         Remove(dirt);
         dirt = null;
-        var path = BackgroundOf(room.ResId) + "_clean";
-        if (Resources.Has<GameObject>(path + "_qz7"))
-            path += "_qz7";
-        if (show && room.Data.RoomConfig.NeedClean && Resources.Load<GameObject>(path) is { } tree)
-            dirt = GameObject.Instantiate(tree, transform);
+        if (show && room.Data.RoomConfig.NeedClean)
+        {
+            var path = BackgroundOf(room.ResId) + "_clean";
+            if (Resources.Has<GameObject>(path + "_qz7"))
+                path += "_qz7";
+            if (Resources.Load<GameObject>(path) is { } tree)
+                dirt = GameObject.Instantiate(tree, transform);
+        }
         ShowDirtyStuffRoot(show);
     }
 

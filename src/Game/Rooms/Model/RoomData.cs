@@ -188,14 +188,7 @@ public sealed partial class RoomData
     public string? GetNodeSelectedItemId(long nodeId) => Find(nodeId)?.SelectedItemId;
 
     /// <summary>The record of a place, made when it is missing.</summary>
-    public StorageNode GetNodeStorage(long nodeId)
-    {
-        if (Find(nodeId) is { } known)
-            return known;
-        var node = new StorageNode { Id = nodeId };
-        record.Nodes[nodeId] = node;
-        return node;
-    }
+    public StorageNode GetNodeStorage(long nodeId) => record.Nodes.GetOrAdd(nodeId, static id => new() { Id = id });
 
     /// <summary>The record of a design, made when it is missing.</summary>
     public StorageItem GetItemStorage(long nodeId, string itemId)

@@ -24,15 +24,7 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
     protected static long Now => Utils.GetTimeStampSeconds();
 
     // Read each time, because another save may be loaded.
-    protected StorageBundle Record
-    {
-        get
-        {
-            if (!Records.ContainsKey((int)type))
-                Records[(int)type] = Fresh();
-            return Records[(int)type];
-        }
-    }
+    protected StorageBundle Record => Records.GetOrAdd((int)type, static _ => Fresh());
 
     protected List<ShopExtension> Extensions => ShopConfigModel.Instance.GetExtensionConfigByType((int)type);
 

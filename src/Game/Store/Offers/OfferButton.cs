@@ -17,8 +17,9 @@ public abstract class OfferButton : Component
     {
         if (Offer is not { } offer)
             return;
-        Node.Active = offer.Available;
-        if (offer.Available)
+        var isAvailable = offer.Available;
+        Node.Active = isAvailable;
+        if (isAvailable)
             Node.Find<Label>("Clock/Time")!.Text = CommonUtils.FormatLongToTimeStr(offer.SecondsLeft * 1000);
     }
 

@@ -256,8 +256,10 @@ public abstract class UIWindow : Component
     {
         get
         {
+            if (!mIsOpen || closing || hasFaded)
+                return false;
             shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg");
-            return mIsOpen && !closing && !hasFaded && shade is { ActiveInTree: true };
+            return shade is { ActiveInTree: true };
         }
     }
 

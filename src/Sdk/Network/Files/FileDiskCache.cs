@@ -36,9 +36,10 @@ internal sealed class FileDiskCache(string folder)
             long size = 0;
             foreach (var file in new DirectoryInfo(folder).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
             {
-                if (IsFresh(file))
+                var isFresh = IsFresh(file);
+                if (isFresh)
                     size += file.Length;
-                if (!IsFresh(file) || size > maxCacheSize)
+                if (!isFresh || size > maxCacheSize)
                     file.Delete();
             }
         });

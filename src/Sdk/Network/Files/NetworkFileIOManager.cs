@@ -77,7 +77,7 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
         var api = APIManager.Instance;
         // The server inside the game has no port: its files are fetched like its replies.
         var isOurs = api.Link is { } link && url.StartsWith(link.Url + "/", StringComparison.Ordinal);
-        var download = Task.Run(() => Fetch(url, key, ClientFor(isOurs)));
+        var download = Task.Run(() => Fetch(url, key, ClientFor(api, isOurs)));
         if (isOurs && api.Link!.InStep)
             download.Wait(timeout);
         // The callbacks never come within the caller's own frame.
@@ -105,11 +105,11 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
         }
     }
 
-    private static HttpClient? ClientFor(bool isOurs)
+    private static HttpClient? ClientFor(APIManager api, bool isOurs)
     {
-        if (APIManager.Instance.Link is null)
+        if (api.Link is null)
             return null;
-        return isOurs ? APIManager.Instance.Client : Web.Value;
+        return isOurs ? api.Client : Web.Value;
     }
 
     private async Task<(bool Success, byte[] Bytes, int Status)> Fetch(string url, string key, HttpClient? client)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 namespace Sdk.Plugins;
 
@@ -38,7 +37,7 @@ public sealed class UserInfo
         {
             if (int.TryParse(text, out var number))
                 return [number];
-            Log.Error($"UserInfo.Create ----> {text} is not a valid permission number");
+            SDK.FormatError("UserInfo.Create ----> {0} is not a valid permission number:{1}", text, "no whole number");
             return [];
         }
     }

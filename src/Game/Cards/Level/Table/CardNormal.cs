@@ -157,7 +157,8 @@ internal sealed class CardNormal : Component
     public void ShowFaceFor(float seconds)
     {
         var covered = next;
-        shown = next = covered with { FaceUp = true };
+        next = covered with { FaceUp = true };
+        shown = next;
         Show(covered, seconds);
     }
 

@@ -240,8 +240,12 @@ internal sealed partial class CardTable
             var isInGame = card.Place is not (CardPlace.Gone or CardPlace.None);
             if (card.Place != view.Place)
                 Move(view, card);
-            else if (isInGame && PoseOf(card) != view.Pose)
-                Send(view, PoseOf(card), LevelFeel.Slide, view.Cue);
+            else if (isInGame)
+            {
+                var pose = PoseOf(card);
+                if (pose != view.Pose)
+                    Send(view, pose, LevelFeel.Slide, view.Cue);
+            }
             if (isInGame && look != view.Look)
             {
                 view.Show(look, view.Cue);

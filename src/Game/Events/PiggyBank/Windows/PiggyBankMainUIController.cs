@@ -88,8 +88,9 @@ public sealed class PiggyBankMainUIController : UIWindow
         Bank.IsAutoOpenWindow = true;
         Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
         Countdown.Run(GetItem(Middle + "TimerGroup/TimerText"), static () => Bank.GetOneDataEndTime() / 1000);
-        GetItem<Label>(Bottom + "BuyButton/BuyText").Text = Bank.GetCurrentPrice();
-        GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text = Bank.GetCurrentPrice();
+        var price = Bank.GetCurrentPrice();
+        GetItem<Label>(Bottom + "BuyButton/BuyText").Text = price;
+        GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text = price;
         GetItem<Label>(Middle + "Slider/Schedule1/NumText").Text = $"{row.RewardDown:N0}";
         GetItem<Label>(Middle + "Slider/Schedule2/NumText").Text = $"{row.RewardUp:N0}";
         Refresh(bank.DiamondData);

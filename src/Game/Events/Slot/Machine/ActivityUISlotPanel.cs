@@ -82,8 +82,9 @@ public sealed partial class ActivityUISlotPanel : UIWindow
                     : Label.Translate("UI_activity_ends");
                 GetItem<Label>(Gift + "/Root/Text").Text = left;
                 GetItem<Label>("Root/Time/Text").Text = left;
-                GetItem(Gift).Active = Model.HasMetGift;
-                GetItem("Root/Time").Active = !Model.HasMetGift;
+                var hasGift = Model.HasMetGift;
+                GetItem(Gift).Active = hasGift;
+                GetItem("Root/Time").Active = !hasGift;
                 yield return Wait.Seconds(1);
             }
         }

@@ -5,4 +5,8 @@ public sealed partial class SlotActivityModel
 {
     public static void MarkStorageRankRewarded(string activityType, string activityId) =>
         GetStorageRankRewards(activityType, activityId).IsRewarded = true;
+
+    public List<string>? GetCarPassDollarCardProList() => LevelDollars?.DollarCardCountPro;
+
+    public List<string>? GetCarPassDollarCountProList() => LevelDollars?.DollarCountPro;
 }

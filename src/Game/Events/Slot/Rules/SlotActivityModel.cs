@@ -147,10 +147,6 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
         return Odds.Show(reward);
     }
 
-    public List<string>? GetCarPassDollarCardProList() => LevelDollars?.DollarCardCountPro;
-
-    public List<string>? GetCarPassDollarCountProList() => LevelDollars?.DollarCountPro;
-
     public int GetBubbleAssignDollar() => IsActivityOpenedWithRes() ? ConfigBase?.BubbleAssign ?? 0 : 0;
 
     /// <summary>The tokens of a card level that begins now; null outside the event.</summary>

@@ -68,7 +68,7 @@ public sealed partial class HotelLevelRewardModel
             levels.RemoveAll(level => isTaken ? level.LevelId <= last : level.LevelId > last);
         }
 
-        List<int> GiftIds() => [.. Gifts(levels).Select(static level => level.LevelId)];
+        List<int> GiftIds() => [.. Gifts(levels).Take(Boxes + 1).Select(static level => level.LevelId)];
     }
 
     public bool IsGot(int levelId) => map.LevelRewardsGot.Contains(levelId);
