@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -35,6 +36,8 @@ public class MemoryPainterTests
         using var sheet = new Sheet(atlas);
         using var skia = new Sheet(atlas);
         sheet.Painter.Memory.Open(sheet.Painter.Surface);
+        // Otherwise Skia would be compared with itself.
+        Assert.Equal(Vector256.IsHardwareAccelerated, sheet.Painter.Memory.CanDraw(sheet.Painter.Surface));
         for (var seed = 0; seed < 300; seed++)
         {
             var chance = new Random(seed);

@@ -294,7 +294,7 @@ public sealed class PiggyBankTests : Scene
             using var buyer = new Buyer(folder, Line.Good);
             buyer.Run(5);
             Assert.Equal((folder, isCharged ? before + 7000 : before), (folder, Coins));
-            Assert.Equal(isCharged ? "102" : "101", Configure.GetData().ActivityPiggyBank[key].NowDataId);
+            Assert.Equal((folder, isCharged ? "102" : "101"), (folder, Configure.GetData().ActivityPiggyBank[key].NowDataId));
             Assert.Empty(buyer.Errors);
         }
         PlayerFolder.Open(null);

@@ -19,23 +19,23 @@ namespace Game.Tests.Hotel;
 public sealed class WorldLessonTests : IDisposable
 {
     private readonly Player player = new();
-    private readonly List<string> complaints = [];
+    private readonly LogWatch complaints;
 
     public WorldLessonTests()
     {
         RoomsPast.Furnish(RoomManager.Instance.CurrentInRoom!, 1);
         player.Restart();
         Lessons.OpenGuide = true;
-        Log.Sink = (level, text) =>
-        {
-            if (level != LogLevel.Info)
-                complaints.Add(text);
-        };
+        complaints = new LogWatch(LogLevel.Warning);
     }
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
 
-    public void Dispose() => player.Dispose();
+    public void Dispose()
+    {
+        player.Dispose();
+        complaints.Dispose();
+    }
 
     [Fact]
     public void EveryLessonIsLedToItsEndBySomebodyWhoTapsAmissAndTwice()
@@ -77,7 +77,7 @@ public sealed class WorldLessonTests : IDisposable
             [303, 502, 1302],
             HotelConfigManager.Instance.HotelTutorialConfigs.Select(static row => row.Id).Except(said)
         );
-        Assert.Empty(complaints);
+        Assert.Empty(complaints.Take());
     }
 
     [Theory]
@@ -264,8 +264,6 @@ public sealed class WorldLessonTests : IDisposable
             && !CommonCutSceneCtrl.Instance.IsInCutScene()
         )
             return;
-        var sink = Log.Sink;
         player.Restart();
-        Log.Sink = sink;
     }
 }

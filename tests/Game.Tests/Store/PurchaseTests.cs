@@ -64,8 +64,8 @@ public sealed class PurchaseTests : IDisposable
                 buyer.Line = Line.Good;
                 buyer.Run(95);
                 Assert.Equal((folder, before + times * Goods), (folder, Buyer.Coins));
-                Assert.Equal((uint)times, Common.RevenueCount);
-                Assert.Equal((ulong)(times * Cents), Common.RevenueUSDCents);
+                Assert.Equal((folder, (uint)times), (folder, Common.RevenueCount));
+                Assert.Equal((folder, (ulong)(times * Cents)), (folder, Common.RevenueUSDCents));
                 Assert.False(
                     Buyer.Purchases.GetOwnedProducts()!.ContainsKey(Id) || isCharged && Buyer.Purchases.GetPaymentId(Id, out _),
                     folder + " has left something open"
