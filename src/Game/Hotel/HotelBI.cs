@@ -32,7 +32,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 
     protected override bool KeepsOrder => true;
 
-    /// <summary>The message has no field for the duration.</summary>
+    /// <summary><paramref name="duration"/> is not sent: the message has no field for it.</summary>
     public void SendGameEvent(
         GameEventType type,
         string? data1 = null,
@@ -151,7 +151,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
             CurrentCoin = SceneFsm.mInstance && SceneFsm.mInstance.ClientInited ? (ulong)HotelCoinModel.Instance.CoinNumber() : 0,
             CurrentEnergy = (ulong)hotel.EnergyData.GetValue(),
             MaxLevelId = (uint)hotel.MaxLevel,
-            MaxMapId = (uint)(hotel.MaxLevel / 1000),
+            MaxMapId = (uint)HotelUtils.GetMapIdByLevelId(hotel.MaxLevel),
             Upgrade = Upgrades?.Invoke() is { Count: > 0 } levels ? JsonSerializer.Serialize(levels) : "",
             SettingLanguage = saved.Locale ?? "",
             Offline = !APIManager.Instance.HasNetwork,

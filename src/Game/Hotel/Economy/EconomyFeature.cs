@@ -19,9 +19,13 @@ public sealed class EconomyFeature : Feature
         // The models of a prepared map still use the records of the old save.
         game.AtStart("hotel upgrades", static () => ClientMgr.Instance.DisposeEconomy());
         game.AtHome("NewVersionReward", static () => NewVersionModel.Instance.TryShowReward());
+        // This step has no turn at home. Until somebody asks for it by its name, reputation stays off.
         game.AtHome("ReputationUnlockCheck", static () =>
-            RoomManager.Instance.CurrentInRoom?.Id == ReputationRoom && Reputation.OnUnlockReputationCheck()
-        );
+        {
+            if (RoomManager.Instance.CurrentInRoom?.Id != ReputationRoom)
+                return false;
+            return Reputation.OnUnlockReputationCheck();
+        });
 
         game.Command(Tab, "Switch reputation on", static (_, _) => Reputation.OnUnlockReputationCheck());
         game.Command(Tab, "Add reputation\nexperience (100)", static (exp, _) =>

@@ -33,6 +33,7 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
         var purse = Purses.GetOrAdd(world, static _ => new());
         var old = purse.GetValue();
         purse.SetValue(num);
+        // The counters read the purse themselves; the values, the last two always true, are for scripts.
         if (disEvent)
             EventDispatcher.Queue(EventEnum.CHANGE_GOLD, world, purse.GetValue(), purse.GetValue() - old, true, true);
         return true;

@@ -17,7 +17,8 @@ public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
     public void SetDiamondNumber(int num) => Saved.SetValue(num);
 
     /// <summary>
-    /// A sum too large for the counter stops at its largest value. The caller reports the gain to the statistics.
+    /// A sum too large for the counter stops at its largest value. Gains are not told to the statistics, so
+    /// <paramref name="args"/> and <paramref name="iapPara"/> change nothing.
     /// </summary>
     public bool AddDiamond(
         int addNum,

@@ -78,6 +78,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         Saved.EnergyData.SetValue(num);
         if (wasFull && !IsEnergyFull())
             StorageAutoAddEnergyTime(Now);
+        // Not for a reward, which is told when it has landed on its counter.
         if (DisplayEnergyTime < 0)
             EventDispatcher.Queue(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
         Announce(num);
@@ -88,10 +89,13 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     /// Adds energy, also above the cap. While energy is unlimited, refills are dropped. So is the point that a won level gives
     /// back (it comes without a reason), because that level cost nothing.
     /// </summary>
-    public bool AddEnergy(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0) =>
-        IsEnergyUnlimited() && args?.reason is (null or ItemChangeReason.TimeEnergy)
-            ? addNum > 0
-            : AddReward(addNum, args, delayDisplay);
+    public bool AddEnergy(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0)
+    {
+        var isDropped = args is null || args.reason == ItemChangeReason.TimeEnergy;
+        if (isDropped && IsEnergyUnlimited())
+            return addNum > 0;
+        return AddReward(addNum, args, delayDisplay);
+    }
 
     /// <summary>Adds energy that is kept even while it is unlimited.</summary>
     public bool AddReward(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0)
@@ -210,6 +214,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         AddEnergy((int)Math.Min(gain, missing), new(ItemChangeReason.TimeEnergy));
     }
 
+    // The counters read the energy themselves. The detail is for scripts: the new energy, 1 when a reward has landed, else 0.
     private void Announce(int detail) =>
         EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);
 }

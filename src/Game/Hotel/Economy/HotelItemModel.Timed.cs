@@ -52,6 +52,7 @@ public sealed partial class HotelItemModel
         if (sinceSweep < SweepSeconds)
             return;
         sinceSweep = 0;
+        // A dictionary allows removing, though not adding, while it is read.
         foreach (var (type, end) in Saved.InfinityBoosts)
             if (end <= ServerNow)
                 Saved.InfinityBoosts.Remove(type);

@@ -67,7 +67,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     /// <summary>Items that last a while are given in seconds.</summary>
     public bool AddItem(int itemId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
-        if (addNum < 1 || !Give(itemId, addNum, args, disEvent))
+        if (addNum < 1)
+            return false;
+        var isGiven = Give(itemId, addNum, args, disEvent);
+        if (!isGiven)
             return false;
         if (disEvent)
             OnItemIncreased(itemId, ItemNumber(itemId), addNum);
@@ -77,7 +80,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     /// <summary>Takes all or nothing.</summary>
     public bool CostItem(int itemId, int costNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
-        if (costNum < 1 || !Take(itemId, costNum, args, disEvent))
+        if (costNum < 1)
+            return false;
+        var isTaken = Take(itemId, costNum, args, disEvent);
+        if (!isTaken)
             return false;
         if (disEvent)
             OnItemDecreased(itemId, ItemNumber(itemId), costNum);
@@ -138,12 +144,13 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     {
         if (itemId is >= FirstOutfitId and <= LastOutfitId)
             return GiveOutfit(itemId);
-        switch (GetItemTypeById(itemId))
+        var type = GetItemTypeById(itemId);
+        switch (type)
         {
             case Diamond:
                 return Diamonds.AddDiamond(num, args, disEvent);
             case Coin:
-                var world = HotelConfigManager.Instance.HotelWorldConfigs.Find(world => world.CoinId == itemId);
+                var world = HotelConfigManager.Instance.HotelWorldConfigs.Find(row => row.CoinId == itemId);
                 return Coins.AddCoinByWorldId(world?.WorldId ?? ClientMgr.Instance.CurWorldId, num, args, disEvent);
             case AutoConvertCoin:
                 return Coins.AddCoinByWorldId(ClientMgr.Instance.MaxWorldID, num, args, disEvent);
@@ -152,7 +159,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             case EnergyInfinite:
                 Energies.SetEnergyUnlimitedTime(num * 1000L, args);
                 return true;
-            case (InfinityFlyShoes or InfinitySandglass or InfinityDoublecoins) and var type:
+            case InfinityFlyShoes or InfinitySandglass or InfinityDoublecoins:
                 args?.boostId = (uint)itemId;
                 AddInfinityBoosterTime(type, num * 1000L, args);
                 return true;
@@ -179,6 +186,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         {
             case Diamond:
                 return Diamonds.CostDiamond(num, args, disEvent);
+            // Coins are given to the world that the item names, but always spent in the current one.
             case Coin:
                 return Coins.CostCoin(num, args);
             case Energy:

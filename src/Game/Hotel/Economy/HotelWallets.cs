@@ -23,10 +23,10 @@ internal static class HotelWallets
     {
         game.AtLaunch(static () =>
             CardPlayerModle.Instance.Others = new(
-                static id => HotelItemModel.Instance.ItemNumber(id),
-                static (id, count, args) => HotelItemModel.Instance.AddItem(id, count, Translated(args)),
-                static (id, count, args) => HotelItemModel.Instance.CostItem(id, count, Translated(args)),
-                static id =>
+                Count: static id => HotelItemModel.Instance.ItemNumber(id),
+                Add: static (id, count, args) => HotelItemModel.Instance.AddItem(id, count, Translated(args)),
+                Cost: static (id, count, args) => HotelItemModel.Instance.CostItem(id, count, Translated(args)),
+                Landed: static id =>
                 {
                     if (!HotelUtils.SendItemChangeEventOnFlyEnd(id))
                         EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
@@ -99,6 +99,7 @@ internal static class HotelWallets
         UserData.Instance.OtherKeepers = ItemKeeper;
         EffectManager.Instance.CoinEffectOf = CoinEffectOf;
 
+        // Adds the older save's counter, which is removed, or a new save's first amount.
         int Filled(int resourceId, int has, int first)
         {
             var gift = isNew && has == 0 ? first : 0;
@@ -112,7 +113,7 @@ internal static class HotelWallets
             ? new(reason) { data1 = args.data1, data2 = args.data2 }
             : null;
 
-    // Boosters, and the items that stand for a currency.
+    // Boosters, and the items that stand for a currency. From Buy5Card on, ids are the card game's.
     private static ResourceKeeper? ItemKeeper(int itemId)
     {
         var items = HotelItemModel.Instance;
@@ -128,12 +129,10 @@ internal static class HotelWallets
     private static string CoinEffectOf(int itemId)
     {
         var isFurthest = HotelItemModel.Instance.GetItemTypeById(itemId) == eBoosterType.AutoConvertCoin;
-        return HotelConfigManager
-            .Instance.HotelWorldConfigs.Find(world =>
-                isFurthest ? world.WorldId == ClientMgr.Instance.MaxWorldID : world.CoinId == itemId
-            )
-            ?.flyCoinEffect
-            ?? HotelUtils.GetCurWorldCoinEff();
+        var world = isFurthest
+            ? HotelUtils.GetWorldCfg(ClientMgr.Instance.MaxWorldID)
+            : HotelConfigManager.Instance.HotelWorldConfigs.Find(row => row.CoinId == itemId);
+        return world?.flyCoinEffect ?? HotelUtils.GetCurWorldCoinEff();
     }
 
     private static int? TakeCounter(int resourceId) =>

@@ -60,6 +60,8 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     public GameObject RectBooster603 => boosterItems[603].Node;
 
+    private bool CanStart => !IsClosing && !hasStarted;
+
     /// <summary>Null, and a notice, while the level is not open.</summary>
     public static LevelObjWindow? TryOpen(UIWindowType type)
     {
@@ -112,12 +114,19 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     public void OnClickPlay()
     {
-        if (!IsClosing && !hasStarted && !Starts(LevelEntry.From([])))
+        if (!CanStart)
+            return;
+        if (!TryStart(LevelEntry.From([])))
             CardPassCtrl.OpenShop();
     }
 
     /// <summary>For a lesson, which never takes the player's coins. True when the level begins.</summary>
-    public bool PlayForNothing() => !IsClosing && !hasStarted && Starts(LevelEntry.From([]) with { Bet = 0 });
+    public bool PlayForNothing()
+    {
+        if (!CanStart)
+            return false;
+        return TryStart(LevelEntry.From([]) with { Bet = 0 });
+    }
 
     public override void OnClickClose()
     {
@@ -160,9 +169,10 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         isShowMainUIOnHide = Optional(objs, 0, or: true);
         hasStarted = false;
         var level = HotelConfigManager.Instance.GetHotelLevelConfigById(hub.CurLevelId) ?? new();
-        GetItem(Buttons + "/PlayButton").Active = !level.LevelType;
-        GetItem(Buttons + "/HardPlayButton").Active = level.LevelType;
-        ShowBack(isHard: level.LevelType && !hub.IsInActivityMap);
+        var isHard = level.LevelType;
+        GetItem(Buttons + "/PlayButton").Active = !isHard;
+        GetItem(Buttons + "/HardPlayButton").Active = isHard;
+        ShowBack(isHard && !hub.IsInActivityMap);
         ShowGoals(level);
         foreach (var booster in boosterItems.Values)
             booster.Refresh();
@@ -189,7 +199,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         base.OnCloseWindow(destroy);
     }
 
-    private bool Starts(LevelEntry level)
+    private bool TryStart(LevelEntry level)
     {
         hasStarted = LevelStart.TryStart(level);
         if (!hasStarted)

@@ -98,6 +98,7 @@ public sealed partial class JournalController : UIWindow
             left.Show(mapId);
             right.Show(mapId);
             mapPages[mapId] = papers.Count;
+            // The left page is the back of the paper before, the right page the front of the next.
             papers[^1] = papers[^1] with { Back = left.Node };
             papers.Add(new(right.Node, blank));
             if (mapId == current)

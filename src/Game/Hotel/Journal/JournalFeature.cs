@@ -15,6 +15,9 @@ public sealed class JournalFeature : Feature
 {
     private const int ButtonOrder = 90;
 
+    // The journal opens at the page of all hotels when the player is in one that is not open.
+    private const int HotelOutsideTheBook = 14;
+
     private static HotelReputationModel Reputation => HotelReputationModel.Instance;
 
     private static bool IsScreenFree =>
@@ -34,8 +37,8 @@ public sealed class JournalFeature : Feature
                     UIMainGroupController.Instance?.StartRoutine(Announce(row));
             })
         );
-        game.Sample(UINameConst.JournalUI, static () => Open(ClientMgr.FirstMapId));
-        game.Sample(UINameConst.JournalUI + " all", static () => Open(14));
+        game.Sample(UINameConst.JournalUI, static () => ShowSample(ClientMgr.FirstMapId));
+        game.Sample(UINameConst.JournalUI + " all", static () => ShowSample(HotelOutsideTheBook));
         game.Sample(UINameConst.JournalUpgradeUI, static () =>
             JournalUpgradeController.Open(Reputation.GetReputationConfig(ClientMgr.FirstMapId, 3)!)
         );
@@ -61,11 +64,12 @@ public sealed class JournalFeature : Feature
         JournalUpgradeController.Open(row);
     }
 
-    private static void Open(int currentMap)
+    // For the gallery: a player with two hotels and three stars.
+    private static void ShowSample(int currentMap)
     {
         HotelMapModel.Instance.UnlockMap(12);
         Reputation.GetHotelReputation(ClientMgr.FirstMapId).Level = 3;
-        Reputation.SetMapRoomNodeExp(ClientMgr.FirstMapId, 1, 1, 85);
+        Reputation.SetMapRoomNodeExp(ClientMgr.FirstMapId, roomId: 1, nodeId: 1, newExp: 85);
         JournalController.Open(currentMap);
     }
 }

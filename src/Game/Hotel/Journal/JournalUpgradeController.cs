@@ -58,6 +58,7 @@ public sealed partial class JournalUpgradeController : UIWindow
         var texts = LocalizationManager.Instance;
         var stars = GetItem("Root/TopGroup/VIPGroup/StarGroup").Children;
         config = row;
+        // Added, because the window may be opened again while it is open.
         onLvUpEnd += Optional<Action>(objs, 1);
         GetItem<Image>("Root/TopGroup/DailyIcon").Sprite = HotelUtils.GetSprite("JournalUpgrade", row.HotelUpgradeIcon);
         GetItem<Label>("Root/TopGroup/Label1").Text = texts.GetLocalizedStringWithFormats(

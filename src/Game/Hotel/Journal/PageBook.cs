@@ -35,6 +35,7 @@ public sealed class PageBook : Component
 
     public bool IsFlipping => target != CurrentPaper;
 
+    // What folds over: all papers between the two places, as if they were one.
     private Paper Leaf => new(papers[Math.Min(CurrentPaper, target)].Front, papers[Math.Max(CurrentPaper, target) - 1].Back);
 
     public void Init(IReadOnlyList<Paper> all, int start)
@@ -73,7 +74,9 @@ public sealed class PageBook : Component
     private void Grip(PointerEvent press)
     {
         var way = press.Position - press.PressPosition;
-        if (Math.Abs(way.X) > Math.Abs(way.Y) && Lift(CurrentPaper - Math.Sign(way.X)))
+        if (Math.Abs(way.X) <= Math.Abs(way.Y))
+            return;
+        if (Lift(CurrentPaper - Math.Sign(way.X)))
             isHeld = true;
     }
 
@@ -91,6 +94,7 @@ public sealed class PageBook : Component
         Drop(turned > FarEnough);
     }
 
+    // Begins to turn to a paper; false when the book has none there, or is turning already.
     private bool Lift(int paper)
     {
         if (IsFlipping || paper == CurrentPaper || paper < FirstPaper || paper > LastPaper)

@@ -18,7 +18,7 @@ public sealed partial class HotelGameGuideManager
 
     public bool HasMask() => IsRunning && HotelLessonWindow.I?.Mask.Node.Active == true;
 
-    /// <summary><paramref name="pos"/> is in pixels of the screen.</summary>
+    /// <summary><paramref name="pos"/> is in pixels of the screen; zero for a press without a place.</summary>
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)
     {
         // A double click must not start the same errand twice.

@@ -139,6 +139,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     private static HotelGGGroup? LessonOf(int levelId) =>
         Tables.GuideGroups.Find(group => group.TriggerType == (int)LevelStart && group.TriggerValue1 == $"{levelId}");
 
+    // For a lesson that waits for this kind of event: whether one about this id begins it.
     private static bool Starts(HotelGGGroup group, int id) =>
         (HotelGGEventTypeEnum)group.TriggerType switch
         {
@@ -153,8 +154,12 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
 
     private bool IsDue(HotelGGGroup group) =>
         OpenGuide
-        && GameGuideActionType != HotelGameGuideActionType.Ignore
-        && (GameGuideActionType == HotelGameGuideActionType.Unlimit || !GetGameGuideState(group.Id));
+        && GameGuideActionType switch
+        {
+            HotelGameGuideActionType.Ignore => false,
+            HotelGameGuideActionType.Unlimit => true,
+            _ => !GetGameGuideState(group.Id),
+        };
 
     private void Handle(HotelGuideGameEvent news)
     {
@@ -175,6 +180,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
             news.EndAction?.Invoke();
     }
 
+    // Begins the step at CurrentStepId; behind the last one, the lesson is learned.
     private void BeginStep()
     {
         if (CurrentStepId < CurrentGuideSteps.Count)

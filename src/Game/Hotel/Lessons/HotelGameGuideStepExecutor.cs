@@ -76,7 +76,12 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
 
     /// <summary>Whether an event of this kind can end a step.</summary>
     public static bool Ends(HotelGGEventTypeEnum kind) =>
-        kind is (>= WorkDone and <= FinishPark and not (GuideFinished or CallRoomService)) or CallSlotService;
+        kind switch
+        {
+            GuideFinished or CallRoomService => false,
+            CallSlotService => true,
+            _ => kind is >= WorkDone and <= FinishPark,
+        };
 
     /// <summary>0 is the left one.</summary>
     public static void PressHand(int hand)
@@ -106,8 +111,11 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
         HotelLessonWindow.I?.Say(step);
     }
 
-    public bool IsFinished() =>
-        step.DelayEndTime > 0 && Time.Now - StartTimestamp >= step.DelayEndTime || Finish == Immediately || IsStepFinished;
+    public bool IsFinished()
+    {
+        var isTimeUp = step.DelayEndTime > 0 && Time.Now - StartTimestamp >= step.DelayEndTime;
+        return isTimeUp || IsStepFinished || Finish == Immediately;
+    }
 
     public void OnStepEnded()
     {
@@ -125,11 +133,17 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
 
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result)
     {
-        var isMeant = Finish == TouchAny || Finish == TouchHole && result == HotelGGTouchMaskEnum.Within;
+        var isMeant = Finish switch
+        {
+            TouchAny => true,
+            TouchHole => result == HotelGGTouchMaskEnum.Within,
+            _ => false,
+        };
         if (isMeant && IfPassDuration(step.FinishType))
             IsStepFinished = true;
     }
 
+    /// <summary>False while it is too early for a touch to end the step. Other events are never too early.</summary>
     public bool IfPassDuration(int finishEvent) =>
         (HotelGGEventTypeEnum)finishEvent is not (TouchAny or TouchHole) || Time.Now - StartTimestamp >= step.FixedDuration;
 

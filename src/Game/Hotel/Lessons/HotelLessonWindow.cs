@@ -120,8 +120,9 @@ public sealed class HotelLessonWindow : UIWindow
     protected override void Tick(float dt)
     {
         Node.GetOrAdd<Group>().Alpha = Lessons.IsHeld ? 0 : 1;
-        if (Lessons.GuideStepExecutor is not { StepInfo: { HoleRadius: > 0 } step } running)
+        if (Lessons.GuideStepExecutor is not { } running || running.StepInfo.HoleRadius <= 0)
             return;
+        var step = running.StepInfo;
         shown = running.Data;
         if (step.HasMask)
             Mask.Follow(shown.uiCenterPos, step.HoleRadius, shown.CounterSize);

@@ -12,6 +12,7 @@ public sealed class HotelGuideGameEvent(HotelGGEventTypeEnum eventType, int para
     /// <summary>The guest, area, facility or step that it is about; 0 for none.</summary>
     public int ParamId { get; } = paramId;
 
+    // The game sets none of the following; scripts may.
     public int DropFoodId { get; init; }
 
     public int DropAreaId { get; init; }
@@ -20,5 +21,6 @@ public sealed class HotelGuideGameEvent(HotelGGEventTypeEnum eventType, int para
 
     public int BurnAreaId { get; init; }
 
+    /// <summary>Called after the lesson that the event begins, or at once when its kind has lessons but none is due.</summary>
     public Action? EndAction { get; init; }
 }

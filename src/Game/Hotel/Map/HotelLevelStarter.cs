@@ -20,6 +20,7 @@ public static class HotelLevelStarter
         if (set?.GetHotelLevelConfigById(levelId) is null)
             return false;
 
+        // At the start of the game there is no scene yet that a curtain could cover.
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)
         {
             Prepare(levelId);

@@ -36,12 +36,7 @@ public sealed partial class HotelMapBaseController
     {
         var place = MapArt.Up(hotel.FromCanvas(canvasPoint));
         var facilities = View.Facilities.Where(static view => view.Facility is not null);
-        var hits = facilities
-            .Where(view =>
-                MapArt.Holds(view.Place.Tap, place)
-                || view.Place.Bubble is { } bubble && Vector2.Distance(bubble, place) < NeedsIndicator.Radius
-            )
-            .OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place));
+        var hits = facilities.Where(IsHit).OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place));
         if (!hits.Any() && View.WaitingAt(place) is { } guest)
             return facilities
                 .Where(static view => view.Place.Guest is not null)
@@ -49,6 +44,13 @@ public sealed partial class HotelMapBaseController
                 .Take(1)
                 .Select(AreaOf);
         return hits.Select(AreaOf);
+
+        bool IsHit(FacilityView view)
+        {
+            if (view.Place.Bubble is { } order && Vector2.Distance(order, place) < NeedsIndicator.Radius)
+                return true;
+            return MapArt.Holds(view.Place.Tap, place);
+        }
 
         static int AreaOf(FacilityView view) => view.Facility!.BaseAreaId;
     }

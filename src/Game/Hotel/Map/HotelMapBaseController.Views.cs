@@ -45,7 +45,7 @@ public sealed partial class HotelMapBaseController
     {
         Pointer.MultiTouch = false;
         Bot = null;
-        Hotel.ClientMgr.Instance.ClearLevel();
+        ClientMgr.Instance.ClearLevel();
         View.DestroyEmployees();
         SetToOutView();
     }
@@ -55,7 +55,7 @@ public sealed partial class HotelMapBaseController
     {
         // Two fingers are two taps.
         Pointer.MultiTouch = true;
-        if (Floor.Settings.ResetWaiterLevel.Contains(Hotel.ClientMgr.Instance.CurLevelId))
+        if (Floor.Settings.ResetWaiterLevel.Contains(ClientMgr.Instance.CurLevelId))
             Floor.Waiter.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnWaiter));
         View.ReSetEmployees();
         Move(1, 0.2f, onViewEnd);
@@ -87,6 +87,7 @@ public sealed partial class HotelMapBaseController
         map.Position = Vector2.Lerp(maps.GetMapOutViewOffset(Layout.Id) + dragged, maps.GetMapInViewOffset(Layout.Id), share);
         haze.Alpha = 1 - share;
         haze.Node.Active = share < 1;
+        // How far the screen reaches beyond the picture: there the shade is needed.
         var beyond = Screen.Canvas + 2 * Vector2.Abs(map.Position) - Layout.Size * map.Scale;
         mask.Alpha = share;
         mask.Node.Active = share > 0 && Math.Max(beyond.X, beyond.Y) > 0;
@@ -134,7 +135,9 @@ public sealed partial class HotelMapBaseController
         MapArt.SetLayer(root, scenery.Layer);
         var width = Layout.Size.X;
         var height = Layout.Size.Y;
-        if (Add(Vector2.Zero, Vector2.One).Node.Size != Layout.Size)
+        var picture = Add(Vector2.Zero, Vector2.One);
+        // What does not cover the whole map has nothing to continue beyond it.
+        if (picture.Node.Size != Layout.Size)
             return root;
         // The four pictures overlap by a unit, so that no seam shows.
         Add(new(1, 0), new(-1, 1));
@@ -143,6 +146,7 @@ public sealed partial class HotelMapBaseController
         Add(new(0, 2 * height - 1), new(1, -1));
         return root;
 
+        // A picture with an empty middle is drawn as a band above it and one below.
         Image Add(Vector2 place, Vector2 turn)
         {
             if (scenery.Clear is not { } clear)

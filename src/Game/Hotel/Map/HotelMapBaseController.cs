@@ -74,6 +74,7 @@ public sealed partial class HotelMapBaseController : UIWindow
             {
                 if (bone.Sprite?.Name is not { } part)
                     continue;
+                // A look has pictures for only some parts of the figure.
                 var own = $"hotel-people/{look}{part[part.LastIndexOf('/')..]}";
                 if (Resources.Has<Sprite>(own))
                     Sprites.Get(own)?.Preload();

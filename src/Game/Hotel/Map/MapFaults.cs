@@ -91,7 +91,7 @@ public static class MapFaults
                 level.LoveProcessValue.Count == level.LoveProcessReward.Count,
                 "has steps of love that do not pair up with their rewards"
             ),
-            (level.RoomStayTime is [> 1 and var least, var most] && least <= most, "needs a shortest and a longest stay"),
+            (level.RoomStayTime is [var least, var most] && least > 1 && least <= most, "needs a shortest and a longest stay"),
             (level.TimeOut > 0, "needs a time"),
             (
                 HotelLevelCollection.ConvertToCondition(level.ObjectiveType) != eConditionType.None

@@ -49,6 +49,7 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         Hub.LeaveMap();
     }
 
+    // Which of the two events ends a change of scene depends on its curtain.
     private void OnTransSceneEnd(SceneType scene)
     {
         if (scene != SceneType.HotelGame)

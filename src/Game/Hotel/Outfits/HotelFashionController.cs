@@ -28,6 +28,8 @@ public sealed class HotelFashionController : UIWindow
     protected override void PrivateAwake()
     {
         BindClick("Root/TopGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
+        Dress(EmployeeType.WAITER);
+        Dress(EmployeeType.RECEPTIONIST);
         AddOutfits(EmployeeType.WAITER, "MaleGroup");
         AddOutfits(EmployeeType.RECEPTIONIST, "FemaleGroup");
         Model.RedClear();
@@ -45,7 +47,6 @@ public sealed class HotelFashionController : UIWindow
 
     private void AddOutfits(EmployeeType type, string grid)
     {
-        Dress(type);
         GetItem<GridLayout>(Grids + grid).Columns = Columns;
         var outfits = Model.GetConfigs(type);
         outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));

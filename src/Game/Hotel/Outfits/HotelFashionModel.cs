@@ -46,6 +46,7 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
             outfit = new StorageFashionItem { Id = id };
             Data.Fashions.Add(outfit);
         }
+        // The player has it for good already.
         if (outfit.Timestamp < 0)
             return;
         outfit.Timestamp = duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.TotalSeconds() + duration);

@@ -76,12 +76,15 @@ public sealed record UpgradeGain(
 
         public Func<ToolsAreaConfig, bool>? When { get; init; }
 
-        public (string, float) At(HotelUpgradeConfig row, HotelUpgradeConfig first, HotelUpgradeConfig last)
+        /// <summary>The value at a level, and how full its bar is. At the last level it is full.</summary>
+        public (string Text, float Share) At(HotelUpgradeConfig row, HotelUpgradeConfig first, HotelUpgradeConfig last)
         {
+            var value = Value(row);
             var unit = IsSeconds ? Label.Translate("UI_common_time_second") : "";
             var whole = Shrinks ? Value(first) : Value(last);
-            var part = Shrinks ? whole - (Value(row) - Value(last)) : Value(row);
-            return (Value(row).ToString(CultureInfo.InvariantCulture) + unit, whole > 0 ? part / whole : 1);
+            // A value that shrinks fills the bar as it comes down to that of the last level.
+            var part = Shrinks ? whole - (value - Value(last)) : value;
+            return (value.ToString(CultureInfo.InvariantCulture) + unit, whole > 0 ? part / whole : 1);
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class UpgradeWindow
 
     public void OnClickUpgrade()
     {
-        if (IsClosing || Item is not { IsMax: false, Lasttime: 0, Config: { } row } item)
+        if (IsClosing || Item is not { IsMax: false, Lasttime: 0 } item || item.Config is not { } row)
             return;
         // The statistics know every press by this name, and one without enough coins twice.
         TellTaught(GameEventType.GameEventFteUpgradeFail);

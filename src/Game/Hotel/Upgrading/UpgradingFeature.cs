@@ -27,7 +27,9 @@ public sealed class UpgradingFeature : Feature
         {
             var isAsked = Wishes.IsFailUpgrade;
             Wishes.IsFailUpgrade = false;
-            return isAsked && UpgradeWindow.Open(type: UIWindowType.Fixed) is not null;
+            if (!isAsked)
+                return false;
+            return UpgradeWindow.Open(type: UIWindowType.Fixed) is not null;
         });
         game.AtHome("RetryPlayCheck", static () =>
         {
@@ -39,9 +41,11 @@ public sealed class UpgradingFeature : Feature
             return true;
         });
         game.AtHome("CheckUpgrade", static () =>
-            Hub.UpgradeModel is { NeedRecommend: true } model
-            && UpgradeWindow.Open(model.GetRecommendID(), UIWindowType.Fixed) is not null
-        );
+        {
+            if (Hub.UpgradeModel is not { NeedRecommend: true } model)
+                return false;
+            return UpgradeWindow.Open(model.GetRecommendID(), UIWindowType.Fixed) is not null;
+        });
         game.AtHome("SetCanShowArrive", static () =>
         {
             // Without a prepared hotel map, as for players of the card game, nothing of this is needed.
@@ -51,6 +55,7 @@ public sealed class UpgradingFeature : Feature
             UpgradeWindow.InitPool();
             return false;
         });
+        // This step has no turn at home: it runs only when somebody asks for it by its name.
         game.AtHome("CheckUpgradeReward", static () => Hub.UpgradeModel?.CheckAndOpen() == true);
         PlugSamples(game);
 
@@ -102,6 +107,7 @@ public sealed class UpgradingFeature : Feature
         );
         game.Sample(UINameConst.LevelObjUI, static () =>
         {
+            // Three pairs of quick shoes, and half an hour of double coins.
             HotelItemModel.Instance.SetItemNumber(601, 3);
             HotelItemModel.Instance.AddItem(613, 1800, null);
             LevelObjWindow.TryOpen(UIWindowType.PopupTip);

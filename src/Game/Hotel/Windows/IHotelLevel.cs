@@ -23,6 +23,7 @@ public interface IHotelLevel
 
     int RemainGuestCount { get; }
 
+    /// <summary>The seconds left of <see cref="LevelTime"/>.</summary>
     float LastTime { get; }
 
     float LevelTime { get; }

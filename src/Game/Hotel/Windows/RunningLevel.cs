@@ -77,6 +77,7 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
 
     public void TakeWeakenChance(LevelChanceType type)
     {
+        // The level counts only the bought chances itself.
         level.WatchAdReviveCount++;
         level.TakeWeakenChance(type);
     }

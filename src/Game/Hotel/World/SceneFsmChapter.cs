@@ -30,7 +30,7 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
 
     public override void Enter(object[] args)
     {
-        if (args is not [int worldId and not (-1 or WorldMapChapter.NoWorld), ..])
+        if (args is not [int worldId, ..] || worldId is -1 or WorldMapChapter.NoWorld)
         {
             Log.Error("There is no such world");
             return;
@@ -48,6 +48,7 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
                 mapId,
                 static success =>
                 {
+                    // Home reads the second value as the level that was just played; `true` is none.
                     if (!success)
                         SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Home, args: [SceneType.Home, true]);
                 },

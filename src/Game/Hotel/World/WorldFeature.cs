@@ -33,7 +33,8 @@ public sealed class WorldFeature : Feature
                 .Instance.OpenWindow<WorldLoadingUIController>(UINameConst.WorldLoadingUI, UIWindowType.Normal)
                 ?.OnDownloading(0.5f)
         );
-        game.Sample(RestaurantDownloadButtonController.AssetPath[3..], static () =>
+        // Samples are named by their path below "UI/".
+        game.Sample(RestaurantDownloadButtonController.AssetPath["UI/".Length..], static () =>
         {
             HotelMapModel.Instance.UnlockMap(First + 1);
             SceneFsmChapter.OpenWorldMap(1, First + 1, showArrive: false);

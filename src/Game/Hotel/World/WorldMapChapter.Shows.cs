@@ -45,7 +45,7 @@ public sealed partial class WorldMapChapter
     public void OnNewWorldLoadingFinish(bool success)
     {
         if (!success)
-            SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, Hotel.ClientMgr.Instance.CurMapId, showArrive: false);
+            SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, ClientMgr.Instance.CurMapId, showArrive: false);
     }
 
     /// <summary>Ends the show of a new hotel, which then stands open.</summary>
@@ -87,6 +87,7 @@ public sealed partial class WorldMapChapter
         NextWorldController.NextAction = GoNextBtnClicked;
     }
 
+    // Sets the stage for Show: a plane lands, a hotel opens, or a lesson points at the plane to the next world.
     private void Begin(RestaurantCellController? cell, bool showArrive)
     {
         var marks = HotelMapModel.Instance;
@@ -98,7 +99,10 @@ public sealed partial class WorldMapChapter
             marks.MarkShowMapUnlock = false;
         }
         marks.MarkShowWorldUnlock = false;
-        var start = unlocking is null ? cell : ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
+        // To a hotel that opens, the seaplane flies from the one before.
+        var start = cell;
+        if (unlocking is not null)
+            start = ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
         var moored = start ?? ItemRoots.FirstOrDefault();
         if (moored is not null)
             seaplane.Moor(MooringOf(moored));
@@ -109,17 +113,20 @@ public sealed partial class WorldMapChapter
             : preWorld;
         if (unlocking is null)
             landing?.ArriveAction = () => OnNewWorldArrive(cell);
-        var page = 0;
-        if (leadsOn || landing is NextWorldController)
-            page = pages.Count - 1;
-        else if (landing is null && start is not null)
-            page = PageOf(start);
-        paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages, page, report: false);
+        paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages, FirstPage(start, leadsOn), report: false);
         if (landing is not null || unlocking is not null)
             window.ShowBar(false, atOnce: true);
         else if (cell is not null && !leadsOn)
             OnChooseRestaurant(cell);
         show = StartRoutine(Show(leadsOn));
+    }
+
+    // The plane back is on the first page, that to the next world on the last.
+    private int FirstPage(RestaurantCellController? start, bool leadsOn)
+    {
+        if (leadsOn || landing is NextWorldController)
+            return pages.Count - 1;
+        return landing is null && start is not null ? PageOf(start) : 0;
     }
 
     private IEnumerator Show(bool leadsOn)

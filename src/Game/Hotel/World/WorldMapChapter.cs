@@ -51,10 +51,10 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         foreach (var map in tables.WorldMapsCofnigDic[cid].Take(tableChapter.ScrollPagePos.Count))
         {
             var number = ItemRoots.Count + 1;
-            if (
-                content.TryFind($"RestaurantPos{number}") is not { } place
-                || RestaurantCellController.Create($"UI/Osk3Maps/World{cid}/RestaurantCell{number}", place) is not { } cell
-            )
+            if (content.TryFind($"RestaurantPos{number}") is not { } place)
+                break;
+            var cell = RestaurantCellController.Create($"UI/Osk3Maps/World{cid}/RestaurantCell{number}", place);
+            if (cell is null)
                 break;
             cell.SetData(new HotelRestaurantModel(map), OnCellDownloadEnd);
             cell.ClickedAction = ClickRestaurantAction;
@@ -166,13 +166,17 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         Add(tableChapter.PostPagePos, NextWorldController.Node);
         paging.SetPages(pages);
 
-        void Add(float x, GameObject shown) =>
-            pages.Add(Vector2.Clamp(new Vector2(x / TablePlay * play.X, Raised - shown.Parent!.Position.Y * zoom), -play, play));
+        void Add(float x, GameObject shown)
+        {
+            var page = new Vector2(x / TablePlay * play.X, Raised - shown.Parent!.Position.Y * zoom);
+            pages.Add(Vector2.Clamp(page, -play, play));
+        }
     }
 
     private void OnStartEnterRoom(int roomId, int mapId)
     {
-        if (isEnterRoom || chosen is not null && chosen.MapId != mapId)
+        var isOfAnother = chosen is not null && chosen.MapId != mapId;
+        if (isEnterRoom || isOfAnother)
             return;
         isEnterRoom = true;
         chosen?.PlayAnimaOutNameObj();

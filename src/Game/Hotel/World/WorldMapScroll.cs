@@ -113,10 +113,11 @@ public sealed partial class WorldMapScroll : Component
         var share = view.Normalised.X - dragFrom;
         if (Time.RealNow - dragStart < SwipeTimeLimit)
             return Math.Abs(share) >= SwipeChangeLimit ? CurrentPage + Math.Sign(share) : CurrentPage;
-        // A slow drag over less than that leads back to the first page.
+        // Too short a slow drag leads back to the first page.
         return Math.Abs(share) * pages.Count >= DragMaxDeltaOfScreen ? Nearest(page => Math.Abs(page.X - place.X)) : 0;
     }
 
+    // Of two pages equally near, the later one.
     private int Nearest(Func<Vector2, float> distance) =>
         Enumerable.Range(0, pages.Count).Reverse().MinBy(i => distance(pages[i]));
 }

@@ -78,8 +78,10 @@ public sealed class BaseHotelWorldGuide(
             return;
         }
         IsBlocked = Manager.IsScreenTaken;
+        if (IsBlocked)
+            return;
         // Making a step may change its window, so it is made only when it can be shown.
-        if (IsBlocked || steps[idx]() is not { } data)
+        if (steps[idx]() is not { } data)
             return;
         data.step = guideStep;
         data.isSave = idx == steps.Length - 1;
@@ -87,8 +89,12 @@ public sealed class BaseHotelWorldGuide(
         if (data.subStep == 0)
             data.subStep = idx + 1;
         var isPassed = data is { mayPassOver: true, target: null };
-        if (!isPassed && !Manager.TryShowGuide(data, ignoreFinished: false))
-            return;
+        if (!isPassed)
+        {
+            var isShown = Manager.TryShowGuide(data, ignoreFinished: false);
+            if (!isShown)
+                return;
+        }
         idx++;
         continuesCheck = data.ContinueCheck;
         if (isPassed)

@@ -48,7 +48,14 @@ public sealed partial class HotelWorldGuideManager
     public float TickTime { get; private set; }
 
     /// <summary>True while a step is shown, or the next one is about to be.</summary>
-    public bool HoldsHome => IsRunning || marks.Count > 0 && Time.Now - hiddenAt < Patience;
+    public bool HoldsHome
+    {
+        get
+        {
+            var isBetweenSteps = marks.Count > 0 && Time.Now - hiddenAt < Patience;
+            return IsRunning || isBetweenSteps;
+        }
+    }
 
     /// <summary>True while a lesson waits for a delivery, which must not be held back.</summary>
     public bool TeachesUpgrades => HasMark(Upgrade1) || HasMark(Upgrade2);
@@ -58,14 +65,12 @@ public sealed partial class HotelWorldGuideManager
     /// <summary>A step that is refused changes nothing.</summary>
     public bool TryShowGuide(HotelWorldGuideData data, bool ignoreFinished)
     {
-        var canEnd = data.canTouchAnywhere2FinishCurrentSubStep || data.target && data.callbackInside is not null;
-        if (
-            !OpenGuide
-            || IsRunning
-            || !canEnd
-            || !ignoreFinished && IsFinished(data.step)
-            || WorldLessonWindow.Open() is not { } window
-        )
+        var hasButton = data.target && data.callbackInside is not null;
+        var canEnd = hasButton || data.canTouchAnywhere2FinishCurrentSubStep;
+        var isLearned = !ignoreFinished && IsFinished(data.step);
+        if (!OpenGuide || IsRunning || !canEnd || isLearned)
+            return false;
+        if (WorldLessonWindow.Open() is not { } window)
             return false;
         Shown = data;
         TickTime = 0;

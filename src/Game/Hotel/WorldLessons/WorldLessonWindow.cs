@@ -22,6 +22,9 @@ public sealed class WorldLessonWindow : UIWindow
     private const float Patience = 3;
     private const float FollowDistance = 16;
 
+    // The shift of the finger is given in world units, each so long on the canvas.
+    private const float WorldUnit = 100;
+
     // Taps before this may belong to a double click.
     private const float GateSeconds = 0.5f;
 
@@ -39,6 +42,8 @@ public sealed class WorldLessonWindow : UIWindow
     private Vector2 hole;
     private float age;
     private float missed;
+
+    // At which age the target was first found, and the window began to leave.
     private float? aimedAt;
     private float? leftAt;
 
@@ -46,6 +51,9 @@ public sealed class WorldLessonWindow : UIWindow
 
     /// <summary>Whether the right touch would end the step now.</summary>
     public bool TakesTouches => Lessons.IsRunning && age >= aimedAt + GateSeconds && missed == 0;
+
+    // Destroyed or hidden. A step without a target only speaks, so it misses none.
+    private bool IsTargetMissing => data.target is not null && (!data.target || !data.target.ActiveInTree);
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
 
@@ -113,17 +121,20 @@ public sealed class WorldLessonWindow : UIWindow
     {
         age += dt;
         if (!Lessons.IsRunning)
-            Leave();
-        else if (age < data.DelaySetTarget)
-            return;
-        else if (data.target is null || data.target && data.target.ActiveInTree)
-            Aim();
-        else
         {
-            missed += dt;
-            if (missed > Patience)
-                Lessons.Abandon();
+            Leave();
+            return;
         }
+        if (age < data.DelaySetTarget)
+            return;
+        if (!IsTargetMissing)
+        {
+            Aim();
+            return;
+        }
+        missed += dt;
+        if (missed > Patience)
+            Lessons.Abandon();
     }
 
     private void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
@@ -135,10 +146,12 @@ public sealed class WorldLessonWindow : UIWindow
     // Taps work at once, while the mask still fades.
     private void Leave()
     {
-        if (age > leftAt + LeaveSeconds)
-            CloseWindowWithinUIMgr();
         if (leftAt is not null)
+        {
+            if (age > leftAt + LeaveSeconds)
+                CloseWindowWithinUIMgr();
             return;
+        }
         leftAt = age;
         GetItem<Spotlight>("GuideMask/Mask").Touch = false;
         foreach (var piece in (GuidePiece[])[mask, npc, tapContinue, arrow, anywhere])
@@ -159,7 +172,7 @@ public sealed class WorldLessonWindow : UIWindow
             {
                 arrow.ArrowToRectTransform(
                     target,
-                    new Vector2(data.arrowOffsetX, data.arrowOffsetY) * 100,
+                    new Vector2(data.arrowOffsetX, data.arrowOffsetY) * WorldUnit,
                     data.arrowPointFromLeft2Right
                 );
                 taken.Add(arrow.Box);

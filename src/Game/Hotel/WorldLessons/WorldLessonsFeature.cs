@@ -58,7 +58,8 @@ public sealed class WorldLessonsFeature : Feature
         );
     }
 
-    // Always false, so the next steps at home follow. A lesson that has begun holds them back by itself.
+    // This step has no turn at home: it runs only when somebody asks for it by its name. Always false, so the next steps follow. A
+    // lesson that has begun holds them back by itself.
     private static bool CheckMapFinishGuide()
     {
         var maps = HotelMapModel.Instance;

@@ -75,6 +75,7 @@ public static class WorldRehearsal
             case DropFoodCondition or MissGuestCondition or MissOrderCondition or UseBooster602 or UseBooster603:
                 OpenGoals(guide.Value);
                 break;
+            // These lessons follow each other as their boosters' items do.
             case >= Booster601 and <= Booster605:
                 GiftBagOpenController.Show(
                     new Dictionary<int, int> { [601 + (guide.GuideStep - Booster601)] = 1 },

@@ -20,6 +20,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
 
     public abstract int WatchFreeRVCount { get; protected set; }
 
+    /// <summary>How many are left in this round.</summary>
     public int LastWatchFreeRVCount => MaxWatchCount - WatchFreeRVCount;
 
     public bool InCD => SecondsLeft > 0;
@@ -43,6 +44,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
     public void Init()
     {
         Reset();
+        // Called twice, it must not count twice.
         ClientMgr.Instance.RemoveTick(OnTick);
         ClientMgr.Instance.AddTick(OnTick);
     }
@@ -82,7 +84,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
             });
     }
 
-    /// <summary>Updates the counters. The gift is granted already.</summary>
+    /// <summary>Lets the counters look again. The gift is granted already.</summary>
     public abstract void GetReward();
 
     public void DebugClearCD() => RestStart = 0;

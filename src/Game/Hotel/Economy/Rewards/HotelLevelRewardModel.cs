@@ -61,14 +61,15 @@ public sealed partial class HotelLevelRewardModel
     public void RefreshCfgsByChapterID(int chapter)
     {
         levels = Tables.GetChapterLevelCfgs(chapter);
-        for (var gifts = GiftIds(); gifts.Count > Boxes; gifts = GiftIds())
+        while (Gifts(levels).Count() > Boxes)
         {
-            var last = gifts[Boxes - 1];
-            var isTaken = gifts.Take(Boxes).All(IsGot);
-            levels.RemoveAll(level => isTaken ? level.LevelId <= last : level.LevelId > last);
+            var shown = Gifts(levels).Take(Boxes).ToList();
+            var last = shown[^1].LevelId;
+            if (shown.TrueForAll(level => IsGot(level.LevelId)))
+                levels.RemoveAll(level => level.LevelId <= last);
+            else
+                levels.RemoveAll(level => level.LevelId > last);
         }
-
-        List<int> GiftIds() => [.. Gifts(levels).Take(Boxes + 1).Select(static level => level.LevelId)];
     }
 
     public bool IsGot(int levelId) => map.LevelRewardsGot.Contains(levelId);
@@ -84,12 +85,13 @@ public sealed partial class HotelLevelRewardModel
     /// <summary>The levels whose gifts wait, the oldest first.</summary>
     public List<HotelLevelConfig> GetAllCanGet()
     {
-        var chapters = Math.Max(0, (GetCurLevelConfig()?.Chapter ?? 0) - Chapter + 1);
-        return
-        [
-            .. Gifts(Enumerable.Range(Chapter, chapters).SelectMany(Tables.GetChapterLevelCfgs))
-                .Where(level => GetStatus(level.LevelId) == eLevelRewardStatus.Can),
-        ];
+        List<HotelLevelConfig> waiting = [];
+        var reached = GetCurLevelConfig()?.Chapter;
+        for (var chapter = Chapter; chapter <= reached; chapter++)
+            foreach (var level in Gifts(Tables.GetChapterLevelCfgs(chapter)))
+                if (GetStatus(level.LevelId) == eLevelRewardStatus.Can)
+                    waiting.Add(level);
+        return waiting;
     }
 
     /// <summary>Takes all waiting gifts without an event: the window that shows them updates the counters.</summary>

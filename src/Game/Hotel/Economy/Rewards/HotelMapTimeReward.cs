@@ -43,6 +43,7 @@ public sealed class HotelMapTimeReward
 
     public string TimeRemainingFormat => HotelUtils.GetFormatTimeString(TimeRemaining);
 
+    /// <summary>True when the wait is over, and the reward ready.</summary>
     public bool IsTimeOn => TimeRemaining == 0;
 
     public void Begin()

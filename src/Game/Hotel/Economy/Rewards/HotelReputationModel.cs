@@ -79,14 +79,18 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     public bool OnUnlockRoomItem(RoomItem item)
     {
         var map = item.room.Data.MapId;
-        return SetMapRoomNodeExp(map, item.room.Id, item.Node.Id, item.Exp) && GetCurLv(map) < GetMaxLevel(map);
+        var hasEarned = SetMapRoomNodeExp(map, item.room.Id, item.Node.Id, item.Exp);
+        return hasEarned && GetCurLv(map) < GetMaxLevel(map);
     }
 
     void IReputation.OnUnlockRoomItem(RoomItem item) => OnUnlockRoomItem(item);
 
     public void SetOtherReputationExp(int mapId, int roomId, string code, int exp)
     {
-        if (IsUnlockReputation && Earn(mapId, roomId, $"{roomId}{code}", exp))
+        if (!IsUnlockReputation)
+            return;
+        var hasEarned = Earn(mapId, roomId, $"{roomId}{code}", exp);
+        if (hasEarned)
             RefreshReputationUIAndReward(mapId, null);
     }
 
@@ -116,9 +120,10 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         var before = GetCurLv(mapId);
         LevelUp(mapId);
         var level = GetCurLv(mapId);
-        var isTold =
-            level != before
-            && DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnReputationLvUp, $"{mapId}_{level}", onEnd);
+        var isTold = false;
+        if (level != before)
+            isTold = DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnReputationLvUp, $"{mapId}_{level}", onEnd);
+        // A dialogue calls back itself when it is over.
         if (!isTold)
             onEnd?.Invoke();
         CommonUtils.CloseGlobalMask();
@@ -151,8 +156,14 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     }
 
     // A level and its reward are saved together.
-    private void LevelUp(int mapId) => StorageManager.Instance.InOneWrite(() => OnUpdateExp(mapId, TryUpdateLv(mapId), null));
+    private void LevelUp(int mapId) =>
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            var isHigher = TryUpdateLv(mapId);
+            OnUpdateExp(mapId, isHigher, null);
+        });
 
+    // Each source counts with the most that it has ever brought. False when that is no more than before.
     private bool Earn(int mapId, int roomId, string source, int exp)
     {
         var earned = GetRoomReputation(mapId, roomId).NodeReputationData;

@@ -3,7 +3,7 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-/// <summary>Remembers which updates have paid their gift. An update has none of its own.</summary>
+/// <summary>Remembers which updates have paid a gift. At present no update brings one.</summary>
 public sealed class NewVersionModel : Singletion<NewVersionModel>
 {
     /// <summary>True when the gift of that version was taken.</summary>

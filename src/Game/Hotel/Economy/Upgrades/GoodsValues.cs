@@ -26,14 +26,19 @@ public sealed class GoodsValues
             rows.TryAdd((row.ItemId, row.Level), row);
             if (!row.IsCombine)
                 continue;
+            // "2#soup": the picture with an ingredient of level 2.
             foreach (var entry in row.CombineImage)
                 if (entry.Split('#') is [var level, var image])
                     combineImages[(row.ItemId, $"{row.Level}_{level}")] = image;
         }
-        foreach (var area in areas.Where(static area => area.Output.Count == area.RelateID.Count))
-        foreach (var (goods, upgrade) in area.Output.Zip(area.RelateID))
-            if (goods > 0)
-                upgradeOfGoods.TryAdd(goods, upgrade);
+        foreach (var area in areas)
+        {
+            if (area.Output.Count != area.RelateID.Count)
+                continue;
+            foreach (var (goods, upgrade) in area.Output.Zip(area.RelateID))
+                if (goods > 0)
+                    upgradeOfGoods.TryAdd(goods, upgrade);
+        }
     }
 
     public HotelUpgradeConfig? Row(int itemId, int level) => rows.GetValueOrDefault((itemId, level));
@@ -49,9 +54,7 @@ public sealed class GoodsValues
         List<int> price = [.. row.Cost];
         foreach (var area in areas)
         {
-            if (area.Output.Count != area.ItemNeed.Count)
-                continue;
-            var need = area.Output.Zip(area.ItemNeed).FirstOrDefault(made => made.First == itemID && made.Second != 0).Second;
+            var need = IngredientOf(itemID, area);
             if (need == 0)
                 continue;
             if (Current(need) is not { } ingredient)
@@ -84,6 +87,17 @@ public sealed class GoodsValues
     }
 
     private HotelUpgradeConfig? Current(int id) => Row(id, GetItemLevelByID(id));
+
+    // What a facility needs for the goods; 0 when it makes them from nothing, or not at all.
+    private static int IngredientOf(int itemID, ToolsAreaConfig area)
+    {
+        if (area.Output.Count != area.ItemNeed.Count)
+            return 0;
+        foreach (var (made, need) in area.Output.Zip(area.ItemNeed))
+            if (made == itemID && need != 0)
+                return need;
+        return 0;
+    }
 
     private static List<int> Unpriced(int id)
     {

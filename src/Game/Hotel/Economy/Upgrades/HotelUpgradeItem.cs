@@ -43,7 +43,7 @@ public sealed class HotelUpgradeItem
         set => saved.IsPlayAnim = value;
     }
 
-    /// <summary>Stops a running upgrade: it neither counts as running nor finishes.</summary>
+    /// <summary>Stops a running upgrade: it neither counts as running nor finishes. The game never sets it; scripts may.</summary>
     public bool IsNotify { get; set; }
 
     public int WatchRvTimes => saved.WatchRvTimes;
@@ -122,6 +122,7 @@ public sealed class HotelUpgradeItem
         return SecondsLeft == 0;
     }
 
+    // Made anew for each payment, because paying coins changes its details.
     private HotelBI.ItemChangeReasonArgs Reason() =>
         new(ItemChangeReason.Upgrade)
         {

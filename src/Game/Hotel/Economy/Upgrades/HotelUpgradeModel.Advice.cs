@@ -9,6 +9,7 @@ public sealed partial class HotelUpgradeModel
 {
     private const int None = -1;
 
+    // All rows that can be advised, the first to buy first.
     private readonly List<HotelUpgradeConfig> queue;
 
     /// <summary>The id of the advised row, or -1.</summary>
@@ -31,9 +32,10 @@ public sealed partial class HotelUpgradeModel
         CurRecommendUpgradeID = None;
         foreach (var row in queue)
         {
-            if (FilterIds.Contains(row.Id) || GetUpgradeItemByID(row.ItemId) is not { IsUpgrading: false })
+            var item = GetUpgradeItemByID(row.ItemId);
+            if (item is null || item.IsUpgrading || FilterIds.Contains(row.Id))
                 continue;
-            if (!IsMaxLevel(row.ItemId))
+            if (!item.IsMax)
             {
                 CurRecommendUpgradeID = row.Id;
                 return;

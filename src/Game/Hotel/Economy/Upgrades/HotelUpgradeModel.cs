@@ -13,9 +13,10 @@ namespace Game.Hotel;
 /// </summary>
 public sealed partial class HotelUpgradeModel : IDisposable
 {
-    // A delivery's window opens when no other has been open at home for this long.
-    private const float QuietSeconds = 1;
+    // No delivery's window opens before the map has been prepared for this long.
+    private const float FirstLookSeconds = 1;
 
+    // The windows beside which a delivery's may open at home.
     private static readonly string[] MayBeOpen =
     [
         UINameConst.UIMainGroup,
@@ -30,7 +31,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     private readonly List<HotelUpgradeConfig> rows;
     private readonly StorageMap map;
     private readonly EventListeners listeners = new();
-    private float runTime;
+    private float age;
 
     public HotelUpgradeModel(int mapId)
     {
@@ -51,6 +52,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
         rows.ForEach(row => CheckUnLockItem(row));
         if (FilterIds.Count > 0)
             UpdateRecommend();
+        // The first advice only looks: UpdateRecommend would also mark rows as advised.
         else
             CurRecommendUpgradeID = queue.Find(row => GetUpgradeItemByID(row.ItemId) is { IsMax: false, IsUpgrading: false })?.Id
                 ?? None;
@@ -89,8 +91,11 @@ public sealed partial class HotelUpgradeModel : IDisposable
     public HotelUpgradeConfig? GetConfigByID(int id) => Goods.Row(id, GetUpgradeItemByID(id)?.Level ?? 0);
 
     /// <summary>At the highest level, the row of that level.</summary>
-    public HotelUpgradeConfig? GetNextConfigByID(int id) =>
-        Goods.Row(id, GetUpgradeItemByID(id) is { } item ? Math.Min(item.Level + 1, item.MaxLevel) : 1);
+    public HotelUpgradeConfig? GetNextConfigByID(int id)
+    {
+        var next = GetUpgradeItemByID(id) is { } item ? Math.Min(item.Level + 1, item.MaxLevel) : 1;
+        return Goods.Row(id, next);
+    }
 
     public HotelUpgradeConfig? GetMaxConfig(int id) => GetUpgradeLstByID(id)?.MaxBy(static row => row.Level);
 
@@ -165,24 +170,30 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public void OnLevelPass(BaseEvent message)
     {
-        var opened = rows.FindAll(CheckUnLockItem);
-        opened.ForEach(static row => EventDispatcher.Queue(EventEnum.HOTEL_COMPONENT_UNLOCK, row.ItemId));
+        var hasOpened = false;
+        foreach (var row in rows)
+        {
+            if (!CheckUnLockItem(row))
+                continue;
+            hasOpened = true;
+            EventDispatcher.Queue(EventEnum.HOTEL_COMPONENT_UNLOCK, row.ItemId);
+        }
         foreach (var item in items.Values)
             item.ResetWatchRVTimes();
-        if (opened.Count > 0)
+        if (hasOpened)
             UpdateRecommend();
     }
 
     /// <summary>Finishes due upgrades, but not during a level.</summary>
     public void Tick(float dt)
     {
-        runTime += dt;
+        age += dt;
         if (Whereabouts.Instance.IsInTheGame)
             return;
         foreach (var item in items.Values)
             if (item.IsDue())
                 SpeedUp(item.Id);
-        if (runTime > QuietSeconds)
+        if (age > FirstLookSeconds)
             CheckUpgradeComplete();
     }
 

@@ -56,7 +56,9 @@ public sealed partial class HotelGameUIController
 
     public void OnClickBooster2() => TryBooster(ResetPatience);
 
-    /// <summary>Uses one booster up. If the player has none, one is offered, and the level waits.</summary>
+    /// <summary>
+    /// Uses one booster up; the level hears of it and lets it work. If the player has none, one is offered, and the level waits.
+    /// </summary>
     public void UseBooster(int itemId)
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");

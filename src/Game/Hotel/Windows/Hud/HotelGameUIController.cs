@@ -130,7 +130,7 @@ public sealed partial class HotelGameUIController : UIWindow
         ObjectiveIcon.Sprite = HotelUtils.GetMainObjectiveSprite(Level.CompleteCondition);
         foreach (var mishap in LevelGoals.Mishaps)
             GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
-        if (Hotel.ClientMgr.Instance.Floor?.Layout is { } layout)
+        if (ClientMgr.Instance.Floor?.Layout is { } layout)
             GetItem("HandsIndicator").Anchored += new Vector2(layout.Hands - layout.Size.X / 2, 0);
         origins = Array.ConvertAll(Corners, corner => new ProfiledScreenFixOriginPos(
             GetItem(corner.Group),
@@ -176,7 +176,7 @@ public sealed partial class HotelGameUIController : UIWindow
         ShowHands();
         ShowLoveProgressbar();
         // The offer of a second chance shows the diamonds in the same place.
-        GetItem("TopLeft").Active = !Hotel.ClientMgr.Instance.IsBuyingChance;
+        GetItem("TopLeft").Active = !ClientMgr.Instance.IsBuyingChance;
         // Checked each frame, because a level also begins or continues behind a banner, a lesson or a video.
         if (Host.IsPaused && !Level.IsInGuide)
             OpenPause(popsIn: false);

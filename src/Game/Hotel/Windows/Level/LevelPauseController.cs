@@ -5,8 +5,8 @@ using Sdk.Plugins;
 namespace Game.Hotel;
 
 /// <summary>
-/// Holds the level, with the switches for music, sounds and vibration. Arguments: the level's number, and false to stand there at
-/// once.
+/// Holds the level, with the switches for music, sounds and vibration. Arguments: the level's number, and false to appear without
+/// popping in.
 /// </summary>
 [WindowPath(UINameConst.GamePause)]
 public sealed class LevelPauseController : LevelWindow

@@ -151,7 +151,7 @@ public sealed partial class LevelResultController
     {
         GetItem(Buttons + "/DoubleButton").Active = false;
         GetItem(Result + "CoinsGained/DoubleMark").Active = true;
-        GetItem<Label>(Result + "CoinsGained/DoubleMark/Label").Text = Level.Config.LevelType ? "x4" : "x2";
+        GetItem<Label>(Result + "CoinsGained/DoubleMark/Label").Text = PaysDouble ? "x4" : "x2";
         DigitalAnimation(money, 2 * money, 1);
     }
 }

@@ -41,6 +41,9 @@ public sealed partial class LevelResultController : LevelWindow
         VIP,
     }
 
+    // A hard level.
+    private static bool PaysDouble => Level.Config.LevelType;
+
     public void OnClickContinue() => GoOn(() => HotelWindows.Leave(isDoubled));
 
     public void OnClickNext() => GoOn(Interlude.Begin);
@@ -86,9 +89,9 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem<Image>(Bar + "CoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
         GetItem<Image>(Result + "CoinsGained_Normal/Image").Sprite = HotelUtils.GetCurLevelVectoryCoin();
         GetItem<Image>(Result + "CoinsGained_Double/Image").Sprite = HotelUtils.GetCurLevelVectoryCoinDouble();
-        GetItem(Result + "CoinsGained_Normal").Active = !Level.Config.LevelType;
-        GetItem(Result + "CoinsGained_Double").Active = Level.Config.LevelType;
-        GetItem(Result + "CoinsGained/DoubleMark").Active = Level.Config.LevelType;
+        GetItem(Result + "CoinsGained_Normal").Active = !PaysDouble;
+        GetItem(Result + "CoinsGained_Double").Active = PaysDouble;
+        GetItem(Result + "CoinsGained/DoubleMark").Active = PaysDouble;
         GetItem(Buttons + "/DoubleButton").Active =
             money > 0 && AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: true);
         ShowBonuses();

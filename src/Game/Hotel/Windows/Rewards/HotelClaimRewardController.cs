@@ -18,7 +18,10 @@ public sealed class HotelClaimRewardController : HotelRewardBox
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteLevelReward2);
         else if (level == 11010)
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteLevelReward3);
-        var (gifts, box) = ClientMgr.Instance.LevelRewardModel is { } model ? UILevelReward.Claim(model) : ([], BlueType);
+        Dictionary<int, int> gifts = [];
+        var box = BlueType;
+        if (ClientMgr.Instance.LevelRewardModel is { } model)
+            (gifts, box) = UILevelReward.Claim(model);
         if (gifts.Count > 0)
             Init(UILevelReward.OnShowBoxEnd);
         ShowBox(gifts.Select(static gift => (gift.Key, gift.Value)), box);

@@ -46,6 +46,7 @@ public sealed class LevelRewardProgressComponent : Component
         var last = gifts.LastOrDefault()?.LevelNumber ?? 0;
         foreach (var (index, box) in boxes.Index())
         {
+            // Fewer gifts than boxes take the last ones.
             box.Cfg = gifts.ElementAtOrDefault(index - boxes.Length + gifts.Count);
             box.Node.Active = box.Cfg is not null;
             if (box.Cfg is null)

@@ -7,6 +7,7 @@ namespace Game.Hotel;
 /// <summary>The name and the stars of the chosen hotel.</summary>
 public sealed class RestaurantNameController : Component
 {
+    // Despite its file's name, this tree shows the hotel's name; the timed reward's is "RestaurantTimingRewardPanel".
     public const string AssetPath = WorldPiece.Folder + "RestaurantTimingRewardGenerator";
 
     private const float FadeSeconds = 0.35f;

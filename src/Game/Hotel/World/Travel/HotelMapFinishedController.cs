@@ -89,17 +89,16 @@ public sealed class HotelMapFinishedController : UIWindow
         if (map is not null)
             return;
         CurrencyUtils.Append(TopCurrencyType.Diamond);
-        if (
-            !Read(objs, out object asked)
-            || !int.TryParse($"{asked}", out var mapId)
-            || !tables.MapConfigDic.TryGetValue(mapId, out map)
-            || !WorldTrips.Finish(map)
-        )
+        if (Read(objs, out object asked) && int.TryParse($"{asked}", out var mapId))
+            map = tables.MapConfigDic.GetValueOrDefault(mapId);
+        // Opens the next hotel and pays the reward, before anything is shown.
+        var isPaid = map is not null && WorldTrips.Finish(map);
+        if (map is null || !isPaid)
         {
             CloseWindowWithinUIMgr();
             return;
         }
-        next = tables.GetNextHotelMapConfig(mapId);
+        next = tables.GetNextHotelMapConfig(map.MapId);
         AudioManager.Instance.PlaySound("sfx_ui_Common_Ticket");
         GetItem<Label>("Root/TitleGroup/TitleText1").Key = map.NextDestination;
         GetItem<Label>("Root/TitleGroup/TitleText3").Key = map.NextSeat;
@@ -110,7 +109,7 @@ public sealed class HotelMapFinishedController : UIWindow
         GetItem<Image>("Root/RewardIcon").Sprite = HotelItemModel.Instance.GetItemSprite(map.MapReward);
         GetItem<Image>("Root/Photo/Picture").Sprite = HotelUtils.GetSprite(
             "JournalPage",
-            HotelReputationModel.Instance.GetMapCurReputationConfig(mapId)?.HotelImageIcon
+            HotelReputationModel.Instance.GetMapCurReputationConfig(map.MapId)?.HotelImageIcon
         );
         if (next is not null)
             StartRoutine(LoadMapResources(next));

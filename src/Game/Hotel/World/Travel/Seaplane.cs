@@ -27,7 +27,7 @@ public sealed class Seaplane : Component
         Node.KillTweens();
         goal = place;
         Node.Position = place;
-        Pose(0, facing < 0 ? -1 : 1, 0);
+        Pose(up: 0, side: facing < 0 ? -1 : 1, pitch: 0);
         spray.Rate = 0;
         wake.Rate = 0;
         Get<Animator>()!.Play("moored");
@@ -64,11 +64,12 @@ public sealed class Seaplane : Component
             var behind = Vector2.Lerp(Vector2.Lerp(from, second, t), middle, t);
             var ahead = Vector2.Lerp(middle, Vector2.Lerp(third, place, t), t);
             Node.Position = Vector2.Lerp(behind, ahead, t);
+            // It faces where it flies, and turns round within a third of a second.
             var turn = Time.RealDelta * 6;
             Pose(
-                Math.Max(MathF.Sin(aloft), startHeight * (1 - t)),
-                Math.Clamp(facing + (ahead.X < behind.X ? -turn : turn), -1, 1),
-                14 * MathF.Sin(2 * aloft)
+                up: Math.Max(MathF.Sin(aloft), startHeight * (1 - t)),
+                side: Math.Clamp(facing + (ahead.X < behind.X ? -turn : turn), -1, 1),
+                pitch: 14 * MathF.Sin(2 * aloft)
             );
             spray.Rate = height < 0.1f ? 60 : 0;
             wake.Rate = height < 0.1f ? 0 : 30;
@@ -84,6 +85,7 @@ public sealed class Seaplane : Component
         wake = Node.Find<Particles>("Body/Wake")!;
     }
 
+    // Height from 0 to 1; side from -1, looking left, to 1; pitch in degrees.
     private void Pose(float up, float side, float pitch)
     {
         height = up;

@@ -49,9 +49,8 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     public void TipDownLoadError()
     {
         OnLoadingOver(false);
-        CommonUtils.Tell(
-            !Host.Device.IsOnline || VersionManager.Instance.OfflineMode ? "UI_no_internet_tips" : "UI_download_resources_error"
-        );
+        var isOffline = !Host.Device.IsOnline || VersionManager.Instance.OfflineMode;
+        CommonUtils.Tell(isOffline ? "UI_no_internet_tips" : "UI_download_resources_error");
     }
 
     protected override void PrivateAwake()
