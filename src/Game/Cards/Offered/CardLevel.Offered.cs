@@ -6,7 +6,7 @@ public sealed partial class CardLevel
     /// <summary>Lightning cards with nothing to count down are plain cards from now on.</summary>
     public ArraySegment<Step> CloseCurLightningCardState()
     {
-        int first = toldCount;
+        var first = toldCount;
         DisarmSpent(CardMotion.Strikes);
         return Since(first);
     }

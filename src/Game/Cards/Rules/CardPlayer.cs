@@ -42,13 +42,13 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
     protected virtual Card? Choose(CardLevel level)
     {
         Card? best = null;
-        float bestWorth = float.NegativeInfinity;
-        for (int i = 0; i < level.Cards.Count; i++)
+        var bestWorth = float.NegativeInfinity;
+        for (var i = 0; i < level.Cards.Count; i++)
         {
             var card = level.Cards[i];
             if (!card.FaceUp || !level.CanPlay(card) || skill.Overlook > 0 && random.Unit() < skill.Overlook)
                 continue;
-            float worth = random.Unit() * (1 - skill.Foresight) * 10 + skill.Foresight * Worth(level, card);
+            var worth = random.Unit() * (1 - skill.Foresight) * 10 + skill.Foresight * Worth(level, card);
             if (worth > bestWorth)
             {
                 best = card;
@@ -61,9 +61,9 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
     /// <summary>How good it is to play this card: what it frees, what can follow, what it defuses.</summary>
     protected virtual float Worth(CardLevel level, Card card)
     {
-        float worth = 0;
+        var worth = 0f;
         if (card.Place == CardPlace.Layout)
-            foreach (int under in level.Pass.Layout.Under[card.Id])
+            foreach (var under in level.Pass.Layout.Under[card.Id])
                 worth += level.Cards[under].Covers == 1 ? 2 : 0.5f;
         if (card is { Armed: true, Kind.EachMove: CardMotion.Explodes })
             worth += 12f / Math.Max(card.Count, 1);
@@ -71,7 +71,7 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
             worth += 2;
         if (card is { Count: > 0, Kind.Layers: > 0 } or { Kind.Use: CardUse.Digs })
             worth -= 1;
-        for (int i = 0; i < level.Pass.Layout.Cards.Length; i++)
+        for (var i = 0; i < level.Pass.Layout.Cards.Length; i++)
         {
             var next = level.Cards[i];
             if (

@@ -11,13 +11,13 @@ public static partial class CardUtil
     public static ulong Neighbours(ulong codes)
     {
         // Sets are bit masks: 52 codes, or 13 values. "x & (x - 1)" takes the lowest one out.
-        int values = 0;
+        var values = 0;
         for (; codes != 0; codes &= codes - 1)
             values |= 1 << BitOperations.TrailingZeroCount(codes) / 4;
-        int above = values << 1 | values >> 12;
-        int below = values >> 1 | values << 12;
-        ulong result = 0;
-        for (int near = (above | below) & ValueRing; near != 0; near &= near - 1)
+        var above = values << 1 | values >> 12;
+        var below = values >> 1 | values << 12;
+        var result = 0UL;
+        for (var near = (above | below) & ValueRing; near != 0; near &= near - 1)
             result |= 0xFUL << 4 * BitOperations.TrailingZeroCount(near);
         return result;
     }
@@ -35,7 +35,7 @@ public static partial class CardUtil
     {
         if (curCardCheatPro >= global.CheatSurePro)
             return true;
-        float chance =
+        var chance =
             useAddCardCount > 0 && buyAddCardCheatUse
                 ? 0.3f * continueTurnHandCount
                 : global.CheatBasePro * (continueTurnHandCount - cheatBaseCount);

@@ -54,14 +54,14 @@ public static partial class CardUtil
     /// <summary>Whether a combo pays double: all its cards have one colour.</summary>
     public static bool CheckDoubleRewardByCardColorList(IReadOnlyList<CardColor> cardColorList)
     {
-        bool red = false;
-        bool black = false;
+        var red = false;
+        var black = false;
         foreach (var color in cardColorList)
         {
             red |= IsRed(color);
             black |= IsBlack(color);
         }
-        bool isMixed = red && black;
+        var isMixed = red && black;
         return cardColorList.Count > 0 && !isMixed;
     }
 }

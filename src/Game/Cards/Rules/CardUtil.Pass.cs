@@ -19,7 +19,7 @@ public static partial class CardUtil
             HandCardList = Hand(row.Param.HancCardCount, first),
             IsLongPass2 = second?.IsLongPass ?? 0,
             CardDataList2 = second?.CardDataList,
-            HandCardList2 = second == null ? null : Hand(row.Param.HancCardCount, second),
+            HandCardList2 = second is null ? null : Hand(row.Param.HancCardCount, second),
         };
 
     /// <summary>
@@ -40,7 +40,7 @@ public static partial class CardUtil
             copy.Param.Recheat = pass.Recheat2;
             copy.Param.CheatBaseCount = pass.CheatBaseCount2;
             copy.Param.SceneCardCheat = pass.SceneCardCheat2;
-            if (copy.CardDataList2 != null)
+            if (copy.CardDataList2 is not null)
             {
                 copy.IsLongPass = pass.IsLongPass2;
                 copy.CardDataList = copy.CardDataList2;
@@ -67,23 +67,23 @@ public static partial class CardUtil
     {
         if (levels <= 0)
             return 0;
-        int final = cycle == null ? levels : Math.Clamp(cycle.CycleFinalLevel, 1, levels);
-        int initial = Math.Clamp(cycle?.CycleInitialLevel ?? 20, 0, final - 1);
+        var final = cycle is null ? levels : Math.Clamp(cycle.CycleFinalLevel, 1, levels);
+        var initial = Math.Clamp(cycle?.CycleInitialLevel ?? 20, 0, final - 1);
         return passIndex < final ? Math.Max(passIndex, 0) : initial + (passIndex - final) % (final - initial);
     }
 
     /// <summary>The level itself up to the last designed one; behind it a copy with the cycle's prices and rewards.</summary>
     public static CardPassData ResolveCardPassData(CardPassData pass, int levelNumber, CardPassCycle? cycle)
     {
-        if (cycle == null || levelNumber <= cycle.CycleFinalLevel)
+        if (cycle is null || levelNumber <= cycle.CycleFinalLevel)
             return pass;
         var copy = pass.Copy();
-        int step = (levelNumber - cycle.CycleLevelBase) / Math.Max(cycle.CycleLeverInter, 1);
+        var step = (levelNumber - cycle.CycleLevelBase) / Math.Max(cycle.CycleLeverInter, 1);
         copy.Config.EnterGold = Math.Min(cycle.CycleIntoBase + cycle.CycleIntoRise * step, cycle.MaxCostInto);
         copy.Config.PassRewardBaseGold = (int)(cycle.CycleRewardFactor * copy.EnterGold);
         copy.Config.JackPotRewardGold = (int)MathF.Floor(cycle.CycleJackPotRewardFactor * copy.EnterGold);
         copy.Config.FlyBubbleRewardGold = (int)MathF.Floor(cycle.CycleFlyBubbleRewardFactor * copy.EnterGold);
-        int cost = Math.Min(cycle.CycleCoseBase + step * cycle.CycleCostRise, cycle.MaxCostBase);
+        var cost = Math.Min(cycle.CycleCoseBase + step * cycle.CycleCostRise, cycle.MaxCostBase);
         copy.Config.AddCardCost = (int)(cycle.CycleFiveCardFactor * cost);
         copy.Config.CancelCost = (int)(cycle.CycleBackFactor * cost);
         copy.Config.WildCardCost = (int)(cycle.CycleWildCardFactor * cost);

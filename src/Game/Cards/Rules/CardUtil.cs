@@ -37,8 +37,8 @@ public static partial class CardUtil
     /// <summary>Whether two codes are neighbours in value.</summary>
     public static bool IsSolitaireCardIndexCheck(int checkCardIndex, int handCardIndex)
     {
-        int check = GetCardValue(checkCardIndex);
-        int hand = GetCardValue(handCardIndex);
+        var check = GetCardValue(checkCardIndex);
+        var hand = GetCardValue(handCardIndex);
         return check switch
         {
             15 => hand is 3 or 14,
@@ -127,7 +127,7 @@ public static partial class CardUtil
     public static bool CheckPadLockUnlock(Card padLock, int cardIndex)
     {
         var color = GetCardColor(cardIndex);
-        bool sameValue = GetCardValue(cardIndex) == GetCardValue(padLock.Code);
+        var sameValue = GetCardValue(cardIndex) == GetCardValue(padLock.Code);
         return padLock.Condition switch
         {
             PadLockType.RedValue => sameValue && IsRed(color),

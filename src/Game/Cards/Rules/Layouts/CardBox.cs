@@ -15,7 +15,7 @@ public readonly struct CardBox
         x = card.LocalPos.X;
         y = card.LocalPos.Y;
         (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
-        float scale = card.Kind.Scale;
+        var scale = card.Kind.Scale;
         halfWidth = CardPassDefine.CardWidth / 2 * scale;
         halfHeight = CardPassDefine.CardHeight / 2 * scale;
     }
@@ -23,9 +23,9 @@ public readonly struct CardBox
     /// <summary>Whether the boxes overlap by more than <paramref name="touch"/>: no side of either parts them.</summary>
     public bool Overlaps(in CardBox other, float touch)
     {
-        float dx = other.x - x;
-        float dy = other.y - y;
-        float reach = halfWidth + halfHeight + other.halfWidth + other.halfHeight;
+        var dx = other.x - x;
+        var dy = other.y - y;
+        var reach = halfWidth + halfHeight + other.halfWidth + other.halfHeight;
         return dx * dx + dy * dy < reach * reach
             && !Parts(cos, sin, dx, dy, halfWidth, other, touch)
             && !Parts(-sin, cos, dx, dy, halfHeight, other, touch)
@@ -35,7 +35,7 @@ public readonly struct CardBox
 
     private bool Parts(float axisX, float axisY, float dx, float dy, float half, in CardBox other, float touch)
     {
-        float otherHalf =
+        var otherHalf =
             other.halfWidth * MathF.Abs(axisX * other.cos + axisY * other.sin)
             + other.halfHeight * MathF.Abs(axisY * other.cos - axisX * other.sin);
         return MathF.Abs(dx * axisX + dy * axisY) > half + otherHalf - touch;

@@ -44,7 +44,7 @@ public sealed class CardLayout
     {
         var sorted = cards.Select((card, i) => card with { CardSort = i }).ToList();
         var layout = new CardLayout(sorted, isLong: false);
-        foreach (int free in Enumerable.Range(0, layout.Cards.Length).Except(layout.Under.SelectMany(under => under)))
+        foreach (var free in Enumerable.Range(0, layout.Cards.Length).Except(layout.Under.SelectMany(under => under)))
             sorted[layout.Cards[free].CardSort].InitState = CardState.ReturnNormal;
         return sorted;
     }
@@ -53,7 +53,7 @@ public sealed class CardLayout
     public static List<CardData> Hand(int count)
     {
         var hand = new List<CardData>();
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
             hand.Add(new CardData { CardSort = i, InitState = i == count - 1 ? CardState.ReturnNormal : CardState.Back });
         return hand;
     }
@@ -93,7 +93,7 @@ public sealed class CardLayout
         {
             if (!Enum.IsDefined(card.CardType))
                 card.CardType = CardType.Normal;
-            bool isColor = card.PadLockType is >= PadLockType.Red and <= PadLockType.Square;
+            var isColor = card.PadLockType is >= PadLockType.Red and <= PadLockType.Square;
             if (
                 !isColor
                 && card.Kind.Value == CardValue.Colour
@@ -110,10 +110,10 @@ public sealed class CardLayout
         var boxes = Array.ConvertAll(Cards, card => new CardBox(card));
         var under = new int[Cards.Length][];
         var found = new List<int>();
-        for (int top = 0; top < Cards.Length; top++)
+        for (var top = 0; top < Cards.Length; top++)
         {
             found.Clear();
-            for (int low = 0; low < top; low++)
+            for (var low = 0; low < top; low++)
                 if (!Hangs(top) && !Hangs(low) && boxes[top].Overlaps(boxes[low], Touch))
                     found.Add(low);
             under[top] = [.. found];
@@ -140,7 +140,7 @@ public sealed class CardLayout
                 partner[ends[1]] = ends[0];
             }
             else
-                foreach (int end in ends)
+                foreach (var end in ends)
                     MakePlain(Cards[end], "one end of its rope covers the other");
         }
         return partner;
@@ -151,9 +151,9 @@ public sealed class CardLayout
     {
         var below = new bool[top + 1];
         below[top] = true;
-        for (int card = top; card > low; card--)
+        for (var card = top; card > low; card--)
             if (below[card])
-                foreach (int under in Under[card])
+                foreach (var under in Under[card])
                     below[under] = true;
         return below[low];
     }
@@ -162,7 +162,7 @@ public sealed class CardLayout
     {
         var keys = Array.FindAll(Cards, card => card.CardType == CardType.KeyCard);
         var locks = Array.FindAll(Cards, card => card.CardType == CardType.LockCard);
-        int pairs = Math.Min(keys.Length, locks.Length);
+        var pairs = Math.Min(keys.Length, locks.Length);
         foreach (var single in keys.Skip(pairs).Concat(locks.Skip(pairs)))
             MakePlain(single, single.CardType == CardType.KeyCard ? "no lock for it" : "no key for it");
     }
@@ -171,10 +171,10 @@ public sealed class CardLayout
     private void TurnCovered()
     {
         var covered = new HashSet<int>();
-        for (int top = 0; top < Cards.Length; top++)
+        for (var top = 0; top < Cards.Length; top++)
             if (!Cards[top].Kind.Waits)
                 covered.UnionWith(Under[top]);
-        foreach (int card in covered)
+        foreach (var card in covered)
             if (Cards[card].InitState == CardState.ReturnNormal)
             {
                 problems.Add($"card {Cards[card].CardSort}: starts open under another card, dealt face down");
@@ -195,8 +195,8 @@ public sealed class CardLayout
         var groups = new List<PadLockData>();
         foreach (var padLocks in Cards.Where(card => card.Kind.Use == CardUse.Hangs).GroupBy(card => card.CardParam))
         {
-            float left = padLocks.Min(card => card.LocalPos.X);
-            float right = padLocks.Max(card => card.LocalPos.X);
+            var left = padLocks.Min(card => card.LocalPos.X);
+            var right = padLocks.Max(card => card.LocalPos.X);
             groups.Add(
                 !IsLong && right < 0
                     ? new PadLockData(padLocks.Key, left + CardPassDefine.MaskInset, CardInvalidDirect.Left)

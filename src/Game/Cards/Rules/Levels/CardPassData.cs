@@ -94,8 +94,8 @@ public sealed class CardPassData
         copy.PassFrontItemList = [.. PassFrontItemList];
         copy.CardDataList = Copy(CardDataList);
         copy.HandCardList = Copy(HandCardList);
-        copy.CardDataList2 = CardDataList2 == null ? null : Copy(CardDataList2);
-        copy.HandCardList2 = HandCardList2 == null ? null : Copy(HandCardList2);
+        copy.CardDataList2 = CardDataList2 is null ? null : Copy(CardDataList2);
+        copy.HandCardList2 = HandCardList2 is null ? null : Copy(HandCardList2);
         return copy;
     }
 

@@ -12,7 +12,7 @@ public sealed record CardPassGlobalData(CardGlobalConfig Settings, IReadOnlyList
 
     public CardCombineData? GetCardCombineDataByCombineType(CardPassCombineType combineType)
     {
-        for (int i = 0; i < CombineRewardList.Count; i++)
+        for (var i = 0; i < CombineRewardList.Count; i++)
             if (CombineRewardList[i].RewardType == (int)combineType)
                 return CombineRewardList[i];
         return null;

@@ -34,7 +34,7 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         {
             var all = new List<string>(problems);
             foreach (var (level, file) in layoutsRead)
-            foreach (string problem in new CardLayout(file.CardDataList, file.IsLongPass == 2).Problems)
+            foreach (var problem in new CardLayout(file.CardDataList, file.IsLongPass == 2).Problems)
                 all.Add($"{level}, {problem}");
             return all;
         }
@@ -110,7 +110,7 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         if (mapType is 2 or 3)
             return GetCardPassDataByPassId(passIndex);
         var pass = GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle));
-        return pass == null ? null : CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle);
+        return pass is null ? null : CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle);
     }
 
     /// <summary>How many rows the table of levels has, those of all groups and maps.</summary>
@@ -149,15 +149,15 @@ public sealed class CardPassModle : Singletion<CardPassModle>
                 var first = row.Param.Name2.Length == 0 ? null : Layout(row.Param.Name2, row);
                 // When only the layout of the first entry can be read, it serves for all.
                 if ((later ?? first) is { } layout)
-                    list.Add(CardUtil.GetCardPassDataByConfig(row, layout, later == null ? null : first));
+                    list.Add(CardUtil.GetCardPassDataByConfig(row, layout, later is null ? null : first));
             }
         }
 
         CardPassEditData? Layout(string name, TableCardPassConfig row)
         {
             // A variant has layouts of its own only where it differs.
-            string? own = suffix.Length > 0 ? readText(LayoutPath + name + suffix) : null;
-            var variant = own == null ? null : Read(name + suffix, own, row);
+            var own = suffix.Length > 0 ? readText(LayoutPath + name + suffix) : null;
+            var variant = own is null ? null : Read(name + suffix, own, row);
             return variant ?? Read(name, null, row);
         }
 
@@ -165,12 +165,12 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         {
             if (layouts.TryGetValue(name, out var known))
                 return known;
-            string level = $"{LayoutPath}{name}, level {row.Config.Id}";
+            var level = $"{LayoutPath}{name}, level {row.Config.Id}";
             text ??= readText(LayoutPath + name);
             CardPassEditData? layout = null;
             try
             {
-                if (text == null)
+                if (text is null)
                     problems.Add($"{level}: no such layout");
                 else
                 {

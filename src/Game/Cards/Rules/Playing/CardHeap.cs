@@ -47,7 +47,7 @@ public sealed class CardHeap
         wanted &= present;
         if (wanted == 0)
             return -1;
-        int code = Pick(wanted, random);
+        var code = Pick(wanted, random);
         Remove(code);
         return code;
     }
@@ -55,7 +55,7 @@ public sealed class CardHeap
     /// <summary>Picks a random code of a set that is not empty.</summary>
     internal static int Pick(ulong codes, CardRandom random)
     {
-        for (int skip = random.Range(0, BitOperations.PopCount(codes)); skip > 0; skip--)
+        for (var skip = random.Range(0, BitOperations.PopCount(codes)); skip > 0; skip--)
             codes &= codes - 1; // Takes the lowest code out.
         return BitOperations.TrailingZeroCount(codes);
     }
@@ -65,8 +65,8 @@ public sealed class CardHeap
     {
         if (Count == 0)
             Refill();
-        int pick = random.Range(0, Count);
-        int code = 0;
+        var pick = random.Range(0, Count);
+        var code = 0;
         while (pick >= copies[code])
         {
             pick -= copies[code];
@@ -84,7 +84,7 @@ public sealed class CardHeap
     {
         if (openers != FullDeck)
         {
-            int code = Take(openers, random);
+            var code = Take(openers, random);
             if (code < 0)
             {
                 Refill();
@@ -105,8 +105,8 @@ public sealed class CardHeap
             Refill();
         if (open == 0)
             return TakePlain(openers, random);
-        ulong wanted = CardUtil.Neighbours(open) & openers;
-        int code = Take(wanted, random);
+        var wanted = CardUtil.Neighbours(open) & openers;
+        var code = Take(wanted, random);
         if (code < 0 && mayRefill && Count <= 9)
         {
             Refill();
@@ -120,7 +120,7 @@ public sealed class CardHeap
     {
         if (Count == 0)
             Refill();
-        int code = open == 0 ? -1 : Take(~CardUtil.Neighbours(open), random);
+        var code = open == 0 ? -1 : Take(~CardUtil.Neighbours(open), random);
         return code >= 0 ? code : TakeAny(random);
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class CardLevel
     {
         if (WhyNot(CardAid.WildCard) != AidRefusal.None)
             return Nothing;
-        int first = toldCount;
+        var first = toldCount;
         Pay(CardAid.WildCard, withItem);
         Remember();
         var card = Create(NewWild);
@@ -62,10 +62,10 @@ public sealed partial class CardLevel
     {
         if (State is not (LevelState.Playing or LevelState.OutOfCards))
             return Nothing;
-        int first = toldCount;
-        int from = cards.Count;
-        int before = stock.Count;
-        for (int i = 0; i < count; i++)
+        var first = toldCount;
+        var from = cards.Count;
+        var before = stock.Count;
+        for (var i = 0; i < count; i++)
             AddToStock(CardType.Normal, stock.Count, null);
         KeepInStock(from, before);
         return Finish(first);
@@ -76,7 +76,7 @@ public sealed partial class CardLevel
     {
         if (State is LevelState.Won or LevelState.Lost)
             return Nothing;
-        int first = toldCount;
+        var first = toldCount;
         State = LevelState.Lost;
         Tell(StepKind.GivenUp);
         return Since(first);
@@ -84,8 +84,8 @@ public sealed partial class CardLevel
 
     private void Pay(CardAid aid, bool withItem)
     {
-        int price = Price(aid);
-        int bought = withItem ? 0 : 1;
+        var price = Price(aid);
+        var bought = withItem ? 0 : 1;
         if (!withItem)
             Counters.CardPassUseGold += price;
         switch (aid)

@@ -92,17 +92,17 @@ public sealed partial class CardLevel
     /// </summary>
     private ulong PadLockOpeners()
     {
-        if (openRight == null && openLeft == null)
+        if (openRight is null && openLeft is null)
             return CardHeap.FullDeck;
-        var hopeless = HopelessPadLocks(out int faceDown);
+        var hopeless = HopelessPadLocks(out var faceDown);
         // While many cards are still face down, one of them may open it: then chance decides whether the deal helps.
         if (
             hopeless.Count == 0
             || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue
         )
             return CardHeap.FullDeck;
-        ulong openers = 0;
-        for (int code = 0; code < 52; code++)
+        var openers = 0UL;
+        for (var code = 0; code < 52; code++)
             if (hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)))
                 openers |= 1UL << code;
         return openers;
@@ -133,7 +133,7 @@ public sealed partial class CardLevel
             // One card can open one padlock on each side.
             foreach (var group in (ReadOnlySpan<PadLockData?>)[openRight, openLeft])
             {
-                int opened = hopeless.FindIndex(padLock =>
+                var opened = hopeless.FindIndex(padLock =>
                     padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card)
                 );
                 if (opened >= 0)
@@ -148,13 +148,13 @@ public sealed partial class CardLevel
     {
         if (!layout.IsLong)
             return;
-        float left = LeftmostX();
+        var left = LeftmostX();
         // The exact distance decides whether it scrolls; then it scrolls by whole units.
         if (Math.Abs(CardPassDefine.LongFront - now.Scroll - left) <= CardPassDefine.LongSlack)
             return;
-        int gap = CardPassDefine.LongFront - now.Scroll - (int)MathF.Round(left);
+        var gap = CardPassDefine.LongFront - now.Scroll - (int)MathF.Round(left);
         // The end of the layout may be nearer than that.
-        int rest = Math.Max(now.EndX - CardPassDefine.LongLast, 0);
+        var rest = Math.Max(now.EndX - CardPassDefine.LongLast, 0);
         ScrollBy(Math.Abs(gap) > rest ? -rest : gap);
     }
 
@@ -173,7 +173,7 @@ public sealed partial class CardLevel
     /// <summary>The end sign stands 200 behind the last card.</summary>
     private void PlaceEnd()
     {
-        float right = float.NegativeInfinity;
+        var right = float.NegativeInfinity;
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Layout)
                 right = Math.Max(right, card.Data.LocalPos.X);
@@ -185,7 +185,7 @@ public sealed partial class CardLevel
 
     private float LeftmostX()
     {
-        float left = float.PositiveInfinity;
+        var left = float.PositiveInfinity;
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Layout)
                 left = Math.Min(left, card.Data.LocalPos.X);
@@ -220,14 +220,18 @@ public sealed partial class CardLevel
     private bool IsAnythingFree()
     {
         foreach (var card in LayoutCards)
-            if (card.Place == CardPlace.Layout && InReach(card) && (card.Kind.Use != CardUse.Paired || FindLock(card) != null))
+            if (
+                card.Place == CardPlace.Layout
+                && InReach(card)
+                && (card.Kind.Use != CardUse.Paired || FindLock(card) is not null)
+            )
                 return true;
         return false;
     }
 
     private bool ScrollToFreeCard()
     {
-        float nearest = float.PositiveInfinity;
+        var nearest = float.PositiveInfinity;
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Layout && card.Covers == 0 && card.Data.LocalPos.X > longRight)
                 nearest = Math.Min(nearest, card.Data.LocalPos.X);

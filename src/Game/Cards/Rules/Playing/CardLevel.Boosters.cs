@@ -22,7 +22,7 @@ public sealed partial class CardLevel
     {
         if (State != LevelState.New)
             return Nothing;
-        int first = toldCount;
+        var first = toldCount;
         switch (booster)
         {
             case CardItemType.CollectNormalCard:

@@ -17,7 +17,7 @@ public sealed partial class CardLevel
     private void CreateBubble()
     {
         if (pass.UseFlyBubble == 1 && setup.HasFlyBubble && !layout.IsLong && layout.Groups.Length == 0)
-            for (int i = 0; i < 3; i++)
+            for (var i = 0; i < 3; i++)
                 bubble.Add(Create(new CardData { CardType = CardType.FlyBubbleCard, CardSort = i }));
     }
 
@@ -40,7 +40,7 @@ public sealed partial class CardLevel
     private float? FindGap()
     {
         Span<float> xs = stackalloc float[now.LayoutLeft];
-        int count = 0;
+        var count = 0;
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Layout)
             {
@@ -50,8 +50,8 @@ public sealed partial class CardLevel
         xs.Sort();
 
         float? found = null;
-        int gaps = 0;
-        for (int i = 1; i < count; i++)
+        var gaps = 0;
+        for (var i = 1; i < count; i++)
         {
             if (Middle(xs[i - 1], xs[i]) is not { } middle)
                 continue;
@@ -71,11 +71,11 @@ public sealed partial class CardLevel
     {
         if (bubble[0].Drawn != Card.Undrawn)
             return;
-        ulong twoSuits = 0;
-        for (int value = 0; value < 13; value++)
+        var twoSuits = 0UL;
+        for (var value = 0; value < 13; value++)
         {
-            int first = random.Range(0, 4);
-            int second = (first + random.Range(1, 4)) % 4;
+            var first = random.Range(0, 4);
+            var second = (first + random.Range(1, 4)) % 4;
             twoSuits |= (1UL << first | 1UL << second) << 4 * value;
         }
         foreach (var card in bubble)

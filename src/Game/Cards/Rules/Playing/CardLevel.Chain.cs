@@ -37,7 +37,7 @@ public sealed partial class CardLevel
     /// <summary>The code an up or down card has after its next step.</summary>
     private static int NextCode(Card card)
     {
-        int value = CardUtil.GetCardValue(card.Code);
+        var value = CardUtil.GetCardValue(card.Code);
         return CardUtil.GetCardIndex(
             card.Kind.EachMove == CardMotion.StepsUp ? CardUtil.GetCardValueAdd(value) : CardUtil.GetCardValueReduce(value),
             CardUtil.GetCardColor(card.Code)
@@ -77,7 +77,7 @@ public sealed partial class CardLevel
     {
         if (State != LevelState.Exploded)
             return Nothing;
-        int first = toldCount;
+        var first = toldCount;
         State = LevelState.Playing;
         DisarmSpent(CardMotion.Explodes);
         return Finish(first);

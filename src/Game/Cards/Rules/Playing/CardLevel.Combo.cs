@@ -26,7 +26,7 @@ public sealed partial class CardLevel
         if (now.ComboCount < goal.CombineCount)
             return;
 
-        int times = CardUtil.CheckDoubleRewardByCardColorList(suits) ? 2 : 1;
+        var times = CardUtil.CheckDoubleRewardByCardColorList(suits) ? 2 : 1;
         if (times == 2)
             Tell(StepKind.OneColour, card);
         Tell(StepKind.ComboReward, card, amount: goal.RewardType);
@@ -35,7 +35,7 @@ public sealed partial class CardLevel
         else
         {
             var type = goal.RewardType == (int)CardPassCombineType.RewardWildCard ? CardType.WildCard : CardType.Normal;
-            for (int i = 0; i < times; i++)
+            for (var i = 0; i < times; i++)
                 AddToStock(type, MiddleOfStock, card);
         }
 

@@ -33,7 +33,7 @@ public sealed partial class CardLevel
         if (State != LevelState.New)
             return Nothing;
         State = LevelState.Playing;
-        int first = toldCount;
+        var first = toldCount;
         Settle(turns: false);
         return Finish(first);
     }
@@ -52,7 +52,7 @@ public sealed partial class CardLevel
     {
         if (State != LevelState.Playing || stock.Count == 0)
             return Nothing;
-        int first = toldCount;
+        var first = toldCount;
         TellMissed();
         Remember();
         suits.Clear();
@@ -101,7 +101,7 @@ public sealed partial class CardLevel
     private int DrawForStock()
     {
         var open = VisibleCodes();
-        int bought = Counters.BiBuyCardCount;
+        var bought = Counters.BiBuyCardCount;
         if (
             CardUtil.IsForwardCheat(
                 now.TurnsInRow,
@@ -123,8 +123,8 @@ public sealed partial class CardLevel
     {
         if (!assisted)
             return heap.TakeAny(random);
-        ulong openers = PadLockOpeners();
-        bool help =
+        var openers = PadLockOpeners();
+        var help =
             IsLastCombineSceneCheat()
             && CardUtil.IsSpecialCardSceneCheat(card.Type, global.SpecialSceneCardCheatPro, random)
             && CardUtil.IsSceneCardForwardCheat(
@@ -148,7 +148,7 @@ public sealed partial class CardLevel
     /// <summary>The values a drawn card could be played on, as a set of codes.</summary>
     private ulong VisibleCodes()
     {
-        ulong codes = 0;
+        var codes = 0UL;
         foreach (var card in LayoutCards)
             if (card.FaceUp && card.Place == CardPlace.Layout && InArea(card))
                 // Cards that step have their next value at the next play.
@@ -172,7 +172,7 @@ public sealed partial class CardLevel
 
     private int FaceDownCount()
     {
-        int count = 0;
+        var count = 0;
         foreach (var card in LayoutCards)
             if (!card.FaceUp && card.Place == CardPlace.Layout && card.Kind.IsPlayable)
                 count++;
@@ -182,10 +182,10 @@ public sealed partial class CardLevel
     private CardFields[] StartFields()
     {
         var fields = new CardFields[cards.Count];
-        for (int i = 0; i < fields.Length; i++)
+        for (var i = 0; i < fields.Length; i++)
         {
             var data = cards[i].Data;
-            bool inLayout = i < layout.Cards.Length;
+            var inLayout = i < layout.Cards.Length;
             // The hand holds plain and wild cards only.
             var type = inLayout || data.Kind.Use == CardUse.Given ? data.CardType : CardType.Normal;
             var kind = CardKind.Of(type);
@@ -204,9 +204,9 @@ public sealed partial class CardLevel
                 FaceUp = kind.Use == CardUse.Hangs,
             };
         }
-        for (int i = 0; i < layout.Cards.Length; i++)
+        for (var i = 0; i < layout.Cards.Length; i++)
             if (fields[i].Place == CardPlace.Layout)
-                foreach (int under in layout.Under[i])
+                foreach (var under in layout.Under[i])
                     fields[under].Covers++;
         return fields;
     }

@@ -42,7 +42,7 @@ public sealed partial class CardLevel
     {
         if (State is not (LevelState.Playing or LevelState.OutOfCards))
             return Nothing;
-        int first = toldCount;
+        var first = toldCount;
         foreach (var card in LayoutCards)
             if (card.Place is CardPlace.Layout or CardPlace.Fence)
                 Leave(card, CardPlace.Gone);
@@ -53,16 +53,16 @@ public sealed partial class CardLevel
     {
         State = LevelState.Won;
         Tell(StepKind.LayoutCleared);
-        int paid = setup.PaysCoins ? stock.Count : 0;
-        for (int i = 0; i < paid; i++)
+        var paid = setup.PaysCoins ? stock.Count : 0;
+        for (var i = 0; i < paid; i++)
         {
             var card = stock[^(i + 1)];
-            int coins = Doubled(CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));
+            var coins = Doubled(CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));
             Tell(StepKind.StockBonus, card, amount: coins);
             AddScore(card, CardUtil.GetSurplusHandScore(Counters.RecordSceneCardCount, i));
             AddCoins(card, coins);
         }
-        int reward = setup.PaysCoins ? Doubled(pass.PassRewardBaseGold * setup.Bet) : 0;
+        var reward = setup.PaysCoins ? Doubled(pass.PassRewardBaseGold * setup.Bet) : 0;
         Tell(StepKind.BaseReward, amount: reward);
         AddCoins(null, reward);
         Tell(StepKind.Won, amount: Stars);

@@ -10,7 +10,7 @@ public sealed partial class CardLevel
     public ArraySegment<Step> GiveHandCards(int count) =>
         Give(() =>
         {
-            for (int i = 0; i < count; i++)
+            for (var i = 0; i < count; i++)
                 AddToStock(CardType.Normal, 0, null);
         });
 
@@ -36,7 +36,7 @@ public sealed partial class CardLevel
     {
         if (State != LevelState.New)
             return Nothing;
-        int first = toldCount;
+        var first = toldCount;
         gift();
         return Since(first);
     }

@@ -9,7 +9,7 @@ public sealed partial class CardLevel
     public List<Card> Hints()
     {
         var plain = new List<Card>();
-        bool any = false;
+        var any = false;
         foreach (var card in LayoutCards)
             if (Fits(card))
             {

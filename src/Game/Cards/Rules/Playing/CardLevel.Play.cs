@@ -18,7 +18,7 @@ public sealed partial class CardLevel
         State == LevelState.Playing
         && Open is { } open
         && InReach(card)
-        && (CardUtil.IsSolitaireCheck(card, open) || FindLock(card) != null);
+        && (CardUtil.IsSolitaireCheck(card, open) || FindLock(card) is not null);
 
     /// <summary>The first card that can be played now.</summary>
     public Card? FirstPlayable()
@@ -30,7 +30,7 @@ public sealed partial class CardLevel
     }
 
     /// <summary>Whether any card can be played now.</summary>
-    public bool CanPlayAny() => FirstPlayable() != null;
+    public bool CanPlayAny() => FirstPlayable() is not null;
 
     /// <summary>
     /// Taps a card. Nothing returned: the tap is ignored. <see cref="StepKind.Refused"/> alone: the card does not fit.
@@ -39,8 +39,8 @@ public sealed partial class CardLevel
     {
         if (State is not (LevelState.Playing or LevelState.OutOfCards) || Open is not { } open || !InReach(card))
             return Nothing;
-        int first = toldCount;
-        bool onlyCracks = card is { Count: > 0, Kind.Layers: > 0 };
+        var first = toldCount;
+        var onlyCracks = card is { Count: > 0, Kind.Layers: > 0 };
         if (CardUtil.IsSolitaireCheck(card, open))
         {
             Remember();
@@ -84,7 +84,7 @@ public sealed partial class CardLevel
             );
         AddScore(card, 1);
         PaySpecial(card);
-        if (padLock != null)
+        if (padLock is not null)
             OpenPadLock(padLock, card);
         GrowCombo(card);
         if (card.Type == CardType.FlyBubbleCard)

@@ -50,10 +50,10 @@ public sealed partial class CardLevel
     /// <summary>For each key too many a lock goes too, and the other way round; returns those still face down.</summary>
     private List<Card> BalanceKeys(List<Card> targets)
     {
-        int keys = targets.FindAll(card => card.Type == CardType.KeyCard).Count;
-        int locks = targets.FindAll(card => card.Type == CardType.LockCard).Count;
+        var keys = targets.FindAll(card => card.Type == CardType.KeyCard).Count;
+        var locks = targets.FindAll(card => card.Type == CardType.LockCard).Count;
         var missing = keys > locks ? CardType.LockCard : CardType.KeyCard;
-        int count = Math.Abs(keys - locks);
+        var count = Math.Abs(keys - locks);
         var hidden = new List<Card>();
         foreach (var card in LayoutCards)
             if (count > 0 && card.Type == missing && card.Place == CardPlace.Layout && !targets.Contains(card))

@@ -68,12 +68,12 @@ public sealed partial class CardLevel
     /// <summary>The two cards of a rope get different values.</summary>
     private int KeepRopeApart(Card card, int code)
     {
-        int value = CardUtil.GetCardValue(code);
+        var value = CardUtil.GetCardValue(code);
         if (RopePartner(card) is not { } partner || CardUtil.GetCardValue(partner.Drawn) != value)
             return code;
         heap.Add(code);
-        ulong others = CardHeap.FullDeck & ~(0xFUL << 4 * (value - 3));
-        int other = heap.Take(others, random);
+        var others = CardHeap.FullDeck & ~(0xFUL << 4 * (value - 3));
+        var other = heap.Take(others, random);
         if (other >= 0)
             return other;
         heap.Refill();
@@ -85,7 +85,7 @@ public sealed partial class CardLevel
     {
         if (card.Type == CardType.AddGold)
         {
-            float share =
+            var share =
                 (card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare) / CardPassDefine.RatioPro;
             AddCoins(card, Doubled(CardUtil.GetAddGoldCardGold(share, pass.PassRewardBaseGold) * setup.Bet));
         }
@@ -95,7 +95,7 @@ public sealed partial class CardLevel
 
     private void AddDollars(Card? card, int dollars)
     {
-        if (setup.Slot == null || dollars == 0)
+        if (setup.Slot is null || dollars == 0)
             return;
         Counters.DollarCount += Doubled(dollars);
         Tell(StepKind.Dollars, card, amount: Doubled(dollars));
@@ -106,8 +106,8 @@ public sealed partial class CardLevel
         Tell(StepKind.AddCardUsed, card, amount: card.Count);
         Leave(card, CardPlace.Gone);
         AddScore(card, 1);
-        int place = MiddleOfStock;
-        for (int i = 0; i < card.Count; i++)
+        var place = MiddleOfStock;
+        for (var i = 0; i < card.Count; i++)
             AddToStock(CardType.Normal, place, card);
     }
 
@@ -123,14 +123,14 @@ public sealed partial class CardLevel
         var chosen = candidates[random.Range(0, candidates.Count)];
         chosen.Place = CardPlace.Layout;
         now.LayoutLeft++;
-        foreach (int under in layout.Under[chosen.Id])
+        foreach (var under in layout.Under[chosen.Id])
             cards[under].Covers++;
         Tell(StepKind.JackPotPlaced, chosen);
     }
 
     private void PayJackPot(Card card)
     {
-        int coins = CardUtil.GetJackPotCoinCount(pass.JackPotRewardGold, setup.Bet);
+        var coins = CardUtil.GetJackPotCoinCount(pass.JackPotRewardGold, setup.Bet);
         Tell(StepKind.JackPotPaid, card, amount: coins);
         Leave(card, CardPlace.Gone);
         AddCoins(card, coins);
@@ -148,7 +148,7 @@ public sealed partial class CardLevel
 
     private void SpreadDollars(SlotDeal slot)
     {
-        int left = 0;
+        var left = 0;
         foreach (var card in LayoutCards)
         {
             if (IsHiddenPlain(card))
@@ -157,12 +157,12 @@ public sealed partial class CardLevel
                 card.Count = DrawWeighted(slot.DollarCounts);
         }
         // One dollar card fewer than drawn: the first plain card turned in play is the last one.
-        int wanted = Math.Min(DrawWeighted(slot.CardCounts) - 1, left);
+        var wanted = Math.Min(DrawWeighted(slot.CardCounts) - 1, left);
         foreach (var card in LayoutCards)
         {
             if (!IsHiddenPlain(card))
                 continue;
-            bool isChosen = random.Range(0, left) < wanted;
+            var isChosen = random.Range(0, left) < wanted;
             left--;
             if (!isChosen)
                 continue;
@@ -197,15 +197,15 @@ public sealed partial class CardLevel
     /// <summary>The count of a "count|weight" entry drawn by weight, 0 for none; entries of another shape are skipped.</summary>
     private int DrawWeighted(IReadOnlyList<string> entries)
     {
-        int draw = random.Range(1, 10000);
-        int sum = 0;
-        foreach (string entry in entries)
+        var draw = random.Range(1, 10000);
+        var sum = 0;
+        foreach (var entry in entries)
         {
-            int bar = entry.IndexOf('|', StringComparison.Ordinal);
+            var bar = entry.IndexOf('|', StringComparison.Ordinal);
             if (
                 bar < 0
-                || !int.TryParse(entry.AsSpan(0, bar), out int count)
-                || !int.TryParse(entry.AsSpan(bar + 1), out int weight)
+                || !int.TryParse(entry.AsSpan(0, bar), out var count)
+                || !int.TryParse(entry.AsSpan(bar + 1), out var weight)
             )
                 continue;
             sum += weight;

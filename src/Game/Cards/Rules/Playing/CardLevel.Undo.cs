@@ -21,11 +21,11 @@ public sealed partial class CardLevel
     {
         if (WhyNot(CardAid.Undo) != AidRefusal.None)
             return Nothing;
-        int first = toldCount;
+        var first = toldCount;
         Pay(CardAid.Undo, withItem);
         var memory = undo.Pop();
         Recall(memory);
-        for (int i = memory.EndStep - 1; i >= memory.FirstStep; i--)
+        for (var i = memory.EndStep - 1; i >= memory.FirstStep; i--)
         {
             var step = told[i];
             if (step.Kind is StepKind.Missed or StepKind.OutOfCards or StepKind.OpenCard)
@@ -46,7 +46,7 @@ public sealed partial class CardLevel
         var memory = undo.Push();
         CollectionsMarshal.SetCount(memory.Cards, cards.Count);
         var fields = CollectionsMarshal.AsSpan(memory.Cards);
-        for (int i = 0; i < fields.Length; i++)
+        for (var i = 0; i < fields.Length; i++)
             fields[i] = cards[i].Now;
         Copy(stock, memory.Stock);
         Copy(pile, memory.Pile);
@@ -59,7 +59,7 @@ public sealed partial class CardLevel
 
     private void Recall(CardEntity memory)
     {
-        for (int i = 0; i < cards.Count; i++)
+        for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
             card.Now = i < memory.Cards.Count ? memory.Cards[i] : default;

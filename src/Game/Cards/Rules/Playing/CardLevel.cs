@@ -112,7 +112,7 @@ public sealed partial class CardLevel
         if (card.Place == CardPlace.Layout)
         {
             now.LayoutLeft--;
-            foreach (int under in layout.Under[card.Id])
+            foreach (var under in layout.Under[card.Id])
                 cards[under].Covers--;
         }
         card.Place = place;

@@ -17,7 +17,7 @@ public sealed class CardRandom(int seed)
     {
         // SplitMix64: one multiplication chain, no warm-up, fine for any seed.
         state += 0x9E3779B97F4A7C15;
-        ulong z = state;
+        var z = state;
         z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9;
         z = (z ^ z >> 27) * 0x94D049BB133111EB;
         return z ^ z >> 31;
