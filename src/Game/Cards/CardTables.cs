@@ -1,3 +1,4 @@
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Levels;
@@ -31,7 +32,7 @@ internal static class CardTables
             row => row.Id,
             row =>
             {
-                if (!Rules.CardPassDefine.IsMovingScenery(row.BgName))
+                if (!CardPassDefine.IsMovingScenery(row.BgName))
                     check.Sprite(row.BgName);
                 check.Sprite(row.CardBgName);
                 check.Known("deal parameters", dealt, row.Id);

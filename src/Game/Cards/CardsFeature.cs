@@ -2,6 +2,7 @@ using Engine;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
@@ -21,18 +22,12 @@ public sealed class CardsFeature : Feature
             if (!CardPassModle.Instance.InitConfigPre(LayoutText))
                 throw new InvalidDataException("The tables name no level.");
         });
-        game.AtLaunch(static () =>
-            SolitaireBIManager.Instance.Progress = static () =>
-                (CardPassMapModle.Instance.GetRunningCardPassId, CardPassMapModle.Instance.GetRunningCardMapId)
-        );
-        game.AtLaunch(static () =>
-            CheckChain.Warning = static () =>
-                (UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows)?.QuitWarning
-        );
+        game.AtLaunch(static () => SolitaireBIManager.Instance.Progress = Progress);
+        game.AtLaunch(static () => CheckChain.Warning = QuitWarning);
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
         game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
         game.AtStart("harvest", static () => HavrestMgr.Instance.Init());
-        game.Readout("Level rows", static () => $"{Rules.CardPassModle.GetNormalPassCount()}");
+        game.Readout("Level rows", static () => $"{CardPassModle.GetNormalPassCount()}");
         game.HomeButton(HomeColumn.Bottom, 0, HarvestButton.Create);
         game.Scene<SceneFsmSolitaire>(SceneType.CardPass);
         game.Check(CardTables.Check);
@@ -51,10 +46,16 @@ public sealed class CardsFeature : Feature
                 UIWindowType.PopupTip,
                 CardPassModle.Instance.GetFirstPassData()!,
                 new PassFrontItem(),
-                51001
+                CardPassItemModle.ItemTypeToItemId(CardItemType.CollectNormalCard)
             )
         );
     }
+
+    private static (int Level, int Map) Progress() =>
+        (CardPassMapModle.Instance.GetRunningCardPassId, CardPassMapModle.Instance.GetRunningCardMapId);
+
+    private static string? QuitWarning() =>
+        UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)?.QuitWarning;
 
     // A damaged layout must not drop its level: all later levels would get other numbers.
     private static string? LayoutText(string path) =>

@@ -13,6 +13,14 @@ internal static class CardsPast
     // The number of level entries that the average player can pay in the evening.
     private const int EntriesInThePurse = 9;
 
+    private static readonly CardItemType[] Aids =
+    [
+        CardItemType.Buy5Card,
+        CardItemType.CancelOption,
+        CardItemType.WildCard,
+        CardItemType.CollectNormalCard,
+    ];
+
     public static void Make(ReadyPlayer player)
     {
         SetLevel(player.Level);
@@ -22,10 +30,7 @@ internal static class CardsPast
         );
         // All other stars were spent on the hotel.
         UserData.Instance.SetRes(ResourceId.Star, 3 + player.Level / 100);
-        foreach (
-            var aid in (CardItemType[])
-                [CardItemType.Buy5Card, CardItemType.CancelOption, CardItemType.WildCard, CardItemType.CollectNormalCard]
-        )
+        foreach (var aid in Aids)
             wallet.SetItemCount(aid, 1 + player.Level / 150);
         HavrestMgr.Instance.SetNextGrowUpTime();
     }

@@ -56,7 +56,8 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public static CardPassData? LevelOf(LevelEntry entry)
     {
         var levels = CardPassModle.Instance;
-        if ((levels.GetCardPassDataByMapType(entry.Index, (int)entry.Map) ?? levels.GetFirstPassData()) is not { } pass)
+        var pass = levels.GetCardPassDataByMapType(entry.Index, (int)entry.Map) ?? levels.GetFirstPassData();
+        if (pass is null)
             return null;
         var again = MapDifferenceUtil.Instance.CheckIsSceondEnter(entry.Map, pass.Id);
         var (recheat, cheatBaseCount, sceneCardCheat) = levels.GroupDeal(again);
@@ -76,10 +77,12 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     /// </summary>
     public bool EnterCardPass(LevelEntry entry)
     {
-        if (LevelOf(entry) is not { } pass || !ReduceItemOrCoin(pass, entry.Bet, entry.IsCostReduce))
+        if (LevelOf(entry) is not { } pass)
             return false;
-        Open(pass, entry);
-        return true;
+        var isPaid = ReduceItemOrCoin(pass, entry.Bet, entry.IsCostReduce);
+        if (isPaid)
+            Open(pass, entry);
+        return isPaid;
     }
 
     /// <summary>Opens a level that costs nothing, as for trying it out.</summary>
@@ -123,16 +126,16 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
             extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{pass.Id}" },
         };
 
-    // Tickets pay before coins.
+    // Takes the price, from tickets before coins; false when neither suffice.
     private static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)
     {
         var wallet = CardPlayerModle.Instance;
-        return IsEnterFreeTicketEnough(bet)
-                && wallet.ReduceItemCount(
-                    CardItemType.FreeTicket,
-                    CardUtil.GetPassEnterCost(1, bet),
-                    Why(ItemChangeReason.BuyFreeticket, pass)
-                )
-            || wallet.ReducePlayerCoin(CoinPrice(pass, bet, isCostReduce), Why(ItemChangeReason.LevelPlay, pass));
+        if (IsEnterFreeTicketEnough(bet))
+        {
+            var tickets = CardUtil.GetPassEnterCost(1, bet);
+            if (wallet.ReduceItemCount(CardItemType.FreeTicket, tickets, Why(ItemChangeReason.BuyFreeticket, pass)))
+                return true;
+        }
+        return wallet.ReducePlayerCoin(CoinPrice(pass, bet, isCostReduce), Why(ItemChangeReason.LevelPlay, pass));
     }
 }

@@ -19,8 +19,11 @@ public sealed record LevelEntry(
 )
 {
     /// <summary>Reads the arguments of a scene change; too few of them mean the player's next level.</summary>
-    public static LevelEntry From(object[] args) =>
-        args is [int index, int bet, List<int> taken, List<int> offered, var map, .. var more]
-            ? new(index, bet, taken, offered, map is MapType type ? type : MapType.MapNormal, more is [true])
-            : new(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal);
+    public static LevelEntry From(object[] args)
+    {
+        if (args is not [int index, int bet, List<int> taken, List<int> offered, var map, ..])
+            return new(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal);
+        var isCostReduce = args.Length == 6 && args[5] is true;
+        return new(index, bet, taken, offered, map is MapType type ? type : MapType.MapNormal, isCostReduce);
+    }
 }

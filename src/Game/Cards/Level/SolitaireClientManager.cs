@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Game.Cards.Level;
 
-/// <summary>Makes the card game ready at the start of the game.</summary>
+/// <summary>Makes the card game ready at the start, and remembers whether the last level was won.</summary>
 public sealed partial class SolitaireClientManager : Singletion<SolitaireClientManager>
 {
     /// <summary>Whether the level that was played last was won on the main map.</summary>

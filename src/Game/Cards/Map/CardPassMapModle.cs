@@ -15,7 +15,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 {
     // Set by SetCurPassMapId and SetCurPassRunningId: used in place of the saved values until the player moves on, and never
     // saved.
-    private (int? MapId, int? PassId) told;
+    private (int? MapId, int? PassId) unsaved;
 
     private static StorageCardPassHelper Saved => StorageCardPassHelper.Instance;
 
@@ -23,10 +23,10 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     private static List<CardPassMapConfig> Maps => QZ7CfgGameConfigManager.Instance.MapConfigList;
 
     /// <summary>The map that is shown now.</summary>
-    public int GetCurPassMapId => told.MapId ?? Current.MapId;
+    public int GetCurPassMapId => unsaved.MapId ?? Current.MapId;
 
     /// <summary>The level to win next on the current map.</summary>
-    public int GetCurPassRunningId => told.PassId ?? Current.CardPassId;
+    public int GetCurPassRunningId => unsaved.PassId ?? Current.CardPassId;
 
     public CardPassMapState GetCurPassMapState => (CardPassMapState)Current.MapState;
 
@@ -51,7 +51,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
         set
         {
             field = value;
-            told = default;
+            unsaved = default;
         }
     }
 
@@ -61,6 +61,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
         Saved.Init();
         Current = RunningOrFirst;
         SetCurPassSelectData(Current.MapId, Current.CardPassId);
+        // The player stays where she is, but the save now says how far that is.
         AddCurPassRunningId(0);
     }
 
@@ -101,10 +102,10 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     }
 
     /// <summary>Names another map as the current one; nothing is saved.</summary>
-    public void SetCurPassMapId(int id) => told.MapId = id;
+    public void SetCurPassMapId(int id) => unsaved.MapId = id;
 
     /// <summary>Names another level as the one to win next; nothing is saved.</summary>
-    public void SetCurPassRunningId(int id) => told.PassId = id;
+    public void SetCurPassRunningId(int id) => unsaved.PassId = id;
 
     /// <summary>The level behind a button of the map; 0 for a name that none has.</summary>
     public static int GetCardPassIdByPassResBtnName(string name) =>
@@ -114,7 +115,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     public void AddCurPassRunningId(int count)
     {
         Current.CardPassId = GetCurPassRunningId + count;
-        told.PassId = null;
+        unsaved.PassId = null;
         Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
     }
 
@@ -143,8 +144,10 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>Completes the maps before that one, and moves on to this level there. It never goes back.</summary>
     public void SetCardPassMapOpenByMapIdAndPassId(int mapId, int passId)
     {
-        while (Running is { } running && running.MapId <= mapId && GetCardPassMapConfigByMapId(running.MapId) is { } map)
+        while (Running is { } running && running.MapId <= mapId)
         {
+            if (GetCardPassMapConfigByMapId(running.MapId) is not { } map)
+                return;
             var target = running.MapId == mapId ? Math.Min(passId, map.PassEndId) : map.PassEndId;
             running.CardPassId = Math.Max(running.CardPassId, target);
             if (running.MapId == mapId || GetCardPassMapConfigByMapId(running.MapId + 1) is null)

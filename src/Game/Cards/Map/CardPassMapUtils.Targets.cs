@@ -23,16 +23,6 @@ public sealed partial class CardPassMapUtils
 
     public bool CheckMapWindowIsOpen() => FindCardPassMapWindow() is not null;
 
-    public GameObject? FindCardPassBtnByPassId(int passId) => FindCardPassMapWindow()?.FindCardPassBtnByPassId(passId);
-
-    public GameObject? FindSelectPassFlagPoint() => FindCardPassMapWindow()?.FindSelectPassFlagPoint();
-
-    public GameObject? FindHavrestBtn() => FindCardPassMapWindow()?.FindHavrestBtn();
-
-    public GameObject? FindMapGoldImg() => FindCardPassMapWindow()?.FindGoldImg();
-
-    public void CloseCardPassSoftGuide() => Table?.CloseCardPassSoftGuide();
-
     public CardPassData? FindCardPassData() => Table?.FindCardPassData;
 
     public GameObject? FindHandCardLastCard() => Table?.FindHandCardLastCard;

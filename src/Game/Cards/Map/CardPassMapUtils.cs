@@ -41,9 +41,6 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
 
     public bool CheckCardPassWindowsIsOpen() => CardPassCtrl.Instance.IsOpenCardPassWindow;
 
-    /// <summary>Whether dealing this code helps with the padlocks of the level on the table; true without one.</summary>
-    public bool IsUnlcokPadLock(int cardIndex) => Table?.Level.IsUnlcokPadLock(cardIndex) ?? true;
-
     public GameObject? GetPassFrontItemCleanProp() => GetPassFrontItem(CardItemType.CollectNormalCard);
 
     public GameObject? GetPassFrontItemCleanDebuffItem() => GetPassFrontItem(CardItemType.ClearAllSpecialCard);

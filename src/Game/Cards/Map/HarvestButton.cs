@@ -68,8 +68,7 @@ public sealed class HarvestButton : Component
             TipBoxController.ShowTip(
                 LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", text.Text),
                 Node,
-                0,
-                66
+                offsetY: 66
             );
     }
 }

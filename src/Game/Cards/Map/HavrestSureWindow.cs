@@ -28,7 +28,11 @@ public sealed class HavrestSureWindow : UIWindow
 
     private const int SideBySide = 2;
 
-    private static readonly string[] Groups = ["Root/ButtonGroup", "Root/ButtonGroup2"];
+    // In the first group the button without a video comes later, in the second both stand side by side at once.
+    private const string OneByOne = "Root/ButtonGroup";
+    private const string AtOnce = "Root/ButtonGroup2";
+
+    private static readonly string[] Groups = [OneByOne, AtOnce];
 
     private int coins;
     private bool isClaimed;
@@ -106,7 +110,7 @@ public sealed class HavrestSureWindow : UIWindow
     {
         var offer = isReady ? Offer : null;
         var isAtOnce = offer is null || HavrestMgr.Instance.SettleUIShowType() == SideBySide;
-        var shown = isAtOnce ? Groups[1] : Groups[0];
+        var shown = isAtOnce ? AtOnce : OneByOne;
         foreach (var group in Groups)
         {
             GetItem(group).Active = isReady && group == shown;
@@ -115,10 +119,10 @@ public sealed class HavrestSureWindow : UIWindow
                 GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
         }
         // Only one button is green: the video's, if there is one.
-        Answers.Paint(GetItem("Root/ButtonGroup2/RewardButton"), isBest: offer is null);
+        Answers.Paint(GetItem(AtOnce + "/RewardButton"), isBest: offer is null);
         if (offer is null)
             return;
-        var plain = GetItem("Root/ButtonGroup/RewardButton");
+        var plain = GetItem(OneByOne + "/RewardButton");
         plain.Active = false;
         Tweens.Delay(PlainButtonAfter, () => plain.Active = true, plain);
     }
@@ -152,7 +156,7 @@ public sealed class HavrestSureWindow : UIWindow
             // paid.
             if (!IsReady)
             {
-                Pay(bonus, "1");
+                Pay(bonus, withVideo: true);
                 EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
                 return;
             }
@@ -167,7 +171,7 @@ public sealed class HavrestSureWindow : UIWindow
         isClaimed = true;
         StorageManager.Instance.InOneWrite(() =>
         {
-            Pay(coins, withVideo ? "1" : "0");
+            Pay(coins, withVideo);
             HavrestMgr.Instance.SetNextGrowUpTime();
         });
         EventDispatcher.Announce(EventEnum.CardPass_HavrestRewardNotice, withVideo);
@@ -181,9 +185,10 @@ public sealed class HavrestSureWindow : UIWindow
         Close();
     }
 
-    private static void Pay(int coins, string video) =>
-        CardPlayerModle.Instance.AddPlayerCoin(
-            coins,
-            new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } }
-        );
+    private static void Pay(int coins, bool withVideo)
+    {
+        var isAd = withVideo ? "1" : "0";
+        var why = new ItemChangeReasonArgs(ItemChangeReason.Harvest, isAd) { extras = { ["is_ad"] = isAd } };
+        CardPlayerModle.Instance.AddPlayerCoin(coins, why);
+    }
 }

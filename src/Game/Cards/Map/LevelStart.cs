@@ -8,6 +8,7 @@ namespace Game.Cards.Map;
 /// <summary>From home into a level, behind the curtain.</summary>
 public static class LevelStart
 {
+    /// <summary>Whether tickets or coins suffice. True without any level: the scene then finds none and leads home again.</summary>
     public static bool CanPay(LevelEntry entry) =>
         CardPassCtrl.IsEnterFreeTicketEnough(entry.Bet)
         || CardPassCtrl.LevelOf(entry) is not { } pass

@@ -13,27 +13,27 @@ namespace Game.Cards.Map;
 // would.
 public sealed partial class PassEnterTipWindow
 {
-    private static readonly (CardItemType Type, QZ7GameGuideType Use, QZ7GameGuideType Enter, GameGuideTypeEnum Tap)[] Lessons =
+    private static readonly BoosterLesson[] Lessons =
     [
-        (
+        new(
             CardItemType.CollectNormalCard,
             QZ7GameGuideType.UseCollectNormalCard,
             QZ7GameGuideType.EnterUseCollectNormalCard,
             GameGuideTypeEnum.UseCollectNormalCard
         ),
-        (
+        new(
             CardItemType.ClearAllSpecialCard,
             QZ7GameGuideType.UseCleanDebuffItem,
             QZ7GameGuideType.EnterCleanDebuffItem,
             GameGuideTypeEnum.UseCleanDebuffItem
         ),
-        (
+        new(
             CardItemType.CurrencyDouble,
             QZ7GameGuideType.UseCurrencyDoubleItem,
             QZ7GameGuideType.EnterCurrencyDoubleItem,
             GameGuideTypeEnum.UseCurrencyDoubleItem
         ),
-        (
+        new(
             CardItemType.AllCardToBlack,
             QZ7GameGuideType.UseAllToSpadesItem,
             QZ7GameGuideType.EnterAllToSpadesItem,
@@ -80,13 +80,9 @@ public sealed partial class PassEnterTipWindow
         foreach (var id in enterPassItemIdList)
         {
             var type = CardPassItemModle.ItemIdToItemType(id);
-            // A booster without a lesson finds an empty row.
-            var lesson = Array.Find(Lessons, lesson => lesson.Type == type);
-            if (
-                lesson.Type != type
-                || GetPassFrontItemByItemId(id) is not { IsOpen: true } item
-                || !Guides.CheckDoGuide(lesson.Use)
-            )
+            if (Array.Find(Lessons, each => each.Type == type) is not { } lesson)
+                continue;
+            if (GetPassFrontItemByItemId(id) is not { IsOpen: true } item || !Guides.CheckDoGuide(lesson.Use))
                 continue;
             if (Guides.HadOtherLesson(lesson.Use, lesson.Enter))
                 yield break;
@@ -116,9 +112,9 @@ public sealed partial class PassEnterTipWindow
                 or GameGuideTypeEnum.EnterUseAllToSpadesItem
         )
             OnStartGameBtn();
-        // A tap that belongs to no booster finds an empty row.
-        var lesson = Array.Find(Lessons, lesson => lesson.Tap == tap);
-        if (lesson.Tap != tap || GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item)
+        if (Array.Find(Lessons, each => each.Tap == tap) is not { } lesson)
+            return;
+        if (GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item)
             return;
         if (!sureEnterPassItemIdList.Contains(item.ItemId))
             OnPassFrontItemUse(item);
@@ -137,4 +133,7 @@ public sealed partial class PassEnterTipWindow
             "GameEventGuideShow",
             extras: [("guide_name", "boost_guide"), ("step", step), ("boost_id", $"{(int)type}")]
         );
+
+    /// <summary>The lesson on a booster: first the player takes it along, then she enters the level.</summary>
+    private sealed record BoosterLesson(CardItemType Type, QZ7GameGuideType Use, QZ7GameGuideType Enter, GameGuideTypeEnum Tap);
 }

@@ -19,6 +19,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
     public const string Path = "CardPassMapUI/TipPrefabs/PassEnterTip";
     private const int Slots = 4;
 
+    // There are three pictures of bets; a fourth bet begins with the first again.
+    private const int BetPictures = 3;
+
     private readonly PassFrontItem[] items = new PassFrontItem[Slots];
     private readonly List<int> sureEnterPassItemIdList = [];
     private CardPassData cardPassData = null!;
@@ -105,7 +108,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             if (isOffered)
                 items[i].Show(enterPassItemIdList[i], isChosen: false);
         }
-        slider.Max = Math.Min(betProArr.Count, 3);
+        slider.Max = Math.Min(betProArr.Count, BetPictures);
         SetBetPro(0);
         Teach();
     }
@@ -162,9 +165,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void SetBetPro(int index)
     {
         curSelectBetProIndex = index;
-        // There are three pictures of bets; a fourth bet begins with the first again.
-        slider.SetSilently(index % 3 + 1);
-        betImage.Show($"level/bet-{index % 3 + 1}");
+        var picture = index % BetPictures + 1;
+        slider.SetSilently(picture);
+        betImage.Show($"level/bet-{picture}");
         betText.Text = $"x{curSelectBetPro}";
         var isFirst = index == 0;
         var isLast = index == betProArr.Count - 1;
@@ -221,12 +224,12 @@ public sealed partial class PassEnterTipWindow : UIWindow
             TipBoxController.ShowTip(
                 LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_enter_locked", item.OpensAt),
                 item.Node,
-                0,
-                62
+                offsetY: 62
             );
         }
-        else if (sureEnterPassItemIdList.Remove(item.ItemId))
+        else if (sureEnterPassItemIdList.Contains(item.ItemId))
         {
+            sureEnterPassItemIdList.Remove(item.ItemId);
             AudioManager.Instance.PlaySound("Solitair_ChapterClick");
             item.Show(item.ItemId, isChosen: false);
         }

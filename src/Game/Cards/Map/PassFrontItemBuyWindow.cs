@@ -15,6 +15,8 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
     public const string Path = "CardPassMapUI/TipPrefabs/BuyTip";
 
     private CardPassData? cardPassData;
+
+    // The booster's slot in the window before.
     private PassFrontItem? cleanProp;
     private int buyItemId;
     private int price;

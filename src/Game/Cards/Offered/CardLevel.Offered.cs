@@ -10,4 +10,13 @@ public sealed partial class CardLevel
         DisarmSpent(CardMotion.Strikes);
         return Since(first);
     }
+
+    /// <summary>
+    /// Whether a code opens a padlock that no open card can open; every code will do when there is no such padlock.
+    /// </summary>
+    public bool IsUnlcokPadLock(int code)
+    {
+        var hopeless = HopelessPadLocks(out _);
+        return hopeless.Count == 0 || hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code));
+    }
 }

@@ -20,6 +20,8 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindSlotGroupTextTr => Visible(counters.Dollars);
 
+    public GameObject FindFlyGoldPoint => GetItem("FlyGoldPoint");
+
     private int BalloonShare => level is { HasBubbleRisen: true, Setup.Slot: null } ? Pass.FlyBubbleRewardGold : 0;
 
     private int JackPotShare => Pass.HasJackPot ? CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet) : 0;
@@ -38,6 +40,27 @@ public sealed partial class CardPassWindows
 
     public int CheckAdRewardGoldExcludeJackPot(int adRewardGold) =>
         PayApart(adRewardGold, QZ7Utils.GetCardPassAdReward(JackPotShare, WinOffer));
+
+    /// <summary>Lets a card shine until the next tap.</summary>
+    public void PlayCardTrSoftGuide(GameObject cardTr, ShowSoftGuideArrow arrowState)
+    {
+        if (cardTr.Get<CardNormal>() is { } view)
+            hints.Show(view, arrowState);
+    }
+
+    /// <summary>Switches hints on; the wait begins anew.</summary>
+    public void OpenCardpassSoftGuide()
+    {
+        hints.AreOff = false;
+        hints.Restart();
+    }
+
+    /// <summary>Switches hints off, until they are switched on again.</summary>
+    public void CloseCardPassSoftGuide()
+    {
+        hints.AreOff = true;
+        hints.Restart();
+    }
 
     private static int PayApart(int sum, int share)
     {

@@ -1,11 +1,14 @@
 using Engine;
 using Engine.Drawing;
+using Game.Config.General;
 
 namespace Game.Cards.Skins;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardSkinModel
 {
+    public const string RES_PATH_FORMAT = "SpriteAtlas/CardSkin/CardSkin{0}";
+
     /// <summary>Where the pictures of the skin in use lie.</summary>
     public string GetCurrentSpriteAtlas(CardSkinType type)
     {
@@ -16,6 +19,8 @@ public sealed partial class CardSkinModel
             Log.Error($"Cannot find skin [{skinId}]");
         return "CommonUI/CommonUI";
     }
+
+    public List<CardSkin?> GetCurrentSkinConfigs() => [.. SkinTypes.Select(WornOn)];
 
     public Sprite? GetBigIcon(int skinId) => Find(skinId) is { } row ? Sprites.Get(row.BigIcon) : null;
 
@@ -32,6 +37,9 @@ public sealed partial class CardSkinModel
         GetStorage().SkinProgress[skinId] = progress;
         Tell();
     }
+
+    public static string GetAbPath(int skinId) =>
+        RES_PATH_FORMAT.Replace("{0}", $"{skinId}", StringComparison.Ordinal).ToLowerInvariant() + ".ab";
 
     /// <summary>The bundles that the skins in use still lack.</summary>
     public List<string> GetCurrentNeedDownloadRes() =>

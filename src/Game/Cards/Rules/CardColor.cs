@@ -8,6 +8,8 @@ public enum CardColor
     Plum = 1,
     Hearts = 2,
     Spades = 3,
+
+    /// <summary>The two jokers, which have no other suit. No level deals them.</summary>
     SmallKing = 52,
     BagKing = 56,
 }

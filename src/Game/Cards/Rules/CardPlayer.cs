@@ -46,7 +46,10 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
         for (var i = 0; i < level.Cards.Count; i++)
         {
             var card = level.Cards[i];
-            if (!card.FaceUp || !level.CanPlay(card) || skill.Overlook > 0 && random.Unit() < skill.Overlook)
+            if (!card.FaceUp || !level.CanPlay(card))
+                continue;
+            var isOverlooked = skill.Overlook > 0 && random.Unit() < skill.Overlook;
+            if (isOverlooked)
                 continue;
             var worth = random.Unit() * (1 - skill.Foresight) * 10 + skill.Foresight * Worth(level, card);
             if (worth > bestWorth)

@@ -5,7 +5,11 @@ namespace Game.Cards.Rules;
 /// <summary>Decides when the deal helps the player and when it hinders her.</summary>
 public static partial class CardUtil
 {
+    // All 13 values, as a bit mask.
     private const int ValueRing = (1 << 13) - 1;
+
+    // After cards were bought, the chance of help for each stock card turned in a row.
+    private const float HelpAfterPurchase = 0.3f;
 
     /// <summary>All codes one value above or below any code of the set.</summary>
     public static ulong Neighbours(ulong codes)
@@ -13,14 +17,18 @@ public static partial class CardUtil
         // Sets are bit masks: 52 codes, or 13 values. "x & (x - 1)" takes the lowest one out.
         var values = 0;
         for (; codes != 0; codes &= codes - 1)
-            values |= 1 << BitOperations.TrailingZeroCount(codes) / 4;
-        var above = values << 1 | values >> 12;
-        var below = values >> 1 | values << 12;
+            values |= 1 << (BitOperations.TrailingZeroCount(codes) / 4);
+        // The highest and the lowest value are neighbours too.
+        var above = (values << 1) | (values >> 12);
+        var below = (values >> 1) | (values << 12);
         var result = 0UL;
         for (var near = (above | below) & ValueRing; near != 0; near &= near - 1)
-            result |= 0xFUL << 4 * BitOperations.TrailingZeroCount(near);
+            result |= CodesOf(BitOperations.TrailingZeroCount(near));
         return result;
     }
+
+    /// <summary>The four codes of a value, here counted from 0.</summary>
+    internal static ulong CodesOf(int value) => 0b1111UL << (4 * value);
 
     /// <summary>Help with this turn of a stock card?</summary>
     public static bool IsForwardCheat(
@@ -37,7 +45,7 @@ public static partial class CardUtil
             return true;
         var chance =
             useAddCardCount > 0 && buyAddCardCheatUse
-                ? 0.3f * continueTurnHandCount
+                ? HelpAfterPurchase * continueTurnHandCount
                 : global.CheatBasePro * (continueTurnHandCount - cheatBaseCount);
         return random.Unit() <= Math.Clamp(chance, 0, 1);
     }

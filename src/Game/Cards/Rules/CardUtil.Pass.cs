@@ -68,6 +68,7 @@ public static partial class CardUtil
         if (levels <= 0)
             return 0;
         var final = cycle is null ? levels : Math.Clamp(cycle.CycleFinalLevel, 1, levels);
+        // Without a row for the cycle, the first 20 levels are not repeated.
         var initial = Math.Clamp(cycle?.CycleInitialLevel ?? 20, 0, final - 1);
         return passIndex < final ? Math.Max(passIndex, 0) : initial + (passIndex - final) % (final - initial);
     }

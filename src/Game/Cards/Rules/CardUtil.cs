@@ -2,17 +2,25 @@ namespace Game.Cards.Rules;
 
 /// <summary>
 /// The rules as plain functions: card codes, what fits what, the assisted deal, prices and rewards.
-/// A code 0..51 is (value - 3) * 4 + suit; values run from 3 to 15 and close to a ring.
+/// A code 0..51 is (value - 3) * 4 + suit; values run from 3 to 15 (the two) and close to a ring.
 /// </summary>
 public static partial class CardUtil
 {
-    public static bool IsValid(int cardIndex) => (uint)cardIndex < 52 || cardIndex is 52 or 56;
+    /// <summary>Whether a code is one of the deck's cards, which have no jokers among them.</summary>
+    public static bool IsInDeck(int code) => code is >= 0 and < CardHeap.DeckSize;
+
+    public static bool IsValid(int cardIndex) =>
+        IsInDeck(cardIndex) || cardIndex is (int)CardColor.SmallKing or (int)CardColor.BagKing;
 
     public static int GetCardValue(int cardIndex) => IsValid(cardIndex) ? cardIndex / 4 + 3 : 0;
 
     public static CardColor GetCardColor(int cardIndex) =>
-        !IsValid(cardIndex) ? CardColor.Invalid : (CardColor)(cardIndex < 52 ? cardIndex & 3 : cardIndex);
+        !IsValid(cardIndex) ? CardColor.Invalid
+        : IsInDeck(cardIndex) ? (CardColor)(cardIndex % 4)
+        // A joker is a suit by itself.
+        : (CardColor)cardIndex;
 
+    /// <summary>The code of a value and a suit. A value that no card has gives 0, though this is the lowest card's code too.</summary>
     public static int GetCardIndex(int cardValue, CardColor cardColor) =>
         cardValue is >= 3 and <= 15 ? (cardValue - 3) * 4 + (int)cardColor : 0;
 
@@ -26,13 +34,23 @@ public static partial class CardUtil
 
     /// <summary>The suit on the second half of a big card: the other one of the same colour.</summary>
     public static CardColor GetBigCardOtherCardColor(CardColor cardColor) =>
-        (uint)cardColor < 4 ? (CardColor)((int)cardColor ^ 2) : CardColor.Invalid;
+        cardColor switch
+        {
+            CardColor.Square => CardColor.Hearts,
+            CardColor.Hearts => CardColor.Square,
+            CardColor.Plum => CardColor.Spades,
+            CardColor.Spades => CardColor.Plum,
+            _ => CardColor.Invalid,
+        };
 
     /// <summary>The second half of a big card: one value lower, the other suit of the same colour.</summary>
-    public static int GetBigCardOtherCardIndex(int cardIndex) =>
-        (uint)cardIndex >= 52
-            ? 0
-            : GetCardIndex(GetCardValueReduce(GetCardValue(cardIndex)), GetBigCardOtherCardColor(GetCardColor(cardIndex)));
+    public static int GetBigCardOtherCardIndex(int cardIndex)
+    {
+        if (!IsInDeck(cardIndex))
+            return 0;
+        var lower = GetCardValueReduce(GetCardValue(cardIndex));
+        return GetCardIndex(lower, GetBigCardOtherCardColor(GetCardColor(cardIndex)));
+    }
 
     /// <summary>Whether two codes are neighbours in value.</summary>
     public static bool IsSolitaireCardIndexCheck(int checkCardIndex, int handCardIndex)
@@ -85,6 +103,7 @@ public static partial class CardUtil
             return true;
         var asks = AsksColour(kind);
         var handAsks = AsksColour(handKind);
+        // Two same-colour cards.
         if (asks == 2 && handAsks == 2)
             return IsSolitairePadLockAndPadLockCheck(check.Condition, hand.Condition);
         if (asks > 0 && asks >= handAsks)

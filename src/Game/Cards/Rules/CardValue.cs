@@ -3,7 +3,7 @@ namespace Game.Cards.Rules;
 /// <summary>The value by which a card is matched.</summary>
 public enum CardValue
 {
-    /// <summary>The card has no value and cannot be played.</summary>
+    /// <summary>The card has no value: no other fits it, and it fits none.</summary>
     Nothing,
 
     /// <summary>Its value and suit.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Drawing;
 using Game.Cards.Map;
 using Game.Config.General;
@@ -15,8 +14,6 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
 {
     /// <summary>From this level on the chooser is offered.</summary>
     public const int START_LEVEL = 20022;
-
-    public const string RES_PATH_FORMAT = "SpriteAtlas/CardSkin/CardSkin{0}";
 
     public static readonly IReadOnlyList<CardSkinType> SkinTypes = [CardSkinType.Front, CardSkinType.Back];
 
@@ -40,8 +37,11 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
     public void Init()
     {
         foreach (var row in Rows.Where(static row => row.UnlockType == (int)CardSkinUnlockType.Original))
-            if (AddSkin(row, null) && GetCurrentSkinIdByType((CardSkinType)row.SideType) <= 0)
+        {
+            var isNew = AddSkin(row, null);
+            if (isNew && GetCurrentSkinIdByType((CardSkinType)row.SideType) <= 0)
                 UseSkin(row.Id);
+        }
         StartDownloadAllSkins();
     }
 
@@ -56,7 +56,8 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
             _ => 0,
         };
 
-    public List<CardSkin?> GetCurrentSkinConfigs() => [.. SkinTypes.Select(type => Find(GetCurrentSkinIdByType(type)))];
+    /// <summary>The skin that this side of the cards wears.</summary>
+    public CardSkin? WornOn(CardSkinType side) => Find(GetCurrentSkinIdByType(side));
 
     public IList<int> GetOwnedSkins() => GetStorage().OwnSkins;
 
@@ -80,10 +81,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
             GetStorage().BackId = skinId;
         else
             return false;
-        SolitaireBIManager.Instance.SendGameEvent(
-            "GameEventCardChoose",
-            extras: ("card_id", skinId.ToString(CultureInfo.InvariantCulture))
-        );
+        SolitaireBIManager.Instance.SendGameEvent("GameEventCardChoose", extras: ("card_id", $"{skinId}"));
         Tell();
         return true;
     }
@@ -109,7 +107,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
             };
             foreach (var (key, value) in args.extras)
                 told.extras[key] = value;
-            told.extras["skin_id"] = cfg.Id.ToString(CultureInfo.InvariantCulture);
+            told.extras["skin_id"] = $"{cfg.Id}";
             SolitaireBIManager.Instance.SendItemChangeEvent("Card", 1, 1, told);
         }
         Tell();
@@ -121,8 +119,13 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
     {
         var added = new List<CardSkin>();
         foreach (var row in Rows)
-            if (LevelOf(row) is { } passId && CardPassMapUtils.Instance.CheckIsReachPassId(passId) && AddSkin(row, null))
+        {
+            if (LevelOf(row) is not { } passId || !CardPassMapUtils.Instance.CheckIsReachPassId(passId))
+                continue;
+            var isNew = AddSkin(row, null);
+            if (isNew)
                 added.Add(row);
+        }
         return added;
     }
 
@@ -130,13 +133,9 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
 
     public void ClearData() => GetStorage().Clear();
 
-    public static string GetAbPath(int skinId) =>
-        RES_PATH_FORMAT.Replace("{0}", skinId.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal).ToLowerInvariant()
-        + ".ab";
-
     public bool IsSkinResOk(int skinId) => Find(skinId) is { } row && Source.Has(row);
 
-    public IEnumerable<CardSkin> CurrentSkins => SkinTypes.Select(GetCurrentSkinIdByType).Select(Find).OfType<CardSkin>();
+    public IEnumerable<CardSkin> CurrentSkins => SkinTypes.Select(WornOn).OfType<CardSkin>();
 
     /// <summary>Makes sure that no level begins with cards that cannot be drawn.</summary>
     public void BeforeEnterPass()

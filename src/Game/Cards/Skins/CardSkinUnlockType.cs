@@ -1,5 +1,6 @@
 namespace Game.Cards.Skins;
 
+/// <summary>How the player gets a skin.</summary>
 public enum CardSkinUnlockType
 {
     Original,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Engine.UI;
 using Game.Cards.Level;
@@ -34,7 +33,7 @@ public sealed partial class ChooseSkinController
         {
             var isLocked = row is null || !Model.OwnSkin(row.Id);
             cfg = row;
-            Name = row?.Id.ToString(CultureInfo.InvariantCulture) ?? "coming";
+            Name = row is null ? "coming" : $"{row.Id}";
             unlockCfg = isLocked
                 ? QZ7CfgGameConfigManager.Instance.CardSkinUnlockList.Find(way => way.UnlockType == row?.UnlockType)
                 : null;
@@ -83,8 +82,11 @@ public sealed partial class ChooseSkinController
                 downloadHandler(cfg.Id);
             else if (!Model.OwnSkin(cfg.Id))
                 ShowHint();
-            else if (!IsWorn && Model.UseSkin(cfg.Id))
-                AudioManager.Instance.PlaySound(Chosen);
+            else if (!IsWorn)
+            {
+                Model.UseSkin(cfg.Id);
+                AudioManager.Instance.PlaySound(TapSound);
+            }
         }
 
         private void Switch(string part, bool on) => GetItem("Root/" + part)!.Active = on;

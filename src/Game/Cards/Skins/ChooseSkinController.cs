@@ -22,7 +22,7 @@ public sealed partial class ChooseSkinController : UIWindow
 
     private const string Content = "Root/ChooseGroup/Viewport/Content";
     private const string Coins = "Root/UICurrencyGroup";
-    private const string Chosen = "Solitair_ChapterClick";
+    private const string TapSound = "Solitair_ChapterClick";
 
     private static readonly CardSkinType[] Sides = [CardSkinType.Back, CardSkinType.Front];
 
@@ -63,17 +63,17 @@ public sealed partial class ChooseSkinController : UIWindow
         {
             cell.SetActive(i <= shown.Count);
             if (i <= shown.Count)
-                cell.SetItem(shown.ElementAtOrDefault(i), i < shown.Count && downloadingSkins.Contains(shown[i].Id));
+            {
+                var row = shown.ElementAtOrDefault(i);
+                cell.SetItem(row, row is not null && downloadingSkins.Contains(row.Id));
+            }
         }
         // A few skins stand in a square instead of one row.
         GetItem<GridLayout>(Content).Columns = shown.Count < Columns ? Columns / 2 : Columns;
         tabs.Show(Array.IndexOf(Sides, type) + 1);
-        var worn = Model.GetCurrentSkinConfigs();
-        var front = worn[0];
-        var back = worn[1];
-        if (front is not null)
+        if (Model.WornOn(CardSkinType.Front) is { } front)
             CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);
-        if (back is not null)
+        if (Model.WornOn(CardSkinType.Back) is { } back)
         {
             GetItem<Image>("Root/Preview/Left").Show(back.ResId);
             GetItem<Image>("Root/Preview/Right").Show(back.ResId);
@@ -91,7 +91,7 @@ public sealed partial class ChooseSkinController : UIWindow
     {
         UIManager.Instance.OpenWindow(UINameConst.ShopUI, UIWindowType.PopupTip);
         GetItem(Coins).Active = false;
-        AudioManager.Instance.PlaySound(Chosen);
+        AudioManager.Instance.PlaySound(TapSound);
     }
 
     protected override void PrivateAwake()
@@ -105,7 +105,7 @@ public sealed partial class ChooseSkinController : UIWindow
                 if (side == currentType)
                     return;
                 RefreshUI(side);
-                AudioManager.Instance.PlaySound(Chosen);
+                AudioManager.Instance.PlaySound(TapSound);
             },
             [.. Sides.Select(side => GetItem($"Root/ButtonObject/{side}"))]
         );
@@ -142,9 +142,13 @@ public sealed partial class ChooseSkinController : UIWindow
 
     private void Teach()
     {
-        if (!Model.HasChoice || Guides.CheckGuideIsRunning() || Guides.DoGuide(CardSkinSwitch, CardSkinEnter))
+        if (!Model.HasChoice || Guides.CheckGuideIsRunning())
             return;
-        if (LastAvailable is null || !Guides.DoGuide(CardSkinChoose, CardSkinSwitch))
+        // One lesson after the other, each when the one before it has been given.
+        var isTaught = Guides.DoGuide(CardSkinSwitch, CardSkinEnter);
+        if (!isTaught && LastAvailable is not null)
+            isTaught = Guides.DoGuide(CardSkinChoose, CardSkinSwitch);
+        if (!isTaught)
             Guides.DoGuide(CardSkinEnd, CardSkinChoose);
     }
 

@@ -113,18 +113,18 @@ public sealed partial class CardPassWindows
         PlayJingle("lose");
         tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var tip = tips.Open!;
-        var goesOn = Offers(RewardedVideoPositionEnum.BombCardFail);
-        FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
+        var canGoOn = Offers(RewardedVideoPositionEnum.BombCardFail);
+        FillLoss(tip, Say("UI_lose_bomb_text"), canGoOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
         // Two buttons; the better offer is green. With both shown, the player leaves by the button in the corner.
         var buttons = tip.Find("Root/ButtonGroup")!;
-        buttons.Find("RewardButton")!.Active = goesOn;
-        tip.Find("Root/CloseButton")!.Active = goesOn;
-        buttons.Find("ContinueButton")!.Active = !goesOn;
-        Answers.Paint(buttons.Find("RetryButton")!, !goesOn);
+        buttons.Find("RewardButton")!.Active = canGoOn;
+        tip.Find("Root/CloseButton")!.Active = canGoOn;
+        buttons.Find("ContinueButton")!.Active = !canGoOn;
+        Answers.Paint(buttons.Find("RetryButton")!, !canGoOn);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
     }
 
-    /// <summary>When the jingle has ended, the level's music comes back.</summary>
+    /// <summary>Plays a short piece; when it has ended, the level's music comes back.</summary>
     private void PlayJingle(string name)
     {
         AudioManager.Instance.PlayMusic(name, loop: false);
@@ -160,9 +160,9 @@ public sealed partial class CardPassWindows
         Stake("SlotList", won.DollarCount);
         tip.Find<Label>("Root/TopGroup/Content")!.Text = heading;
         tip.Find<Label>("Root/Note")!.Key = note;
-        var onlyAWin = tip.Find<Label>("Root/TopGroup/DownContent")!;
-        onlyAWin.Key = entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
-        onlyAWin.Node.Active = tip.Find("Root/MiddleGroup/Loss")!.Children.Any(static each => each.Active);
+        var warning = tip.Find<Label>("Root/TopGroup/DownContent")!;
+        warning.Key = entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
+        warning.Node.Active = tip.Find("Root/MiddleGroup/Loss")!.Children.Any(static each => each.Active);
 
         void Stake(string name, int count)
         {

@@ -84,9 +84,11 @@ public sealed partial class CardPassWindows
         var share = (float)turn / count;
         var view = ViewOf(pile[^(turn + 1)]);
         view.Node.Active = true;
-        // The card below is shown, ready to leap next. The last card to leap hides the rest of the pile.
-        for (var below = 0; below < pile.Count - turn - 1; below++)
-            ViewOf(pile[below]).Node.Active = turn < count - 1 && below == pile.Count - turn - 2;
+        // Of the cards below only the one that leaps next is shown; with the last leap the rest of the pile is gone.
+        var rest = pile.Count - turn - 1;
+        var next = turn < count - 1 ? rest - 1 : -1;
+        for (var below = 0; below < rest; below++)
+            ViewOf(pile[below]).Node.Active = below == next;
         var side = turn % 2 == 0 ? 1 : -1;
         var swing = MathF.Sin(share * MathF.PI);
         var room = Screen.Canvas / table.HandScale;

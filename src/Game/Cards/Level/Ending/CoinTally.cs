@@ -11,13 +11,15 @@ internal sealed class CoinTally
     /// <summary>The sources that paid anything, with their sums.</summary>
     public List<(CoinSource Source, int Coins)> Lines =>
         [
-            .. paid.GroupBy(static each => each.Source, static (source, all) => (source, all.Sum(static each => each.Coins)))
+            .. paid.GroupBy(static each => each.Source, static each => each.Coins)
+                .Select(static coins => (coins.Key, coins.Sum()))
                 .Order(),
         ];
 
     /// <summary>Counts coins for the step that announced them. An undo reports the steps in reverse order.</summary>
     public void Hear(in Step step)
     {
+        // Score is told between an announcement and its coins.
         if (step.Kind == StepKind.Score)
             return;
         if (step.Kind == StepKind.Coins && step.Undone)

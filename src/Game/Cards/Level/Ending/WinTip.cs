@@ -41,8 +41,9 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         tally.Lines.ConvertAll(line =>
         {
             var (icon, key) = Payers[line.Source];
-            var cards = line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun;
-            var text = LocalizationManager.Instance.GetLocalizedStringWithFormat(key, cards);
+            // The texts on left-over and on played cards name a number.
+            var number = line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun;
+            var text = LocalizationManager.Instance.GetLocalizedStringWithFormat(key, number);
             return (icon, text, $"+{line.Coins:N0}", line.Coins);
         });
 
@@ -79,7 +80,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             image.Preload();
     }
 
-    /// <summary>Shows the result; the window runs what it returns, and is told when all is counted.</summary>
+    /// <summary>Shows the result. The window runs the routines it returns, and is told when all is counted.</summary>
     public IEnumerable<IEnumerator> Show(Action counted)
     {
         tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{level.Stars}";
@@ -162,6 +163,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         yield return Wait.Seconds(LevelFeel.StarsAfter);
         coins.ScaleTo(1, 0.22f).SetEase(Ease.OutBack);
         var sum = 0;
+        // Ends early when the rows are gone: a video has paid, and all are laid anew.
         for (var i = 0; i < lines.Count && rows[i]; i++)
         {
             rows[i].Scale = new Vector2(1, 0);

@@ -12,8 +12,9 @@ internal static class CardFaces
     private const string Plain = "cards/front";
     private const string Big = "cards/front-big";
 
+    // The faces made so far, and each picture with the shadow that a lying card casts.
     private static readonly Dictionary<(int Code, string Front), Sprite> Made = [];
-    private static readonly Dictionary<Sprite, Sprite> Lain = [];
+    private static readonly Dictionary<Sprite, Sprite> WithShadow = [];
     private static readonly string[] Ranks = ["3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A", "2"];
     private static float madeFor;
 
@@ -37,9 +38,9 @@ internal static class CardFaces
 
     public static void Renew()
     {
-        foreach (var face in Lain.Values.Concat(Made.Values))
+        foreach (var face in WithShadow.Values.Concat(Made.Values))
             face.Release();
-        Lain.Clear();
+        WithShadow.Clear();
         Made.Clear();
         madeFor = Sharpness;
     }
@@ -48,12 +49,12 @@ internal static class CardFaces
     public static Sprite Lying(in CardLook look)
     {
         var side = Of(look);
-        if (Lain.TryGetValue(side, out var lying))
+        if (WithShadow.TryGetValue(side, out var lying))
             return lying;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/Lying")!, Root.Node);
         tree.Find<Image>("Picture")!.Sprite = side;
         lying = Renderer.Capture(tree, Sharpness);
-        Lain[side] = lying;
+        WithShadow[side] = lying;
         tree.Destroy();
         return lying;
     }
@@ -95,10 +96,15 @@ internal static class CardFaces
     private static Sprite? Over(string? name) => name is null ? null : Sprites.Get("cards/over-" + name);
 
     /// <summary>The number written on it and its place, or null.</summary>
-    public static (string Text, Vector2 At)? NumberOf(in CardLook look) =>
-        look is { Marked: true, Kind: { HasNumber: true } kind } && (look.FaceUp || !kind.IsTurned)
-            ? ((kind.HasCountdown ? "" : "+") + Number(look.Count), new Vector2(kind.NumberX, kind.NumberY))
-            : null;
+    public static (string Text, Vector2 At)? NumberOf(in CardLook look)
+    {
+        var kind = look.Kind;
+        var isSeen = look.Marked && (look.FaceUp || !kind.IsTurned);
+        if (!isSeen || !kind.HasNumber)
+            return null;
+        var text = kind.HasCountdown ? $"{look.Count}" : $"+{look.Count}";
+        return (text, new Vector2(kind.NumberX, kind.NumberY));
+    }
 
     /// <summary>
     /// The last part of the names of a special card's pictures. Bombs and lightning have others when little time is left.
@@ -107,8 +113,6 @@ internal static class CardFaces
         look.IsDue ? look.Kind.Mark + "-danger"
         : look is { Count: <= 3, Kind.EachMove: CardMotion.Explodes } ? look.Kind.Mark + "-warning"
         : look.Kind.Mark;
-
-    private static string Number(int value) => value.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     private static string ColourOf(PadLockType condition) =>
         condition switch
@@ -134,7 +138,7 @@ internal static class CardFaces
 
     private static Sprite Face(int code, string front)
     {
-        if ((uint)code >= 52)
+        if (!CardUtil.IsInDeck(code))
             return Sprites.Get(Front);
         if (Made.TryGetValue((code, front), out var face))
             return face;

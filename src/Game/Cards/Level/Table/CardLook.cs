@@ -32,6 +32,7 @@ internal readonly record struct CardLook(
                 { Use: CardUse.Tied } => level.RopePartner(card) is not null,
                 _ => true,
             };
+        var isOutOfReach = card.Place == CardPlace.Layout && (!level.InArea(card) || card.FaceUp && level.IsRopeLocked(card));
         return new(
             card.Type,
             card.FaceUp,
@@ -39,7 +40,7 @@ internal readonly record struct CardLook(
             card.Condition,
             inLayout ? card.Count : 0,
             marked,
-            card.Place == CardPlace.Layout && (!level.InArea(card) || card.FaceUp && level.IsRopeLocked(card))
+            Dim: isOutOfReach
         );
     }
 }

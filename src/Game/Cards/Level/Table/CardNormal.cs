@@ -23,16 +23,21 @@ internal sealed class CardNormal : Component
     private Image trail = null!;
     private Label count = null!;
 
+    // The flight under way, and the seconds since it began: below 0 it still waits.
     private CardFlight? flight;
     private CardPose from;
     private CardPose to;
     private float flown;
     private float pace = 1;
+
+    // How far the card has risen on its arc, from 0 to 1, and how far the mouse has lifted it.
+    private float height;
+    private float raised;
+
+    // The look to come, and how far the card has turned over to it: half way it stands on its edge, below 0 it still waits.
     private CardLook shown;
     private CardLook next;
     private float turned = 1;
-    private float height;
-    private float raised;
     private bool isTurning;
 
     public Card Card { get; private set; } = null!;
@@ -115,12 +120,13 @@ internal sealed class CardNormal : Component
         body.Active = !isNew || delay <= 0;
         IsEdgeOnly = false;
         EndFading();
-        var lay = !IsMoving;
+        var wasLying = !IsMoving;
         to = pose;
         flight = how;
         flown = -delay;
         pace = 1;
-        if (lay)
+        // The picture of a lying card has its shadow in it, that of a moving one has not.
+        if (wasLying)
             Paint();
         from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
     }
@@ -144,12 +150,13 @@ internal sealed class CardNormal : Component
             Paint();
             return;
         }
+        // The turn under way takes the new look along.
         if (isTurning && turned > 0)
             return;
-        var lay = !IsMoving;
+        var wasLying = !IsMoving;
         isTurning = true;
         turned = -delay / LevelFeel.TurnOver;
-        if (lay)
+        if (wasLying)
             Paint();
     }
 
@@ -263,6 +270,7 @@ internal sealed class CardNormal : Component
             count.Node.Anchored = written.At;
         }
         gold.Active = shown is { Type: CardType.JackPotCard, Marked: true };
+        // The alarm makes the mark beat, and can end in the middle of a beat.
         if (alarm.Active && !shown.IsDue)
             mark.Scale = Vector2.One;
         alarm.Active = shown.IsDue;
@@ -344,7 +352,8 @@ internal sealed class CardNormal : Component
             return;
         var isOther = IsOtherSide(next);
         var isEdgeOn = before < 0.5f && turned >= 0.5f;
-        if (isEdgeOn || !isOther && (next != shown || before <= 0))
+        var isSameSideAnew = !isOther && (next != shown || before <= 0);
+        if (isEdgeOn || isSameSideAnew)
         {
             // A whole turn is needed only when the other side comes up.
             if (!isOther && before < 0.5f)

@@ -11,8 +11,9 @@ internal sealed partial class CardTable
     private const float TopBar = 80;
     private const float HandTop = 195;
 
-    private readonly GameObject[] beside;
-    private readonly Vector2[] besideAt;
+    // The hand and what stands around it, which grow together, and their places at the usual size.
+    private readonly GameObject[] aroundHand;
+    private readonly Vector2[] placesAroundHand;
     private Vector2 fittedTo;
     private float layoutY;
 
@@ -50,8 +51,8 @@ internal sealed partial class CardTable
     }
 
     /// <summary>
-    /// The card that a tap means: the front-most one there, by where the cards rest and not where they fly. If it cannot be
-    /// played, the nearest playable card beside the finger.
+    /// The card that a tap means: the front-most one there, by where the cards rest and not where they fly. If it is out of reach,
+    /// the nearest playable card beside the finger.
     /// </summary>
     public Card? CardAt(Vector2 at)
     {
@@ -72,7 +73,9 @@ internal sealed partial class CardTable
             near = card;
             nearest = distance;
         }
-        return hit is not null && level.InReach(hit) ? hit : near ?? hit;
+        if (hit is not null && level.InReach(hit))
+            return hit;
+        return near ?? hit;
     }
 
     public bool IsOnStock(Vector2 at)
@@ -86,21 +89,22 @@ internal sealed partial class CardTable
 
     /// <summary>Whether a box on the canvas touches one of the chosen cards of the layout, as they rest.</summary>
     public bool IsOverCard(Vector2 at, Vector2 size, Func<Card, bool> counts) =>
-        level.Cards.Any(card =>
-        {
-            if (card.Place is not (CardPlace.Layout or CardPlace.Bubble) || !counts(card))
-                return false;
-            var holder = HolderOf(card);
-            var pose = PoseOf(card);
-            var (sin, cos) = MathF.SinCos(pose.Angle * MathF.PI / 180);
-            var turned =
-                Math.Abs(cos) * new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight)
-                + Math.Abs(sin) * new Vector2(CardPassDefine.CardHeight, CardPassDefine.CardWidth);
-            var gap =
-                Vector2.Abs(Vector2.Transform(pose.At, holder.ToCanvas) - at)
-                - (size + turned * pose.Scale * holder.CanvasScale.X) / 2;
-            return gap.X < 0 && gap.Y < 0;
-        });
+        level.Cards.Any(card => card.Place is CardPlace.Layout or CardPlace.Bubble && counts(card) && Touches(card, at, size));
+
+    // A tilted card counts with the upright box around it.
+    private bool Touches(Card card, Vector2 at, Vector2 size)
+    {
+        var holder = HolderOf(card);
+        var pose = PoseOf(card);
+        var (sin, cos) = MathF.SinCos(pose.Angle * MathF.PI / 180);
+        var around =
+            Math.Abs(cos) * new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight)
+            + Math.Abs(sin) * new Vector2(CardPassDefine.CardHeight, CardPassDefine.CardWidth);
+        var gap =
+            Vector2.Abs(Vector2.Transform(pose.At, holder.ToCanvas) - at)
+            - (size + around * pose.Scale * holder.CanvasScale.X) / 2;
+        return gap.X < 0 && gap.Y < 0;
+    }
 
     /// <summary>
     /// The lowest place above the hand where a box hides no card. Without one, where it hides no open card; else over the
@@ -110,7 +114,8 @@ internal sealed partial class CardTable
     {
         var lowest = HandTop * HandScale + (size.Y - fittedTo.Y) / 2;
         var highest = fittedTo.Y / 2 - TopBar / 2 - 6;
-        foreach (var counts in (Func<Card, bool>[])[static _ => true, static card => card.FaceUp])
+        Func<Card, bool>[] wishes = [static _ => true, static card => card.FaceUp];
+        foreach (var counts in wishes)
             for (var y = lowest; y < highest - TopBar; y += 20)
                 if (!IsOverCard(new Vector2(0, y), size, counts))
                     return new Vector2(0, y);
@@ -120,13 +125,13 @@ internal sealed partial class CardTable
     /// <summary>Makes hand and layout as large as the window allows; a wide layout is shown smaller.</summary>
     private void Fit()
     {
-        fittedTo = Engine.Screen.Canvas;
-        var higher = fittedTo.Y / Engine.Screen.BaseCanvas.Y;
+        fittedTo = Screen.Canvas;
+        var higher = fittedTo.Y / Screen.BaseCanvas.Y;
         HandScale = Math.Clamp(higher, 1, LevelFeel.LargestHand);
-        for (var i = 0; i < beside.Length; i++)
+        for (var i = 0; i < aroundHand.Length; i++)
         {
-            beside[i].Scale = new Vector2(HandScale);
-            beside[i].Anchored = besideAt[i] * HandScale;
+            aroundHand[i].Scale = new Vector2(HandScale);
+            aroundHand[i].Anchored = placesAroundHand[i] * HandScale;
         }
 
         var half = level.Pass.Layout.IsLong
@@ -150,7 +155,7 @@ internal sealed partial class CardTable
             CardPlace.Fence => fence,
             CardPlace.Stock => stock,
             CardPlace.Pile => pile,
-            CardPlace.Bubble => Balloon.Holder(Math.Max(IndexIn(level.BubbleCards, card), 0)),
+            CardPlace.Bubble => Balloon.Holder(IndexIn(level.BubbleCards, card)),
             _ => layoutCards,
         };
 
@@ -222,6 +227,7 @@ internal sealed partial class CardTable
         }
     }
 
+    /// <summary>Shows again what an action may uncover; afterwards <see cref="HideFan"/> and <see cref="HidePile"/> hide it.</summary>
     private void ShowBuried()
     {
         var hand = level.Stock;
@@ -234,6 +240,7 @@ internal sealed partial class CardTable
             views[played[i].Id].Node.Active = true;
     }
 
+    /// <summary>From where to where the cards of the layout lie. The width is never 0, because others divide by it.</summary>
     private static (float Left, float Width) Spread(IReadOnlyList<Card> cards)
     {
         var left = 0f;

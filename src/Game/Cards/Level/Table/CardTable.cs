@@ -13,7 +13,7 @@ internal sealed partial class CardTable
 {
     private const string CardPath = "UI/CardPassUI/Prefabs/Card";
 
-    // Dealt cards come from below the screen's middle and land a quarter turned back.
+    // Dealt cards come from below the middle of the screen, where they lie sideways.
     private static readonly Vector2 DealFrom = new(0, -520);
 
     private readonly List<CardNormal> views = [];
@@ -47,7 +47,7 @@ internal sealed partial class CardTable
         ropes = new(window, effects);
         ends = new(window);
         Balloon = new(window, effects);
-        beside =
+        aroundHand =
         [
             Node.Find("Hand")!,
             window.Find("BtnList/wildCardBtn")!,
@@ -57,7 +57,7 @@ internal sealed partial class CardTable
             window.Find("ContentPanel/Streak")!,
             window.Find("Table/Praise")!,
         ];
-        besideAt = Array.ConvertAll(beside, static node => node.Anchored);
+        placesAroundHand = Array.ConvertAll(aroundHand, static node => node.Anchored);
     }
 
     public GameObject Node { get; }
@@ -98,9 +98,9 @@ internal sealed partial class CardTable
 
     public void WearSkins()
     {
-        var worn = CardSkinModel.Instance.GetCurrentSkinConfigs();
-        var front = worn[0]?.ResId ?? CardFaces.Front;
-        var back = worn[1]?.ResId ?? level.Pass.CardBgName;
+        var skins = CardSkinModel.Instance;
+        var front = skins.WornOn(CardSkinType.Front)?.ResId ?? CardFaces.Front;
+        var back = skins.WornOn(CardSkinType.Back)?.ResId ?? level.Pass.CardBgName;
         if (front == CardFaces.Front && back == CardFaces.Back)
             return;
         CardFaces.Front = front;
@@ -121,7 +121,7 @@ internal sealed partial class CardTable
         if (level.Pass.Layout.IsLong)
         {
             handAfter = LevelFeel.SlideInAfter + LevelFeel.SlideIn + LevelFeel.SlideRests;
-            layout.Position += new Vector2(Engine.Screen.Canvas.X, 0);
+            layout.Position += new Vector2(Screen.Canvas.X, 0);
             layout.MoveTo(LayoutPlace, LevelFeel.SlideIn).SetEase(Ease.OutQuad).SetDelay(LevelFeel.SlideInAfter);
         }
         ends.ShowBars(level);
@@ -299,7 +299,7 @@ internal sealed partial class CardTable
 
     public void Tick(float dt)
     {
-        if (fittedTo != Engine.Screen.Canvas)
+        if (fittedTo != Screen.Canvas)
             Fit();
         if (CardFaces.AreStale && HasItsSize(dt))
         {
@@ -335,8 +335,8 @@ internal sealed partial class CardTable
     /// <summary>False while the window is being resized: making all faces anew in each frame would be slow.</summary>
     private bool HasItsSize(float dt)
     {
-        sameSizeFor = sizeSeen == Engine.Screen.Size ? sameSizeFor + dt : 0;
-        sizeSeen = Engine.Screen.Size;
+        sameSizeFor = sizeSeen == Screen.Size ? sameSizeFor + dt : 0;
+        sizeSeen = Screen.Size;
         return sameSizeFor > 0.15f;
     }
 
@@ -375,6 +375,7 @@ internal sealed partial class CardTable
         if (comesBack)
             CoverLayout(returning);
         node.SetParent(comesBack ? returning : HolderOf(card), keepPlace: true);
+        // A card that had shrunk to nothing grows again from a trace of itself.
         if (node.Scale.X < 0.02f)
             node.Scale = new Vector2(0.02f);
         if (!comesBack)

@@ -63,7 +63,7 @@ internal sealed class JackPotStage
     }
 
     /// <summary>
-    /// Moves the card in time with the clip of the tree, which turns it into the banner and drops the sevens in.
+    /// Shows the payout: the card flies in, in time with a clip that turns it into the banner and drops the sevens in.
     /// </summary>
     public void Pay(Vector2 from, Vector2 scale, int coins)
     {

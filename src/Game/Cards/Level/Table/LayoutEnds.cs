@@ -9,6 +9,8 @@ internal sealed class LayoutEnds(GameObject window)
 {
     private readonly GameObject arrow = window.Find("LongFrontPanel")!;
     private readonly GameObject sign = window.Find("Table/Layout/LongBottomPanel")!;
+
+    // In the order of CardInvalidDirect.
     private readonly GameObject[] bars =
     [
         window.Find("Table/Layout/PadLockMaskList/PadLockLeft")!,

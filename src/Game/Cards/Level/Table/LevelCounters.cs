@@ -16,6 +16,9 @@ internal sealed class LevelCounters
 {
     private const string CoinTip = "UI/CardPassUI/TipPrefabs/UpFlyGoldTip";
 
+    // More sums than these rising at once would hide each other.
+    private const int MostRising = 12;
+
     private readonly GameObject window;
     private readonly LevelEffects effects;
     private readonly GameObject box;
@@ -162,12 +165,15 @@ internal sealed class LevelCounters
             coinsOnWay -= sum;
             ShowCoins();
         });
-        if (at is not { } place || rising > 12)
+        if (at is not { } place || rising > MostRising)
             return;
-        earned = by == earner ? earned + sum : sum;
         if (by != earner)
+        {
+            earner = by;
+            earned = 0;
             earnedText = Rise(place + new Vector2(-8, -44), after);
-        earner = by;
+        }
+        earned += sum;
         earnedText.Text = Amount(earned);
     }
 

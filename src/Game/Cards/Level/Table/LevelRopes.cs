@@ -9,12 +9,19 @@ internal sealed class LevelRopes(GameObject window, LevelEffects effects)
     private readonly List<(RopeBridge Rope, CardNormal First, CardNormal Second)> ropes = [];
     private readonly GameObject parent = window.Find("Table/Layout/RopeFlyTempParent")!;
 
-    public void Tie(CardNormal first, CardNormal second) =>
-        ropes.Add((RopeBridge.Create(first.Node, second.Node, parent, () => !first.IsMoving && !second.IsMoving), first, second));
+    public void Tie(CardNormal first, CardNormal second)
+    {
+        var rope = RopeBridge.Create(first.Node, second.Node, parent, isLaid: () => !first.IsMoving && !second.IsMoving);
+        ropes.Add((rope, first, second));
+    }
 
     /// <summary>A rope twangs when one of its cards turns up.</summary>
-    public void Pluck(Card turned) =>
-        ropes.Find(each => each.First.Card == turned || each.Second.Card == turned).Rope?.SetOpenBackBounce();
+    public void Pluck(Card turned)
+    {
+        foreach (var (rope, first, second) in ropes)
+            if (first.Card == turned || second.Card == turned)
+                rope.SetOpenBackBounce();
+    }
 
     /// <summary>A rope is there as long as both its cards are in the layout.</summary>
     public void Show(CardLevel level, bool isUndo)

@@ -83,7 +83,7 @@ internal sealed class RopeBridge : Component
 
     protected override void Update(float dt)
     {
-        if (chain is null && isLaid?.Invoke() == false)
+        if (chain is null && isLaid is not null && !isLaid())
             return;
         var a = EndOf(first);
         var b = EndOf(second);
@@ -99,7 +99,8 @@ internal sealed class RopeBridge : Component
         if (distance < span)
             chain.SegmentLength = distance / Points;
         var isPlucked = bounceStep < Bounce.Length;
-        if (!chain.Move(dt, Pull, a, b) && !moved && !isPlucked)
+        var swings = chain.Move(dt, Pull, a, b);
+        if (!swings && !moved && !isPlucked)
             return;
         line.Points.Clear();
         foreach (var point in chain.Points)

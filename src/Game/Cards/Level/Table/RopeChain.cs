@@ -57,6 +57,7 @@ internal sealed class RopeChain
                 if (way == Vector2.Zero)
                     continue;
                 var excess = way * (1 - SegmentLength / way.Length());
+                // The first point is held, so the second moves all the way.
                 if (i > 0)
                     now[i] -= excess / 2;
                 now[i + 1] += i > 0 ? excess / 2 : excess;

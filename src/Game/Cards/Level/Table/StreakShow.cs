@@ -21,7 +21,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
         call.Node.Active = count.Active = glow.Active = false;
     }
 
-    /// <summary>Adds the trail of the streak to a card's flight to the pile.</summary>
+    /// <summary>Adds the trail of the streak to a card's flight to the pile, and loads the pictures for the next card.</summary>
     public static CardFlight Fly(int streak, CardFlight how)
     {
         StreakStage.Of(streak + 1).Preload();

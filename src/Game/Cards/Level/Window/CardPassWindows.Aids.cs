@@ -55,7 +55,7 @@ public sealed partial class CardPassWindows
         ShowPrice(addCardBtn.Find("Buy")!, CardAid.FiveCards, CardItemType.Buy5Card);
         ShowWaysOn();
         stockCount.Active = level.Stock.Count > 0 && level.State != LevelState.Won;
-        stockCount.Find<Label>("Label")!.Text = Number(level.Stock.Count);
+        stockCount.Find<Label>("Label")!.Text = $"{level.Stock.Count}";
     }
 
     private void ShowWildCardFX(bool on)
@@ -74,7 +74,7 @@ public sealed partial class CardPassWindows
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
         if (held > 0)
-            button.Find<Label>("ItemCountGroup/CountText")!.Text = Number(held);
+            button.Find<Label>("ItemCountGroup/CountText")!.Text = $"{held}";
         else
         {
             var price = button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!;
@@ -122,6 +122,4 @@ public sealed partial class CardPassWindows
             }
         );
     }
-
-    private static string Number(int value) => value.ToString(System.Globalization.CultureInfo.InvariantCulture);
 }

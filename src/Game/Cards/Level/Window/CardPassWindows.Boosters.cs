@@ -75,7 +75,7 @@ public sealed partial class CardPassWindows
             case StepKind.BecameGold:
                 // The cards change from left to right.
                 var place = PlaceOf(step.Card!);
-                var turns = 0.3f + 0.9f * (place.X / Engine.Screen.Canvas.X + 0.5f);
+                var turns = 0.3f + 0.9f * (place.X / Screen.Canvas.X + 0.5f);
                 Cue(step.Card!, turns);
                 Burst("Ring", place, turns);
                 break;

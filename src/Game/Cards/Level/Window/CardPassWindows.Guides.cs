@@ -69,6 +69,7 @@ public sealed partial class CardPassWindows
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
 
+    // A lesson that points at an open card of the kind.
     private static (QZ7GameGuideType, CardType, Func<CardPassWindows, GameObject?>) Open(
         QZ7GameGuideType guide,
         CardType about
@@ -79,19 +80,20 @@ public sealed partial class CardPassWindows
     {
         ShowOpenGlow();
         Guides.BeginVisit();
-        Teach(() =>
+        Teach(TeachFirst);
+        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
+        Notice(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
+
+        void TeachFirst()
         {
-            foreach (
-                var guide in (ReadOnlySpan<QZ7GameGuideType>)[QZ7GameGuideType.Solitaire, QZ7GameGuideType.ShowCombineReward]
-            )
-                if (IsLevelOf(guide))
-                    Guides.DoGuide(guide);
+            if (IsLevelOf(QZ7GameGuideType.Solitaire))
+                Guides.DoGuide(QZ7GameGuideType.Solitaire);
+            if (IsLevelOf(QZ7GameGuideType.ShowCombineReward))
+                Guides.DoGuide(QZ7GameGuideType.ShowCombineReward);
             if (IsLevelOf(QZ7GameGuideType.BuyCardWild))
                 TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, FindBuyWildCardBtn);
             TeachCards(static _ => true);
-        });
-        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
-        Notice(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
+        }
     }
 
     /// <summary>In the very first level the open card glows, because the lesson is about it.</summary>
@@ -191,7 +193,9 @@ public sealed partial class CardPassWindows
             return;
         // In the very first level no card fits only after the player turned one too early. The pelican then points at the stock,
         // as often as needed.
-        if (IsLevelOf(QZ7GameGuideType.Solitaire) || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.CheckGuideIsRunning())
+        var isFirstLevel = IsLevelOf(QZ7GameGuideType.Solitaire);
+        var isItsLevel = IsLevelOf(QZ7GameGuideType.TurnHandCard);
+        if (isFirstLevel || isItsLevel && !Guides.CheckGuideIsRunning())
             Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 
@@ -211,7 +215,8 @@ public sealed partial class CardPassWindows
             return;
         var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(aid) > 0;
         treat = hasOwn && Guides.GetState(guide) == QZ7GuideState.Lock ? aid : null;
-        if (!Guides.Equip(guide, hasOwn, () => Give(aid)))
+        var isEquipped = Guides.Equip(guide, hasOwn, () => Give(aid));
+        if (!isEquipped)
             return;
         ShowAids();
         Guides.DoGuide(guide);

@@ -16,27 +16,6 @@ public sealed partial class CardPassWindows
     private GameObject guideBubble = null!;
     private Tween? bubbleTime;
 
-    /// <summary>Lets a card shine until the next tap.</summary>
-    public void PlayCardTrSoftGuide(GameObject cardTr, ShowSoftGuideArrow arrowState)
-    {
-        if (cardTr.Get<CardNormal>() is { } view)
-            hints.Show(view, arrowState);
-    }
-
-    /// <summary>Switches hints on; the wait begins anew.</summary>
-    public void OpenCardpassSoftGuide()
-    {
-        hints.AreOff = false;
-        hints.Restart();
-    }
-
-    /// <summary>Switches hints off, until they are switched on again.</summary>
-    public void CloseCardPassSoftGuide()
-    {
-        hints.AreOff = true;
-        hints.Restart();
-    }
-
     private void AwakeHints()
     {
         guideBubble = GetItem("BubblePanel/GuideBubble");
@@ -67,7 +46,7 @@ public sealed partial class CardPassWindows
     {
         if (Pass.IsOpenBubbleSoftGuide != 1)
             return;
-        // In the very first level too the lesson on the stock makes way.
+        // The bubble stands where the lesson on the stock does, which the very first level gives too.
         if (IsLevelOf(QZ7GameGuideType.TurnHandCard) || Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard))
             Guides.CloseGameGuideWindow();
         if (!guideBubble.Active)

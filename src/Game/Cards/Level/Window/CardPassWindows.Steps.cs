@@ -16,9 +16,13 @@ public sealed partial class CardPassWindows
 
     // Until this moment a removed card is still in sight; the cards below it turn afterwards.
     private float clearAt;
+
+    // Cards that this action has turned up.
     private int revealed;
     private bool isUndo;
     private Card? openCard;
+
+    // The card that a rope pulls along.
     private Card? pulled;
 
     /// <summary>

@@ -11,23 +11,24 @@ public sealed partial class CardPassWindows
     private bool isDealt;
     private bool isMouseOver;
     private Card? hovered;
+
+    // Where the mouse was at the last look; null looks again though it has not moved.
     private Vector2? mouseSeen;
 
-    private void AwakeTaps() =>
-        table
-            .Node.Listen()
-            .On(PointerKind.Down, press => Tap(press.Position))
-            .On(PointerKind.Enter, _ =>
-            {
-                isMouseOver = true;
-                mouseSeen = null;
-            })
-            .On(PointerKind.Exit, _ =>
-            {
-                isMouseOver = false;
-                mouseSeen = null;
-            })
-            .Invites = at => Inviting(at) is not null;
+    private void AwakeTaps()
+    {
+        var listener = table.Node.Listen();
+        listener.On(PointerKind.Down, press => Tap(press.Position));
+        listener.On(PointerKind.Enter, _ => NoticeMouse(true));
+        listener.On(PointerKind.Exit, _ => NoticeMouse(false));
+        listener.Invites = at => Inviting(at) is not null;
+
+        void NoticeMouse(bool isOver)
+        {
+            isMouseOver = isOver;
+            mouseSeen = null;
+        }
+    }
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)

@@ -46,8 +46,6 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindBuyWildCardBtn => Visible(wildCardBtn);
 
-    public GameObject FindFlyGoldPoint => GetItem("FlyGoldPoint");
-
     /// <summary>An open card of the kind within reach, whether it fits or not.</summary>
     public GameObject? FindNormalCardByCardType(CardType type) => Find(card => card.Type == type);
 

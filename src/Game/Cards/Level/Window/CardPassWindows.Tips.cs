@@ -34,17 +34,18 @@ public sealed partial class CardPassWindows
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp).Spends = true;
         // The window of a bomb opens while the player is still tapping: its buttons wait for a pause, so that she does not give
         // up by mistake.
-        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", () =>
-            Lose(EventEnum.CardPass_LoseSettleRetry, again: true)
-        ).WaitsForPause = true;
+        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", RetryLost).WaitsForPause = true;
         BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost).WaitsForPause = true;
         BindTip("LoseSettleTip/Root/CloseButton", LeaveLost).WaitsForPause = true;
         BindTip("WinSettleTip/Root/ButtonGroup/ContinueButton", LeaveWon);
-        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", () => Leave(EventEnum.CardPass_WinSettleReplay)).WaitsForPause =
-            true;
+        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", ReplayWon).WaitsForPause = true;
     }
 
     private void LeaveWon() => Leave(EventEnum.CardPass_WinSettleNextPass);
+
+    private void ReplayWon() => Leave(EventEnum.CardPass_WinSettleReplay);
+
+    private void RetryLost() => Lose(EventEnum.CardPass_LoseSettleRetry, again: true);
 
     private void LeaveLost()
     {

@@ -100,7 +100,8 @@ public sealed partial class CardPassWindows : UIWindow
     {
         Clear();
         entry = Optional<LevelEntry>(objs, 1) ?? LevelEntry.From([]);
-        if ((Optional<CardPassData>(objs, 0) ?? CardPassCtrl.LevelOf(entry)) is not { } pass)
+        var pass = Optional<CardPassData>(objs, 0) ?? CardPassCtrl.LevelOf(entry);
+        if (pass is null)
         {
             After(0, () => CloseWindowWithinUIMgr());
             return;
@@ -180,10 +181,12 @@ public sealed partial class CardPassWindows : UIWindow
     /// <summary>Scenery that moves is a node of this window; any other name is a picture.</summary>
     private void SetBgState(string name)
     {
+        var isMoving = CardPassDefine.IsMovingScenery(name);
+        var scenery = isMoving ? Node.TryFind(name) : null;
         background.Active = false;
-        background = (CardPassDefine.IsMovingScenery(name) ? Node.TryFind(name) : null) ?? GetItem("BgImg");
+        background = scenery ?? GetItem("BgImg");
         background.Active = true;
-        if (!CardPassDefine.IsMovingScenery(name))
+        if (!isMoving)
             background.Get<Image>()!.Show(name);
     }
 

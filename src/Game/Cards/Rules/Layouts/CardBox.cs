@@ -20,20 +20,21 @@ public readonly struct CardBox
         halfHeight = CardPassDefine.CardHeight / 2 * scale;
     }
 
-    /// <summary>Whether the boxes overlap by more than <paramref name="touch"/>: no side of either parts them.</summary>
+    /// <summary>Whether the boxes overlap by more than <paramref name="touch"/>: no side of either separates them.</summary>
     public bool Overlaps(in CardBox other, float touch)
     {
         var dx = other.x - x;
         var dy = other.y - y;
         var reach = halfWidth + halfHeight + other.halfWidth + other.halfHeight;
         return dx * dx + dy * dy < reach * reach
-            && !Parts(cos, sin, dx, dy, halfWidth, other, touch)
-            && !Parts(-sin, cos, dx, dy, halfHeight, other, touch)
-            && !other.Parts(other.cos, other.sin, dx, dy, other.halfWidth, this, touch)
-            && !other.Parts(-other.sin, other.cos, dx, dy, other.halfHeight, this, touch);
+            && !Separates(cos, sin, dx, dy, halfWidth, other, touch)
+            && !Separates(-sin, cos, dx, dy, halfHeight, other, touch)
+            && !other.Separates(other.cos, other.sin, dx, dy, other.halfWidth, this, touch)
+            && !other.Separates(-other.sin, other.cos, dx, dy, other.halfHeight, this, touch);
     }
 
-    private bool Parts(float axisX, float axisY, float dx, float dy, float half, in CardBox other, float touch)
+    // Seen along one of this box's axes, the middles are further apart than both boxes reach.
+    private bool Separates(float axisX, float axisY, float dx, float dy, float half, in CardBox other, float touch)
     {
         var otherHalf =
             other.halfWidth * MathF.Abs(axisX * other.cos + axisY * other.sin)

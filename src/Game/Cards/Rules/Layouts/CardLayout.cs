@@ -14,7 +14,7 @@ public sealed class CardLayout
     public CardLayout(IEnumerable<CardData> cards, bool isLong)
     {
         IsLong = isLong;
-        Cards = [.. cards.Where(IsKept).OrderBy(card => card.CardSort).Select(card => card with { })];
+        Cards = [.. Kept(cards).OrderBy(card => card.CardSort)];
         RepairKinds();
         Under = Cover();
         Partner = Ropes();
@@ -44,8 +44,11 @@ public sealed class CardLayout
     {
         var sorted = cards.Select((card, i) => card with { CardSort = i }).ToList();
         var layout = new CardLayout(sorted, isLong: false);
-        foreach (var free in Enumerable.Range(0, layout.Cards.Length).Except(layout.Under.SelectMany(under => under)))
-            sorted[layout.Cards[free].CardSort].InitState = CardState.ReturnNormal;
+        var covered = layout.Under.SelectMany(under => under).ToHashSet();
+        for (var i = 0; i < layout.Cards.Length; i++)
+            if (!covered.Contains(i))
+                // The layout may have left some cards out: CardSort tells which one this is in the list.
+                sorted[layout.Cards[i].CardSort].InitState = CardState.ReturnNormal;
         return sorted;
     }
 
@@ -58,31 +61,29 @@ public sealed class CardLayout
         return hand;
     }
 
-    private bool IsKept(CardData card)
+    /// <summary>Copies of the cards, without those that cannot lie in a layout.</summary>
+    private List<CardData> Kept(IEnumerable<CardData> cards)
     {
-        if (!Enum.IsDefined(card.CardType))
+        var kept = new List<CardData>();
+        foreach (var card in cards)
         {
-            problems.Add($"card {card.CardSort}: unknown kind {(int)card.CardType}, played as a plain card");
-            return true;
+            if (!Enum.IsDefined(card.CardType))
+                problems.Add($"card {card.CardSort}: unknown kind {(int)card.CardType}, played as a plain card");
+            if (card.Kind.Use == CardUse.Given)
+                problems.Add($"card {card.CardSort}: {card.CardType} cannot lie in a layout, left out");
+            else if (card.Kind.Use == CardUse.Hangs && !CanOpen(card))
+                problems.Add($"padlock {card.CardSort}: nothing can open it, left out");
+            else
+                kept.Add(card with { });
         }
-        if (card.Kind.Use == CardUse.Given)
-        {
-            problems.Add($"card {card.CardSort}: {card.CardType} cannot lie in a layout, left out");
-            return false;
-        }
-        if (card.Kind.Use == CardUse.Hangs && !CanOpen(card))
-        {
-            problems.Add($"padlock {card.CardSort}: nothing can open it, left out");
-            return false;
-        }
-        return true;
+        return kept;
     }
 
     private static bool CanOpen(CardData padLock) =>
         padLock.PadLockType switch
         {
             PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value => padLock.IsCardValueFix
-                && (uint)padLock.CardIndex < 52,
+                && CardUtil.IsInDeck(padLock.CardIndex),
             >= PadLockType.Red and <= PadLockType.Square => true,
             _ => false,
         };
@@ -94,11 +95,8 @@ public sealed class CardLayout
             if (!Enum.IsDefined(card.CardType))
                 card.CardType = CardType.Normal;
             var isColor = card.PadLockType is >= PadLockType.Red and <= PadLockType.Square;
-            if (
-                !isColor
-                && card.Kind.Value == CardValue.Colour
-                && (card.Kind.Use != CardUse.Digs || card.PadLockType != PadLockType.RandomColor)
-            )
+            var isDrawnLater = card.Kind.Use == CardUse.Digs && card.PadLockType == PadLockType.RandomColor;
+            if (card.Kind.Value == CardValue.Colour && !isColor && !isDrawnLater)
                 MakePlain(card, "no card meets its colour");
             if (card.Kind.HasCountdown && card.CardParam < 1)
                 MakePlain(card, "it has no countdown");
@@ -186,7 +184,7 @@ public sealed class CardLayout
     {
         problems.Add($"card {card.CardSort}: {card.CardType}, {why}; played as a plain card");
         card.CardType = CardType.Normal;
-        if ((uint)card.CardIndex >= 52)
+        if (!CardUtil.IsInDeck(card.CardIndex))
             card.IsCardValueFix = false;
     }
 

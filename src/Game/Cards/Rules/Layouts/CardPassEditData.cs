@@ -21,6 +21,7 @@ public sealed class CardPassEditData
     public static CardPassEditData Read(string json)
     {
         var data = JsonSerializer.Deserialize(json, LayoutJson.Default.CardPassEditData) ?? new();
+        // A file may say null.
         data.CardDataList ??= [];
         data.HandCardList ??= [];
         return data;

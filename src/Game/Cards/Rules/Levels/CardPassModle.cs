@@ -10,15 +10,16 @@ namespace Game.Cards.Rules;
 /// <summary>
 /// The designed levels: each table row with its layout files, a list for each group of players, in two variants.
 /// </summary>
-public sealed class CardPassModle : Singletion<CardPassModle>
+public sealed partial class CardPassModle : Singletion<CardPassModle>
 {
     public const string LayoutPath = "Configs/CardPassDataConfig/CardPassData";
 
     /// <summary>From this id on, levels lie on branch maps and not on the main road.</summary>
     public const int FirstBranchPassId = 80001;
 
-    private readonly Dictionary<int, List<CardPassData>> normal = [];
-    private readonly Dictionary<int, List<CardPassData>> variantB = [];
+    // The levels of each group of players, and below the lists of the player's own group.
+    private readonly Dictionary<int, List<CardPassData>> groups = [];
+    private readonly Dictionary<int, List<CardPassData>> groupsB = [];
     private readonly List<string> problems = [];
     private readonly List<(string Level, CardPassEditData Layout)> layoutsRead = [];
     private List<CardPassData> normalList = [];
@@ -72,8 +73,8 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         layoutsRead.Clear();
         // Groups and variants mostly share their layouts.
         var layouts = new Dictionary<string, CardPassEditData?>();
-        Load(normal, rows, readText, layouts, "");
-        Load(variantB, rowsB, readText, layouts, "_B");
+        Load(groups, rows, readText, layouts, "");
+        Load(groupsB, rowsB, readText, layouts, "_B");
         // The first group, until the player's own is known.
         RefreshCardPassDataList(100);
         return CardPassList.Count > 0;
@@ -82,12 +83,12 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     /// <summary>Chooses the levels of a group of players; an unknown group gets the first one's.</summary>
     public void RefreshCardPassDataList(int useType)
     {
-        normalList = Of(normal).FindAll(static pass => pass.Id < FirstBranchPassId);
-        variantBList = Of(variantB).FindAll(static pass => pass.Id < FirstBranchPassId);
-        branchList = Of(normal).FindAll(static pass => pass.Id >= FirstBranchPassId);
+        normalList = Of(groups).FindAll(static pass => pass.Id < FirstBranchPassId);
+        variantBList = Of(groupsB).FindAll(static pass => pass.Id < FirstBranchPassId);
+        branchList = Of(groups).FindAll(static pass => pass.Id >= FirstBranchPassId);
 
-        List<CardPassData> Of(Dictionary<int, List<CardPassData>> groups) =>
-            groups.GetValueOrDefault(useType) ?? groups.Values.FirstOrDefault() ?? [];
+        List<CardPassData> Of(Dictionary<int, List<CardPassData>> all) =>
+            all.GetValueOrDefault(useType) ?? all.Values.FirstOrDefault() ?? [];
     }
 
     public CardPassData? GetFirstPassData() => CardPassList.FirstOrDefault();
@@ -98,8 +99,6 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         (uint)passIndex < CardPassList.Count ? CardPassList[passIndex] : GetFirstPassData();
 
     public CardPassData? GetCardPassDataByPassResBtnName(string name) => Find(pass => pass.PassResBtnName == name);
-
-    public CardPassData? GetCardPassDataBySGameResName(string name) => Find(pass => pass.OpenSGamePrefabs.Contains(name));
 
     /// <summary>
     /// The level behind a running index of the main map (map type 1), as it is played, priced and paid there.
@@ -132,14 +131,14 @@ public sealed class CardPassModle : Singletion<CardPassModle>
 
     private void Load(
         Dictionary<int, List<CardPassData>> levels,
-        Dictionary<int, List<TableCardPassConfig>> groups,
+        Dictionary<int, List<TableCardPassConfig>> rowsOfGroups,
         Func<string, string?> readText,
         Dictionary<string, CardPassEditData?> layouts,
         string suffix
     )
     {
         levels.Clear();
-        foreach (var (useType, rows) in groups)
+        foreach (var (useType, rows) in rowsOfGroups)
         {
             var list = new List<CardPassData>();
             levels[useType] = list;
@@ -161,6 +160,7 @@ public sealed class CardPassModle : Singletion<CardPassModle>
             return variant ?? Read(name, null, row);
         }
 
+        // Takes the layout that was read before, or reads it; its text is fetched if it is not given.
         CardPassEditData? Read(string name, string? text, TableCardPassConfig row)
         {
             if (layouts.TryGetValue(name, out var known))

@@ -38,19 +38,27 @@ public sealed partial class CardPassTempData
     public int BiReturnOptionCount { get; set; }
     public int BiBuyWildCardCount { get; set; }
 
+    /// <summary>Cards of the whole layout: score and stars are measured by it.</summary>
     public int RecordSceneCardCount { get; set; }
-    public int CurGetMaxStarCount { get; set; }
+
+    /// <summary>Full combos so far.</summary>
     public int CombineRewardTotalCount
     {
         get => combineRewardTotalCount;
         set => combineRewardTotalCount = Math.Max(value, 0);
     }
+
+    /// <summary>The streak: cards played since the last turn of the stock.</summary>
     public int OnceCombineTotalCount
     {
         get => onceCombineTotalCount;
         set => onceCombineTotalCount = Math.Max(value, 0);
     }
+
+    /// <summary>Whether the player watched the video that adds to a win.</summary>
     public bool IsShowRewardedVideo { get; set; }
+
+    /// <summary>Coins paid for aids.</summary>
     public int CardPassUseGold { get; set; }
     public int CookingCount { get; set; }
     public int DollarCount { get; set; }
@@ -65,17 +73,17 @@ public sealed partial class CardPassTempData
     }
 
     /// <summary>
-    /// Takes over everything that an undo gives back; purchases, shown stars and stars won from a balloon stay.
+    /// Takes over everything that an undo gives back; purchases and stars won from a balloon stay.
     /// </summary>
-    internal void TakeBackTo(CardPassTempData earlier)
+    internal void TakeOver(CardPassTempData other)
     {
-        goldCount = earlier.goldCount;
-        recordPassScore = earlier.recordPassScore;
-        combineRewardTotalCount = earlier.combineRewardTotalCount;
-        onceCombineTotalCount = earlier.onceCombineTotalCount;
-        CookingCount = earlier.CookingCount;
-        DollarCount = earlier.DollarCount;
-        LightningClearHandCardCount = earlier.LightningClearHandCardCount;
+        goldCount = other.goldCount;
+        recordPassScore = other.recordPassScore;
+        combineRewardTotalCount = other.combineRewardTotalCount;
+        onceCombineTotalCount = other.onceCombineTotalCount;
+        CookingCount = other.CookingCount;
+        DollarCount = other.DollarCount;
+        LightningClearHandCardCount = other.LightningClearHandCardCount;
         Changed?.Invoke();
     }
 

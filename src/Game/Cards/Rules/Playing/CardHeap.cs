@@ -6,10 +6,12 @@ namespace Game.Cards.Rules;
 /// </summary>
 public sealed class CardHeap
 {
-    /// <summary>All 52 codes.</summary>
-    public const ulong FullDeck = (1UL << 52) - 1;
+    public const int DeckSize = 52;
 
-    private readonly byte[] copies = new byte[52];
+    /// <summary>The codes of all cards.</summary>
+    public const ulong FullDeck = (1UL << DeckSize) - 1;
+
+    private readonly byte[] copies = new byte[DeckSize];
     private ulong present;
 
     public int Count { get; private set; }
@@ -18,12 +20,12 @@ public sealed class CardHeap
     {
         Array.Fill(copies, (byte)1);
         present = FullDeck;
-        Count = 52;
+        Count = DeckSize;
     }
 
     public void Add(int code)
     {
-        if ((uint)code >= 52)
+        if (!CardUtil.IsInDeck(code))
             return;
         copies[code]++;
         present |= 1UL << code;
@@ -32,7 +34,7 @@ public sealed class CardHeap
 
     public bool Remove(int code)
     {
-        if ((uint)code >= 52 || copies[code] == 0)
+        if (!CardUtil.IsInDeck(code) || copies[code] == 0)
             return false;
         copies[code]--;
         if (copies[code] == 0)

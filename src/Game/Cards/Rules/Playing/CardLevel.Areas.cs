@@ -102,21 +102,15 @@ public sealed partial class CardLevel
         )
             return CardHeap.FullDeck;
         var openers = 0UL;
-        for (var code = 0; code < 52; code++)
+        for (var code = 0; code < CardHeap.DeckSize; code++)
             if (hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)))
                 openers |= 1UL << code;
         return openers;
     }
 
     /// <summary>
-    /// Whether a code opens a padlock that no open card can open; every code will do when there is no such padlock.
+    /// The closed padlocks that no open card can open. On the way it counts the cards within reach that still lie face down.
     /// </summary>
-    public bool IsUnlcokPadLock(int code)
-    {
-        var hopeless = HopelessPadLocks(out _);
-        return hopeless.Count == 0 || hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code));
-    }
-
     private List<Card> HopelessPadLocks(out int faceDown)
     {
         var hopeless = ClosedPadLocks();
@@ -158,6 +152,7 @@ public sealed partial class CardLevel
         ScrollBy(Math.Abs(gap) > rest ? -rest : gap);
     }
 
+    /// <summary>Scrolls to the left, where the distance is negative; a layout never scrolls back.</summary>
     private void ScrollBy(int distance)
     {
         if (distance >= 0)

@@ -101,6 +101,10 @@ public sealed partial class CardLevel
         Scroll();
     }
 
+    /// <summary>
+    /// Makes black what is red about a card. While it lies face down, a same-colour card comes to ask for any black card, and a
+    /// shovel for spades unless it asks for clubs.
+    /// </summary>
     private void Blacken(Card card)
     {
         var kind = card.Kind;
@@ -122,10 +126,12 @@ public sealed partial class CardLevel
                 var other => card.FaceUp ? other : PadLockType.Black,
             };
         else if (kind.Value == CardValue.Colour)
-        {
-            if (card.Condition is PadLockType.Hearts or PadLockType.Square || !card.FaceUp && card.Condition != PadLockType.Plum)
-                card.Condition = PadLockType.Spades;
-        }
+            card.Condition = card.Condition switch
+            {
+                PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
+                PadLockType.Plum => PadLockType.Plum,
+                var other => card.FaceUp ? other : PadLockType.Spades,
+            };
         else if (card.FaceUp && kind.HasValue && CardUtil.IsRed(CardUtil.GetCardColor(card.Code)))
         {
             card.Drawn = AsSpade(card.Code);

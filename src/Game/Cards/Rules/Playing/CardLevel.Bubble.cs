@@ -23,7 +23,9 @@ public sealed partial class CardLevel
 
     private void RaiseBubble()
     {
-        if (bubble.Count == 0 || now.BubbleRisen || now.LayoutLeft > Counters.RecordSceneCardCount / 2 || FindGap() is not { } x)
+        if (bubble.Count == 0 || now.BubbleRisen || now.LayoutLeft > Counters.RecordSceneCardCount / 2)
+            return;
+        if (FindGap() is not { } x)
             return;
         now.BubbleRisen = true;
         DrawBubbleCards();
@@ -76,7 +78,7 @@ public sealed partial class CardLevel
         {
             var first = random.Range(0, 4);
             var second = (first + random.Range(1, 4)) % 4;
-            twoSuits |= (1UL << first | 1UL << second) << 4 * value;
+            twoSuits |= ((1UL << first) | (1UL << second)) << (4 * value);
         }
         foreach (var card in bubble)
         {
@@ -85,7 +87,8 @@ public sealed partial class CardLevel
         }
     }
 
-    private void CheckBox()
+    /// <summary>The box opens and pays once all three bubbles are empty.</summary>
+    private void OpenBoxIfEmpty()
     {
         if (now.BoxPaid || bubble.Exists(card => card.Place == CardPlace.Bubble))
             return;

@@ -89,6 +89,7 @@ public sealed partial class CardLevel
             if (card.Kind.EachMove == countdown && card is { FaceUp: true, Armed: true, Count: < 1 })
             {
                 card.Armed = false;
+                // An undo does not arm it again.
                 foreach (var memory in undo.All)
                     CollectionsMarshal.AsSpan(memory.Cards)[card.Id].Armed = false;
                 Tell(StepKind.Defused, card);

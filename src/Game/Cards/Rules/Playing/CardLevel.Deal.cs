@@ -84,7 +84,7 @@ public sealed partial class CardLevel
     private void TurnUp(Card card, bool assisted)
     {
         if (assisted)
-            CheckDollar(card);
+            MakeFirstDollar(card);
         if (card.Drawn == Card.Undrawn)
             card.Drawn = KeepRopeApart(card, DrawForLayout(card, assisted));
         card.Code =
@@ -139,7 +139,7 @@ public sealed partial class CardLevel
             : heap.TakePlain(openers, random);
     }
 
-    /// <summary>With the next card completing a combo, help only with the level's own chance.</summary>
+    /// <summary>Whether the deal may help: towards the last card of a combo only with the chance that the level gives.</summary>
     private bool IsLastCombineSceneCheat() =>
         ComboGoal is not { } goal
         || goal.CombineCount != now.ComboCount + 1
@@ -168,7 +168,7 @@ public sealed partial class CardLevel
             _ => 0,
         };
 
-    private static ulong Bit(int code) => (uint)code < 52 ? 1UL << code : 0;
+    private static ulong Bit(int code) => CardUtil.IsInDeck(code) ? 1UL << code : 0;
 
     private int FaceDownCount()
     {
@@ -186,7 +186,7 @@ public sealed partial class CardLevel
         {
             var data = cards[i].Data;
             var inLayout = i < layout.Cards.Length;
-            // The hand holds plain and wild cards only.
+            // What comes from outside the layout is a plain card, except the balloon's cards and wild ones.
             var type = inLayout || data.Kind.Use == CardUse.Given ? data.CardType : CardType.Normal;
             var kind = CardKind.Of(type);
             fields[i] = new CardFields
@@ -246,6 +246,7 @@ public sealed partial class CardLevel
         ResetSpecials();
     }
 
+    /// <summary>The code that a card has before any is drawn for it.</summary>
     private static int FixedCode(Card card) =>
         card.Type switch
         {

@@ -88,7 +88,7 @@ public sealed partial class CardLevel
             OpenPadLock(padLock, card);
         GrowCombo(card);
         if (card.Type == CardType.FlyBubbleCard)
-            CheckBox();
+            OpenBoxIfEmpty();
         if (now.LayoutLeft > 0)
             Tick(reach);
         PullRope(card);

@@ -5,7 +5,8 @@ public sealed partial class CardLevel
 {
     private void UseShovel(Card shovel)
     {
-        Tell(StepKind.ShovelUsed, shovel, UseOpenCard());
+        var used = UseOpenCard();
+        Tell(StepKind.ShovelUsed, shovel, used);
         Tell(StepKind.OpenCard, Open);
         Leave(shovel, CardPlace.Gone);
 

@@ -10,7 +10,8 @@ public sealed partial class CardLevel
     private void BreakIce(Card ice)
     {
         ice.Count--;
-        Tell(StepKind.IceBroken, ice, UseOpenCard(), ice.Count);
+        var used = UseOpenCard();
+        Tell(StepKind.IceBroken, ice, used, ice.Count);
         Tell(StepKind.OpenCard, Open);
     }
 
@@ -71,8 +72,9 @@ public sealed partial class CardLevel
         var value = CardUtil.GetCardValue(code);
         if (RopePartner(card) is not { } partner || CardUtil.GetCardValue(partner.Drawn) != value)
             return code;
+        // The value goes back into the deck, and another one is drawn.
         heap.Add(code);
-        var others = CardHeap.FullDeck & ~(0xFUL << 4 * (value - 3));
+        var others = CardHeap.FullDeck & ~CardUtil.CodesOf(value - 3);
         var other = heap.Take(others, random);
         if (other >= 0)
             return other;
@@ -85,9 +87,9 @@ public sealed partial class CardLevel
     {
         if (card.Type == CardType.AddGold)
         {
-            var share =
-                (card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare) / CardPassDefine.RatioPro;
-            AddCoins(card, Doubled(CardUtil.GetAddGoldCardGold(share, pass.PassRewardBaseGold) * setup.Bet));
+            var share = card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare;
+            var coins = CardUtil.GetAddGoldCardGold(share / CardPassDefine.RatioPro, pass.PassRewardBaseGold);
+            AddCoins(card, Doubled(coins * setup.Bet));
         }
         else if (card.Type == CardType.DollarCard)
             AddDollars(card, card.Count);
@@ -162,6 +164,7 @@ public sealed partial class CardLevel
         {
             if (!IsHiddenPlain(card))
                 continue;
+            // So each of them has the same chance.
             var isChosen = random.Range(0, left) < wanted;
             left--;
             if (!isChosen)
@@ -175,7 +178,7 @@ public sealed partial class CardLevel
     private static bool IsHiddenPlain(Card card) => card.Type == CardType.Normal && card.Data.InitState == CardState.Back;
 
     /// <summary>The first plain card turned in play becomes a dollar card, and stays one when the turn is undone.</summary>
-    private void CheckDollar(Card card)
+    private void MakeFirstDollar(Card card)
     {
         if (setup.Slot is not { } slot || dollarTurned || card.Type != CardType.Normal || State == LevelState.New)
             return;

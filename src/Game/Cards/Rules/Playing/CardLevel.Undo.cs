@@ -51,7 +51,7 @@ public sealed partial class CardLevel
         Copy(stock, memory.Stock);
         Copy(pile, memory.Pile);
         Copy(suits, memory.Suits);
-        memory.Counters.TakeBackTo(Counters);
+        memory.Counters.TakeOver(Counters);
         memory.Progress = now;
         memory.FirstStep = toldCount;
         memory.EndStep = -1;
@@ -73,7 +73,7 @@ public sealed partial class CardLevel
         Copy(memory.Stock, stock);
         Copy(memory.Pile, pile);
         Copy(memory.Suits, suits);
-        Counters.TakeBackTo(memory.Counters);
+        Counters.TakeOver(memory.Counters);
         now = memory.Progress;
         FindAreas();
     }
@@ -83,8 +83,8 @@ public sealed partial class CardLevel
     {
         foreach (var memory in undo.All)
         {
-            while (memory.Cards.Count < cards.Count)
-                memory.Cards.Add(memory.Cards.Count < from ? default : cards[memory.Cards.Count].Now);
+            for (var id = memory.Cards.Count; id < cards.Count; id++)
+                memory.Cards.Add(id < from ? default : cards[id].Now);
             // Cards turned since then return on top of them.
             memory.Stock.InsertRange(Math.Min(stockBefore, memory.Stock.Count), cards[from..]);
         }

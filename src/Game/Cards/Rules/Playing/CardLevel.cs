@@ -20,10 +20,16 @@ public sealed partial class CardLevel
     private readonly List<Card> stock = [];
     private readonly List<Card> pile = [];
     private readonly List<CardColor> suits = [];
+
+    // How each card starts.
     private readonly CardFields[] start;
     private CardProgress now;
+
+    // The steps since the deal; the array grows when it is full.
     private Step[] told = new Step[64];
     private int toldCount;
+
+    // The longest run that a turn of the stock has ended.
     private int bestEnded;
 
     /// <summary>
@@ -80,7 +86,7 @@ public sealed partial class CardLevel
     /// <summary>Stock cards turned, the first open card included.</summary>
     public int CardsTurned => now.Turns;
 
-    /// <summary>The longest run of plays without a turn, as long as it was when the next card was turned.</summary>
+    /// <summary>The longest run of plays without a turn of the stock, the present one included.</summary>
     public int BestRun => Math.Max(bestEnded, Counters.OnceCombineTotalCount);
 
     private Span<Card> LayoutCards => CollectionsMarshal.AsSpan(cards)[..layout.Cards.Length];

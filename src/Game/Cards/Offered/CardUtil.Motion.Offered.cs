@@ -7,10 +7,8 @@ using Game.UI;
 
 namespace Game.Cards.Rules;
 
-/// <summary>
-/// Ready-made motions for a single node, as tweens. The cards on the table fly by <see cref="CardFlight"/>, which a tap can
-/// interrupt.
-/// </summary>
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+// Ready-made motions for a single node, as tweens. The cards on the table fly by CardFlight instead, which a tap can interrupt.
 public static partial class CardUtil
 {
     // In world units: how far a curve's control point lies beside the way, and how high a spinning card is thrown.
