@@ -8,13 +8,18 @@ public abstract partial class Character
 {
     private const float TurnTime = 0.05f;
 
+    // So few map units are not worth a step.
+    private const float Slack = 1;
+
     private IReadOnlyList<PointNode>? way;
+
+    // The index of the next waypoint.
     private int next;
     private float stopShort;
     private float turning;
     private Action? arrived;
 
-    // The other end of the stretch between two waypoints on which the character is, also after stopping there.
+    // Null at a waypoint. Between two of them it is the one that was not reached yet, and the other is the current point.
     private PointNode? heading;
 
     /// <summary>The waypoint that was reached last.</summary>
@@ -112,24 +117,25 @@ public abstract partial class Character
         while (way is not null && dt > 0)
         {
             var node = way[next];
-            if (!IsBetweenTwoPoints && !BeginStretch(node))
-                continue;
+            if (!IsBetweenTwoPoints)
+            {
+                var hasTurnedOff = TryJoinLine(node.id);
+                if (hasTurnedOff)
+                    continue;
+                BeginStretch(node);
+            }
             var isLast = next == way.Count - 1;
             var distance = Vector2.Distance(Position, node.Position);
             var left = Math.Max(distance - (isLast ? stopShort : 0), 0);
             var step = Math.Min(CurrentSpeed * dt, left);
             if (step > 0)
-            {
-                var layer = Flies
-                    ? Floor.MaxLayerInPath + LayerOffset
-                    : float.Lerp(Layer, node.orderInLayer + LayerOffset, step / distance);
-                Place(Vector2.Lerp(Position, node.Position, step / distance), layer);
-            }
+                Approach(node, step / distance);
             if (step < left)
                 return;
             dt -= step / CurrentSpeed;
             if (!isLast || stopShort == 0)
                 SetPoint(node.id);
+            // Stopped beside the goal: who flies comes down there.
             else if (Flies)
                 Place(Position, node.orderInLayer + LayerOffset);
             if (isLast)
@@ -154,7 +160,8 @@ public abstract partial class Character
         stopShort = shortOf;
         arrived = callback;
         turning = wasMoving ? 0 : TurnTime;
-        if (next == way.Count || shortOf > 0 && Vector2.Distance(Position, way[^1].Position) <= shortOf + 1)
+        var isNearEnough = shortOf > 0 && Vector2.Distance(Position, way[^1].Position) <= shortOf + Slack;
+        if (next == way.Count || isNearEnough)
             Arrive();
         else
         {
@@ -164,8 +171,11 @@ public abstract partial class Character
         return true;
     }
 
-    /// <summary>Asked before each stretch; true when the character has left for another place.</summary>
-    protected virtual bool TurnsOff(int nextPoint) => false;
+    /// <summary>
+    /// Called before each stretch. True when the line that a guest wants to join begins there: the guest then has a place in it,
+    /// and walks to that instead.
+    /// </summary>
+    protected virtual bool TryJoinLine(int nextPoint) => false;
 
     protected virtual void PlayWalk() => ChangeAnimation("run", timeScale: MoveTimeScale);
 
@@ -176,39 +186,46 @@ public abstract partial class Character
         IsBetweenTwoPoints = false;
     }
 
-    // A character between two waypoints first goes to one of them, because a straight line to a third could cross a wall.
+    // The way, and the place in it of the first waypoint to walk to.
     private (IReadOnlyList<PointNode> Path, int First)? Plan(int target)
     {
-        if (Flies && (heading is not null || CurrentPoint != target))
+        var isThere = heading is null && CurrentPoint == target;
+        if (Flies && !isThere)
             return Floor.Layout.GetPointNodeById(target) is { } goal ? ([goal], 0) : null;
         if (Floor.GetPath(CurrentPoint, target) is not { } back)
             return null;
+        // The way begins with the waypoint on which the character stands.
         if (heading is null)
             return (back, 1);
+        // Between two waypoints it first goes to one of them, because a straight line to a third could cross a wall.
         if (Floor.GetPath(heading.id, target) is not { } on)
             return (back, 0);
         var keepsOn = IsOnEscalator || HotelFloor.Length(Position, on) <= HotelFloor.Length(Position, back);
         return (keepsOn ? on : back, 0);
     }
 
-    private bool BeginStretch(PointNode node)
+    private void Approach(PointNode node, float share)
     {
-        if (TurnsOff(node.id))
-            return false;
+        var layer = Flies ? Floor.MaxLayerInPath + LayerOffset : float.Lerp(Layer, node.orderInLayer + LayerOffset, share);
+        Place(Vector2.Lerp(Position, node.Position, share), layer);
+    }
+
+    private void BeginStretch(PointNode node)
+    {
         var wasOnEscalator = IsOnEscalator;
-        IsOnEscalator = Is(ElevatorUpEnter, ElevatorUpExit) || Is(ElevatorDownEnter, ElevatorDownExit);
+        IsOnEscalator = Leads(ElevatorUpEnter, ElevatorUpExit) || Leads(ElevatorDownEnter, ElevatorDownExit);
         if (IsOnEscalator)
             UseSpeed(SpeedType.TempSpeed, NormalSpeed * EscalatorFactor);
         else if (wasOnEscalator)
             UseSpeed(SpeedType.NormalSpeed);
+        // Who walks back stays between the same two waypoints.
         if (node.id != CurrentPoint || Flies)
             heading = node;
         IsBetweenTwoPoints = true;
         TurnTo(node.Position);
         PlayWalk();
-        return true;
 
-        bool Is(eScenePointType from, eScenePointType to) =>
+        bool Leads(eScenePointType from, eScenePointType to) =>
             Floor.Layout.GetKeyPoint(from) == CurrentPoint && Floor.Layout.GetKeyPoint(to) == node.id;
     }
 

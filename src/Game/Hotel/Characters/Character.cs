@@ -77,7 +77,8 @@ public abstract partial class Character(HotelFloor floor)
     public virtual string GetAngryAniName() => "angry";
 
     /// <summary>
-    /// "idle" and "run" mean their own way to stand and to go. The callback is dropped when another clip comes first.
+    /// "idle" and "run" stand for the character's own way to stand and to walk. The callback is dropped when another clip comes
+    /// first.
     /// </summary>
     public virtual void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1) =>
         PlayAnimation(OwnWay(animationName), loop, callback, timeScale);
@@ -138,7 +139,8 @@ public abstract partial class Character(HotelFloor floor)
     {
         Floor.Clock.Cancel(clipEnd);
         clipEnd = callback is null ? null : DelayedCall(lasts / timeScale, callback);
-        if (!loop || !IsAnimationLoop || animationName != CAnimationName)
+        var goesOn = loop && IsAnimationLoop && animationName == CAnimationName;
+        if (!goesOn)
             AnimationCount++;
         CAnimationName = animationName;
         IsAnimationLoop = loop;

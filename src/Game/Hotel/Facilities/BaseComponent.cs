@@ -1,7 +1,7 @@
 namespace Game.Hotel;
 
 /// <summary>A facility on a hotel's floor: it works, waits and answers taps.</summary>
-public abstract class BaseComponent
+public abstract partial class BaseComponent
 {
     public int BaseAreaId { get; protected init; }
 
@@ -13,21 +13,23 @@ public abstract class BaseComponent
 
     public abstract void Tick(float dt);
 
-    public virtual void RecoverDropFood(int foodId) { }
-
     /// <summary>True when the facility has used the tap.</summary>
-    public virtual bool OnBtnClick(bool doScale = true) => Swell(doScale);
+    public virtual bool OnBtnClick(bool doScale = true) => OnlyShow(doScale);
 
-    public virtual bool OnDoubleClick(bool doScale = true) => Swell(doScale);
+    public virtual bool OnDoubleClick(bool doScale = true) => OnlyShow(doScale);
 
-    /// <summary>Whether this facility takes the tap even though it also hit a nearer one.</summary>
+    /// <summary>
+    /// Whether this facility takes the tap even though it also hit a nearer one. No facility of this game does, and none knows a
+    /// double tap.
+    /// </summary>
     public virtual bool Precheck_OnBtnClick() => false;
 
     public virtual bool Precheck_OnDoubleClick() => false;
 
     protected abstract void ShowTap();
 
-    private bool Swell(bool doScale)
+    // Shows that the tap has arrived, and has no use for it.
+    private bool OnlyShow(bool doScale)
     {
         if (doScale)
             ShowTap();

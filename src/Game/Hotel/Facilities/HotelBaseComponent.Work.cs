@@ -9,6 +9,8 @@ public abstract partial class HotelBaseComponent
 
     private float realCostTime;
     private int count;
+
+    // The index of the material that was used last. What is made of it has the same index among the goods.
     private int costIndex;
 
     public bool IsWorking { get; private set; }
@@ -75,6 +77,7 @@ public abstract partial class HotelBaseComponent
         IsWorking = true;
         Worker = worker;
         WorkStart(worker);
+        // Read now, because the start of some works sets the time.
         realCostTime = TimeCost * LevelCollection.ExtraWorkTime;
         Floor.Raise(EventEnum.DO_WORK_START, this);
         return true;

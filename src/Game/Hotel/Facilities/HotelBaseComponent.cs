@@ -26,8 +26,6 @@ public abstract partial class HotelBaseComponent : BaseComponent
 
     public int ToolId => ID;
 
-    public int AreaId => BaseAreaId;
-
     /// <summary>Its name in the map's layout.</summary>
     public string HungNode => Data.areaCfg.HungNode;
 
@@ -125,6 +123,7 @@ public abstract partial class HotelBaseComponent : BaseComponent
         var before = (Level, IsUnlock);
         var owned = Floor.Host.LevelOf(ID);
         var row = Floor.Goods.Row(ID, owned ?? 0) ?? Data.upgradeCfg;
+        // Set first, because a locked facility has no goods.
         Data.isUnlock = owned is not null && IsOpenAt(row);
         Data.Upgrade(row);
         Data.UpdateItemNeed();

@@ -5,8 +5,11 @@ public sealed class HotelComponent(HotelFloor floor, HotelComponentData data) : 
 {
     public bool IsBin => Data.toolCfg.Output.Count == 0;
 
-    protected override eCanWorkReason CheckCanWork(Employee? worker) =>
-        IsBin && (worker as Waiter)?.TakeGoodsCout() is null or 0 ? eCanWorkReason.NoWork : eCanWorkReason.OK;
+    protected override eCanWorkReason CheckCanWork(Employee? worker)
+    {
+        var hasGoods = worker is Waiter waiter && waiter.TakeGoodsCout() > 0;
+        return IsBin && !hasGoods ? eCanWorkReason.NoWork : eCanWorkReason.OK;
+    }
 
     protected override void WorkStart(Employee? worker)
     {

@@ -12,7 +12,9 @@ public sealed record HotelItemData(ItemsConfig itemCfg, HotelUpgradeConfig? upgr
     {
         if (CombinedImage is not null)
             return CombinedImage;
-        return isForUI && upgradeCfg is { ImageUI: not "" } ? upgradeCfg.ImageUI : upgradeCfg?.Image ?? "";
+        if (isForUI && upgradeCfg is { ImageUI: not "" })
+            return upgradeCfg.ImageUI;
+        return upgradeCfg?.Image ?? "";
     }
 
     public Sprite? GetSprite(bool isForUI)

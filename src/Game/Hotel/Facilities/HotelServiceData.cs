@@ -10,7 +10,7 @@ public sealed record HotelServiceData(ToolsAreaConfig toolsAreaConfig, HotelUpgr
 
     public SpecialServiceType ServiceType => HotelBaseComponent.Defined<SpecialServiceType>(toolsAreaConfig.SpecialServiceType);
 
-    /// <summary>The facility to point at.</summary>
+    /// <summary>The facility to point at. It is the tool that lends the picture, and no area.</summary>
     public int RelateAreaId => toolsAreaConfig.Image;
 
     public string GetImage() => toolsAreaConfig.ServiceIcon;

@@ -18,7 +18,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public bool IsDoorClosed =>
         Status == eRoomStatus.Used && SomeOne is { IsShown: false } or { IsInHotSpring: true, IsMoveing: false };
 
-    /// <summary>While a guest is selected: whether the guest may come here. Else null.</summary>
+    /// <summary>Whether the selected guest may come here. Null without such a guest, and for a locked room.</summary>
     public bool? CanUse => Floor.SelectGuest is null || !IsUnlock ? null : IsFree();
 
     /// <summary>The selected guest asked for a room of this kind, or the kind does not count yet.</summary>
@@ -45,6 +45,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
         IsResting = false;
     }
 
+    /// <summary>The guest walks here or, with <paramref name="isSetIn"/>, is in the room at once.</summary>
     public void GuestIn(Guest guest, bool isSetIn)
     {
         SomeOne = guest;

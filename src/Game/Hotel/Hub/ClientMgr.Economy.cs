@@ -57,6 +57,7 @@ public sealed partial class ClientMgr
     {
         if (LevelRewardModel is null)
         {
+            // Makes its tables the current set, which the model reads.
             HotelConfigManager.Instance.GetMapConfigSet(LastMapId);
             LevelRewardModel = new HotelLevelRewardModel(LastMapId);
         }

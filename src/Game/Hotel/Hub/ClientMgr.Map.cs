@@ -14,6 +14,7 @@ public sealed partial class ClientMgr
     /// <summary>Hidden but for the hotel's scene; null while no map is prepared.</summary>
     public HotelMapBaseController? MapBaseController
     {
+        // Null also when its window was destroyed.
         get => field ? field : null;
         private set;
     }

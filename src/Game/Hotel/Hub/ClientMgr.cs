@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using Engine.Data;
-using Game.Config.Rooms;
-using Game.Rooms.Model;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -74,10 +72,4 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
 
     /// <summary>Notes the stars for the cheapest place of a room.</summary>
     public void SetDecorCurrentBuyNodeMinNeed(int roomId, int stars) => Preferences.SetInt($"{CheapestKey}{roomId}", stars);
-
-    public int OriginDecorNodePrice(int roomId) =>
-        DataVisiter.Instance.GetRoomCfg(roomId) is { } room
-        && DataVisiter.Instance.GetNodeConfigById(room.Start_Node) is { } first
-            ? RoomData.PriceOf(first).count
-            : 0;
 }

@@ -6,10 +6,7 @@ using Game.Rooms;
 
 namespace Game.Hotel;
 
-/// <summary>
-/// The home screen after the hotel's maps: the same room, with its hotel prepared. The highest level must not be on the map of an
-/// event, which is repaired first.
-/// </summary>
+/// <summary>The home screen after the hotel's maps: the usual room, with its hotel prepared.</summary>
 public sealed class SceneFsmHome : SceneFsmQZ7Room
 {
     public override void Enter(object[] args)
@@ -27,7 +24,7 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
         base.Enter([]);
     }
 
-    /// <summary>The highest level must not be on the map of an event, nor on one that no longer exists.</summary>
+    /// <summary>Moves the highest level off the map of an event, and off one that no longer exists.</summary>
     public static void TryFixErrorMaxLevel()
     {
         var level = ClientMgr.Instance.MaxLevel;

@@ -1,27 +1,11 @@
-using Game.UI;
-
 namespace Game.Hotel;
 
 /// <summary>Fixed numbers of the hotel's levels; times are seconds.</summary>
-public static class GameCommonConst
+public static partial class GameCommonConst
 {
-    public const int C_SeatCount = 4;
-    public const int C_EntranceCount = 2;
-    public const int C_MaxCustomerCount = 4;
+    /// <summary>The guests that a bought second chance brings.</summary>
     public const int C_AddCustomerCountOnce = 3;
-    public const int C_MaxUpgradeLevel = 2;
-    public const int C_MaxComboCount = 5;
-    public const int C_MaxPhase = 3;
-    public const int C_MaxSecondChanceBoostTime = 3;
-    public const int C_UseSecondChanceVideoLimit = 3;
-    public const int C_GameWinParticalSystemCount = 4;
-    public const int C_ShowCloseTime = 3;
-    public const int C_ShowCloseCustomerCount = 1;
-    public const float C_TipRatio = 0.2f;
-    public const float C_CustomerHappyDuration = 2;
 
     /// <summary>The longest gap within a double tap.</summary>
     public const float C_ClickDeltaTimeDuration = 0.4f;
-
-    public const string C_DoScaleTag = CommonUtils.DoScaleTag;
 }

@@ -118,14 +118,7 @@ public sealed partial class HotelLevelCollection
             line.Remove(guest);
     }
 
-    private int CountGuests(Func<Guest, bool> which)
-    {
-        var count = 0;
-        foreach (var guest in CurrentNormalGuests)
-            if (which(guest))
-                count++;
-        return count;
-    }
+    private int CountGuests(Func<Guest, bool> which) => CurrentNormalGuests.Count(which);
 
     private void ClearArrivals()
     {
@@ -162,7 +155,10 @@ public sealed partial class HotelLevelCollection
         );
     }
 
-    /// <summary>The first guests of a fresh plan; their rooms are expected and their orders go to the generator.</summary>
+    /// <summary>
+    /// The first guests of a fresh plan, whose last one is repeated when more are wanted. Their rooms are expected, and their
+    /// orders go to the generator.
+    /// </summary>
     private List<HotelTimelineConfig> PlanGuests(int count)
     {
         var plan = Timeline.CreatTimelineQueue(HotelLevelConfig, IsEnableVipGuest ? Terms.VipShare : 0);
@@ -182,22 +178,32 @@ public sealed partial class HotelLevelCollection
         if (help.CheckInLimit > 0)
             CheckInQueueCeilingCount = help.CheckInLimit;
         RoomServiceCeilingCount = help.RoomServiceLimit;
-        foreach (var guest in HotelTimelineInfos.Skip(Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1)))
+        // The first guests come at their usual times.
+        var unchanged = Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1);
+        foreach (var guest in HotelTimelineInfos.Skip(unchanged))
             guest.SpawnInterval *= help.TimelineAdjust;
     }
 
-    // False when no guest is left to come or to be served.
-    private bool CreateAndEnable()
+    private void ContinueWithGuests(float dt)
     {
-        if (HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue))
-            return true;
-        if (IsInGuide)
-            return false;
-        if (IsUseTimelineConfig)
+        var hasGuests = HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue);
+        if (!hasGuests)
+        {
+            if (IsInGuide)
+                return;
+            if (!IsUseTimelineConfig)
+            {
+                EndSoon();
+                return;
+            }
+            // The lesson's guests have gone, and the level's own come.
             PlanArrivals();
-        else
-            EndSoon();
-        return !IsEnding;
+        }
+        CreateNormalGuest(dt);
+        CreateSpecialGuest(dt);
+        TriggerGuestsTick(dt);
+        if (!IsPauseTime)
+            Generator.Tick(dt);
     }
 
     private void CreateNormalGuest(float dt)
@@ -230,11 +236,11 @@ public sealed partial class HotelLevelCollection
     {
         var deskFull = IsReachCheckInCeiling;
         var fountainFull = IsReachCoolingCeiling;
-        if (deskFull == fountainFull)
-            return deskFull ? null : HotelTimelineInfos[0];
-        if (floor.Fountain is not { IsUnlock: true })
+        if (!deskFull && !fountainFull)
+            return HotelTimelineInfos[0];
+        if (deskFull && fountainFull || floor.Fountain is not { IsUnlock: true })
             return null;
-        return HotelTimelineInfos.Find(row => IsHot(row) == deskFull);
+        return deskFull ? HotelTimelineInfos.Find(IsHot) : HotelTimelineInfos.Find(row => !IsHot(row));
 
         bool IsHot(HotelTimelineConfig row) => floor.Tables.GetGuestGroupConfigById(row.GroupId) is { HotDuration: > 0 };
     }
@@ -253,6 +259,7 @@ public sealed partial class HotelLevelCollection
 
     private void TriggerGuestsTick(float dt)
     {
+        // Copied, because a guest may leave the list meanwhile.
         ticked.AddRange(CurrentGuestList);
         foreach (var guest in ticked)
             guest.Tick(dt);

@@ -132,7 +132,7 @@ public sealed partial class HotelLevelCollection
         floor.Tell(new(HappeningKind.Collected, guest, Amount: (int)OrderAttrType.Sakura));
     }
 
-    /// <summary>Each mark that the meter passes adds to the level's goal.</summary>
+    /// <summary>Each mark that the meter passes brings the player nearer to the level's goal.</summary>
     public void AddLove(Guest guest, int value)
     {
         if (value < 1 || MaxLoveValue < 1)

@@ -45,29 +45,30 @@ public sealed partial class HotelLevelCollection
     public bool IsSuccess() => failReason.Count == 0 && IsComplete();
 
     /// <summary>
-    /// False when each guest counts once for the goal and even so many more would not be enough. After a mishap a second chance
-    /// brings no more guests.
+    /// Whether the goal can still be reached with the guests of a second chance. That is known for smiles and matching rooms only:
+    /// each guest brings at most one.
     /// </summary>
     public bool CanWinWith(int moreGuests)
     {
-        if (
-            CompleteCondition is not (eConditionType.Satisfaction or eConditionType.MatchRoom)
-            || MaxLoveValue > 0
-            || IsUseTimelineConfig
-        )
+        var countsGuests = CompleteCondition is eConditionType.Satisfaction or eConditionType.MatchRoom;
+        // The love meter adds any number, and a lesson's guests are followed by the level's own.
+        if (!countsGuests || MaxLoveValue > 0 || IsUseTimelineConfig)
             return true;
-        var here = CountGuests(
+        var here =
             CompleteCondition == eConditionType.MatchRoom
-                ? static guest => guest.IsNeedCheckIn
-                : static guest => !guest.IsExitHotelStatue
-        );
-        var toCome = HotelTimelineInfos.Count + (failReason.Count == 0 ? moreGuests : 0);
+                ? CountGuests(static guest => guest.IsNeedCheckIn)
+                : CountGuests(static guest => !guest.IsExitHotelStatue);
+        var toCome = HotelTimelineInfos.Count;
+        // After a mishap the second chance only forgives it, and brings no guests.
+        if (failReason.Count == 0)
+            toCome += moreGuests;
         return GetCurrent() + here + toCome >= CompleteTarget;
     }
 
     public void End()
     {
-        if (!IsStart || IsOffering && !GiveUpChance)
+        var waitsForAnswer = IsOffering && !GiveUpChance;
+        if (!IsStart || waitsForAnswer)
             return;
         if (IsSuccess() || GiveUpChance || !CanWinWith(GameCommonConst.C_AddCustomerCountOnce))
             Finish(IsSuccess());
@@ -135,16 +136,18 @@ public sealed partial class HotelLevelCollection
 
     internal void OnThrow()
     {
-        if (Fails(Drop, GameEventType.GameEventFteFailThrowGood))
+        var isLost = CountMishap(Drop, GameEventType.GameEventFteFailThrowGood);
+        if (isLost)
             End();
     }
 
     // A guest who leaves the desk has also missed an order: both count, but the level ends only once.
     internal void OnMiss(bool guestLeft)
     {
-        var orderFails = Fails(MissOrder, GameEventType.GameEventFirstThrow);
-        var guestFails = guestLeft && Fails(MissGuest, GameEventType.GameEventFteFailCustomerLeave);
-        if (orderFails || guestFails)
+        // The statistics know a missed order by the name of a throw.
+        var orderLoses = CountMishap(MissOrder, GameEventType.GameEventFirstThrow);
+        var guestLoses = guestLeft && CountMishap(MissGuest, GameEventType.GameEventFteFailCustomerLeave);
+        if (orderLoses || guestLoses)
             End();
     }
 
@@ -157,7 +160,8 @@ public sealed partial class HotelLevelCollection
             _ => none,
         };
 
-    private bool Fails(eFaildConditionType kind, GameEventType firstTime)
+    // True when such a mishap loses this level; only then is it noted.
+    private bool CountMishap(eFaildConditionType kind, GameEventType firstTime)
     {
         if (!IsStart || !FaildConditions.Contains(kind))
             return false;

@@ -6,7 +6,7 @@ namespace Game.Hotel;
 // The lines at the services, the bonuses of orders, and the guests at which a lesson may point.
 public sealed partial class HotelLevelCollection
 {
-    /// <summary>How many orders are still to carry each bonus.</summary>
+    // How many orders are still to carry each bonus: fields, because a draw counts them down by reference.
     public int RemainGoldOrder;
     public int RemainLevelRushOrder;
     public int RemainMoreCoinOrder;
@@ -39,7 +39,9 @@ public sealed partial class HotelLevelCollection
         if (left < 1)
             return false;
         var chance = AllRoomOrderCount > 0 ? (float)left / AllRoomOrderCount : 0.5f;
-        if (floor.Dice.Between(0, 1) > chance && Generator.GetRemainRoomServicesCount() >= left)
+        var isLucky = floor.Dice.Between(0, 1) <= chance;
+        var isLastChance = Generator.GetRemainRoomServicesCount() < left;
+        if (!isLucky && !isLastChance)
             return false;
         left--;
         return true;
@@ -56,11 +58,10 @@ public sealed partial class HotelLevelCollection
 
     public void OnGuestExitSpecialService(int serviceId, Guest guest)
     {
-        if (
-            specialServiceLists.TryGetValue(serviceId, out var line)
-            && line.Remove(guest)
-            && line is [{ Status: GuestServiceState.None } next, ..]
-        )
+        if (!specialServiceLists.TryGetValue(serviceId, out var line))
+            return;
+        var wasInLine = line.Remove(guest);
+        if (wasInLine && line is [{ Status: GuestServiceState.None } next, ..])
             next.CallSpecialService();
     }
 
@@ -94,6 +95,7 @@ public sealed partial class HotelLevelCollection
         Called(guest, null, Lesson.CallVendorService);
     }
 
+    /// <summary>Unlike the other calls, each of these is sent to the lessons.</summary>
     public void OnCallSlotService(Guest guest)
     {
         lastCalls[Lesson.CallSlotService] = guest;

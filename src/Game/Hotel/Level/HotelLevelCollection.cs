@@ -63,6 +63,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
 
     public static eFaildConditionType ConvertToFaildCondition(int tp) => HotelBaseComponent.Defined<eFaildConditionType>(tp);
 
+    // The tables count the goals from 0, where the enum has its "none".
     public static eConditionType ConvertToCondition(int tp) => HotelBaseComponent.Defined<eConditionType>(tp + 1);
 
     /// <summary>False while a level is in play, and for a level that the map does not have; nothing is charged then.</summary>
@@ -140,14 +141,8 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
             LastTime = Math.Max(LastTime - dt, 0);
         if (!IsUseTimelineConfig && LastTime == 0)
             End();
-        else if (CreateAndEnable())
-        {
-            CreateNormalGuest(dt);
-            CreateSpecialGuest(dt);
-            TriggerGuestsTick(dt);
-            if (!IsPauseTime)
-                Generator.Tick(dt);
-        }
+        else
+            ContinueWithGuests(dt);
     }
 
     public void Pause()

@@ -1,5 +1,7 @@
 using Engine.Data;
+using Game.Config.Rooms;
 using Game.Homecoming;
+using Game.Rooms.Model;
 
 namespace Game.Hotel;
 
@@ -48,6 +50,12 @@ public sealed partial class ClientMgr
     public void BeforeEnterHome() => Player.BeforeEnterHome();
 
     public void QuitLevel(int passId, bool won, bool isPlayRV = false) => Player.QuitLevel(passId, won, isPlayRV);
+
+    public int OriginDecorNodePrice(int roomId) =>
+        DataVisiter.Instance.GetRoomCfg(roomId) is { } room
+        && DataVisiter.Instance.GetNodeConfigById(room.Start_Node) is { } first
+            ? RoomData.PriceOf(first).count
+            : 0;
 
     /// <summary>The stars that were noted; until then, those for the room's first place.</summary>
     public int DecorCurrentBuyNodeMinNeed(int roomId)

@@ -27,13 +27,19 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         thinking -= dt;
         if (thinking > 0)
             return;
-        var slips = dice.Between(0, 1) < skill.Slips;
-        var acted = slips ? Slip() : GiveRoom() || Direct(floor.Receptionist) || Direct(Waiter);
+        var acted = true;
+        if (dice.Between(0, 1) < skill.Slips)
+            Slip();
+        else
+            acted = TryTap();
         // With nothing to tap, the bot looks again soon.
         thinking = acted ? skill.Pause * dice.Between(0.6f, 1.4f) : Math.Min(skill.Pause, 0.25f);
     }
 
-    private bool Slip()
+    // Does the first thing that can be done now.
+    private bool TryTap() => GiveRoom() || Direct(floor.Receptionist) || Direct(Waiter);
+
+    private void Slip()
     {
         var roll = dice.Below(40);
         if (roll == 0)
@@ -47,7 +53,6 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             var targets = floor.HotelComponents.FindAll(facility => !keepsAll || facility is not HotelComponent { IsBin: true });
             floor.Tap(dice.Pick(targets));
         }
-        return true;
     }
 
     private bool GiveRoom()
@@ -55,7 +60,8 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         if (floor.SelectGuest is not { } guest)
             return false;
         var wanted = guest.TimelineInfo?.RoomType;
-        var best = floor.GetAllRooms().Where(static room => room.IsFree()).MaxBy(room => room.ToolId == wanted);
+        var free = floor.GetAllRooms().Where(static room => room.IsFree()).ToList();
+        var best = free.Find(room => room.ToolId == wanted) ?? free.FirstOrDefault();
         if (best is null)
             return false;
         // For a better room the guest can wait until the last moment.
@@ -80,10 +86,14 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         return next is not null && floor.Tap(next);
     }
 
-    private bool IsJob(HotelBaseComponent facility, Employee employee) =>
-        facility is not (HotelComponent or { IsWorking: true })
-        && facility.WorkFor(employee) is OK or NotEnoughMaterial
-        && facility.CType switch
+    private bool IsJob(HotelBaseComponent facility, Employee employee)
+    {
+        // A workstation is no job of its own: the waiter goes there for what somebody wants.
+        if (facility is HotelComponent || facility.IsWorking)
+            return false;
+        if (facility.WorkFor(employee) is not (OK or NotEnoughMaterial))
+            return false;
+        return facility.CType switch
         {
             eHotelComponentType.Reception => Waiting(facility) is { Wish: not null } guest
                 && (guest.Status == GuestServiceState.WaitCheckOut || floor.SelectGuest != guest),
@@ -93,6 +103,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             eHotelComponentType.VendingMachine => facility.CanWork(employee) == OK,
             _ => true,
         };
+    }
 
     private HotelBaseComponent? ForWaiter(List<HotelBaseComponent> jobs)
     {
@@ -103,6 +114,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             if (!Waiter.IsFullGoods() && Source(job) is { } source)
                 return source;
         }
+        // Nobody wants what is in the hands, so one of them is emptied.
         if (Waiter.IsFullGoods() && !floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop))
             floor.LevelCollection.OnThrow(HandType.LeftHand);
         return null;

@@ -139,9 +139,9 @@ public class FacilityView
     {
         var effect = MapArt.Make("HotelEffects/vfx_clean", Marks, MapArt.MiddleOf(Place.Tap));
         var stars = effect.Find<Particles>("Stars")!;
-        stars.Area = new Vector2(Place.Tap[2], Place.Tap[3]) * 0.8f;
+        stars.Area = MapArt.SizeOf(Place.Tap) * 0.8f;
         stars.Emit(22);
-        // No new stars in the last second, so that all have faded at the end.
+        // A long glitter gets further stars, but none in its last second, so that all have faded at the end.
         if (seconds > 2)
             stars.Rate = 14;
         Tweens.Delay(seconds - 1, () => stars.Rate = 0, effect);
@@ -188,13 +188,14 @@ public class FacilityView
     private void Dress()
     {
         ShownLevel = TrueLevel;
-        var stem = $"{Folder}{Place.Stem}-";
-        MapArt.Hang(picture, stem + (ShownLevel == Locked ? "locked" : ShownLevel + 1));
-        foreach (var (name, part) in parts)
+        var look = LooksLocked ? "locked" : $"{ShownLevel + 1}";
+        var name = $"{Folder}{Place.Stem}-{look}";
+        MapArt.Hang(picture, name);
+        foreach (var (partName, part) in parts)
         {
-            part.Enabled = ShownLevel != Locked;
+            part.Enabled = !LooksLocked;
             if (part.Enabled)
-                MapArt.Hang(part, $"{stem}{ShownLevel + 1}-{name}");
+                MapArt.Hang(part, $"{name}-{partName}");
         }
     }
 

@@ -90,8 +90,13 @@ public sealed class FloorView
     private void UpdateVehicles(float dt)
     {
         foreach (var vehicle in floor.Vehicles)
-            if (ViewOf(vehicle) is null && VehicleView.Make(vehicle, floor.Layout, GuestRoot) is { } made)
+        {
+            if (ViewOf(vehicle) is not null)
+                continue;
+            var made = VehicleView.Make(vehicle, floor.Layout, GuestRoot);
+            if (made is not null)
                 vehicles.Add(made);
+        }
         for (var i = vehicles.Count - 1; i >= 0; i--)
         {
             if (floor.Vehicles.Contains(vehicles[i].Vehicle))

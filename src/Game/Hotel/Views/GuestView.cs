@@ -16,12 +16,16 @@ public sealed class GuestView : PersonView
     private const float HalfWidth = 40;
     private const float HalfCar = 110;
     private const float OnTheSpot = 14;
+
+    // From the middle of a guest to what appears at the side, and from the feet to the shoulder.
+    private const float AtTheSide = 106;
+    private const float ShoulderHeight = 96;
     private const float FoodSize = 42;
     private const float MoneySeconds = 2;
     private const float PopUpSeconds = 1.5f;
     private const float ThanksSeconds = 2.5f;
 
-    // With a like, its coins and smiles appear later.
+    // What a guest gives in the same moment as a like appears later than usual.
     private const float DelayWithLike = 0.3f;
     private const float UsualDelay = 0.2f;
     private const float LikeRepeatSeconds = 1.8f;
@@ -71,13 +75,21 @@ public sealed class GuestView : PersonView
     private bool HasLuggage =>
         guest is { IsSpecialGuest: false, Ride: null, IsInHotSpring: false } && (guest.Room is null || guest.IsMoveing);
 
-    private bool IsUpstairs => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise;
+    private bool IsUpstairs => Feet.Y - Height < MapArt.TopOf(guest.Floor.Layout.PlayArea) + RoomToRise;
 
-    private string? Face =>
-        guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
-        : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
-        : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient"
-        : null;
+    private string? Face
+    {
+        get
+        {
+            var patience = guest.IsTimeStart ? guest.CurPatience : Guest.MaxPatience;
+            var eatsOnFoot = guest.Food is not null && !guest.IsSeated;
+            if (eatsOnFoot || guest.Status == GuestServiceState.WatchingShow)
+                return "face-happy";
+            if (guest.IsSulking || patience == 1)
+                return "face-angry";
+            return guest.IsHot || patience == 2 ? "face-impatient" : null;
+        }
+    }
 
     public static string TokenIcon(bool isBlossom) => isBlossom ? "effects/petal" : "icons/gift";
 
@@ -120,8 +132,8 @@ public sealed class GuestView : PersonView
         if (IsGone || !needs.ShowsOrder)
             return false;
         var half = guest.Ride is HotelCar ? HalfCar : HalfWidth;
-        return MapArt.Holds([guest.Position.X - half, guest.Position.Y - Height, 2 * half, Height], place)
-            || Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
+        var isOnFigure = MapArt.Holds([guest.Position.X - half, guest.Position.Y - Height, 2 * half, Height], place);
+        return isOnFigure || Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
     }
 
     public void On(Happening happening)
@@ -143,21 +155,20 @@ public sealed class GuestView : PersonView
             HappeningKind.Liked when guest.Floor.LevelCollection.IsOnValentineActivity => "hotel/marks/heart-full",
             _ => feeling.Icon,
         };
-        Tweens.Delay(
-            likedAt == guest.Floor.Clock.Now ? DelayWithLike : UsualDelay,
-            () =>
-            {
-                var popUp = PopUp(icon, place, happening.Kind == HappeningKind.Matched ? ThanksSeconds : PopUpSeconds);
-                TryFlyObjectIcon(feeling.Goal, popUp, 1);
-                if (happening.Kind == HappeningKind.Loved)
-                    ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
-                        Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas)
-                    );
-                if (happening.Kind == HappeningKind.Liked)
-                    RepeatLike(icon, place);
-            },
-            Floor.MapUILayer
-        );
+        var comesWithLike = likedAt == guest.Floor.Clock.Now;
+        Tweens.Delay(comesWithLike ? DelayWithLike : UsualDelay, Show, Floor.MapUILayer);
+
+        void Show()
+        {
+            var popUp = PopUp(icon, place, happening.Kind == HappeningKind.Matched ? ThanksSeconds : PopUpSeconds);
+            TryFlyObjectIcon(feeling.Goal, popUp, 1);
+            if (happening.Kind == HappeningKind.Loved)
+                ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
+                    Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas)
+                );
+            if (happening.Kind == HappeningKind.Liked)
+                RepeatLike(icon, place);
+        }
     }
 
     public override void Destroy()
@@ -185,10 +196,14 @@ public sealed class GuestView : PersonView
     }
 
     // A place relative to the top of the head. Upstairs it would be behind the level's counters, so there it is beside the guest.
-    private Vector2 Around(Vector2 offset) =>
-        IsUpstairs
-            ? Feet + new Vector2(offset.X / 4 - 106 - Math.Max(0, offset.Y), offset.Y - 96)
-            : Feet + offset with { Y = offset.Y - Height };
+    private Vector2 Around(Vector2 offset)
+    {
+        if (!IsUpstairs)
+            return Feet + offset with { Y = offset.Y - Height };
+        // On the left, the lower the further out, so that nothing hides another.
+        var toTheLeft = AtTheSide - offset.X / 4 + Math.Max(0, offset.Y);
+        return Feet + new Vector2(-toTheLeft, offset.Y - ShoulderHeight);
+    }
 
     private void Hold(HotelItemData? item)
     {
@@ -251,10 +266,10 @@ public sealed class GuestView : PersonView
 
     private void TryFlyObjectIcon(eConditionType? type, GameObject from, int count)
     {
-        if (
-            type != guest.Floor.LevelCollection.CompleteCondition
-            || ClientMgr.Instance.HotelGameUIController?.ObjectiveIcon is not { Sprite: { } sprite } goal
-        )
+        if (type != guest.Floor.LevelCollection.CompleteCondition)
+            return;
+        var goal = ClientMgr.Instance.HotelGameUIController?.ObjectiveIcon;
+        if (goal?.Sprite is not { } sprite)
             return;
         EffectManager.Instance.Fly(
             new Flight(sprite.Name, from.CanvasPosition, goal.Node.CanvasMiddle)

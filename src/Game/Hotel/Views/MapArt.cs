@@ -53,8 +53,13 @@ public static class MapArt
     public static float Fade(float share, bool isOn, float dt, float seconds) =>
         Math.Clamp(share + (isOn ? dt : -dt) / seconds, 0, 1);
 
+    /// <summary>Whether a place lies in an area, which is given as left, top, width and height.</summary>
     public static bool Holds(float[] area, Vector2 place) =>
         place.X >= area[0] && place.X < area[0] + area[2] && place.Y > area[1] && place.Y <= area[1] + area[3];
+
+    public static float TopOf(float[] area) => area[1];
+
+    public static Vector2 SizeOf(float[] area) => new(area[2], area[3]);
 
     public static Vector2 MiddleOf(float[] area) => new(area[0] + area[2] / 2, area[1] + area[3] / 2);
 }

@@ -14,14 +14,6 @@ public sealed class NeedsIndicator
     private const float BlinkSeconds = 0.1f;
     private const float GreySeconds = 0.7f;
 
-    private static readonly string[] Bubbles =
-    [
-        Marks + "bubble",
-        Marks + "bubble-side",
-        Marks + "bubble-gold",
-        Marks + "bubble-gold-side",
-    ];
-
     // The rings, by the patience that is left.
     private static readonly string[] Rings =
     [
@@ -87,7 +79,14 @@ public sealed class NeedsIndicator
     public bool ShowsOrder => timer.Active && greyLeft <= 0;
 
     // Near the end the ring changes between red and grey.
-    private int Colour => guest.IsBlinking && (int)(guest.Floor.Clock.Now / BlinkSeconds) % 2 == 1 ? 0 : guest.CurPatience;
+    private int Colour
+    {
+        get
+        {
+            var isOddBlink = (int)(guest.Floor.Clock.Now / BlinkSeconds) % 2 == 1;
+            return guest.IsBlinking && isOddBlink ? 0 : guest.CurPatience;
+        }
+    }
 
     /// <summary>The bubble lies at a place of the map, and points at the guest's feet or, from aside, at the head.</summary>
     public void Update(Vector2 place, Vector2 feet, float dt)
@@ -158,7 +157,10 @@ public sealed class NeedsIndicator
     private void ShowBubble(float toGuest)
     {
         var isBeside = Math.Abs(toGuest) > Beside;
-        bubble.Show(Bubbles[(guest.IsGoldOederNow ? 2 : 0) + (isBeside ? 1 : 0)]);
+        if (guest.IsGoldOederNow)
+            bubble.Show(isBeside ? Marks + "bubble-gold-side" : Marks + "bubble-gold");
+        else
+            bubble.Show(isBeside ? Marks + "bubble-side" : Marks + "bubble");
         bubble.SetNativeSize();
         glitter.Active = guest.IsGoldOederNow;
         bubble.Node.Scale = new Vector2(isBeside && toGuest < 0 ? -1 : 1, 1);

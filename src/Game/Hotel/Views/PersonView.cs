@@ -76,9 +76,8 @@ public abstract class PersonView
         if (now != played && IsInSight)
         {
             played = now;
-            // All clips of the figure loop, and the rules say when a gesture ends.
-            if (Figure.Clip != played.Clip && !Figure.PlayLoop(played.Clip, Person.CAnimationName is "sitdown" or "standup"))
-                Log.Warning($"Nobody knows how to do '{Person.CAnimationName}'");
+            if (Figure.Clip != played.Clip)
+                Play(played.Clip);
         }
         Figure.SetTimeScale(Person.AnimationSpeed);
         if (Floor.IsFrozen)
@@ -86,6 +85,14 @@ public abstract class PersonView
         else
             Figure.Resume();
         Figure.FlipX(!Person.IsFacingRight);
+    }
+
+    // All clips of the figure loop, and the rules say when a gesture ends.
+    private void Play(string clip)
+    {
+        var isKnown = Figure.PlayLoop(clip, changesSeat: Person.CAnimationName is "sitdown" or "standup");
+        if (!isKnown)
+            Log.Warning($"Nobody knows how to do '{Person.CAnimationName}'");
     }
 
     private void Stand(VehicleView? ride, float dt)
@@ -97,6 +104,7 @@ public abstract class PersonView
             stood = Person.Position with { Y = Person.Position.Y - lift };
             aboard = 0;
         }
+        // Who appears in the vehicle sits there at once.
         else
             aboard = group.Alpha < 1 ? 1 : Math.Min(aboard + dt / BoardingSeconds, 1);
 
@@ -109,14 +117,13 @@ public abstract class PersonView
     private float SeatLift()
     {
         foreach (var facility in Person.Floor.Layout.Facilities)
-            if (
-                facility.SeatLift > 0
-                && (
-                    MapArt.Holds(facility.Tap, Person.Position)
-                    || Vector2.Distance(facility.Guest ?? facility.Place, Person.Position) < NearSeat
-                )
-            )
+        {
+            if (facility.SeatLift <= 0)
+                continue;
+            var seat = facility.Guest ?? facility.Place;
+            if (MapArt.Holds(facility.Tap, Person.Position) || Vector2.Distance(seat, Person.Position) < NearSeat)
                 return facility.SeatLift;
+        }
         return 0;
     }
 }

@@ -147,7 +147,8 @@ public sealed partial class SpineController : Component
         SetTimeScale(timeScale);
         var clip = ClipFor(animationName);
         // Hands that take up work or a tray are there at once.
-        figure.MixTime = clip is "work" or "carry-one" or "carry-two" || Clip == "work" ? 0 : Mix;
+        var isAtOnce = Clip == "work" || clip is "work" or "carry-one" or "carry-two";
+        figure.MixTime = isAtOnce ? 0 : Mix;
         figure.Play(clip, loop, onLoop: callback is null ? null : () => Common.Once.Run(ref callback));
         return true;
     }

@@ -41,6 +41,7 @@ public class VehicleView
 
     public static VehicleView? Make(HotelVehicle vehicle, MapLayout layout, GameObject parent)
     {
+        // Several cars share a map, and the name of each begins its picture's.
         var look = (vehicle as HotelCar)?.AvatarName ?? "";
         var found = layout.Vehicles.Find(shape =>
             shape.Kind == vehicle.Kind && shape.Back.StartsWith(look, StringComparison.Ordinal)

@@ -53,10 +53,12 @@ public sealed class WorkstationView : FacilityView
         for (var i = 0; i < goods.Count; i++)
         {
             var isReady = i < station.Count;
-            goods[i].Node.Active = isReady || i == station.Count && station.IsWorking;
+            var isInWork = i == station.Count && station.IsWorking;
+            goods[i].Node.Active = isReady || isInWork;
             goods[i].Fill = isReady ? 1 : station.Progress;
             goods[i].Alpha = isReady ? 1 : Unfinished;
-            if (!isReady || i < ready)
+            var isNew = isReady && i >= ready;
+            if (!isNew)
                 continue;
             goods[i].Node.Scale = new Vector2(1.5f);
             goods[i].Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);

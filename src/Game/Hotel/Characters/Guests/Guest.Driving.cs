@@ -8,8 +8,9 @@ public sealed partial class Guest
 {
     private const float DriveInFactor = 2;
     private const float StartUpTime = 1;
+    private const float LookAgainTime = 1;
     private const float GateWidth = 200;
-    private const float GateSpare = 2;
+    private const float GateSpareTime = 2;
     private static readonly (float Least, float Most) DriveOutFactor = (2, 5);
 
     public string GuestCarAvatar { get; private set; } = "";
@@ -60,7 +61,7 @@ public sealed partial class Guest
     {
         if (!Floor.IsDriveClear)
         {
-            DelayedCall(StartUpTime, FetchCar);
+            DelayedCall(LookAgainTime, FetchCar);
             return;
         }
         GetIntoCar(Point.CarInside);
@@ -71,7 +72,7 @@ public sealed partial class Guest
     {
         EndVisit();
         var speed = NormalSpeed * Floor.Dice.Between(DriveOutFactor.Least, DriveOutFactor.Most);
-        Floor.CarStop?.OpenCarGate(GateWidth / speed + GateSpare);
+        Floor.CarStop?.OpenCarGate(GateWidth / speed + GateSpareTime);
         UseSpeed(SpeedType.TempSpeed, speed);
         if (!IsForceExiting)
             Status = State.DriveExit;

@@ -21,7 +21,7 @@ public sealed partial class Guest
     {
         var machine = (VendingMachineComponent)Visited!;
         Status = State.CallVendingService;
-        SetSpecialOrderState(withLevelRush: true);
+        SetSpecialOrderState();
         var itemId = machine.GetRandomItem();
         NeedServiceItem = itemId == 0 ? null : Floor.GetItem(itemId);
         var wish = NeedServiceItem is null ? new GuestWish(Tool: Floor.GetService(machine.ID)) : new GuestWish(NeedServiceItem);
@@ -82,11 +82,11 @@ public sealed partial class Guest
 
     private bool CheckAndCallVendingService(ServiceTriggerType triggerType)
     {
-        if (
-            TimelineInfo is not { VendingTools: not 0 } row
-            || Floor.GetComponentByToolID(row.VendingTools) is not VendingMachineComponent { IsUnlock: true } machine
-            || machine.VendingTriggerType != triggerType
-        )
+        if (TimelineInfo is not { VendingTools: not 0 } row)
+            return false;
+        if (Floor.GetComponentByToolID(row.VendingTools) is not VendingMachineComponent { IsUnlock: true } machine)
+            return false;
+        if (machine.VendingTriggerType != triggerType)
             return false;
         row.VendingTools = 0;
         Status = State.None;
@@ -108,7 +108,8 @@ public sealed partial class Guest
         GoTo(Point.StageQueue1, () =>
         {
             ReviseOrientation();
-            if (stage.Status != eStageStatus.InShowTime && CurrentPoint == Floor.Layout.GetKeyPoint(Point.StageQueue1))
+            var isFirst = CurrentPoint == Floor.Layout.GetKeyPoint(Point.StageQueue1);
+            if (isFirst && stage.Status != eStageStatus.InShowTime)
                 HintStageRequest(stage.GetCurShowSprite());
             stage.TryAddGuest(this);
         });
@@ -116,11 +117,9 @@ public sealed partial class Guest
 
     private bool ToSlotPoint(ServiceTriggerType point)
     {
-        if (
-            point != ServiceTriggerType.BeforeCheckOut
-            || RemainSlotCount < 1
-            || !Floor.HotelComponents.Exists(static facility => facility is SlotComponent { IsUnlock: true })
-        )
+        if (point != ServiceTriggerType.BeforeCheckOut || RemainSlotCount < 1)
+            return false;
+        if (!Floor.HotelComponents.Exists(static facility => facility is SlotComponent { IsUnlock: true }))
             return false;
         CurSpecialServiceTriggerType = point;
         GoTo(Point.SlotQueue1, () =>
@@ -135,7 +134,7 @@ public sealed partial class Guest
     {
         Status = State.CallSlotService;
         TurnTo(Visited!.Middle);
-        SetSpecialOrderState(withLevelRush: true);
+        SetSpecialOrderState();
         StartTime(new GuestWish(Tool: Floor.GetService(Visited.ID)), Visited.Patience);
         Gesture("sit_signal");
         LevelCollection.OnCallSlotService(this);
@@ -166,7 +165,7 @@ public sealed partial class Guest
         }
     }
 
-    // The suitcase stays in the room.
+    // Where the room has a hot spring, the guest only leaves the suitcase in the room, and stays in the spring.
     private void ReachedRoom()
     {
         if (Room!.TheHotSpring is not { IsUnlock: true } spring)

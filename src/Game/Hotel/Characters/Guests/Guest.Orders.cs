@@ -37,6 +37,7 @@ public sealed partial class Guest
 
     public bool CanAcceptRoomServiceNow => CallRoomServiceAble && !FollowsOwnPlan && Status == State.InRoom && IsRemainServices;
 
+    // True when the guest orders at the planned times, and does not wait for the generator to hand out an order.
     private bool FollowsOwnPlan => IsCofnfigTimelineNow || !LevelCollection.Generator.EnableOrderGenerator;
 
     private LoverComponent? LoverZone => Visited as LoverComponent;
@@ -86,7 +87,7 @@ public sealed partial class Guest
         else if (inRoom)
             Room?.SetStatus(eRoomStatus.Help);
         Show();
-        SetSpecialOrderState(withLevelRush: !isLover);
+        SetSpecialOrderState(isLoverCall: isLover);
         var place = inRoom ? Room : Visited;
         StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), place?.Patience ?? 0);
         Gesture(IsSeated ? "sit_signal" : "signal");
@@ -116,15 +117,21 @@ public sealed partial class Guest
         // A guest of a lesson calls only when the lesson says so.
         if (row.BornType != 0 && serviceList.Count > 0 && !triggerCallServiceNow)
             return;
-        var due = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
         stayed += dt;
-        var callsNow = triggerCallServiceNow && due >= 0;
-        if (stayed >= row.RoomStayTime && !callsNow)
+        var last = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
+        if (triggerCallServiceNow && last >= 0)
+        {
+            CallPlanned(last, State.CallService);
+            return;
+        }
+        if (stayed >= row.RoomStayTime)
         {
             LeaveRoom();
             return;
         }
-        while (due >= 0 && !triggerCallServiceNow && serviceTimes[due] > stayed)
+        // The last one whose time has come.
+        var due = last;
+        while (due >= 0 && serviceTimes[due] > stayed)
             due--;
         if (due >= 0)
             CallPlanned(due, State.CallService);
@@ -141,6 +148,7 @@ public sealed partial class Guest
 
     private void Eat(Action then)
     {
+        // Noted first, because both change when the service is finished.
         var inRoom = Status == State.CallService;
         Food = NeedServiceItem;
         FinishService();
@@ -198,7 +206,8 @@ public sealed partial class Guest
         if (item is not null)
             LoverZone?.SetItemOnTable(item);
         FinishService();
-        if (item is not null || tool?.ServiceType is SpecialServiceType.Photograph or SpecialServiceType.MusicalShow)
+        var isShow = tool?.ServiceType is SpecialServiceType.Photograph or SpecialServiceType.MusicalShow;
+        if (item is not null || isShow)
         {
             var orderRow = item?.upgradeCfg ?? tool?.upgradeCfg;
             LevelCollection.AddLove(this, (Visited?.Data.upgradeCfg.LoveBonus ?? 0) + (orderRow?.LoveBonus ?? 0));

@@ -14,6 +14,8 @@ public sealed partial class Guest
 
     private float additionalTime;
     private float waited;
+
+    // How many waits have lost their green; a smile is earned only without any.
     private int missSmileCount;
     private bool hurrying;
 
@@ -85,6 +87,7 @@ public sealed partial class Guest
         Wish = wish;
         additionalTime = extraTime;
         ChangePatience(FirstPatience);
+        // All further waits begin in green.
         TimelineInfo?.PatiencePhase = MaxPatience;
         if (IsMoreCoinOrderNow)
             LevelCollection.OnMoreCoinOrder(this);
@@ -139,8 +142,9 @@ public sealed partial class Guest
             missSmileCount++;
         CurPatience = patience;
         waited = 0;
-        // A guest that talks at the desk or poses for a photograph keeps doing so while the patience lasts.
-        if (patience < MaxPatience || CAnimationName.StartsWith("upset", StringComparison.Ordinal))
+        // With fresh patience only an upset guest calms down: one that talks at the desk or poses for a photograph goes on.
+        var isUpset = CAnimationName.StartsWith("upset", StringComparison.Ordinal);
+        if (patience < MaxPatience || isUpset)
             Pose("idle");
         if (patience == 1)
             Floor.GuestManager.PlaySighSound(AvatarName);
@@ -150,8 +154,10 @@ public sealed partial class Guest
     {
         var rules = Rules;
         var wish = Wish;
+        var wanted = wish?.Item?.Id ?? wish?.Tool?.Id;
         // A missed souvenir is reported by its machine.
-        var wanted = Status == GuestServiceState.CallVendingService ? Visited?.ID : Wish?.Item?.Id ?? Wish?.Tool?.Id;
+        if (Status == GuestServiceState.CallVendingService)
+            wanted = Visited?.ID;
         var leaves = Status == GuestServiceState.WaitCheckIn;
         if (leaves)
             Floor.Host.Report(GameEventType.GameEventCustomerLeave);
@@ -185,10 +191,12 @@ public sealed partial class Guest
         LevelCollection.OnMiss(guestLeft: leaves);
     }
 
-    // When no room can be had, a guest without orders leaves its room early.
+    // While the first guest at the desk can get no room, another one without orders leaves its room early.
     private void AskForRoom()
     {
-        if (hurrying || !LevelCollection.Terms.IsLevelOrderAccelerate || UseMiniTimer || Floor.HasFreeOrDirtyRoom())
+        if (!LevelCollection.Terms.IsLevelOrderAccelerate || hurrying)
+            return;
+        if (UseMiniTimer || Floor.HasFreeOrDirtyRoom())
             return;
         hurrying = true;
         DelayedCall(HurryDelay, () =>

@@ -15,9 +15,10 @@ public sealed partial class Guest
 
     public bool IsMoreCoinOrderNow { get; private set; }
 
-    /// <summary>After a missed order, these two marks go to the guest's next order.</summary>
+    /// <summary>After a missed order the guest's next one has this mark.</summary>
     public bool IsEasterEggOrderNow { get; private set; }
 
+    /// <summary>After a missed order the guest's next one has this mark.</summary>
     public bool IsSakuraOrderNow { get; private set; }
 
     /// <summary>The marks that registered kinds have put on the order.</summary>
@@ -63,6 +64,7 @@ public sealed partial class Guest
             price += map.RoomTypePlus;
         if (IsVip && Status is State.DoneCheckIn or State.DoneCheckOut)
             price += map.VIPCheckbouns;
+        // Such an order brings the bonus of a VIP, whoever has it.
         if (IsMoreCoinOrderNow)
             price += map.VIPCheckbouns;
         ShowMoney(price);
@@ -97,16 +99,25 @@ public sealed partial class Guest
             level.AddSakuraCoin(this);
     }
 
-    private void SetSpecialOrderState(bool withLevelRush, bool withMoreCoin = true)
+    // Draws which of the level's remaining bonuses the order gets.
+    private void SetSpecialOrderState(bool isLoverCall = false, bool isAtDesk = false)
     {
         if (IsCofnfigTimelineNow)
             return;
         var level = LevelCollection;
-        IsGoldOederNow = !level.IsInGuide && level.DrawBonus(ref level.RemainGoldOrder);
-        IsLevelRushOrderNow = withLevelRush && !level.IsInGuide && level.DrawBonus(ref level.RemainLevelRushOrder);
-        IsMoreCoinOrderNow = withMoreCoin && level.DrawBonus(ref level.RemainMoreCoinOrder);
-        IsEasterEggOrderNow = IsEasterEggOrderNow || level.DrawBonus(ref level.RemainEasterEggOrder);
-        IsSakuraOrderNow = IsSakuraOrderNow || level.DrawBonus(ref level.RemainSakuraOrder);
-        level.OrderAttrs.OnOrderGenerate(this, isLoverCall: !withLevelRush);
+        IsGoldOederNow = false;
+        IsLevelRushOrderNow = false;
+        IsMoreCoinOrderNow = false;
+        if (!level.IsInGuide)
+            IsGoldOederNow = level.DrawBonus(ref level.RemainGoldOrder);
+        if (!level.IsInGuide && !isLoverCall)
+            IsLevelRushOrderNow = level.DrawBonus(ref level.RemainLevelRushOrder);
+        if (!isAtDesk)
+            IsMoreCoinOrderNow = level.DrawBonus(ref level.RemainMoreCoinOrder);
+        if (!IsEasterEggOrderNow)
+            IsEasterEggOrderNow = level.DrawBonus(ref level.RemainEasterEggOrder);
+        if (!IsSakuraOrderNow)
+            IsSakuraOrderNow = level.DrawBonus(ref level.RemainSakuraOrder);
+        level.OrderAttrs.OnOrderGenerate(this, isLoverCall);
     }
 }

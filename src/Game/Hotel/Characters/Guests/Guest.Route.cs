@@ -91,16 +91,20 @@ public sealed partial class Guest
 
         void AtExit()
         {
-            if (!Floor.Vehicles.Exists(vehicle => vehicle.TryTakeAway(this)))
-                Exit();
+            foreach (var vehicle in Floor.Vehicles)
+                if (vehicle.TryTakeAway(this))
+                    return;
+            Exit();
         }
     }
 
     private void ComeIn(Action inside)
     {
         SetPoint(Floor.Layout.GetKeyPoint(Point.GuestEnter));
-        if (!Floor.Vehicles.Exists(vehicle => vehicle.TryBringIn(this, inside)))
-            inside();
+        foreach (var vehicle in Floor.Vehicles)
+            if (vehicle.TryBringIn(this, inside))
+                return;
+        inside();
     }
 
     private void Arrived()
@@ -112,26 +116,29 @@ public sealed partial class Guest
     }
 
     private void EnterToSeat<T>(T? zone, Action<T> arrived)
-        where T : class
+        where T : HotelBaseComponent
     {
         Floor.Raise(EventEnum.GUEST_ENTER, this);
+        // Only says that the guest is on the way in: this one never checks in.
         Status = State.GoToCheckIn;
-        if (zone is not HotelBaseComponent facility)
+        if (zone is null)
         {
             Log.Error(
                 $"A special guest of level {SpecialTimeline!.LevelId} finds no seat at area {SpecialTimeline.Destination}."
             );
             return;
         }
-        Visited = facility;
-        ComeIn(() => GoTo(facility.PointNodeID, () => arrived(zone)));
+        Visited = zone;
+        ComeIn(() => GoTo(zone.PointNodeID, () => arrived(zone)));
     }
 
     // At most one detour is made at each point.
     private void Pass(ServiceTriggerType point)
     {
-        if (!Array.Exists(Detours, detour => detour(this, point)))
-            GoOnFrom(point);
+        foreach (var tryDetour in Detours)
+            if (tryDetour(this, point))
+                return;
+        GoOnFrom(point);
     }
 
     private void GoOnFrom(ServiceTriggerType point)
@@ -173,7 +180,7 @@ public sealed partial class Guest
     {
         Status = state;
         Floor.PlaySound("sfx_Level_Order");
-        SetSpecialOrderState(withLevelRush: true, withMoreCoin: false);
+        SetSpecialOrderState(isAtDesk: true);
         StartTime(wish, (Floor.Reception ?? Floor.GetComponentByName(desk))?.Patience ?? 0);
     }
 

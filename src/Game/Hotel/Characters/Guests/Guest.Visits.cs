@@ -49,7 +49,7 @@ public sealed partial class Guest
     }
 
     /// <summary>
-    /// Takes the first service that is due here off the list. One that the hotel lacks or has not opened is dropped.
+    /// Takes the first service that is due here off the list. Those that the hotel lacks or has not opened are passed over.
     /// </summary>
     private HotelBaseComponent? TakeDueService(ServiceTriggerType point)
     {
@@ -88,7 +88,7 @@ public sealed partial class Guest
     {
         var facility = Visited!;
         (facility as ITakesGuests)?.TryAddGuest(this);
-        SetSpecialOrderState(withLevelRush: true);
+        SetSpecialOrderState();
         StartTime(new GuestWish(Tool: Floor.GetService(facility.ID)), facility.Patience);
         Floor.Raise(EventEnum.GUEST_CALL_SPECIAL_SERVICE, facility.ID, this);
     }
@@ -111,13 +111,13 @@ public sealed partial class Guest
             Status == State.DoneFeatureService && Visited is HotelGuestComponent { ServiceType: SpecialServiceType.Taxi };
         var point = CurSpecialServiceTriggerType;
         EndVisit();
-        if (!hasTaxi || point != ServiceTriggerType.AfterCheckOut)
-            GoOnFrom(point);
-        else
+        if (hasTaxi && point == ServiceTriggerType.AfterCheckOut)
         {
             LevelCollection.GuestFinish(this);
             GoToTaxi();
         }
+        else
+            GoOnFrom(point);
     }
 
     /// <summary>The visited facility forgets the guest, and the next has a turn.</summary>
@@ -140,6 +140,7 @@ public sealed partial class Guest
         {
             RemainCoolingTime = GroupConfig.HotDuration;
             (Visited as ITakesGuests)?.TryAddGuest(this);
+            // The guests sit on the rim with their backs to the water.
             Turn(Position.X >= Visited!.Middle.X);
             ChangeAnimation("idle");
             Floor.Guide(HotelGGEventTypeEnum.GuestArriveFountain, ID);

@@ -13,10 +13,10 @@ public sealed partial class Guest
     private bool sits;
     private double settledAt;
 
-    // The line that the guest is heading for, until there is a place in it.
+    // The line that the guest is heading for, until it has a place there.
     private Line joining;
 
-    // Called when the guest has reached that place.
+    // Called when the guest has reached its place in the line.
     private Action? inLine;
 
     public Line InQueueTypeNow { get; internal set; }
@@ -24,13 +24,17 @@ public sealed partial class Guest
     /// <summary>
     /// On a sofa, at a table, on the fountain's rim, at a slot machine, in a spring, in the cable car or at the wheel.
     /// </summary>
-    public bool IsSeated =>
-        !IsMoveing
-        && (
-            CarDriveNow is not null
-            || IsInHotSpring && Status != State.LeaveRoom
-            || RemainCoolingTime > 0
-            || Status
+    public bool IsSeated
+    {
+        get
+        {
+            if (IsMoveing)
+                return false;
+            if (CarDriveNow is not null || RemainCoolingTime > 0)
+                return true;
+            if (IsInHotSpring)
+                return Status != State.LeaveRoom;
+            return Status
                 is State.DoneFountainCooling
                     or State.CallSlotService
                     or State.DoneSlotService
@@ -40,8 +44,9 @@ public sealed partial class Guest
                     or State.DoneRestZoneService
                     or State.InLoverZone
                     or State.CallLoverZoneService
-                    or State.DoneLoverZoneService
-        );
+                    or State.DoneLoverZoneService;
+        }
+    }
 
     public override float MoveTimeScale => CurrentSpeed / HotelConst.GuestMoveStandardRate;
 
@@ -63,7 +68,9 @@ public sealed partial class Guest
             return SpecialTimeline is { GuestAction: not "" } row ? row.GuestAction : "sit";
         if (IsTimeStart && CurPatience == 1)
             return "upset2";
-        return IsAngry || IsTimeStart && CurPatience == 2 ? "upset1" : "idle";
+        if (IsTimeStart && CurPatience == 2)
+            return "upset1";
+        return IsAngry ? "upset1" : "idle";
     }
 
     public override string GetHappyAniName() => IsSeated ? "sit_happy" : "happy";
@@ -100,7 +107,10 @@ public sealed partial class Guest
             return Walk(pointID, callback);
         joining = inQueueType;
         inLine = callback ?? ReviseOrientation;
-        if (TurnsOff(CurrentPoint) || Walk(head.PointId, null))
+        // Who stands among the line's places already goes straight to its own.
+        if (TryJoinLine(CurrentPoint))
+            return true;
+        if (Walk(head.PointId, null))
             return true;
         joining = Line.None;
         inLine = null;
@@ -133,7 +143,7 @@ public sealed partial class Guest
 
     internal void StepUp(int pointId) => Walk(pointId, ReviseOrientation);
 
-    protected override bool TurnsOff(int nextPoint)
+    protected override bool TryJoinLine(int nextPoint)
     {
         var queues = Floor.Queues;
         if (joining == Line.None || !queues.IsPointInQueue(joining, nextPoint))
@@ -146,8 +156,13 @@ public sealed partial class Guest
         return true;
     }
 
-    protected override void PlayWalk() =>
-        ChangeAnimation(IsOnEscalator ? "idle" : "run", timeScale: IsOnEscalator ? 1 : MoveTimeScale);
+    protected override void PlayWalk()
+    {
+        if (IsOnEscalator)
+            ChangeAnimation("idle");
+        else
+            base.PlayWalk();
+    }
 
     private void GoTo(eScenePointType keyPoint, Action arrived) =>
         GoTo(Floor.Layout.GetKeyPoint(keyPoint), arrived, Floor.Queues.GetQueueTypeByKeyPoint(keyPoint));

@@ -79,6 +79,7 @@ public sealed partial class Guest : Character
     /// <summary>Hearts rise over the guest.</summary>
     public bool IsInLove { get; private set; }
 
+    /// <summary>How many games at the slot machines the guest still wants.</summary>
     public int RemainSlotCount { get; private set; }
 
     public bool IsForceExiting { get; private set; }
@@ -116,7 +117,10 @@ public sealed partial class Guest : Character
     public void ForceToExitPoint()
     {
         if (Floor.Vehicles.Exists(vehicle => vehicle is HotelElevator lift && lift.Brings(this)))
+        {
             Exit();
+            return;
+        }
         if (IsExitHotelStatue)
             return;
         var wasAtGate = Status is ToParking or CallParkingService;

@@ -22,7 +22,10 @@ public sealed partial class GuestTimeline
         return list;
     }
 
-    /// <summary>The first guests want different rooms, and later no two in a row the same, as far as the pool allows.</summary>
+    /// <summary>
+    /// The first guests want different rooms, and later no two in a row the same, as far as the list allows. Empty when it does
+    /// not have a room for each guest.
+    /// </summary>
     public List<int> GetRoomTypeList(List<int> allRoomList, int listCount, int firstGroupCount)
     {
         List<int> pool = [.. allRoomList];
@@ -32,6 +35,7 @@ public sealed partial class GuestTimeline
             return types;
         while (types.Count < firstGroupCount)
         {
+            // When each kind that is left has been taken before, the oldest ones may come again.
             while (pool.TrueForAll(recent.Contains))
                 recent.RemoveAt(0);
             types.Add(TakeOne(pool, type => !recent.Contains(type)));
@@ -94,11 +98,13 @@ public sealed partial class GuestTimeline
             return Lists<float>(listCount);
         List<List<float>> guests = [];
         foreach (var (orders, stay) in roomServiceOrderNumList.Zip(roomStayTimeList))
-            guests.Add([.. GetRandomByRange([1, Math.Max(stay, 1)], orders).Order()]);
+            guests.Add([.. GetRandomByRange([EarliestOrder, Math.Max(stay, EarliestOrder)], orders).Order()]);
         return guests;
     }
 
-    /// <summary>A guest gets the same goods twice only when nothing else is left.</summary>
+    /// <summary>
+    /// Takes each guest's orders out of the first list. A guest gets the same goods twice only when nothing else is left.
+    /// </summary>
     public List<List<int>> GetRoomServiceItemList(List<int> allRoomServiceList, List<int> roomServiceOrderNumList, int listCount)
     {
         var guests = Lists<int>(listCount);

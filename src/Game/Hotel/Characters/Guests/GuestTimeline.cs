@@ -11,6 +11,13 @@ public sealed partial class GuestTimeline(Dice dice)
     private const float UsualGap = 2;
     private const float UsualWait = 8;
 
+    // Seconds in the room before the first order.
+    private const float EarliestOrder = 1;
+
+    // How a special guest's orders follow each other. With any other number the goods come first.
+    private const int Shuffled = 0;
+    private const int ServicesFirst = 2;
+
     public List<int> SpecialOrderItems { get; } = [];
 
     public List<int> SpecialOrderService { get; } = [];
@@ -18,25 +25,24 @@ public sealed partial class GuestTimeline(Dice dice)
     /// <summary>A list that does not fit the number of guests is an error in the log, and filled up with plain values.</summary>
     public List<HotelTimelineConfig> CreatTimelineQueue(HotelLevelConfig levelConfig, float vipShare = 0)
     {
-        var level = levelConfig;
-        var count = level.GuestCount;
-        var rooms = Fit(DrawRooms(level), level.RoomType.FirstOrDefault(), level);
-        var services = DrawServices(level);
-        var orders = DisorderList([.. Padded(level.RoomOrderCount, count).Take(count)]);
-        var stays = Fit(GetRandomByRange(level.RoomStayTime, count), UsualWait, level);
+        var count = levelConfig.GuestCount;
+        var rooms = Fit(DrawRooms(levelConfig), levelConfig.RoomType.FirstOrDefault(), levelConfig);
+        var services = DrawServices(levelConfig);
+        var orders = DisorderList([.. Padded(levelConfig.RoomOrderCount, count).Take(count)]);
+        var stays = Fit(GetRandomByRange(levelConfig.RoomStayTime, count), UsualWait, levelConfig);
         var times = GetRoomServiceIntervalList(orders, stays, count);
-        var pool = GetListByWeight(level.RoomServiceItems, level.RoomServiceWeight, orders.Sum());
+        var pool = GetListByWeight(levelConfig.RoomServiceItems, levelConfig.RoomServiceWeight, orders.Sum());
         var items = GetRoomServiceItemList(pool, orders, count);
-        var groupPool = GetListByWeight(level.GuestTypeGroup, level.GuestTypeGroupWeight, count);
-        var groups = Fit(dice.RandomSortList(groupPool), level.GuestTypeGroup.FirstOrDefault(), level);
-        var plays = GetSlotCountList(level.SlotCount, count);
+        var groupPool = GetListByWeight(levelConfig.GuestTypeGroup, levelConfig.GuestTypeGroupWeight, count);
+        var groups = Fit(dice.RandomSortList(groupPool), levelConfig.GuestTypeGroup.FirstOrDefault(), levelConfig);
+        var plays = GetSlotCountList(levelConfig.SlotCount, count);
         var vips = GetIsVipList((int)MathF.Ceiling(vipShare * count), count);
         // Who buys a souvenir is drawn in the same way.
-        var buyers = GetIsVipList((int)(level.VendingRatio * count), count);
+        var buyers = GetIsVipList((int)(levelConfig.VendingRatio * count), count);
         if (rooms.Contains(0))
-            Log.Warning($"Level {level.LevelId} has guests who want no kind of room.");
-        if (orders.Zip(stays).Any(static guest => guest is (> 1, <= 1)))
-            Log.Warning($"Level {level.LevelId} has stays too short for their orders.");
+            Log.Warning($"Level {levelConfig.LevelId} has guests who want no kind of room.");
+        if (Enumerable.Range(0, count).Any(index => orders[index] > 1 && stays[index] <= EarliestOrder))
+            Log.Warning($"Level {levelConfig.LevelId} has stays too short for their orders.");
 
         List<HotelTimelineConfig> guests = [];
         for (var index = 0; index < count; index++)
@@ -44,8 +50,8 @@ public sealed partial class GuestTimeline(Dice dice)
                 new HotelTimelineConfig
                 {
                     Id = index + 1,
-                    LevelId = level.LevelId,
-                    SpawnInterval = index < level.GuestTimeline.Count ? level.GuestTimeline[index] : UsualGap,
+                    LevelId = levelConfig.LevelId,
+                    SpawnInterval = index < levelConfig.GuestTimeline.Count ? levelConfig.GuestTimeline[index] : UsualGap,
                     RoomType = rooms[index],
                     SpecialService = services[index],
                     RoomServiceInterval = times[index],
@@ -55,7 +61,7 @@ public sealed partial class GuestTimeline(Dice dice)
                     GroupId = groups[index],
                     SlotCount = plays[index],
                     IsVip = vips[index],
-                    VendingTools = buyers[index] ? level.VendingTools : 0,
+                    VendingTools = buyers[index] ? levelConfig.VendingTools : 0,
                 }
             );
         return guests;
@@ -97,10 +103,12 @@ public sealed partial class GuestTimeline(Dice dice)
 
     private SpecialTimelineConfig Plan(SpecialGuestConfig guest, int levelId, int index)
     {
-        var wait = GetRandomByRange(guest.WaitTime, 1) is [var drawn] ? drawn : UsualWait;
-        List<float> gaps = GetRandomByRange(guest.OrderInterval, guest.OrderCount) is [_, .. var later]
-            ? [wait, .. later]
-            : [.. Enumerable.Repeat(UsualWait, Math.Max(guest.OrderCount, 0))];
+        var wait = GetRandomByRange(guest.WaitTime, 1).FirstOrDefault(UsualWait);
+        var gaps = GetRandomByRange(guest.OrderInterval, guest.OrderCount);
+        if (gaps.Count > 0)
+            gaps[0] = wait;
+        else
+            gaps.AddRange(Enumerable.Repeat(UsualWait, Math.Max(guest.OrderCount, 0)));
         SpecialOrderItems.AddRange(guest.OrderItems);
         SpecialOrderService.AddRange(guest.OrderService);
         return new SpecialTimelineConfig
@@ -125,12 +133,13 @@ public sealed partial class GuestTimeline(Dice dice)
         var areOwn = guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count;
         var items = areOwn ? guest.OrderItems : SpecialOrderItems;
         var services = areOwn ? guest.OrderService : SpecialOrderService;
-        if (guest.OrderRule == 2)
+        if (guest.OrderRule == ServicesFirst)
         {
+            // The weights of the services stand behind those of the goods.
             List<int> weights = [.. guest.ItemsWeight.Skip(items.Count), .. guest.ItemsWeight.Take(items.Count)];
             return GetListByWeight([.. services, .. items], weights, guest.OrderCount);
         }
         var orders = GetListByWeight([.. items, .. services], guest.ItemsWeight, guest.OrderCount);
-        return guest.OrderRule == 0 ? dice.RandomSortList(orders) : orders;
+        return guest.OrderRule == Shuffled ? dice.RandomSortList(orders) : orders;
     }
 }

@@ -3,6 +3,7 @@ namespace Game.Hotel;
 /// <summary>A kind of mark that an event puts on some of a level's orders, and counts.</summary>
 public abstract class OrderAttrBase
 {
+    // A field of its own, because a draw counts it down by reference.
     private int remain;
 
     public abstract OrderAttrType Type { get; }

@@ -12,9 +12,17 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
     {
         Stopped,
         BeforeFirstGuest,
+
+        /// <summary>The first guest is in the room, and gets a moment of rest.</summary>
         FirstRound,
+
+        /// <summary>Until there are enough guests for the next batch.</summary>
         Searching,
+
+        /// <summary>The orders of the batch go out one by one.</summary>
         Dispatching,
+
+        /// <summary>Until the batch after it is due.</summary>
         Judging,
     }
 
@@ -86,7 +94,13 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
     public void Tick(float dt)
     {
         elapsed += dt;
-        if (phase == Phase.FirstRound && elapsed >= FirstRoundDelay || phase == Phase.Judging && IsNextDue())
+        var isDue = phase switch
+        {
+            Phase.FirstRound => elapsed >= FirstRoundDelay,
+            Phase.Judging => IsNextDue(),
+            _ => false,
+        };
+        if (isDue)
             Enter(Phase.Searching);
         if (phase == Phase.Searching)
             Search();
@@ -126,21 +140,23 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
     {
         phase = next;
         elapsed = 0;
-        if (next != Phase.Dispatching && (batches.Count == 0 || pool.Count == 0))
+        var hasMore = batches.Count > 0 && pool.Count > 0;
+        if (!hasMore && next != Phase.Dispatching)
             StopGenerate();
     }
 
-    private bool IsNextDue() =>
-        dispatched!.Condition == 0 ? open <= 0 : elapsed >= dispatched.Condition || floor.IsHaveNothingToDo();
+    private bool IsNextDue()
+    {
+        if (dispatched!.Condition == 0)
+            return open <= 0;
+        return elapsed >= dispatched.Condition || floor.IsHaveNothingToDo();
+    }
 
     private void Search()
     {
         var batch = batches[0];
-        var able = 0;
-        foreach (var guest in Level.CurrentNormalGuests)
-            if (guest.CanAcceptRoomServiceNow)
-                able++;
-        able = Math.Min(Math.Min(able, Level.AllowCallServiceCountNow), batch.Count);
+        var guests = Level.CurrentNormalGuests.Count(static guest => guest.CanAcceptRoomServiceNow);
+        var able = Math.Min(Math.Min(guests, Level.AllowCallServiceCountNow), batch.Count);
         if (able < batch.Count && elapsed <= batch.TimeLimit && !floor.IsHaveNothingToDo())
             return;
 
@@ -169,7 +185,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         if (sent < toSend && candidates.Count > 0 && pool.Count > 0)
         {
             var guest = floor.Dice.Take(candidates);
-            guest.AcceptRoomService(new GeneratorRoomServiceInfo(dispatched!.GeneratorId, GetNoRepeatRoomService()));
+            var service = GetNoRepeatRoomService();
+            guest.AcceptRoomService(new GeneratorRoomServiceInfo(dispatched!.GeneratorId, service));
             sent++;
             open++;
             elapsed = 0;
@@ -183,6 +200,7 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         Enter(Phase.Judging);
     }
 
+    // Takes an order out of the pool, not the same three times in a row if there are others.
     private int GetNoRepeatRoomService()
     {
         var service = floor.Dice.Pick(pool);

@@ -1,9 +1,8 @@
 namespace Game.Hotel;
 
 /// <summary>
-/// A batch of orders. The next is looked at <paramref name="Condition"/> seconds after it, or with 0 when all its orders are
-/// over.
-/// After <paramref name="TimeLimit"/> seconds without enough guests for it, it is split or put off.
+/// A batch of orders. Its guests are looked for during <paramref name="TimeLimit"/> seconds; then it is split or put off. The
+/// next batch is due <paramref name="Condition"/> seconds after it, or with 0 when all its orders are over.
 /// </summary>
 public sealed record RoomServiceGeneratorItem(int Count, float Condition, float TimeLimit)
 {

@@ -2,7 +2,7 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-/// <summary>Takes no errands: his stage sends him to the lovers and back.</summary>
+/// <summary>Takes no errands: his bandstand sends him to the lovers and back.</summary>
 public sealed class Musician : Employee
 {
     private const float Pace = 150;

@@ -105,6 +105,7 @@ public sealed class Waiter : Employee
 
     public override void PlayEnd(bool isLevelPass)
     {
+        // Chosen before the reset, which takes the booster away: a flying waiter ends the level in the air.
         var clip = GetAnimaName(isLevelPass ? "bravo" : "failure");
         base.PlayEnd(isLevelPass);
         ChangeAnimation(clip, loop: isLevelPass);

@@ -12,6 +12,8 @@ public sealed partial class WorkContainer(Employee employee)
 
     private readonly List<Work> works = [];
     private readonly List<HotelBaseComponent> marked = [];
+
+    // Whether the waiter takes something along when the work is done.
     private bool takesProduct;
 
     /// <summary>The errand to which the employee is walking is the first.</summary>
@@ -55,7 +57,10 @@ public sealed partial class WorkContainer(Employee employee)
 
     internal void OnClick(HotelBaseComponent facility)
     {
-        if (!Floor.LevelCollection.IsStart || !EnqueueCheck(facility) || !WorkEnqueue(new Work(facility)))
+        if (!Floor.LevelCollection.IsStart || !EnqueueCheck(facility))
+            return;
+        var isQueued = WorkEnqueue(new Work(facility));
+        if (!isQueued)
             return;
         var atEmptyDesk =
             facility.CType == Kind.Reception
@@ -92,6 +97,15 @@ public sealed partial class WorkContainer(Employee employee)
             Drop(work => work.Target.PointNodeID == facility.PointNodeID);
     }
 
+    // Material usually comes from the waiter's hand, which is then free for what is made.
+    private static bool UsesMaterial(HotelBaseComponent station, Waiter waiter)
+    {
+        if (!station.IsNeedMaterial)
+            return false;
+        return station.ToolSource != 0 || station.CanWork(waiter) != NotEnoughMaterial;
+    }
+
+    // Also where something is missing: the employee goes there to say what.
     private bool HasWork(HotelBaseComponent facility) =>
         facility.CType is Kind.Tool or Kind.Reception || facility.WorkFor(employee) is OK or NotEnoughMaterial or InviteMusician;
 
@@ -101,14 +115,15 @@ public sealed partial class WorkContainer(Employee employee)
         var facility = work.Target;
         var isStation = facility.CType is Kind.Tool or Kind.Reception or Kind.SupplyMachine;
         var fetches = isStation && facility.Output.Count > 0 && employee is Waiter;
-        if (fetches && Fetch(facility, (Waiter)employee))
+        if (fetches && TryFetch(facility, (Waiter)employee))
             return;
 
         switch (facility.WorkFor(employee))
         {
             case NotEnoughMaterial:
-                IReadOnlyList<HotelItemData> lacking =
-                    isStation || facility.CurNeedItem is null ? facility.ItemNeed : [facility.CurNeedItem];
+                var lacking = facility.ItemNeed;
+                if (!isStation && facility.CurNeedItem is { } asked)
+                    lacking = [asked];
                 GiveUp(ThinkType.NeedGoods, lacking.Count > 0 ? lacking[0] : null);
                 foreach (var item in lacking)
                     Floor.Raise(EventEnum.HOTEL_NEEDITEM, item.Id);
@@ -122,7 +137,8 @@ public sealed partial class WorkContainer(Employee employee)
                 IsAtWork = true;
                 takesProduct = true;
                 break;
-            case OK when facility.DoWork(employee):
+            case OK:
+                facility.DoWork(employee);
                 IsAtWork = true;
                 takesProduct = fetches;
                 employee.ReviseOrientation();
@@ -136,7 +152,7 @@ public sealed partial class WorkContainer(Employee employee)
     }
 
     // False when the goods have to be made first.
-    private bool Fetch(HotelBaseComponent station, Waiter waiter)
+    private bool TryFetch(HotelBaseComponent station, Waiter waiter)
     {
         if (station.Count > 0 && !waiter.IsFullGoods())
         {
@@ -147,11 +163,7 @@ public sealed partial class WorkContainer(Employee employee)
             GiveUp(ThinkType.Busy);
         else if (station.IsAutoWork)
             GiveUp(ThinkType.InAutoProduction);
-        // Material from the waiter's hand frees that hand.
-        else if (
-            waiter.IsFullGoods()
-            && (!station.IsNeedMaterial || station.ToolSource == 0 && station.CanWork(waiter) == NotEnoughMaterial)
-        )
+        else if (waiter.IsFullGoods() && !UsesMaterial(station, waiter))
             GiveUp(ThinkType.Busy);
         else
             return false;
@@ -189,7 +201,9 @@ public sealed partial class WorkContainer(Employee employee)
         foreach (var place in works.GroupBy(static work => work.Target))
         {
             var text = string.Join('+', place.Take(NumbersShown).Select(static work => work.Step));
-            place.Key.ShowStep(place.Count() > NumbersShown ? text + "..." : text, employee.EType);
+            if (place.Count() > NumbersShown)
+                text += "...";
+            place.Key.ShowStep(text, employee.EType);
             marked.Add(place.Key);
         }
     }

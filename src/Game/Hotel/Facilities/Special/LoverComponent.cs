@@ -30,7 +30,7 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
 
     public override EmployeeType WorkerType => IsNeedPhotographNow ? EmployeeType.RECEPTIONIST : EmployeeType.WAITER;
 
-    /// <summary>Leads the guest to a free seat. False when there is none.</summary>
+    /// <summary>Leads the guest to a free seat. False when there is none, or no way to it.</summary>
     public bool TryAddGuest(Guest guest)
     {
         var point = LoverSeatDic.FirstOrDefault(static seat => seat.Value is null).Key;
@@ -92,12 +92,19 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
     public override eCanWorkReason CanWork(Employee? worker)
     {
         OnGuestCallService();
-        return Lovers.Count == 0 ? eCanWorkReason.NoGuest
-            : !IsNeedServiceNow || worker is null ? eCanWorkReason.NoWork
-            : IsNeedMusicianNow ? eCanWorkReason.InviteMusician
-            : IsWorking ? eCanWorkReason.IsWorking
-            : worker.EType != WorkerType || CurNeedTool is not null && !IsNeedPhotographNow ? eCanWorkReason.NoWork
-            : Needs(CurNeedItem, worker);
+        if (Lovers.Count == 0)
+            return eCanWorkReason.NoGuest;
+        if (!IsNeedServiceNow || worker is null)
+            return eCanWorkReason.NoWork;
+        if (IsNeedMusicianNow)
+            return eCanWorkReason.InviteMusician;
+        if (IsWorking)
+            return eCanWorkReason.IsWorking;
+        // Of all services only the photograph is taken at the table.
+        var isElsewhere = CurNeedTool is not null && !IsNeedPhotographNow;
+        if (isElsewhere || worker.EType != WorkerType)
+            return eCanWorkReason.NoWork;
+        return Needs(CurNeedItem, worker);
     }
 
     public override void PlayEmployeeWork(Employee? worker)

@@ -4,7 +4,7 @@ namespace Game.Hotel;
 public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentData data, GuestServiceState admits)
     : GatheringComponent(floor, data, admits)
 {
-    /// <summary>In the order of <see cref="eFountainStatus"/> and <see cref="eStageStatus"/>.</summary>
+    /// <summary>In the order of <see cref="eFountainStatus"/> and <see cref="eStageStatus"/>, which are made from it.</summary>
     protected enum RunPhase
     {
         None,

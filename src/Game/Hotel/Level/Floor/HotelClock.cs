@@ -40,8 +40,12 @@ public sealed class HotelClock
     public void CompleteAll(object owner)
     {
         foreach (var call in calls.FindAll(call => call.Owner == owner))
-            if (calls.Remove(call))
+        {
+            // One call may cancel another.
+            var isStillDue = calls.Remove(call);
+            if (isStillDue)
                 call.Action();
+        }
     }
 
     public void Clear() => calls.Clear();

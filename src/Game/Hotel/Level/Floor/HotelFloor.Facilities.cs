@@ -81,27 +81,28 @@ public sealed partial class HotelFloor
     }
 
     /// <summary>True when the player has nothing to do but wait, so that orders may come sooner.</summary>
-    public bool IsHaveNothingToDo() =>
-        LevelCollection.Terms.IsLevelOrderAccelerate
-        && !AllGuestsInMap.Exists(static guest =>
-            guest.Status
-                is GuestServiceState.CallService
-                    or GuestServiceState.CallRestZoneService
-                    or GuestServiceState.CallParkingService
-                    or GuestServiceState.CallLoverZoneService
-        )
-        && !HotelComponents.Exists(static facility => facility.IsNoGuestNeedItemNow)
-        && (
-            !rooms.Exists(static room => room.Status == eRoomStatus.Dirty)
-            || rooms.Count(static room => room.IsFree()) >= LevelCollection.CheckInQueueCount + LevelCollection.RemainGuestCount
-        );
+    public bool IsHaveNothingToDo()
+    {
+        if (!LevelCollection.Terms.IsLevelOrderAccelerate)
+            return false;
+        if (AllGuestsInMap.Exists(IsCalling) || HotelComponents.Exists(static facility => facility.IsNoGuestNeedItemNow))
+            return false;
+        if (!rooms.Exists(static room => room.Status == eRoomStatus.Dirty))
+            return true;
+        // Dirty rooms can wait when all guests still to come find a free one.
+        var guests = LevelCollection.CheckInQueueCount + LevelCollection.RemainGuestCount;
+        return rooms.Count(static room => room.IsFree()) >= guests;
+    }
 
     /// <summary>Points at all that make or refill these goods.</summary>
     public void OnNeedItem(int itemId)
     {
         foreach (var facility in HotelComponents)
-            if (facility.Makes(itemId) || facility is SupplyMachineComponent store && store.Supplies(itemId))
+        {
+            var refills = facility is SupplyMachineComponent store && store.Supplies(itemId);
+            if (refills || facility.Makes(itemId))
                 facility.PlayHint();
+        }
     }
 
     /// <summary>Points at the facility of a service, which the tables name by its area or by its tool.</summary>
@@ -113,6 +114,13 @@ public sealed partial class HotelFloor
         foreach (var facility in HotelComponents.Where(static facility => facility.IsAutoWork))
             facility.DoWork(null);
     }
+
+    private static bool IsCalling(Guest guest) =>
+        guest.Status
+            is GuestServiceState.CallService
+                or GuestServiceState.CallRestZoneService
+                or GuestServiceState.CallParkingService
+                or GuestServiceState.CallLoverZoneService;
 
     private static bool CanFinish(HotelBaseComponent facility) =>
         facility is HotelComponent { IsWorking: true } or RoomComponent { Status: eRoomStatus.Dirty };

@@ -27,6 +27,7 @@ public sealed partial class HotelFloor
         var guest = Admit(new Guest(this, timeline, IsDrive && CarStop is { IsUnlock: true }), id, looks);
         if (timeline.IsVip)
             LevelCollection.VipGuestAppearCount++;
+        // A lesson's guest may begin in a room.
         if (GetComponentByAreaID(timeline.BornType) is RoomComponent { SomeOne: null } room)
             room.GuestIn(guest, isSetIn: true);
         else
@@ -50,7 +51,7 @@ public sealed partial class HotelFloor
 
     public void TriggerGuestCallService(int guestId) => GetGuestByID(guestId)?.TriggerCallService();
 
-    /// <summary>Makes room: the first guest who wants nothing more checks out.</summary>
+    /// <summary>Makes room: the first guest who wants nothing more checks out. False when there is none.</summary>
     public bool OneNoServiceGuestLeaveRoom()
     {
         var idle = AllGuestsInMap.Find(static guest => guest is { Status: GuestServiceState.InRoom, IsRemainServices: false });
@@ -70,7 +71,7 @@ public sealed partial class HotelFloor
             last.Exit();
     }
 
-    /// <summary>Marks the rooms where the guest may go. For a second call, the free ones also move.</summary>
+    /// <summary>Marks the rooms where the guest may go. If rooms were marked already, the free ones also jump.</summary>
     public void ShowRoomCanUse(Guest guest)
     {
         if (SelectGuest is not null)

@@ -3,7 +3,8 @@ namespace Game.Hotel;
 // Finds the facility for a tap.
 public sealed partial class HotelFloor
 {
-    private (HotelBaseComponent? Facility, double Time) declined;
+    // The facility that was tapped last, for a double tap.
+    private (HotelBaseComponent? Facility, double Time) lastTap;
 
     public bool AllowClickDesk { get; private set; } = true;
 
@@ -20,14 +21,14 @@ public sealed partial class HotelFloor
     {
         AllowClickDesk = true;
         AllowDoubleClickDesk = true;
-        declined = default;
+        lastTap = default;
     }
 
     public bool Tap(HotelBaseComponent facility, bool force = false) => Tap([facility.BaseAreaId], force);
 
     /// <summary>
     /// Passes a tap on to one of the areas that it hit, the nearest first. <paramref name="force"/> is for taps on a lesson's
-    /// mask. False when none took it.
+    /// mask. False when it hit none, or taps do not count now.
     /// </summary>
     public bool Tap(IEnumerable<int> areaIds, bool force = false)
     {
@@ -41,30 +42,28 @@ public sealed partial class HotelFloor
         if (hits.Count == 0)
             return false;
 
-        var again =
-            AllowDoubleClickDesk && Clock.Now - declined.Time <= GameCommonConst.C_ClickDeltaTimeDuration
-                ? declined.Facility
-                : null;
-        declined = default;
-        var taker = PassOn(hits, again);
+        var mayBeDouble = AllowDoubleClickDesk && Clock.Now - lastTap.Time <= GameCommonConst.C_ClickDeltaTimeDuration;
+        var tappedBefore = mayBeDouble ? lastTap.Facility : null;
+        lastTap = default;
+        var taker = PassOn(hits, tappedBefore);
         Guide(HotelGGEventTypeEnum.TouchArea, taker.BaseAreaId);
         return true;
     }
 
-    private HotelBaseComponent PassOn(List<HotelBaseComponent> hits, HotelBaseComponent? again)
+    private HotelBaseComponent PassOn(List<HotelBaseComponent> hits, HotelBaseComponent? tappedBefore)
     {
         if (hits.Find(static hit => hit.Precheck_OnBtnClick()) is { } taker)
         {
             taker.OnBtnClick();
             return taker;
         }
-        if (hits.Find(hit => hit == again && hit.Precheck_OnDoubleClick()) is { } twiceHit)
+        if (hits.Find(hit => hit == tappedBefore && hit.Precheck_OnDoubleClick()) is { } twiceHit)
         {
             twiceHit.OnDoubleClick();
             return twiceHit;
         }
         var nearest = hits[0];
-        declined = (nearest, Clock.Now);
+        lastTap = (nearest, Clock.Now);
         nearest.OnBtnClick();
         return nearest;
     }

@@ -140,7 +140,7 @@ public sealed partial class HotelFloor
     public void ReSetEmployees()
     {
         foreach (var employee in Staff)
-            employee.ReSetGameInfo(true);
+            employee.ReSetGameInfo(resetLocalPosition: true);
         Musician?.SetPoint(MusicianPlatform?.UserPoint ?? 0);
         Musician?.SetVisiable(MusicianPlatform is { IsUnlock: true });
     }

@@ -6,7 +6,7 @@ namespace Game.Hotel;
 /// <summary>The lines of a map: who has which place, and who moves up. A map that lacks some places has shorter lines.</summary>
 public sealed partial class HotelQueuePointManager
 {
-    // The places from the head to the tail, and what the guests look at.
+    // The places from the head to the tail, and what the guests look at. On the fountain's rim they wait for the desk.
     private static readonly (Line Type, eScenePointType Head, eScenePointType Tail, eScenePointType Target)[] Lines =
     [
         (Line.CheckInQueue, CheckIn, CheckInQueue4, CheckInQueueTarget),
@@ -63,12 +63,13 @@ public sealed partial class HotelQueuePointManager
     public QueuePointInfo? GetUseablePointFromQueueHead(Line queueType) =>
         GetPointQueue(queueType).Find(static point => point.GuestsInPoint.Count == 0) ?? GetLastPointInfoOfQueue(queueType);
 
-    /// <summary>The place behind the last guest. A guest at the tail of an empty line does not count.</summary>
+    /// <summary>The place behind the last guest; in a full line it is the last place, which holds any number of guests.</summary>
     public QueuePointInfo? GetUseablePointFromQueueTail(Line queueType)
     {
         var queue = GetPointQueue(queueType);
         if (queue.Count == 0)
             return null;
+        // Guests on the last place alone do not make a line full.
         var lastTaken = queue[..^1].FindLastIndex(static point => point.GuestsInPoint.Count > 0);
         return queue[lastTaken + 1];
     }
@@ -96,19 +97,11 @@ public sealed partial class HotelQueuePointManager
         if (!IsGuestInQueue(queueType, guest, out var gap))
             return false;
         gap.GuestsInPoint.Remove(guest);
+        // Who was entered twice is still in the line.
         if (!IsGuestInQueue(queueType, guest, out _))
             guest.InQueueTypeNow = Line.None;
-        List<(Guest Guest, int To)> moves = [];
-        while (IsWantMoveInQueue(queueType) && GetCanShiftPointInfoInQueue(queueType, gap.PointId, out var next) is { } from)
-        {
-            from.GuestsInPoint.Remove(next!);
-            gap.GuestsInPoint.Add(next!);
-            moves.Add((next!, gap.PointId));
-            gap = from;
-        }
-        // Guests at the back of the line start first.
-        for (var last = moves.Count - 1; last >= 0; last--)
-            moves[last].Guest.StepUp(moves[last].To);
+        if (IsWantMoveInQueue(queueType))
+            Close(gap);
         return true;
     }
 
@@ -128,10 +121,29 @@ public sealed partial class HotelQueuePointManager
     /// <summary>Whether a guest on this place looks to the right.</summary>
     public bool IsNeedTurn(Line queueType, int pointId)
     {
+        if (queueType == Line.None)
+            return false;
         var target = Array.Find(Lines, line => line.Type == queueType).Target;
-        return queueType != Line.None
-            && layout.HasKeyPoint(target)
-            && layout.GetPointPosById(pointId).X < layout.GetKeyPointPos(target).X;
+        return layout.HasKeyPoint(target) && layout.GetPointPosById(pointId).X < layout.GetKeyPointPos(target).X;
+    }
+
+    // Each guest behind the gap takes the place of the one ahead.
+    private void Close(QueuePointInfo gap)
+    {
+        List<(Guest Guest, int To)> moves = [];
+        while (true)
+        {
+            var from = GetCanShiftPointInfoInQueue(gap.PointQueueType, gap.PointId, out var guest);
+            if (from is null || guest is null)
+                break;
+            from.GuestsInPoint.Remove(guest);
+            gap.GuestsInPoint.Add(guest);
+            moves.Add((guest, gap.PointId));
+            gap = from;
+        }
+        // Guests at the back of the line start first.
+        for (var last = moves.Count - 1; last >= 0; last--)
+            moves[last].Guest.StepUp(moves[last].To);
     }
 
     private QueuePointInfo? Point(Line queueType, int pointId) =>

@@ -94,6 +94,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             // A level begins also without energy.
             HotelEnergyModel.Instance.CostEnergy(1, Because(ItemChangeReason.PlayLevel));
         });
+        // Made now but hidden: it is shown with the level's goal.
         UIManager.Instance.OpenWindow(UINameConst.HotelGameUI, UIWindowType.Fixed)?.CloseWindowWithinUIMgr(destroy: false);
         if (!DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnEnterLevel, $"{id}", told))
             told();

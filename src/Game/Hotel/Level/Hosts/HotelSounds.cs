@@ -8,6 +8,8 @@ namespace Game.Hotel;
 /// <summary>Plays the sounds and vibrations for what happens on a floor.</summary>
 internal sealed class HotelSounds
 {
+    private const float HushSeconds = 3;
+
     private int? workNoise;
     private bool hushed;
     private Tween? silence;
@@ -45,7 +47,7 @@ internal sealed class HotelSounds
         hushed = true;
         Audio.PauseAllMusic();
         silence?.Kill();
-        silence = Tweens.Delay(3, GoOn);
+        silence = Tweens.Delay(HushSeconds, GoOn);
     }
 
     public void GoOn()

@@ -21,6 +21,7 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
         Owner = guest;
         Floor.Vehicles.Add(this);
         Board(guest);
+        // Puts the car where its driver is.
         Tick(0);
     }
 

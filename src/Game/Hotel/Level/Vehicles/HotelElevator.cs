@@ -77,6 +77,7 @@ public sealed class HotelElevator : HotelVehicle
             upGuestWaitTime += dt;
     }
 
+    // The layout has the places inside for the lift above.
     protected override Vector2 PlaceOf(Character rider) =>
         Position + Floor.Layout.GetPointPosById(rides[(Guest)rider].Point) - Floor.Layout.GetKeyPointPos(ElvatorUpPoint);
 
@@ -122,12 +123,13 @@ public sealed class HotelElevator : HotelVehicle
             if (!guest.MoveTo(rides[guest].Point, () => Board(guest)))
                 Board(guest);
         }
-        // The lift leaves only when all guests have got in or left its doorway.
-        Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: () =>
-            rides.Keys.All(guest => guest.Ride == this || !IsHere(guest))
-            && !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorwayLength)
-        );
+        Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: () => HaveAllGotIn() && IsDoorwayClear());
         waitingDown.Clear();
+
+        bool HaveAllGotIn() => rides.Keys.All(guest => guest.Ride == this || !IsHere(guest));
+
+        bool IsDoorwayClear() =>
+            !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorwayLength);
     }
 
     private void GoToDownPoint()

@@ -10,6 +10,12 @@ public sealed class HotelTaxi : HotelVehicle
     }
 
     private const float ArriveTime = 4;
+    private const float LeaveTime = 4;
+    private const float StopTime = 0.2f;
+
+    // The carriage of the blossom festival takes its time.
+    private const float CarriageLeaveTime = 7;
+    private const float CarriageStopTime = 1;
 
     public HotelTaxi(HotelFloor floor, Guest guest)
         : base(floor)
@@ -40,15 +46,14 @@ public sealed class HotelTaxi : HotelVehicle
             else
                 TaxiGuest.Hide();
         }
-        After(Floor.IsSakura ? 1 : 0.2f, Depart);
+        After(Floor.IsSakura ? CarriageStopTime : StopTime, Depart);
     }
 
     private void Depart()
     {
         Floor.Queues.RemoveGuestFromAllQueue(TaxiGuest);
         Floor.TaxiRank.OnGuestExitTaxiStopPoint(TaxiGuest);
-        // The carriage of the blossom festival takes its time.
-        var seconds = Floor.IsSakura ? 7 : 4;
+        var seconds = Floor.IsSakura ? CarriageLeaveTime : LeaveTime;
         Drive(eScenePointType.TaxiExit, seconds, Floor.IsSakura ? Evenly : Starting, () =>
         {
             TaxiGuest.Exit();

@@ -4,8 +4,10 @@ namespace Game.Hotel;
 public abstract class HotelVehicle(HotelFloor floor)
 {
     private (Vector2 From, Vector2 To, float Seconds, Func<float, float> Ease, Action Arrived)? trip;
-    private (float Seconds, Action Then, Func<bool>? Until)? stop;
-    private float driven;
+    private (float Seconds, Action Then, Func<bool> Until)? stop;
+
+    // Seconds since the last trip or stop began.
+    private float elapsed;
 
     /// <summary>Its kind in the map's layout.</summary>
     public abstract string Kind { get; }
@@ -25,7 +27,9 @@ public abstract class HotelVehicle(HotelFloor floor)
     /// <summary>Whether the vehicle turns towards its way.</summary>
     protected virtual bool Turns => true;
 
-    /// <summary>Asked for each guest who comes on foot. True when it brings the guest in, and then calls.</summary>
+    /// <summary>
+    /// Asked for each guest who comes on foot. True when it brings the guest in, and then calls <paramref name="arrived"/>.
+    /// </summary>
     public virtual bool TryBringIn(Guest guest, Action arrived) => false;
 
     /// <summary>
@@ -45,18 +49,19 @@ public abstract class HotelVehicle(HotelFloor floor)
 
     public virtual void Tick(float dt)
     {
-        driven += dt;
-        if (stop is { } halt && driven >= halt.Seconds && (halt.Until is null || halt.Until()))
+        elapsed += dt;
+        if (stop is { } halt && elapsed >= halt.Seconds && halt.Until())
         {
             stop = null;
             halt.Then();
         }
         if (trip is not { } way)
             return;
-        Position = driven < way.Seconds ? Vector2.Lerp(way.From, way.To, way.Ease(driven / way.Seconds)) : way.To;
+        var isThere = elapsed >= way.Seconds;
+        Position = isThere ? way.To : Vector2.Lerp(way.From, way.To, way.Ease(elapsed / way.Seconds));
         foreach (var rider in Riders)
             rider.Place(PlaceOf(rider), Layer);
-        if (driven < way.Seconds)
+        if (!isThere)
             return;
         trip = null;
         way.Arrived();
@@ -97,14 +102,17 @@ public abstract class HotelVehicle(HotelFloor floor)
         if (Turns && to.X != Position.X)
             IsFacingRight = to.X > Position.X;
         trip = (Position, to, seconds, ease, arrived);
-        driven = 0;
+        elapsed = 0;
     }
 
-    /// <summary>A stop of at least so many seconds. Unlike a call of the floor's clock it outlasts the level.</summary>
+    /// <summary>
+    /// A stop of at least so many seconds, and until the condition holds. Unlike a call of the floor's clock it outlasts the
+    /// level.
+    /// </summary>
     protected void Stand(float seconds, Action then, Func<bool>? until = null)
     {
-        stop = (seconds, then, until);
-        driven = 0;
+        stop = (seconds, then, until ?? (static () => true));
+        elapsed = 0;
     }
 
     protected void After(float seconds, Action action) => Floor.Clock.After(seconds, action, this);

@@ -5,6 +5,7 @@ public sealed class TaxiRank(HotelFloor floor)
 {
     public List<Guest> WaitTaxiGuestList { get; } = [];
 
+    /// <summary>True on a map with a taxi stand.</summary>
     public bool HasTaxi =>
         floor.Layout.HasKeyPoint(eScenePointType.TaxiMidPoint) && floor.Layout.HasKeyPoint(eScenePointType.GuestWaitTaxi);
 

@@ -19,7 +19,8 @@ public sealed class ElevatorView : VehicleView
         var width = float.Lerp(1, Folded, open);
         for (var i = 0; i < doors.Length; i++)
         {
-            var side = 1 - 2 * i;
+            // The second door is the first one's mirror image.
+            var side = i == 0 ? 1 : -1;
             doors[i].Position = new Vector2(side * DoorWidth * (1 - width), 0);
             doors[i].Scale = new Vector2(side * width, 1);
         }

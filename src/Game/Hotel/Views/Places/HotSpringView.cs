@@ -14,7 +14,8 @@ public sealed class HotSpringView : FacilityView
         steam = MapArt
             .Make("HotelEffects/vfx_steam", Body, Local(Place.Guest ?? Place.Place) + new Vector2(0, -24))
             .Get<Particles>()!;
-        steam.Area = new Vector2(Place.Tap[2] * 0.6f, 10);
+        steam.Area = new Vector2(MapArt.SizeOf(Place.Tap).X * 0.6f, 10);
+        // The spring's only part is the front that hides the bather's legs: the steam rises there.
         MapArt.SetLayer(steam.Node, Place.Parts[0].Layer);
     }
 

@@ -45,6 +45,7 @@ public sealed class StageView : FacilityView
         lights.Node.Active = spot.Active;
         if (isOn && !wasOn)
         {
+            // During a show the stage already tells the one after it.
             performer.SetSkin(stage.IsDancerShowNext ? "singer" : "dancer");
             performer.PlayLoop(stage.IsDancerShowNext ? "sing" : "dance");
         }

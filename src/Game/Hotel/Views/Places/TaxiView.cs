@@ -8,7 +8,7 @@ public sealed class TaxiView : VehicleView
     private const float SinkSeconds = 0.14f;
 
     private bool hasStopped;
-    private float since;
+    private float sinceStop;
     private float down;
 
     protected override float Pressed => Depth * down;
@@ -18,8 +18,8 @@ public sealed class TaxiView : VehicleView
         if (!Vehicle.IsMoving)
             hasStopped = true;
         if (hasStopped)
-            since += dt;
-        down = MapArt.Fade(down, hasStopped && since < DownSeconds, dt, SinkSeconds);
+            sinceStop += dt;
+        down = MapArt.Fade(down, hasStopped && sinceStop < DownSeconds, dt, SinkSeconds);
         base.Update(dt);
     }
 }
