@@ -65,7 +65,7 @@ public static partial class CardUtil
         };
     }
 
-    /// <summary>Whether a suit meets a colour condition; the value conditions are met by padlock keys only.</summary>
+    /// <summary>Whether a suit meets a condition; no suit alone meets one that asks for a value.</summary>
     public static bool IsSolitairePadLockTypeAndCardColor(PadLockType padLockType, CardColor cardColor) =>
         padLockType switch
         {
@@ -126,10 +126,13 @@ public static partial class CardUtil
         IsSolitaireCardIndexCheck(code, hand.Code)
         || hand.Kind.Value == CardValue.Two && IsSolitaireCardIndexCheck(code, GetBigCardOtherCardIndex(hand.Code));
 
-    private static bool MeetsCondition(PadLockType condition, Card other) =>
-        IsSolitairePadLockTypeAndCardColor(condition, GetCardColor(other.Code))
-        || other.Kind.Value == CardValue.Two
-            && IsSolitairePadLockTypeAndCardColor(condition, GetBigCardOtherCardColor(GetCardColor(other.Code)));
+    private static bool MeetsCondition(PadLockType condition, Card other)
+    {
+        var suit = GetCardColor(other.Code);
+        if (IsSolitairePadLockTypeAndCardColor(condition, suit))
+            return true;
+        return other.Kind.Value == CardValue.Two && IsSolitairePadLockTypeAndCardColor(condition, GetBigCardOtherCardColor(suit));
+    }
 
     /// <summary>Does playing this card open the padlock?</summary>
     public static bool CheckPadLockUnlock(Card padLock, Card played) =>

@@ -57,10 +57,11 @@ public sealed partial class CardPassWindows
         var end = addCardBtn.Find("EndGameBtn")!;
         addCardBtn.Active = isOut;
         ShowAddCardFX(isOut);
-        buy.Position = new Vector2(254, 150);
-        end.Position = new Vector2(254, buy.Active ? 50 : 100);
-        if (!isStuck)
+        if (isStuck)
+            buy.Position = new Vector2(254, 150);
+        else
             buy.CanvasPosition = AddCardsAside;
+        end.Position = new Vector2(254, buy.Active ? 50 : 100);
         if (buy.Active)
             LevelEffects.Spring(buy, isStuck ? 1 : 0.62f, 0.3f);
         LevelEffects.Spring(end, isStuck ? 1 : 0, 0.3f);

@@ -16,6 +16,8 @@ internal static class CardFaces
     private static readonly Dictionary<(int Code, string Front), Sprite> Made = [];
     private static readonly Dictionary<Sprite, Sprite> WithShadow = [];
     private static readonly string[] Ranks = ["3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A", "2"];
+
+    // The sharpness in which they were made; 0 before the first.
     private static float madeFor;
 
     /// <summary>Where the middle of a lying card's picture is, seen from the card's.</summary>

@@ -275,7 +275,8 @@ internal sealed class CardNormal : Component
             mark.Scale = Vector2.One;
         alarm.Active = shown.IsDue;
         var tint = shown.Dim ? new Color(168, 184, 206) : Color.White;
-        picture.Color = over.Color = tint;
+        picture.Color = tint;
+        over.Color = tint;
     }
 
     private void Fly(float dt)

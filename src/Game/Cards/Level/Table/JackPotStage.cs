@@ -52,7 +52,11 @@ internal sealed class JackPotStage
     }
 
     /// <summary>Takes everything away at once.</summary>
-    public void Clear() => stage.Active = pin.Active = false;
+    public void Clear()
+    {
+        stage.Active = false;
+        pin.Active = false;
+    }
 
     /// <summary>Shows what can be won, before the first card turns.</summary>
     public void Announce(string prize)
@@ -108,8 +112,10 @@ internal sealed class JackPotStage
         seenAt = Time.Now + SeenAfter;
         stage.KillTweens();
         stage.GetOrAdd<Group>().Alpha = 0;
-        entrance.Active = payout.Active = false;
-        stage.Active = show.Active = true;
+        entrance.Active = false;
+        payout.Active = false;
+        show.Active = true;
+        stage.Active = true;
         stage.FadeTo(1, 0.25f);
     }
 }

@@ -18,7 +18,9 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
     {
         shown = 0;
         stage = null;
-        call.Node.Active = count.Active = glow.Active = false;
+        call.Node.Active = false;
+        count.Active = false;
+        glow.Active = false;
     }
 
     /// <summary>Adds the trail of the streak to a card's flight to the pile, and loads the pictures for the next card.</summary>

@@ -85,6 +85,7 @@ public sealed partial class CardPassWindows
             : notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap ? CardPassExitType.Fail
             : CardPassExitType.Exit;
         ReportExit(exit);
+        // In the next frame: a fault in the tools for developers must not keep the player here.
         After(0, () => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), Pass));
         if (won)
         {

@@ -200,13 +200,12 @@ public sealed partial class CardPassWindows
         After(cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));
     }
 
-    private CardFlight FlightOf(Card card) =>
-        card.Kind.Use != CardUse.Tied
-            ? LevelFeel.Play
-            : LevelFeel.Play with
-            {
-                Seconds = card == pulled ? LevelFeel.RopePulls : LevelFeel.RopeFlies,
-            };
+    private CardFlight FlightOf(Card card)
+    {
+        if (card.Kind.Use != CardUse.Tied)
+            return LevelFeel.Play;
+        return LevelFeel.Play with { Seconds = card == pulled ? LevelFeel.RopePulls : LevelFeel.RopeFlies };
+    }
 
     // Cards left over in the stock have no place of their own: they are counted as one sum.
     private Vector2? PlaceOfEarner(Card? card) =>

@@ -96,7 +96,7 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
     public CardPassData? GetCardPassDataByPassId(int passId) => Find(pass => pass.Id == passId);
 
     public CardPassData? GetCardPassDataByPassIndex(int passIndex) =>
-        (uint)passIndex < CardPassList.Count ? CardPassList[passIndex] : GetFirstPassData();
+        CardPassList.ElementAtOrDefault(passIndex) ?? GetFirstPassData();
 
     public CardPassData? GetCardPassDataByPassResBtnName(string name) => Find(pass => pass.PassResBtnName == name);
 
@@ -144,6 +144,7 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
             levels[useType] = list;
             foreach (var row in rows)
             {
+                // The player's first entry into a level can have a layout of its own.
                 var later = Layout(row.Param.Name, row);
                 var first = row.Param.Name2.Length == 0 ? null : Layout(row.Param.Name2, row);
                 // When only the layout of the first entry can be read, it serves for all.

@@ -64,6 +64,7 @@ public sealed partial class CardPassTempData
     public int DollarCount { get; set; }
     public int LightningClearHandCardCount { get; set; }
 
+    /// <summary>Sets the totals to 0 without a word to <see cref="Changed"/>; the deal then sets what a level begins with.</summary>
     internal void Clear()
     {
         goldCount = decorationCount = recordPassScore = ticketCount = combineRewardTotalCount = onceCombineTotalCount = 0;
@@ -72,9 +73,7 @@ public sealed partial class CardPassTempData
         IsShowRewardedVideo = false;
     }
 
-    /// <summary>
-    /// Takes over everything that an undo gives back; purchases and stars won from a balloon stay.
-    /// </summary>
+    /// <summary>Takes over everything that an undo gives back; purchases and stars won from a balloon stay.</summary>
     internal void TakeOver(CardPassTempData other)
     {
         goldCount = other.goldCount;

@@ -66,7 +66,8 @@ public sealed partial class CardLevel
     private List<Card> ClosedPadLocks(bool offScreenToo = false)
     {
         var closed = new List<Card>();
-        foreach (var group in (ReadOnlySpan<PadLockData?>)[openRight, openLeft])
+        ReadOnlySpan<PadLockData?> openGroups = [openRight, openLeft];
+        foreach (var group in openGroups)
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Fence && card.Group == group?.Id && (offScreenToo || card.Data.LocalPos.X <= longRight))
                 closed.Add(card);
@@ -114,6 +115,7 @@ public sealed partial class CardLevel
     private List<Card> HopelessPadLocks(out int faceDown)
     {
         var hopeless = ClosedPadLocks();
+        ReadOnlySpan<PadLockData?> openGroups = [openRight, openLeft];
         faceDown = 0;
         foreach (var card in LayoutCards)
         {
@@ -125,7 +127,7 @@ public sealed partial class CardLevel
                 continue;
             }
             // One card can open one padlock on each side.
-            foreach (var group in (ReadOnlySpan<PadLockData?>)[openRight, openLeft])
+            foreach (var group in openGroups)
             {
                 var opened = hopeless.FindIndex(padLock =>
                     padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card)
