@@ -169,6 +169,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 
     protected override void Update(float dt)
     {
+        // The tables have not been read yet.
         if (Step <= 0)
             return;
         if (!IsEnergyFull())

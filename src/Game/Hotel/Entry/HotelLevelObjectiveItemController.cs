@@ -67,21 +67,20 @@ public sealed class HotelLevelObjectiveItemController : Component
 
     public void OnClickBooster(bool selected)
     {
-        if (!isInfinite && selected && Items.ItemNumber(itemId) == 0)
-        {
-            Toggle.SetSilently(false);
-            UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, itemId);
-        }
-        else if (isInfinite || selected)
-        {
-            Select();
-            TipBoxController.ShowTip(Label.Translate(Items.GetItemConfigByID(itemId)?.ItemDesc ?? ""), Toggle.Node, 0, TipRise);
-        }
-        else
+        if (!selected && !isInfinite)
         {
             Light(false);
             AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+            return;
         }
+        if (!isInfinite && Items.ItemNumber(itemId) == 0)
+        {
+            Toggle.SetSilently(false);
+            UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, itemId);
+            return;
+        }
+        Select();
+        TipBoxController.ShowTip(Label.Translate(Items.GetItemConfigByID(itemId)?.ItemDesc ?? ""), Toggle.Node, 0, TipRise);
     }
 
     public void ClickOnLock()

@@ -143,6 +143,7 @@ public sealed class PageBook : Component
     private void Turn(float share)
     {
         turned = share;
+        // 0: the leaf lies on the right, 1: on the left.
         var over = target > CurrentPaper ? share : 1 - share;
         var half = Node.Size / 2;
         var leaf = Leaf;

@@ -3,7 +3,7 @@ using Game.Config.Hotel;
 namespace Game.Hotel;
 
 /// <summary>Numbers and names that the whole hotel game shares.</summary>
-public static class HotelConst
+public static partial class HotelConst
 {
     public const string CommonUIAtlas = "Osk3CommonAtlas/Osk3Common";
     public const string MapCommonAtlas = "HotelMapCommonAtlas/HotelMapCommonAtlas";
@@ -22,13 +22,10 @@ public static class HotelConst
     public const int MinLevelId = 11001;
     public const int InitWorldId = 1;
 
+    /// <summary>The speeds at which the clips of walking are played at their own pace.</summary>
     public const float MoveStandardRate = 85;
     public const float GuestMoveStandardRate = 80;
     public const float EmployeeMoveStandardRate = 200;
-
-    /// <summary>The game's pages in the stores; empty while it has none.</summary>
-    public const string RateUsURL_Android = "";
-    public const string RateUsURL_iOS = "";
 
     public static string GetMapAtlasPath(int mapId) =>
         HotelMapModel.Instance.GetActivityMapType(mapId) == ActivityMapType.Sakura

@@ -56,8 +56,10 @@ public sealed partial class HotelMapBaseController
             UIManager.Instance.OpenWindow(UINameConst.LevelDeliveryUI, UIWindowType.PopupTip, (GameObject box) =>
                 Deliver(box, onAnimaEnd)
             );
+            return;
         }
-        else if (ShowComponetUnlockAnim())
+        var isShown = ShowComponetUnlockAnim();
+        if (isShown)
             After(UpgradeSeconds, onAnimaEnd);
         else
             onAnimaEnd?.Invoke();
@@ -76,6 +78,7 @@ public sealed partial class HotelMapBaseController
     // A light flies from the box to each facility that was upgraded; new ones just appear.
     private void Deliver(GameObject box, Action? onEnd)
     {
+        // The player has left the hotel, so its level does not begin.
         if (!this || !mIsOpen)
             return;
         foreach (var view in WaitingViews)

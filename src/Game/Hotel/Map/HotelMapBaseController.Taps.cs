@@ -26,6 +26,7 @@ public sealed partial class HotelMapBaseController
             if (IsPlaying && CheckClickEvent(touch.Position))
                 AudioManager.Instance.PlaySound("sfx_button_s");
         });
+        // Clicks also go to the node behind, which takes the touches that no window took.
         listener.On(PointerKind.Click, static touch => touch.PassOn());
         listener.On(PointerKind.Drag, Scroll);
     }

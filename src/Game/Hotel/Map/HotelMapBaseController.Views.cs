@@ -63,8 +63,6 @@ public sealed partial class HotelMapBaseController
 
     public void InViewTween(Action? action) => Move(1, 0, action);
 
-    public void OutViewTween(Action? action) => Move(0, 0, action);
-
     private void Move(float to, float delay, Action? action)
     {
         framing?.Kill();

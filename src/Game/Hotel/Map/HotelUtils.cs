@@ -35,7 +35,11 @@ public static partial class HotelUtils
     {
         var levels = QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
         var last = Math.Min(CardPassModle.GetNormalPassFinalLevel(), levels.Count) - 1;
-        return last >= 0 && levels[Math.Clamp(QZ7Utils.GetSolitaireLevelId(), 0, last)].Id >= levelId;
+        if (last < 0)
+            return false;
+        // In spite of its name, this counts the levels from 0.
+        var reached = levels[Math.Clamp(QZ7Utils.GetSolitaireLevelId(), 0, last)];
+        return reached.Id >= levelId;
     }
 
     /// <summary>A map's repeated levels can be played only after the next map was opened, if there is one.</summary>

@@ -3,6 +3,8 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelMapBaseController
 {
+    public void OutViewTween(Action? action) => Move(0, 0, action);
+
     /// <summary>Without a level: looks into the house, shows what has changed, and steps back.</summary>
     public void ShowComponetUpgradeAnim(Action? onEnd)
     {

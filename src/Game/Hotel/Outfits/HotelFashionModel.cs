@@ -10,7 +10,7 @@ namespace Game.Hotel;
 /// <summary>
 /// The outfits that she owns, for good or until some second, and which of them the waiter and the receptionist wear.
 /// </summary>
-public sealed class HotelFashionModel : Manager<HotelFashionModel>
+public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
 {
     /// <summary>The id of the staff's own look.</summary>
     public const int NoOutfit = 0;
@@ -19,11 +19,6 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     private const long ForGood = -1;
 
     private float sinceCheck;
-
-    public enum FashionOrigin
-    {
-        Christmas2020 = 10,
-    }
 
     public bool OwnsAny => Data.Fashions.Any(outfit => IsOwned(outfit.Id));
 

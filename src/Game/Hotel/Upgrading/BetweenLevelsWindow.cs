@@ -29,7 +29,8 @@ public abstract class BetweenLevelsWindow : UIWindow
     /// <summary>Takes the back key even beside the stack, so that nothing behind it gets it.</summary>
     public override bool OnBackKey()
     {
-        if (!base.OnBackKey() && !IsClosing)
+        var isUsedUp = base.OnBackKey();
+        if (!isUsedUp && !IsClosing)
             OnClickClose();
         return true;
     }

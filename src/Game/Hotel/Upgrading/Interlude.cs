@@ -37,10 +37,11 @@ public static class Interlude
         model.CheckUpgradeRecommendUpgradeID();
         var isAdvised = model.NeedRecommend;
         model.NeedRecommend = false;
-        if (isAdvised && UpgradeWindow.Open(model.GetRecommendID()) is { } window)
-            window.Closed = PlayNext;
-        else
+        var window = isAdvised ? UpgradeWindow.Open(model.GetRecommendID()) : null;
+        if (window is null)
             PlayNext();
+        else
+            window.Closed = PlayNext;
     }
 
     // Does nothing when the player has left the hotel meanwhile.

@@ -56,9 +56,7 @@ public sealed record UpgradeGain(
         var first = levels.MinBy(static row => row.Level)!;
         var last = model.GetMaxConfig(id)!;
         return Qualities
-            .Where(quality =>
-                (quality.Value(now) != 0 || quality.Value(next) != 0) && (quality.When is null || areas.Any(quality.When))
-            )
+            .Where(IsShown)
             .Select(quality => new UpgradeGain(
                 $"UI_attribute_{quality.Name}",
                 quality.Icon(world),
@@ -66,6 +64,12 @@ public sealed record UpgradeGain(
                 quality.At(now, first, last),
                 quality.At(next, first, last)
             ));
+
+        bool IsShown(Quality quality)
+        {
+            var hasValue = quality.Value(now) != 0 || quality.Value(next) != 0;
+            return hasValue && (quality.When is null || areas.Any(quality.When));
+        }
     }
 
     private sealed record Quality(string Name, Func<HotelWorldConfig, string> Icon, Func<HotelUpgradeConfig, float> Value)

@@ -20,7 +20,7 @@ public sealed partial class UpgradeWindow
     private const int TaughtLevel = 8;
 
     private VideoRequest video = null!;
-    private float runTime;
+    private float sinceRefresh;
 
     private HotelUpgradeItem? Item => Model.GetUpgradeItemByID(curId);
 
@@ -79,10 +79,10 @@ public sealed partial class UpgradeWindow
 
     protected override void Tick(float dt)
     {
-        runTime += dt;
-        if (runTime < RefreshSeconds)
+        sinceRefresh += dt;
+        if (sinceRefresh < RefreshSeconds)
             return;
-        runTime = 0;
+        sinceRefresh = 0;
         if (Item is { Lasttime: not 0 } item)
             ShowDelivery(item, isNew: false);
     }

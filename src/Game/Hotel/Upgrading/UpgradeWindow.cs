@@ -44,8 +44,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     /// <summary>Opens the window. Upgrades that finish while it is open are delivered at once.</summary>
     public static UpgradeWindow? Open(int facility = AnyFacility, UIWindowType type = UIWindowType.PopupTip)
     {
-        // The player now sees the advice, so no other window needs to show it.
         Model.CanShowArrive = true;
+        // The player now sees the advice, so no other window needs to show it.
         Model.NeedRecommend = false;
         return UIManager.Instance.OpenWindow<UpgradeWindow>(type, facility);
     }

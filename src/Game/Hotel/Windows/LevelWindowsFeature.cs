@@ -136,6 +136,7 @@ public sealed class LevelWindowsFeature : Feature
 
     private static SampleLevel Missed() => new() { FaildConditions = [MissGuest, MissOrder], FaildReason = [MissOrder] };
 
+    // The windows read the pay from the record for the statistics.
     private static SampleLevel Paying(uint coins, SampleLevel level)
     {
         GameBIManager.Instance.LevelInfo.Coin = coins;

@@ -39,7 +39,8 @@ public sealed partial class WorldMapChapter
             return;
         RoomManager.Instance.SetCurrentChapter(worldId);
         window.CloseWindowWithinUIMgr(destroy: false);
-        WorldLoadingUIController.Open(worldId, (toLast ? maps[^1] : maps[0]).MapId, OnNewWorldLoadingFinish, showArrive: true);
+        var map = toLast ? maps[^1] : maps[0];
+        WorldLoadingUIController.Open(worldId, map.MapId, OnNewWorldLoadingFinish, showArrive: true);
     }
 
     public void OnNewWorldLoadingFinish(bool success)

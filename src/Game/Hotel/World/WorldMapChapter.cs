@@ -14,7 +14,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
     public const int NoWorld = 9999;
 
     // The picture is at least this much enlarged, and this much wider than the screen. The pages in the table are made for
-    // <c>TablePlay</c> units to either side.
+    // TablePlay units to either side.
     private const float Zoom = 1.2f;
     private const float Overhang = 1.14f;
     private const float TablePlay = 308;

@@ -82,13 +82,11 @@ public sealed class WorldMapController : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CHANGE_GOLD, _ => ShowCoins());
-        // The developer menu opens the map over any scene, which does not close it.
+        // The map's own scene closes it. The developer menu opens it over any scene: then it leaves when home or a hotel appears.
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
-            if (
-                opened is not (UIMainGroupController or HotelMapBaseController)
-                || SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter
-            )
+            var isInItsScene = SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter;
+            if (isInItsScene || opened is not (UIMainGroupController or HotelMapBaseController))
                 return;
             UIManager.Instance.CloseWindow(UINameConst.UIRoomSelect);
             CloseWindowWithinUIMgr();

@@ -88,8 +88,8 @@ public sealed class BaseHotelWorldGuide(
         data.postCallback = data.waitNextUI ? null : CheckContinue;
         if (data.subStep == 0)
             data.subStep = idx + 1;
-        var isPassed = data is { mayPassOver: true, target: null };
-        if (!isPassed)
+        var isPassedOver = data is { mayPassOver: true, target: null };
+        if (!isPassedOver)
         {
             var isShown = Manager.TryShowGuide(data, ignoreFinished: false);
             if (!isShown)
@@ -97,7 +97,7 @@ public sealed class BaseHotelWorldGuide(
         }
         idx++;
         continuesCheck = data.ContinueCheck;
-        if (isPassed)
+        if (isPassedOver)
             data.callbackInside?.Invoke();
     }
 }

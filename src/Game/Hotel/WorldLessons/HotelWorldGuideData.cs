@@ -10,6 +10,8 @@ public sealed record HotelWorldGuideData
     public Action? callbackInside;
     public Action? callbackOutside;
     public Action? postCallback;
+
+    /// <summary>For scripts. The game never calls it: a target that stays away ends the lesson.</summary>
     public Action? timeoutCallback;
 
     /// <summary>Undoes what was put on the screen for this step, however it ends.</summary>

@@ -15,6 +15,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
 {
     private static readonly Step[] NotSaved = [UseBooster602, UseBooster603, WorldUnlockGuide];
 
+    // The lessons that have begun, and the scene where the last one did.
     private readonly List<Step> marks = [];
     private SceneType scene;
 

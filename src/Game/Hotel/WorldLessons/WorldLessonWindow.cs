@@ -178,6 +178,7 @@ public sealed class WorldLessonWindow : UIWindow
                 taken.Add(arrow.Box);
             }
         }
+        // A ring makes its own sound.
         if (isNew && (data.target is null || !data.hasCircle))
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
         if (isNew && words is not null)

@@ -217,7 +217,8 @@ internal static class WorldSteps
         if (target is null)
             return data;
         var longer = Math.Max(target.Size.X, target.Size.Y);
-        var isRound = longer < Math.Min(Large, Oblong * Math.Min(target.Size.X, target.Size.Y));
+        var shorter = Math.Min(target.Size.X, target.Size.Y);
+        var isRound = longer < Large && longer < Oblong * shorter;
         return data with
         {
             target = target,

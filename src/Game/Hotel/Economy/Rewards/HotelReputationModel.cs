@@ -126,6 +126,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         // A dialogue calls back itself when it is over.
         if (!isTold)
             onEnd?.Invoke();
+        // The caller may have blocked the screen until now.
         CommonUtils.CloseGlobalMask();
     }
 

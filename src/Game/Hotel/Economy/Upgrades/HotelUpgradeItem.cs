@@ -55,8 +55,16 @@ public sealed class HotelUpgradeItem
     public bool IsUpgrading => Lasttime != 0 && !IsNotify && !PlaydAnim;
 
     /// <summary>Seconds that the running upgrade still takes.</summary>
-    public float SecondsLeft =>
-        Lasttime == 0 ? 0 : Math.Max(0, (Config?.DeliveryTime ?? 0) - Math.Max(0, Utils.TotalSeconds() - Lasttime));
+    public float SecondsLeft
+    {
+        get
+        {
+            if (Lasttime == 0)
+                return 0;
+            var waited = Math.Max(0, Utils.TotalSeconds() - Lasttime);
+            return Math.Max(0, (Config?.DeliveryTime ?? 0) - waited);
+        }
+    }
 
     /// <summary>The diamonds that finish the running upgrade now.</summary>
     public int SpeedUpPrice => HotelUtils.GetDiamondByTime(SecondsLeft);

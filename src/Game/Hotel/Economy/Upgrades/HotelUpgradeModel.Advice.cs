@@ -52,6 +52,7 @@ public sealed partial class HotelUpgradeModel
             FilterIds.Add(id);
     }
 
+    /// <summary>Sets <see cref="NeedRecommend"/>, which stays false after the levels that the table names.</summary>
     public void CheckUpgradeRecommendUpgradeID() =>
         NeedRecommend =
             !HotelConfigManager.Instance.HotelGlobalConfig.HideUpgradeLevel.Contains(ClientMgr.Instance.CurLevelId)

@@ -86,8 +86,6 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public bool IsUpgrade(int id) => GetUpgradeItemByID(id) is { Level: > 0 };
 
-    public bool IsMaxLevel(int id) => GetUpgradeItemByID(id) is { IsMax: true };
-
     public HotelUpgradeConfig? GetConfigByID(int id) => Goods.Row(id, GetUpgradeItemByID(id)?.Level ?? 0);
 
     /// <summary>At the highest level, the row of that level.</summary>

@@ -64,6 +64,7 @@ public sealed class HotelGuideMask : GameGuideMask
     private void Place(Vector2 uiPoint, float radius, Vector2? rectSize)
     {
         hole.CanvasPosition = uiPoint;
+        // The mask makes a round hole's radius this share of its target's size.
         hole.Size = rectSize ?? new Vector2(radius / Share);
     }
 }

@@ -11,8 +11,14 @@ public sealed class HotelGuideTip : GameGuideTip
 
     private static readonly Vector2 Size = new(190, 46);
 
-    public static GuideBox Box =>
-        GuideBox.About(new Vector2(Size.X - Screen.Canvas.X, Screen.Canvas.Y - Size.Y) / 2 + new Vector2(Edge, -ClockFoot), Size);
+    public static GuideBox Box
+    {
+        get
+        {
+            var inTheCorner = new Vector2(Size.X - Screen.Canvas.X, Screen.Canvas.Y - Size.Y) / 2;
+            return GuideBox.About(inTheCorner + new Vector2(Edge, -ClockFoot), Size);
+        }
+    }
 
     public override void Show()
     {

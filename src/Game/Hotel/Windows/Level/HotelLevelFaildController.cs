@@ -32,7 +32,7 @@ public sealed class HotelLevelFaildController : LevelWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        var kept = (int)GameBIManager.Instance.LevelInfo.Coin;
+        var kept = Paid;
         GetItem("Root/ButtonGroup/ContinueButton").Active =
             HotelUnlockModel.Instance.IsUpgradeUnlock() && !HotelMapModel.Instance.IsActivityMap(ClientMgr.Instance.CurMapId);
         GetItem<Label>("Root/Note").Text =

@@ -27,6 +27,7 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
     protected override void OnOpenWindow(object[] objs)
     {
         closeCallback = Optional<Action>(objs, 0);
+        // The level's counters come back when the goals fly to them.
         ClientMgr.Instance.HotelGameUIController?.CloseWindowWithinUIMgr(destroy: false);
         GetItem<Label>("Root/Band/Ribbon/Label").Text = HotelWindows.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
         var id = Level.Config.LevelId;

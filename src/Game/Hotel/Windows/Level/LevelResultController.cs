@@ -79,7 +79,7 @@ public sealed partial class LevelResultController : LevelWindow
     {
         stars = Optional<int>(objs, 0);
         levelId = Optional(objs, 1, or: Level.Config.LevelId);
-        money = (int)GameBIManager.Instance.LevelInfo.Coin;
+        money = Paid;
         GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say(
             "UI_hotel_won",
             Optional(objs, 2, or: HotelUtils.GetLevelCntByLevelId(levelId))
@@ -109,6 +109,7 @@ public sealed partial class LevelResultController : LevelWindow
             next = Tweens.Delay(WithoutStarSeconds, StartShowCoinEffect, Node);
     }
 
+    // The coins for the video were added in silence.
     protected override void OnCloseWindow(bool destroy) => EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
 
     // Without a star beside them, the coins stand in the middle.

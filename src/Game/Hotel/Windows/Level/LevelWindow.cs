@@ -15,6 +15,9 @@ public abstract class LevelWindow : UIWindow
 
     protected static IHotelLevel Level => HotelWindows.Level;
 
+    /// <summary>The coins that the level has brought the player.</summary>
+    protected static int Paid => (int)GameBIManager.Instance.LevelInfo.Coin;
+
     protected bool IsAnswered { get; private set; }
 
     /// <summary>Takes the back key even beside the stack, so that nothing behind it gets it.</summary>

@@ -63,6 +63,7 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
     {
         if (IsDownloading || !Node.ActiveInTree)
             return;
+        // In this mode only the built-in list of files counts, which lacks what is fetched.
         if (VersionManager.Instance.ProtectMode)
             VersionManager.Instance.EndProtect();
         if (!Host.Device.IsOnline || VersionManager.Instance.OfflineMode)

@@ -6,7 +6,7 @@ using Sdk.Core;
 namespace Game.Hotel;
 
 /// <summary>A small pile of running downloads in the corner of the screen, each under its tag.</summary>
-public sealed partial class MapDownloadMgr : Singletion<MapDownloadMgr>
+public sealed class MapDownloadMgr : Singletion<MapDownloadMgr>
 {
     private const float ItemScale = 0.35f;
     private const float TabletDrop = 50;
@@ -16,6 +16,8 @@ public sealed partial class MapDownloadMgr : Singletion<MapDownloadMgr>
 
     private readonly Dictionary<string, MapDownloadItem> items = [];
     private GameObject? pile;
+
+    public IReadOnlyDictionary<string, MapDownloadItem> DownloadTask => items;
 
     public void AddTask(string tag, IReadOnlyList<DownloadInfo> tasks, Action<float>? onProgress)
     {
