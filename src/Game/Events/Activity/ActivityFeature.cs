@@ -14,6 +14,7 @@ public sealed class ActivityFeature : Feature
     public override void Plug(Sockets game)
     {
         game.Table(ActivityConfigManager.Instance);
+        // Another save may have been loaded: nothing stays of the events in the old one.
         game.AtStart("events", static () => Model.Instance.Dispose());
         game.BeforeHome(static () => Model.Instance.Restart());
         game.Check(CheckTables);
@@ -55,6 +56,7 @@ public sealed class ActivityFeature : Feature
         CommonUtils.Tell("The list is on the clipboard.");
     }
 
+    // When the name fits several types, one whose event runs comes first.
     private static ModelBase Named(string name) =>
         Sockets
             .Instance.Plugged<EventPlug>()

@@ -57,7 +57,7 @@ public sealed partial class Model
             return false;
         var fault = FaultIn(entry) ?? FaultIn(model, entry.Config);
         if (fault is null)
-            return EntityOf(entry) is not null || CustomProxy is null && entry.ActivityMode == ActivityMode.OperatingMode;
+            return CustomProxy is null ? entry.ActivityMode == ActivityMode.OperatingMode : EntityOf(entry) is not null;
         if (refused.Add(entry.ActivityType + entry.ActivityId))
             Utils.E($"{Utils.ShortName(entry.ActivityType)} {entry.ActivityId} stays closed: {fault}");
         return false;
@@ -93,7 +93,7 @@ public sealed partial class Model
         && entry.EndTime <= entry.RewardEndTime
         && entry.RewardEndTime <= (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
-    // A test run takes its type from the current one.
+    // Adds what the server does not know of a run that the game chose itself. A test run becomes the main one of its type.
     private void Note(ResActivity entry)
     {
         var chosen = entry.ActivityMode == ActivityMode.CustomMode ? EntityOf(entry) : null;
@@ -107,7 +107,7 @@ public sealed partial class Model
             entry.ActivityMode,
             GuidOf(entry),
             chosen?.RewardEndTime ?? entry.RewardEndTime,
-            true
+            isTestActivity: true
         );
     }
 
@@ -131,8 +131,9 @@ public sealed partial class Model
             entry.ManualEnd,
             entity?.IsActivityOpened() ?? false
         );
-        // A chain that was begun anew has new runs with the old keys.
-        if (checks.GetValueOrDefault(type) == seen && (model is not ModelBase known || known.Entity == entity))
+        // Nothing is new when entry and run are the same. A chain that was begun anew has other runs in the same entries.
+        var isSameRun = model is not ModelBase known || known.Entity == entity;
+        if (isSameRun && checks.GetValueOrDefault(type) == seen)
             return;
 
         // First the files, because a model may ask for them while it prepares.

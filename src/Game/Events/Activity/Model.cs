@@ -16,6 +16,8 @@ namespace Game.Events.Activity;
 public sealed partial class Model : ResHotUpdate<Model>
 {
     public const string ACTIVITY_SERVER_DATA_KEY = "ACTIVITY_SERVER_DATA_V2";
+
+    // Despite its name: when the answer came, in seconds since 1970.
     public const string ACTIVITY_EXPIRE_TIME_KEY = "ACTIVITY_EXPIRE_TIME_V2";
 
     // A little after midnight, so that the server's clock has also passed it.
@@ -147,7 +149,7 @@ public sealed partial class Model : ResHotUpdate<Model>
             activity.Init();
     }
 
-    // Downloads wait during a level, and start when it has ended.
+    // The end of a card level is one of the moments at which waiting downloads are started.
     protected override void Awake() => events.Add(EventEnum.OnCardPassQuit, _ => TryPullActivityRes());
 
     protected override void OnDestroy() => events.RemoveAll();

@@ -102,7 +102,7 @@ public abstract class UIEntranceBase : Component
 
     protected virtual void OnActivityUpdate(BaseEvent message)
     {
-        if (!this || !IsOn)
+        if (!IsOn)
             return;
         Node.Active = true;
         UpdateTime();
@@ -128,6 +128,7 @@ public abstract class UIEntranceBase : Component
         }
         CommonUtils.Tell(Host.Device.IsOnline ? "UI_acitvity_download_tips" : "UI_acitvity_download_no_net");
         ShowReady(false);
+        // The arrow asks for a tap, which has come.
         Node.TryFind(DownloadPath)?.Active = false;
         Model.Instance.TryPullActivityRes(ActivityId);
     }

@@ -8,6 +8,7 @@ namespace Game.Events.BranchMap;
 /// <summary>Everything in which the two branch maps differ.</summary>
 /// <param name="Id">Part of its paths and its activity type; also used in the rows of its lessons and its opening scene.</param>
 /// <param name="Art">The folder of its pictures.</param>
+/// <param name="CoinCost">The part of the start button with a price in coins.</param>
 /// <param name="Chapters">The scenes between its levels. Their lines are reported to the statistics.</param>
 public sealed record BranchInstance(
     int Id,

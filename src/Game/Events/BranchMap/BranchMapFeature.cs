@@ -44,12 +44,12 @@ public sealed class BranchMapFeature : Feature
             MapDifferenceUtil.Instance.Register(
                 branch.Map,
                 new(
-                    id => branch.Model.GetCurStorageCardPassDataByPassId(id),
-                    branch.Util.CheckIsCompletePassId,
-                    () => branch.Model.GetCurPassMapId(),
-                    () => branch.Model.GetCurPassMapState(),
-                    id => branch.Ctrl.NoteWin(id),
-                    id => branch.Model.GetCardPassMapConfigByMapId(id)
+                    RecordOf: id => branch.Model.GetCurStorageCardPassDataByPassId(id),
+                    IsComplete: branch.Util.CheckIsCompletePassId,
+                    CurrentMap: () => branch.Model.GetCurPassMapId(),
+                    State: () => branch.Model.GetCurPassMapState(),
+                    Won: id => branch.Ctrl.NoteWin(id),
+                    ConfigOf: id => branch.Model.GetCardPassMapConfigByMapId(id)
                 )
             );
             CardPassCtrl.Instance.WaysOut[branch.Map] = branch.Ctrl.QuitCardPass;
@@ -91,19 +91,20 @@ public sealed class BranchMapFeature : Feature
     /// <summary>Plays the opening scene, then the lesson. A lesson that the player closes comes again.</summary>
     private static bool Introduce(BranchInstance branch)
     {
+        if (GameOptions.Current.NoLessons || QZ7GameGuideManager.Instance.HadOtherLesson())
+            return false;
+        if (!branch.Ctrl.IsActivityOpenedWithRes() || !branch.Util.FindMapEctypeButton())
+            return false;
         var story = DialogueModel.Instance;
         var isNew = !story.ChaptersOf(FirstEnterMap, branch.StartDialogue).All(story.IsChapterTriggered);
-        return !GameOptions.Current.NoLessons
-            && !QZ7GameGuideManager.Instance.HadOtherLesson()
-            && branch.Ctrl.IsActivityOpenedWithRes()
-            && branch.Util.FindMapEctypeButton()
-            && (isNew || MapEctypeButtonWindow.IsLessonDue(branch))
-            && WorldCheckModel.Instance.OpenAfterWinnings(() =>
-            {
-                if (!story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, branch.Util.StartMapEctypeGuide))
-                    branch.Util.StartMapEctypeGuide();
-                return true;
-            });
+        if (!isNew && !MapEctypeButtonWindow.IsLessonDue(branch))
+            return false;
+        return WorldCheckModel.Instance.OpenAfterWinnings(() =>
+        {
+            if (!story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, branch.Util.StartMapEctypeGuide))
+                branch.Util.StartMapEctypeGuide();
+            return true;
+        });
     }
 
     /// <summary>Players beyond the level that opens them know both events.</summary>
@@ -118,7 +119,7 @@ public sealed class BranchMapFeature : Feature
                     DialogueModel.Instance.RecordTriggerdChapter(chapter);
     }
 
-    // With the next win the player finds a treasure.
+    // Two levels are won. The third, which comes next, holds a treasure.
     private static void WalkOn(BranchInstance branch, ReadyPlayer _) => Win(branch, 2);
 
     private static void Win(BranchInstance branch, int levels)

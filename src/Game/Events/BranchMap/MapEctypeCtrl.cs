@@ -74,16 +74,7 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     /// <summary>Leads the player onto the map, behind the curtain.</summary>
     public void EnterMap(Action? onCovered = null) =>
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
-            CommonCutSceneCtrl.CutSceneType.Normal,
-            branch.Scene,
-            onCovered,
-            0,
-            0,
-            false,
-            true,
-            false
-        );
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, branch.Scene, onCovered);
 
     public void OpenMapEctypeWindow(
         int enterPassId,
@@ -148,7 +139,9 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public int NoteWin(int passId)
     {
         var opened = Model.Win(passId);
-        FoundTreasure.Note(opened - 1, Model.GetTreasureOf(opened - 1));
+        // When the win has opened no level, this is none either, and has no treasure.
+        var won = opened - 1;
+        FoundTreasure.Note(won, Model.GetTreasureOf(won));
         openedByWin = opened;
         return opened;
     }
@@ -158,8 +151,12 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     /// </summary>
     public void QuitCardPass(int completePassId, bool isSuccess, bool isPlayRV)
     {
-        var opened = isSuccess ? openedByWin ?? NoteWin(completePassId) : 0;
+        // A win is usually noted already, when it was paid.
+        if (isSuccess && openedByWin is null)
+            NoteWin(completePassId);
+        var opened = isSuccess ? openedByWin!.Value : 0;
         openedByWin = null;
+        // The values behind the action are the arguments of the map's scene.
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
             branch.Scene,

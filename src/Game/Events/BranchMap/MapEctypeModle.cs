@@ -13,7 +13,8 @@ public sealed partial class MapEctypeModle
     private List<MapEctypeConfig> cardPassMapConfigList = [];
     private List<MapTreasureConfig> mapTreasureConfig = [];
 
-    // Used in place of the saved values until the player moves on, and never saved.
+    // Set by SetCurPassMapId and SetCurPassRunningId: used in place of the saved values until the player moves on, and never
+    // saved.
     private (int? MapId, int? PassId) told;
 
     public StorageMapEctypeHelper Storage { get; } = new();
@@ -28,17 +29,20 @@ public sealed partial class MapEctypeModle
     private int Running => Record?.CardPassId ?? 0;
 
     /// <summary>Why a run with these tables cannot be played, or null.</summary>
-    public static string? FaultIn(QZ7CfgMapEtcConfigManager tables) =>
-        tables.MapEctypeConfigList.Find(row => row.Id == tables.ActivityConfigList.FirstOrDefault()?.MapId) is not { } map
-            ? "it names no map"
-        : HasLevels(map) ? null
-        : $"levels of map {map.Id} are missing";
+    public static string? FaultIn(QZ7CfgMapEtcConfigManager tables)
+    {
+        var mapId = tables.ActivityConfigList.FirstOrDefault()?.MapId;
+        if (tables.MapEctypeConfigList.Find(row => row.Id == mapId) is not { } map)
+            return "it names no map";
+        return HasLevels(map) ? null : $"levels of map {map.Id} are missing";
+    }
 
     /// <summary>Reads a run's tables and opens its map. A text that cannot be played changes nothing.</summary>
     public void InitServerConfig(string activityId, string? configJson, ulong startTime, ulong endTime)
     {
         var tables = new QZ7CfgMapEtcConfigManager();
-        if ((tables.Read(configJson) ?? FaultIn(tables)) is not null)
+        var fault = tables.Read(configJson) ?? FaultIn(tables);
+        if (fault is not null)
             return;
         cardPassMapConfigList = [.. tables.MapEctypeConfigList.OrderBy(static row => row.Id)];
         mapTreasureConfig = tables.MapTreasureConfigList;
@@ -78,7 +82,7 @@ public sealed partial class MapEctypeModle
         : IsComplete ? Running
         : Running - 1;
 
-    /// <summary>Moves on from the level that was named last.</summary>
+    /// <summary>Moves the player on by so many levels, from what <see cref="GetCurPassRunningId"/> says.</summary>
     public void AddCurPassRunningId(int num)
     {
         Record?.CardPassId = GetCurPassRunningId() + num;

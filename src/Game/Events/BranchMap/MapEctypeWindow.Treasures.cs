@@ -28,6 +28,9 @@ public sealed partial class MapEctypeWindow
     // The start button, or the message that there are no more levels.
     private GameObject WayOn => GetItem(Area + "MiddleGroup");
 
+    // The level that the player has just won. Without a win it is no level, and has no treasure.
+    private int JustWon => curOpenPassId - 1;
+
     /// <summary>Triggers the animation only from the state in which it begins.</summary>
     private static void SetSGameBtnState(GameObject box, SGameOpenState state)
     {
@@ -37,7 +40,7 @@ public sealed partial class MapEctypeWindow
             animator.Trigger(state.ToString().ToLowerInvariant());
     }
 
-    private void OpenBoxes(GameObject panel)
+    private void SetUpBoxes(GameObject panel)
     {
         foreach (var box in panel.Children)
         {
@@ -45,12 +48,10 @@ public sealed partial class MapEctypeWindow
             box.Get<Animator>()!.Play("TreasureEnterNormal");
             box.Get<Button>()!.OnClick(() => OnRewardTipsBtn(box));
         }
-        for (
-            var passId = tableMapEctypeConfig!.PassInitId;
-            passId <= Model.GetCurMapEctypeCompletePassIdByCurRunningPassId();
-            passId++
-        )
-            if (passId != curOpenPassId - 1)
+        // The treasure of the last win is still closed: it opens while the player looks on.
+        var lastWon = Model.GetCurMapEctypeCompletePassIdByCurRunningPassId();
+        for (var passId = tableMapEctypeConfig!.PassInitId; passId <= lastWon; passId++)
+            if (passId != JustWon)
                 SetBoxes(passId, SGameOpenState.Complete);
     }
 
@@ -67,7 +68,7 @@ public sealed partial class MapEctypeWindow
     {
         isTreasureHidden = false;
         WayOn.Scale = Vector2.One;
-        if (BoxesOf(curOpenPassId - 1) is not [var box, ..])
+        if (BoxesOf(JustWon) is not [var box, ..])
             return false;
         isTreasureHidden = true;
         WayOn.Scale = Vector2.Zero;
@@ -80,7 +81,7 @@ public sealed partial class MapEctypeWindow
         IEnumerator Open()
         {
             yield return Wait.Seconds(OpenAfter);
-            SetBoxes(curOpenPassId - 1, SGameOpenState.NormalToOpen);
+            SetBoxes(JustWon, SGameOpenState.NormalToOpen);
             yield return Wait.Seconds(ShowAtLatest - OpenAfter);
             OpenMapTreasureBox();
         }
@@ -112,7 +113,7 @@ public sealed partial class MapEctypeWindow
             EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
             RefreshEnterCostShow();
             WayOn.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.4f);
-            OnTreasureGameEnd(curOpenPassId - 1);
+            OnTreasureGameEnd(JustWon);
             StartRoutine(GoOn());
         }
 

@@ -132,7 +132,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         hasEnded = false;
         if (tableMapEctypeConfig is not { } map)
         {
-            // The home screen opens the curtain.
+            // Without a map there is nothing to show. The curtain is still closed; the home screen opens it.
             isLeaving = true;
             MainThread.Post(static () => SceneFsm.mInstance.ChangeScene(SceneType.Home));
             return;
@@ -204,9 +204,9 @@ public sealed partial class MapEctypeWindow : UIWindow
             ?.Find("UnlockState/Touch")!
             .Listen()
             .On(PointerKind.Click, _ => PointAtStart());
-        OpenBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);
+        SetUpBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);
         // After a win the map first shows the level that was won, and then moves on.
-        var level = curOpenPassId > 0 ? curOpenPassId - 1 : Model.GetCurPassRunningId();
+        var level = curOpenPassId > 0 ? JustWon : Model.GetCurPassRunningId();
         if (FindCardPassBtnByPassId(level) is { } here)
             mapEctypeFocusTarget.JumpTo(here);
         return true;
@@ -292,8 +292,9 @@ public sealed partial class MapEctypeWindow : UIWindow
     {
         if (IsBusy || !branch.Ctrl.IsActivityOpened() || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen())
             return;
-        isLeaving = LevelStart.TryStart(new LevelEntry(Model.GetCurPassRunningId(), 1, [], [], branch.Map));
-        if (!isLeaving)
+        if (LevelStart.TryStart(new LevelEntry(Model.GetCurPassRunningId(), 1, [], [], branch.Map)))
+            isLeaving = true;
+        else
             CardPassCtrl.OpenShop();
     }
 

@@ -78,12 +78,13 @@ public sealed class ScaleByTwoFinger : Component
     {
         if (!isAllowScale || !targetTr)
             return;
-        if (Pointer.TwoFingers is var (first, second))
-            Pinch(targetTr, Place(first), Place(second));
+        if (Pointer.TwoFingers is { } fingers)
+            Pinch(targetTr, Place(fingers.First), Place(fingers.Second));
         else
             EndPinch();
-        if (wheel is not var (about, wanted))
+        if (wheel is not { } turned)
             return;
+        var wanted = turned.Scale;
         var before = targetTr.Scale.X;
         var scale = float.Lerp(wanted, before, MathF.Pow(WheelLag, Time.RealDelta));
         if (Math.Abs(scale - wanted) < 0.001f)
@@ -91,7 +92,7 @@ public sealed class ScaleByTwoFinger : Component
             scale = wanted;
             wheel = null;
         }
-        Show(about + (targetTr.Position - about) * scale / before, scale);
+        Show(turned.About + (targetTr.Position - turned.About) * scale / before, scale);
     }
 
     // Other scroll views can be pulled beyond their ends. This one cannot, because there is nothing behind the map.

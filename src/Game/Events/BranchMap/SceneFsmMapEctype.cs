@@ -6,7 +6,8 @@ namespace Game.Events.BranchMap;
 
 /// <summary>
 /// The scene of a branch map. Arguments: a level id that is handed on, the level that a win has opened, whether the player
-/// comes from a level, whether other windows are closed, whether she watched a video at the level's end.
+/// comes from a level, whether other windows are closed, whether she watched a video at the level's end. There are none when she
+/// comes from home.
 /// </summary>
 public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IResPreload
 {

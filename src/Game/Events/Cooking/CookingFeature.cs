@@ -67,6 +67,7 @@ public sealed class CookingFeature : Feature
         {
             TestSchedule.Start(Contest);
             Contest.AddPoints(Contest.GetUpgradeNextLevelGoal() + 140);
+            // Chests and place were seen before, so nothing opens or moves by itself.
             var saved = Contest.GetStorageRank();
             saved.GetRewardPoints = Contest.Stages.Count(stage => CookingModel.GoalOf(stage) <= saved.PlayerScore);
             saved.PlayerLastRank = saved.PlayerRank;

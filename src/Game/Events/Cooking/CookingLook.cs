@@ -26,7 +26,7 @@ internal static class CookingLook
         where T : Component, new() =>
         GameObject.Instantiate(Resources.Load<GameObject>($"UI/{CookingModel.RESOURCE_PATH}{tree}")!, parent).GetOrAdd<T>();
 
-    /// <summary>The same, unless the parent has a child at that place already.</summary>
+    /// <summary>The parent's child at that index; a new copy of the tree when there is none yet.</summary>
     public static T Reuse<T>(string tree, GameObject parent, int index)
         where T : Component, new()
     {

@@ -90,13 +90,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     public PiggyBankActivityConfig? GetConfig(string configId = "") =>
         RowOf(configId.Length > 0 ? configId : PiggyBankActivityModel.Instance.GetNowConfigId());
 
-    internal PiggyBankActivityConfig? RowOf(string id)
-    {
-        foreach (var row in allPiggyBankActivityConfigs)
-            if (row.Id == id)
-                return row;
-        return null;
-    }
+    internal PiggyBankActivityConfig? RowOf(string id) => allPiggyBankActivityConfigs.Find(row => row.Id == id);
 
     private static List<string> IdsOf(List<PiggyBankActivityConfig> banks) =>
         [.. banks.Select(static row => row.Id).Order(StringComparer.Ordinal)];

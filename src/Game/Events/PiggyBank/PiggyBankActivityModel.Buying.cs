@@ -23,8 +23,8 @@ public sealed partial class PiggyBankActivityModel
     /// <summary>Buys the player's bank of a run, which may be over.</summary>
     public void PurchaseFrom(string run)
     {
-        if (BankIn(run) is var (row, _))
-            Purchase(row.ShopItemId, row.Id, run);
+        if (BankIn(run) is { } bank)
+            Purchase(bank.Row.ShopItemId, bank.Row.Id, run);
     }
 
     private static void Purchase(int shopItemId, string id, string run)

@@ -17,13 +17,12 @@ public sealed partial class PiggyBankActivityModel
     {
         get
         {
-            var (key, last) = Runs.Where(run => run.Key != StorageKey || state == State.Closed)
-                .Where(run => EndOf(run.Value) <= GetTimeStamp())
-                .OrderBy(static run => EndOf(run.Value))
-                .LastOrDefault();
-            if (last is not { IsFinishAll: false } || BankIn(key) is not var (row, coins))
+            var over = Runs.Where(run => run.Key != StorageKey || state == State.Closed)
+                .Where(run => EndOf(run.Value) <= GetTimeStamp());
+            var (key, last) = over.OrderBy(static run => EndOf(run.Value)).LastOrDefault();
+            if (last is null || last.IsFinishAll)
                 return null;
-            return coins >= row.RewardDown ? key : null;
+            return BankIn(key) is { } bank && bank.Coins >= bank.Row.RewardDown ? key : null;
         }
     }
 
@@ -34,12 +33,7 @@ public sealed partial class PiggyBankActivityModel
             : null;
 
     /// <summary>The step at home.</summary>
-    public bool OfferLastChance() =>
-        LeavingRun is not null
-        && WorldCheckModel.Instance.OpenAfterWinnings(() =>
-            LeavingRun is { } run
-            && UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip, run) is not null
-        );
+    public bool OfferLastChance() => LeavingRun is not null && WorldCheckModel.Instance.OpenAfterWinnings(OpenLastChance);
 
     public void CheckActivityEndTimeOut() => CheckEnd(StorageKey);
 
@@ -52,17 +46,20 @@ public sealed partial class PiggyBankActivityModel
         PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
     }
 
-    // At home, without an open window, the event is reported at once; else on the next return home.
+    // At home, while nothing else happens, the last chance is offered at once; else on the next return home.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
-        if (
-            stateNew == State.Closed
-            && UIMainGroupController.Instance is { IsOut: false }
-            && !WorldCheckModel.Instance.IsInCheck
-            && !WorldCheckModel.IsHeld
-        )
+        if (stateNew != State.Closed)
+            return;
+        var isAtHome = UIMainGroupController.Instance is { IsOut: false };
+        if (isAtHome && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld)
             WorldCheckModel.Instance.RunStep(LastChanceStep);
     }
+
+    // Looks again for the run, because some time may have passed.
+    private bool OpenLastChance() =>
+        LeavingRun is { } run
+        && UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip, run) is not null;
 
     private static long EndOf(StorageActivityPiggyBank run) =>
         run.AllPiggyBankData.Values.Select(static bank => bank.EndTimestamp).DefaultIfEmpty(long.MaxValue).Max();

@@ -139,11 +139,13 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public long GetTimeStamp() => (long)Activity.Utils.GetServerTime();
 
     /// <summary>Milliseconds that the bank has left; 0 or less when its time is up.</summary>
-    public long GetOneDataEndTime(string configId = "") =>
-        Math.Min(
-            Math.Min(GetOneData(configId).EndTimestamp, (long)EndTime) - GetTimeStamp(),
-            (GetConfig(configId)?.LiveTime ?? 0) * 1000L
-        );
+    public long GetOneDataEndTime(string configId = "")
+    {
+        var end = Math.Min(GetOneData(configId).EndTimestamp, (long)EndTime);
+        // If the clock was set back, the bank does not live longer.
+        var lifetime = (GetConfig(configId)?.LiveTime ?? 0) * 1000L;
+        return Math.Min(end - GetTimeStamp(), lifetime);
+    }
 
     public string GetPiggyBankLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetOneDataEndTime());
 
@@ -169,13 +171,17 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         return added;
     }
 
-    /// <summary>Called when the pelican has shown the bank: adds his gift, once for each bank.</summary>
+    /// <summary>
+    /// Called when the pelican, who is the old man in the save, has shown the bank: adds his gift, once for each bank.
+    /// </summary>
     public void Introduce()
     {
-        if (GetOneData() is not { OldManOpenState: false } bank)
+        var bank = GetOneData();
+        if (bank.OldManOpenState)
             return;
         bank.OldManOpenState = true;
-        if (GetConfig() is { RewardBegin: > 0 and var gift })
+        var gift = GetConfig()?.RewardBegin ?? 0;
+        if (gift > 0)
             AddRandomDiamondData(gift);
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
@@ -224,11 +230,10 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         foreach (var arrival in (string[])[EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectEnd])
             events.Add<SceneType>(arrival, scene =>
             {
-                if (
-                    Elsewhere.Contains(scene)
-                    && SceneFsm.mInstance.GetPreSceneType() is SceneType.Home or SceneType.HomeQZ7
-                    && GetIsFull()
-                )
+                if (!Elsewhere.Contains(scene))
+                    return;
+                var comesFromHome = SceneFsm.mInstance.GetPreSceneType() is SceneType.Home or SceneType.HomeQZ7;
+                if (comesFromHome && GetIsFull())
                     ShouldAddLevelWin = false;
             });
     }
@@ -243,8 +248,10 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         ];
         // If the bank is no longer in the tables, the first one follows.
         var next = banks.Skip(banks.IndexOf(run.NowDataId) + 1).FirstOrDefault(id => run.OpenState[id]);
-        run.NowDataId = next ?? run.NowDataId;
-        run.IsFinishAll = run.IsFinishAll || next is null;
+        if (next is null)
+            run.IsFinishAll = true;
+        else
+            run.NowDataId = next;
     }
 
     private long EndOfLife(PiggyBankActivityConfig row) => Math.Min(GetTimeStamp() + row.LiveTime * 1000L, (long)EndTime);

@@ -34,7 +34,8 @@ public sealed class PiggyBankButtonController : UIEntranceBase
 
     public void ReloadFromData()
     {
-        if (!SetRootNodeActive() || Bank.GetConfig() is not { } row)
+        var isShown = SetRootNodeActive();
+        if (!isShown || Bank.GetConfig() is not { } row)
             return;
         var bank = Bank.GetOneData();
         var isFull = Bank.GetIsFull();
@@ -64,15 +65,12 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         ReloadFromData();
     }
 
+    // In place of the time, this button says how full the bank is.
     protected override void UpdateTime() { }
 
     protected override void OnResOK() => ReloadFromData();
 
-    protected override void OnActivityUpdate(BaseEvent message)
-    {
-        if (this)
-            ReloadFromData();
-    }
+    protected override void OnActivityUpdate(BaseEvent message) => ReloadFromData();
 
     protected override void OnClick() => PiggyBankMainUIController.Open();
 }

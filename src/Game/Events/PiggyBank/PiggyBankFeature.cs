@@ -77,6 +77,7 @@ public sealed class PiggyBankFeature : Feature
             });
     }
 
+    // Fills the player's bank up to that share. She has seen all of it before.
     private static void Hold(float share)
     {
         var bank = Bank.GetOneData();

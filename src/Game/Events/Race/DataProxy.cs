@@ -46,15 +46,21 @@ public sealed class DataProxy(Model target)
 
     public List<AIRuntimeProperty> ReSortRank()
     {
+        // The highest score first; with equal scores, the best place until now.
         Properties.Sort(static (a, b) => (b.MyScore, a.MyRank).CompareTo((a.MyScore, b.MyRank)));
         return Renumber();
     }
 
+    /// <summary>Sorts by score, but puts the player on the place that she last saw.</summary>
     public List<AIRuntimeProperty> SortAsLastRank()
     {
+        ReSortRank();
+        if (!Properties.Remove(PlayerProoerty))
+            return Properties;
         var last = Storage().PlayerLastRank;
-        if (ReSortRank().Remove(PlayerProoerty))
-            Properties.Insert(last <= 0 ? Properties.Count : Math.Min(last - 1, Properties.Count), PlayerProoerty);
+        // Who has had no place yet begins behind all others.
+        var index = last > 0 ? Math.Min(last - 1, Properties.Count) : Properties.Count;
+        Properties.Insert(index, PlayerProoerty);
         return Renumber();
     }
 

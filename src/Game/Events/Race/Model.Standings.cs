@@ -19,6 +19,9 @@ public sealed partial class Model
     private IEnumerable<StorageRankAIRuntime> SavedRivals =>
         Storage().RunTimeAIList.Values.OrderBy(static rival => rival.GlobalID);
 
+    /// <summary>
+    /// Sorts the list itself, by hand, because equal entries must come out in just the order that these swaps give them.
+    /// </summary>
     public static List<T> Sort<T>(List<T> list, SortHandle<T> handle)
     {
         for (var i = 0; i < list.Count - 1; i++)
@@ -65,6 +68,7 @@ public sealed partial class Model
                 entry.Write(kept);
         }
         saved.PlayerRank = player.MyRank;
+        // Only a new race puts her behind all rivals (RecoverStorageAIData).
         if (saved.PlayerLastRank == 0)
             saved.PlayerLastRank = rivals.Count;
         if (!isForce)
@@ -104,6 +108,7 @@ public sealed partial class Model
         TellRivals();
     }
 
+    /// <summary>Sorts once after all these changes, and not after each. Does nothing while there is no race.</summary>
     internal void InOneSort(Action changes)
     {
         if (!AISystem.AIDebug && !IsActivityActive())

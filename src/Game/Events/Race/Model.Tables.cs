@@ -63,7 +63,7 @@ public sealed partial class Model
 
     public AIData? GetAIDataByID(int id) => Config.AIDataList.Find(row => row.Id == id);
 
-    /// <summary>The group of rivals for this race.</summary>
+    /// <summary>The group of rivals for this race. Also notes that the player has had her first one.</summary>
     public int CheckAIPut()
     {
         var saved = Storage();
@@ -84,13 +84,14 @@ public sealed partial class Model
     public int GetAIPutIDByType(int type) => Config.AIPutList.Find(row => row.Type == type)?.Id ?? 0;
 
     /// <summary>The id of the kind of each rival.</summary>
-    public List<int> GetAIPutByID(int id) =>
-        [
-            .. Config
-                .AIPutList.Where(row => row.Id == id)
-                .SelectMany(static row => row.AiType.Zip(row.AiCount, Enumerable.Repeat))
-                .SelectMany(static kinds => kinds),
-        ];
+    public List<int> GetAIPutByID(int id)
+    {
+        List<int> rivals = [];
+        foreach (var row in Config.AIPutList.Where(row => row.Id == id))
+        foreach (var (kind, count) in row.AiType.Zip(row.AiCount))
+            rivals.AddRange(Enumerable.Repeat(kind, count));
+        return rivals;
+    }
 
     // Names repeat only when there are no more, and guests with the player's portrait are used last.
     private void NameRivals()

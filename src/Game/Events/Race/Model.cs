@@ -60,9 +60,6 @@ public sealed partial class Model
 
     public OnRankUpdate? onRankUpdate { get; set; }
 
-    /// <summary>Used by the windows only.</summary>
-    public bool IsSelfUpdate { get; set; }
-
     public AIState CurrentAIState { get; private set; }
 
     public AISystem AISystem { get; private set; } = new();
@@ -218,7 +215,10 @@ public sealed partial class Model
         AISystem.UpdateGlobalProperty();
     }
 
-    /// <summary>The data of the event that its race needs.</summary>
+    /// <summary>
+    /// What an event says of itself to its race. <c>guid</c>, <c>canBuyLevel</c>, <c>tokenItemId</c>, <c>biActivityType</c> and
+    /// <c>GetItemChangeType</c> are for other windows that may show the race; the game itself does not read them.
+    /// </summary>
     public sealed record ActivityInfo
     {
         public string guid { get; init; } = "";

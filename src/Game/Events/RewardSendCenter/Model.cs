@@ -30,11 +30,12 @@ public sealed class Model : Singletion<Model>
     /// <summary>Replaces an earlier promise for the same run.</summary>
     public void Resigter(string type, StorageRewardSendCenter rewardSendCenter) => Pending[type] = rewardSendCenter;
 
+    /// <summary>Takes a promise back, or notes that it was kept.</summary>
     public void Logout(string type) => Pending.Remove(type);
 
     public bool IsWaiting(string type) => Pending.ContainsKey(type);
 
-    /// <summary>The one that is due first.</summary>
+    /// <summary>The one that is due first. It stays in the list until it is paid.</summary>
     public StorageRewardSendCenter? PopData() => Pending.Values.MinBy(DueTime);
 
     /// <summary>The step at home.</summary>

@@ -3,7 +3,10 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-/// <summary>The functions that the registry of events needs: the runs of a type, and the current one.</summary>
+/// <summary>
+/// What the registry of events needs to know about runs. One run of each type is its main one: no other opens until the main run's
+/// time for rewards is over.
+/// </summary>
 public abstract class ProxyBase
 {
     public abstract void Init();
@@ -15,6 +18,7 @@ public abstract class ProxyBase
     /// <summary>Seconds for which the server's answer is used again.</summary>
     public abstract int GetFetchCd();
 
+    /// <summary>Goes with the request for the schedule.</summary>
     public abstract int GetAdvancedDays();
 
     public abstract bool IsActivityValid(string activityType);
@@ -30,10 +34,13 @@ public abstract class ProxyBase
 
     public abstract void ClearOutDateActivity(IList<ResActivity> activitys);
 
+    /// <summary>The type has no main run any more; with <paramref name="checkTest"/> only if that was a test run.</summary>
     public abstract void ResetMainActivity(string activityType, bool checkTest);
 
+    /// <summary>Whether a run is the main one of its type or can become it. A test run that is gone is no longer in its way.</summary>
     public abstract bool CheckActivityIsMain(string activityType, ActivityMode mode, string guid, ulong startTime);
 
+    /// <summary>Makes a run the main one of its type.</summary>
     public abstract void SaveMainActivity(
         string activityType,
         ActivityMode mode,

@@ -36,11 +36,15 @@ public sealed partial class ProxyCustom
     /// </summary>
     private void StartChain(int id)
     {
-        if (tables.GroupList.Find(row => row.Id == id) is not { } group || RowsOf(id) is not [var first, ..])
+        var rows = RowsOf(id);
+        if (tables.GroupList.Find(row => row.Id == id) is not { } group || rows.Count == 0)
             throw new FormatException($"There is no chain {id}.");
-        foreach (var item in data.CustomList.Where(item => RowsOf(id).Exists(row => row.Id == item.Id)).ToArray())
+        var first = rows[0];
+        var ids = rows.ConvertAll(static row => row.Id);
+        foreach (var item in data.CustomList.Where(item => ids.Contains(item.Id)).ToArray())
             data.CustomList.Remove(item);
         chosen.RemoveAll(each => each.Row.GroupId == id);
+        // The player becomes one who may have the chain, and has played on enough days.
         if (Enum.TryParse(group.ValidType, out eCustomStatus who))
             Status = who;
         data.LoginTime = Math.Max(data.LoginTime, group.UnlockDays);
@@ -58,6 +62,7 @@ public sealed partial class ProxyCustom
         Model.Instance.RequestActivityInfosFromServer();
     }
 
+    // Counts the days on which the player has played: that is what LoginTime holds. True when a new day has begun.
     private static bool UpdateTime()
     {
         var now = Utils.GetServerTime();
@@ -73,11 +78,11 @@ public sealed partial class ProxyCustom
         var rows = tables.EntityList.DistinctBy(static row => row.Id).ToList();
         var available = rows.FindAll(static row => row.Available);
         // When several chains name a type, the first of them gets it.
-        foreach (
-            var chain in available
-                .Where(row => available.Find(first => first.ActivityType == row.ActivityType)!.GroupId == row.GroupId)
-                .GroupBy(static row => row.GroupId)
-        )
+        var owners = available
+            .DistinctBy(static row => row.ActivityType)
+            .ToDictionary(static row => row.ActivityType, static row => row.GroupId);
+        var owned = available.Where(row => owners[row.ActivityType] == row.GroupId);
+        foreach (var chain in owned.GroupBy(static row => row.GroupId))
             configByGroup[chain.Key] = [.. chain];
         foreach (var item in data.CustomList.ToArray())
         {
@@ -100,6 +105,7 @@ public sealed partial class ProxyCustom
     private List<EntityCustom> RunsOf(int groupId) =>
         [.. chosen.Where(each => each.Row.GroupId == groupId).Select(static each => each.Run)];
 
+    // Each row runs once, so a type can run as often as the chain has rows for it.
     private bool HasRoom(int groupId, string type) =>
         RunsOf(groupId).Count(run => run.ActivityType == type) < RowsOf(groupId).Count(row => row.ActivityType == type);
 
@@ -113,26 +119,26 @@ public sealed partial class ProxyCustom
     private void UpdateStatus()
     {
         if (Status == eCustomStatus.None)
+        {
             Status = Configure.GetCurLevelId() > baseConfig.LevelNovice ? eCustomStatus.NonNovice : eCustomStatus.Novice;
-        else if (
-            tables.GroupList.TrueForAll(group =>
-                group is not { ValidType: nameof(eCustomValidType.Novice), NoviceDepend: not 0 } || isGroupComplete(group.Id)
-            )
-        )
+            return;
+        }
+        var marked = tables.GroupList.Where(static group =>
+            group.ValidType == nameof(eCustomValidType.Novice) && group.NoviceDepend != 0
+        );
+        if (marked.All(group => isGroupComplete(group.Id)))
             Status = eCustomStatus.NonNovice;
     }
 
-    // True when an event was added.
+    // Begins the next event of each chain that can go on. True when there was one.
     private bool UpdateEntity()
     {
         var before = chosen.Count;
         foreach (var group in tables.GroupList)
         {
-            if (
-                data.LoginTime < group.UnlockDays
-                || getAvailableConfig(group) is not { } row
-                || !configDefinesById.TryGetValue(row.ActivityType, out var define)
-            )
+            if (data.LoginTime < group.UnlockDays)
+                continue;
+            if (getAvailableConfig(group) is not { } row || !configDefinesById.TryGetValue(row.ActivityType, out var define))
                 continue;
             var item = new StorageActivityCustomItem
             {
@@ -148,25 +154,28 @@ public sealed partial class ProxyCustom
         return chosen.Count > before;
     }
 
+    // The event with which the chain can go on now; null when there is none.
     private Entity? getAvailableConfig(Group group)
     {
         var rows = RowsOf(group.Id);
         var runs = RunsOf(group.Id);
-        if (runs is not [.., var last])
+        if (runs.Count == 0)
             return isValid(group.ValidType) ? rows.FirstOrDefault() : null;
+        var last = runs[^1];
         var isClosed = last.state == State.Closed;
-        if (runs.Count >= rows.Count || !isClosed && last.state != last.StartNextActivityState)
+        var letsNextStart = isClosed || last.state == last.StartNextActivityState;
+        if (!letsNextStart || runs.Count >= rows.Count)
             return null;
         // The next row of the chain; if its type has no room, the ones after it, and then those from the beginning.
         foreach (var row in rows.Skip(runs.Count).Concat(rows.Take(runs.Count)))
         {
             if (!HasRoom(group.Id, row.ActivityType) || !Enum.TryParse(row.TriggerMode, out eCustomTriggerMode mode))
                 continue;
-            var firstDay =
-                Utils.GetDayByMillisecond(isClosed ? last.RewardEndTime : last.EndTime) + (ulong)Math.Max(row.TriggerParam, 1);
-            return mode == eCustomTriggerMode.Immediately || Utils.GetDayByMillisecond(Utils.GetServerTime()) >= firstDay
-                ? row
-                : null;
+            if (mode == eCustomTriggerMode.Immediately)
+                return row;
+            var lastDay = Utils.GetDayByMillisecond(isClosed ? last.RewardEndTime : last.EndTime);
+            var firstDay = lastDay + (ulong)Math.Max(row.TriggerParam, 1);
+            return Utils.GetDayByMillisecond(Utils.GetServerTime()) >= firstDay ? row : null;
         }
         return null;
     }
@@ -177,9 +186,10 @@ public sealed partial class ProxyCustom
             Model.Instance.RequestActivityInfosFromServer();
     }
 
-    private void OnActivityStateChanged(State _, State from, State to)
+    // The message also says from which state on the next event of the chain may start.
+    private void OnActivityStateChanged(State before, State now, State startsNext)
     {
-        if (from != State.Closed && from != to)
+        if (now != State.Closed && now != startsNext)
             return;
         UpdateStatus();
         StartAndTell();

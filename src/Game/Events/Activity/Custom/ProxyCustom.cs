@@ -99,6 +99,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
             return false;
         if (!data.MainActivity.TryGetValue(activityType, out var main) || main.Id == guid)
             return true;
+        // An event that the game chooses itself keeps a distance from one of the calendar.
         var restHours =
             mode == ActivityMode.CustomMode && main.ActivityMode == (int)ActivityMode.OperatingMode ? baseConfig.OpenCd : 0;
         return (long)startTime >= main.Endtime + restHours * TimeSpan.MillisecondsPerHour;
@@ -141,6 +142,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
             new("Clear main events", static (_, _) => Reload(data.MainActivity.Clear)) { ClosesMenu = true },
         ];
 
+    // Both enumerations have the same numbers. A text that names neither group of players admits all.
     private static bool isValid(string validType) =>
         !Enum.TryParse(validType, out eCustomValidType who) || who == eCustomValidType.Default || (int)who == (int)Status;
 

@@ -18,12 +18,13 @@ public abstract class ResHotUpdate<T> : Manager<T>
 
     /// <summary>Beside each bundle lies an empty file whose name says the version.</summary>
     public static bool IsFileNeedDownload(string name) =>
-        BundleOf(name) is not var (bundle, marker) || !File.Exists(marker) || !File.Exists(bundle);
+        BundleOf(name) is not { } file || !File.Exists(file.Marker) || !File.Exists(file.Bundle);
 
+    /// <summary>Marks a bundle that has arrived.</summary>
     public static void DownLoadPost(string name)
     {
-        if (BundleOf(name) is var (_, marker))
-            File.WriteAllBytes(marker, []);
+        if (BundleOf(name) is { } file)
+            File.WriteAllBytes(file.Marker, []);
     }
 
     public void AddDownloadRes(string activityId, ActivityDownInfo info)
@@ -42,14 +43,15 @@ public abstract class ResHotUpdate<T> : Manager<T>
     /// <summary>Looks again whether this event, or each, has its files.</summary>
     public void CheckActivityResState(string? activityId = null)
     {
-        if (activityId is null)
-            Array.ForEach([.. activityResDownloadedDict.Keys], CheckActivityResState);
-        else if (activityResDownloadedDict.ContainsKey(activityId))
-            activityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId);
+        List<string> ids = activityId is null ? [.. activityResDownloadedDict.Keys] : [activityId];
+        foreach (var id in ids.Where(activityResDownloadedDict.ContainsKey))
+            activityResDownloadedDict[id] = IsActivityDownloadAllRes(id);
     }
 
+    /// <summary>Whether the event had all its files at the last look.</summary>
     public bool IsActivityResourcesDownloaded(string activityId) => activityResDownloadedDict.GetValueOrDefault(activityId);
 
+    /// <summary>Looks now whether the event has all its files, and remembers nothing.</summary>
     public bool IsActivityDownloadAllRes(string activityId) =>
         activityResDict.TryGetValue(activityId, out var info)
         && !info.ActivityRes.Exists(IsFileNeedDownload)
@@ -100,7 +102,7 @@ public abstract class ResHotUpdate<T> : Manager<T>
             )
         );
 
-    private static void Keep(string name, DownloadInfo file)
+    private static void MarkIfArrived(string name, DownloadInfo file)
     {
         if (file.result == DownloadResult.Success)
             DownLoadPost(name);
@@ -109,7 +111,8 @@ public abstract class ResHotUpdate<T> : Manager<T>
     private IEnumerator StartPullActivityRes(ActivityDownInfo info)
     {
         yield return null;
-        Action end = info.listener.OnDownloadVersionFileFailed;
+        // What the listener hears when this ends. Each step that succeeds sets another end.
+        Action tellEnd = info.listener.OnDownloadVersionFileFailed;
         try
         {
             if (!ResourceServer.Instance.IsSet)
@@ -120,43 +123,46 @@ public abstract class ResHotUpdate<T> : Manager<T>
                 yield return null;
             if (isListed == false)
                 yield break;
-            end = info.listener.OnDownloadResFailed;
+            tellEnd = info.listener.OnDownloadResFailed;
             if (info.ActivityRes.Exists(static name => BundleOf(name) is null))
                 yield break;
             var names = info.ActivityRes.FindAll(IsFileNeedDownload);
-            var hasFailed = false;
+            var hasGivenUp = false;
             var own = names.ConvertAll(name =>
                 DownloadManager.Instance.DownloadInSeconds(info.ActivityId, name, ActivityResType.Activity, file =>
                 {
-                    if (hasFailed)
-                        Keep(name, file);
+                    // Otherwise all files are marked together, at the end.
+                    if (hasGivenUp)
+                        MarkIfArrived(name, file);
                 })
             );
             var missing = info.OtherRes();
             var others = DownloadUtils.Start(missing);
             var count = missing.Count;
-            while (!HasFailed() && (!others.IsOver || own.Exists(static file => !file.isFinished)))
+            while (!HasFailed() && !HasAll())
             {
                 info.listener.OnDownloading(
                     (own.Sum(static file => file.currProgress) + others.Progress * count) / (own.Count + count)
                 );
                 yield return null;
             }
-            hasFailed = HasFailed();
-            if (hasFailed)
+            if (HasFailed())
             {
-                // The next download can start at once. Files that have arrived, or still arrive, are kept.
+                // The next download can start at once. Files that have arrived, or still arrive, are not fetched again.
+                hasGivenUp = true;
                 for (var i = 0; i < names.Count; i++)
-                    Keep(names[i], own[i]);
+                    MarkIfArrived(names[i], own[i]);
                 yield break;
             }
             // The event opens as soon as the version files exist, so its pictures are made available before.
             yield return Mount(info);
             names.ForEach(DownLoadPost);
-            end = info.listener.OnDownloadFinished;
+            tellEnd = info.listener.OnDownloadFinished;
 
             bool HasFailed() =>
                 others.Failure is not null || own.Exists(static file => file.isFinished && file.result != DownloadResult.Success);
+
+            bool HasAll() => others.IsOver && own.TrueForAll(static file => file.isFinished);
         }
         finally
         {
@@ -164,7 +170,7 @@ public abstract class ResHotUpdate<T> : Manager<T>
             if (this)
             {
                 CheckActivityResState();
-                end();
+                tellEnd();
                 TryPullActivityRes();
             }
         }

@@ -44,6 +44,7 @@ public abstract class EntityBase
     /// <summary>The state from which on the next event of a chain may start.</summary>
     public virtual State StartNextActivityState => State.Closed;
 
+    /// <summary>Worked out anew each time it is read; who listens hears at once when it has changed.</summary>
     public State state
     {
         get
@@ -98,17 +99,8 @@ public abstract class EntityBase
             : State.InReward;
     }
 
-    public bool CheckCondition() =>
-        Now >= StartTime
-        && initialedFromServer
-        && !NaturalEnd
-        && !ManualEnd
-        && (
-            Model.Instance.CustomProxy is not { } proxy
-            || OpenType is null
-            || OpenTypeParam is null
-            || proxy.CheckOpenType(Mode, ActivityType, OpenType, OpenTypeParam)
-        );
+    /// <summary>Whether the run has begun, was not ended, and is meant for this player.</summary>
+    public bool CheckCondition() => Now >= StartTime && initialedFromServer && !NaturalEnd && !ManualEnd && IsForPlayer();
 
     public virtual bool IsActivityOpened() => CheckCondition() && StartTime < Now && Now <= EndTime;
 
@@ -135,5 +127,13 @@ public abstract class EntityBase
     {
         var mode = initialedFromServer ? $"{Mode}".Replace("Mode", "", StringComparison.Ordinal) : "null";
         return $"{Utils.ShortName(ActivityType)}({mode}) state:{state}\n";
+    }
+
+    private bool IsForPlayer()
+    {
+        var proxy = Model.Instance.CustomProxy;
+        if (proxy is null || OpenType is null || OpenTypeParam is null)
+            return true;
+        return proxy.CheckOpenType(Mode, ActivityType, OpenType, OpenTypeParam);
     }
 }

@@ -89,6 +89,7 @@ public sealed class EntityCustom : EntityBase
             base.UpdateState();
     }
 
+    /// <summary>The run begins when this is first asked while its conditions hold.</summary>
     public override bool IsActivityOpened()
     {
         if (!CheckCondition())
@@ -98,7 +99,7 @@ public sealed class EntityCustom : EntityBase
         return Now < EndTime;
     }
 
-    // Before its start the run has no times, and the others would count from 1970.
+    // Before the run begins its start is 0, and its end would lie in 1970.
     public override bool IsActivityInReward() => StartTime != 0 && base.IsActivityInReward();
 
     public override void SetNaturalEnd(bool naturalEnd)

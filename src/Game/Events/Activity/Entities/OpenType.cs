@@ -3,12 +3,21 @@ namespace Game.Events.Activity;
 /// <summary>The conditions that an event or a sale sets for a player. Each has one number beside it.</summary>
 public enum OpenType
 {
+    /// <summary>She has won the card level with this id.</summary>
     PassLevel = 1,
 
     /// <summary>1: the player has paid; 2: she never has.</summary>
     PlayerType = 2,
+
+    /// <summary>The game was installed at least so many seconds ago.</summary>
     GreaterThanRegisterTime = 3,
+
+    /// <summary>The game was installed at most so many seconds ago.</summary>
     LessThanRegisterTime = 4,
+
+    /// <summary>Her next card level has a lower id.</summary>
     LessThanLevel = 5,
+
+    /// <summary>She was away for at least so many seconds.</summary>
     SinceLastLogin = 6,
 }

@@ -22,7 +22,7 @@ public static class UtilsCustom
         return true;
     }
 
-    /// <summary>Checks lists written as "1,3" in the same way.</summary>
+    /// <summary>For lists written as "1,3". When one of them is empty there are no conditions.</summary>
     public static bool CheckOpenType(string? openType, string? openTypeParam) =>
         string.IsNullOrEmpty(openType)
         || string.IsNullOrEmpty(openTypeParam)

@@ -36,7 +36,9 @@ public static class TestSchedule
             EndTime = now + (ulong)(seconds * 1000),
             RewardEndTime = now + (ulong)((seconds + rewardSeconds) * 1000),
         };
-        Model.Instance.CustomProxy!.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, "")?.OpenType = [];
+        var run = Model.Instance.CustomProxy!.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, "");
+        // Without conditions it opens at any level.
+        run?.OpenType = [];
         Put(entry);
     }
 

@@ -83,9 +83,9 @@ public sealed partial class CookingModel
     }
 
     /// <summary>Points without a dish, for the menu and for samples.</summary>
-    public void AddPoints(int points) => StorageManager.Instance.InOneWrite(() => Score(() => Kitchen.AddPoints(points)));
+    public void AddPoints(int points) => StorageManager.Instance.InOneWrite(() => ChangeScore(() => Kitchen.AddPoints(points)));
 
-    // An open kitchen would show the old state, so it is refreshed after each command.
+    // An open kitchen would still show the old state, so each command closes it.
     private static DebugCfg Command(string title, Action<CookingModel, string, string> run) => new(title, (first, second) =>
         {
             run(Running, first, second);

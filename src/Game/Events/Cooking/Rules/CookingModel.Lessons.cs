@@ -23,9 +23,11 @@ public sealed partial class CookingModel
         ConfigMgr.TutorialList.Find(row => $"{type}".Equals(row.Id, StringComparison.OrdinalIgnoreCase))?.TutorialId ?? 0;
 
     /// <summary>Continues the lesson at the stove, once the fridge has everything for the first dish.</summary>
-    public static bool TeachCooking() =>
-        Guides.DoGuide(CookingActivityShowMenu, CookingActivityEnter)
-        || Guides.DoGuide(CookingActivityCooking, CookingActivityShowMenu);
+    public static void TeachCooking()
+    {
+        if (!Guides.DoGuide(CookingActivityShowMenu, CookingActivityEnter))
+            Guides.DoGuide(CookingActivityCooking, CookingActivityShowMenu);
+    }
 
     /// <summary>Continues the lesson when the standings have stopped moving.</summary>
     public static void OnRankChanged()
@@ -60,9 +62,10 @@ public sealed partial class CookingModel
         GetData().LastEnterLevel = CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         Guides.SetState(CookingActivityEnter, QZ7GuideState.Over);
         if (IsFirstDishDue)
-            Guides.Equip(CookingActivityShowMenu, FoodBagCount > 0 || CanCook(CookbookDic[Kitchen.FirstRecipe]), () =>
-                FoodBagCount = 1
-            );
+        {
+            var hasFood = FoodBagCount > 0 || CanCook(CookbookDic[Kitchen.FirstRecipe]);
+            Guides.Equip(CookingActivityShowMenu, hasFood, () => FoodBagCount = 1);
+        }
         Tell(BIType.ScrShow, ("scr_name", "cooking_scr"));
     }
 }

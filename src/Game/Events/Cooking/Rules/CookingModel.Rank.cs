@@ -20,7 +20,10 @@ public sealed partial class CookingModel
     /// <summary>The next chest, if the player has enough points for it.</summary>
     public RankReward? DueStage => OwedStages.FirstOrDefault();
 
-    /// <summary>How many chests the player has received, opened here or paid with the prize.</summary>
+    /// <summary>
+    /// How many chests the player has received: all that she has earned once the prize is paid, until then those that she has
+    /// opened. <c>GetRewardPoints</c> counts these.
+    /// </summary>
     public int StagesPaid => IsSettled ? Stages.Count(stage => GoalOf(stage) <= Kitchen.Score) : GetStorageRank().GetRewardPoints;
 
     private static RewardSendCenter.Model Promises => RewardSendCenter.Model.Instance;
@@ -143,7 +146,7 @@ public sealed partial class CookingModel
     protected override void OnFocus(bool focused) => Rank?.UpdateAI();
 
     // The rivals react to the player's score, so their turns up to now are played before it changes.
-    private void Score(Action change)
+    private void ChangeScore(Action change)
     {
         Rank?.StartAI();
         Rank?.UpdateAI();

@@ -120,7 +120,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     {
         if (OwnStartMs == 0)
             return;
-        // A run counts as open only after its start, so one millisecond is added.
+        // As if the player had begun with the run itself, so that her time ends with it. A run counts as open only after its
+        // start, so one millisecond is added.
         GetData().ActivityStartTime = (long)StartTime + 1;
         if (Kitchen.Score > 0)
             SaveRankOnActivityEnd();
@@ -129,9 +130,15 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     /// <summary>
     /// The player's remaining time. A changed clock cannot make it longer than the contest, and it is 0 once the prize was paid.
     /// </summary>
-    public long GetLeftOpenTime() =>
-        ConfigBase is null || OwnStartMs == 0 || IsSettled ? 0 : Math.Max(OwnEndMs - Math.Max(GetServerTime(), OwnStartMs), 0);
+    public long GetLeftOpenTime()
+    {
+        if (ConfigBase is null || OwnStartMs == 0 || IsSettled)
+            return 0;
+        var now = Math.Max(GetServerTime(), OwnStartMs);
+        return Math.Max(OwnEndMs - now, 0);
+    }
 
+    /// <summary>The player's own time begins when this is first asked while the run is open.</summary>
     public override bool IsActivityOpened()
     {
         if (!base.IsActivityOpened())
@@ -196,7 +203,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     {
         if (!CanCook(recipe))
             return false;
-        StorageManager.Instance.InOneWrite(() => Score(() => Kitchen.Cook(recipe)));
+        StorageManager.Instance.InOneWrite(() => ChangeScore(() => Kitchen.Cook(recipe)));
         foreach (var (food, count) in Kitchen.Needs(recipe))
             Tell("Food", count, GetFoodCount(food), ItemChangeType.Cooking, ("cookbook_id", recipe.Id), ("food_id", food));
         Tell("Cooking_Score", recipe.Points, Kitchen.Score, ItemChangeType.CookingGet, ("cookbook_id", recipe.Id));

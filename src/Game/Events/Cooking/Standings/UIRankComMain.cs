@@ -45,6 +45,7 @@ public sealed class UIRankComMain : UIWindow
 
     public void Init(Race.Model model)
     {
+        // The window may have been open already.
         if (_model is not null)
             return;
         _model = model;
@@ -57,9 +58,10 @@ public sealed class UIRankComMain : UIWindow
                 entry.MyScore,
                 entry == model.PlayerProoerty
             ));
-        var now = lines[OwnIndex];
+        var own = lines[OwnIndex];
         var place = OwnIndex;
-        Put(now with { Score = saved.PlayerLastScore }, Math.Clamp(saved.PlayerLastRank - 1, 0, lines.Count - 1));
+        // First the player's row stands where she last saw it.
+        Put(own with { Score = saved.PlayerLastScore }, Math.Clamp(saved.PlayerLastRank - 1, 0, lines.Count - 1));
         progress.Init(model);
         tableView.Init(
             _ => lines.Count,
@@ -69,7 +71,7 @@ public sealed class UIRankComMain : UIWindow
         );
         tableView.ReloadData(TableView.ReloadType.ScrollTo, OwnIndex);
         ShowCountdown();
-        StartRoutine(OnPlayerScoreChanged(model, now, place));
+        StartRoutine(OnPlayerScoreChanged(model, own, place));
     }
 
     public void OnClose() => Close();
@@ -107,7 +109,7 @@ public sealed class UIRankComMain : UIWindow
             OnClose();
     }
 
-    private IEnumerator OnPlayerScoreChanged(Race.Model model, UIRankComItem.Line now, int place)
+    private IEnumerator OnPlayerScoreChanged(Race.Model model, UIRankComItem.Line own, int place)
     {
         var from = OwnIndex;
         var hasArrived = false;
@@ -117,13 +119,13 @@ public sealed class UIRankComMain : UIWindow
             AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
             CookingModel.Tell(BIType.LevelChange, ("type", "cooking"), ("level", $"{place + 1}"));
         }
-        (tableView.GetCell(from) as UIRankComItem)?.ShowScore(now.Score);
-        Put(now, place);
+        (tableView.GetCell(from) as UIRankComItem)?.ShowScore(own.Score);
+        Put(own, place);
         tableView.MoveCellToTargetIndex(from, place, () => hasArrived = true);
         while (!hasArrived)
             yield return null;
         model.Storage().PlayerLastRank = place + 1;
-        model.Storage().PlayerLastScore = now.Score;
+        model.Storage().PlayerLastScore = own.Score;
         // Scrolls to the player's new place, where the next one above is seen.
         if (from != place)
             tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
@@ -133,7 +135,7 @@ public sealed class UIRankComMain : UIWindow
             yield break;
         closeBtn.Node.Active = true;
         HotelWorldGuideManager.Instance.CheckContinue();
-        if (now.Score > 0)
+        if (own.Score > 0)
             CookingModel.OnRankChanged();
         if (!autoClose || QZ7GameGuideManager.Instance.IsRunning)
             yield break;

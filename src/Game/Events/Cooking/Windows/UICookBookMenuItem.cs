@@ -32,7 +32,7 @@ public sealed class UICookBookMenuItem : Component
         Node.Find("Off")!.Active = groupId != _groupId;
     }
 
-    /// <summary>A mark on the tab says that a dish on this page can be cooked.</summary>
+    /// <summary>A mark on the tab says that a dish on its page can be cooked. The open page needs no mark.</summary>
     public void ShowReady() =>
         Node.Find("Ready")!.Active = Node.Find("Off")!.Active && Contest.CookbookGroupDic[_groupId].Exists(Contest.CanCook);
 }

@@ -18,6 +18,7 @@ public sealed class UIFoodCell : Component
     {
         var isUnlocked = CookingModel.Instance.IsUnlockFood(foodMaterial.Id);
         CookingLook.Picture(Node, "Icon", foodMaterial.Icon, isGrey: !isUnlocked);
+        // This tag holds the count, which is shown once the ingredient is known.
         Node.Find("LockTag")!.Active = isUnlocked;
         Node.Find("Lock")!.Active = !isUnlocked;
         Node.Find<Label>("LockTag/Num")!.Text = $"{CookingModel.Instance.GetFoodCount(foodMaterial.Id):N0}";

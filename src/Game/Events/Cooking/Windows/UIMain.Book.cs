@@ -10,6 +10,7 @@ namespace Game.Events.Cooking;
 public sealed partial class UIMain
 {
     private const int PlatesInLine = 4;
+    private const int CardsOnPage = 6;
 
     private readonly List<UICookBookMenuItem> menuItems = [];
     private List<UICookBookCell> cards = [];
@@ -25,10 +26,12 @@ public sealed partial class UIMain
     {
         var list = GetItem<ScrollView>(Left + "CookBookList");
         var recipes = Contest.CookbookGroupDic[groupId].OrderBy(static recipe => recipe.Points).ToList();
-        cards = [.. recipes.Select((recipe, index) => UICookBookCell.Create(list, index, recipe, id => SetShowFoodDetail(id)))];
+        cards = [];
+        foreach (var (index, recipe) in recipes.Index())
+            cards.Add(UICookBookCell.Create(list, index, recipe, id => SetShowFoodDetail(id)));
         CookingLook.HideFrom(list.Content!, cards.Count);
-        list.Vertical = cards.Count > 6;
-        GetItem(Left + "MoreBags").Active = cards.Count < 6;
+        list.Vertical = cards.Count > CardsOnPage;
+        GetItem(Left + "MoreBags").Active = cards.Count < CardsOnPage;
         var isLocked = groupId > shownLevel + 1;
         GetItem<Image>(Left + "MoreBags/Bag").Show(isLocked ? "icons/lock" : "events/cooking/bag");
         GetItem<Label>(Left + "MoreBags/Text").Text = isLocked
@@ -42,11 +45,15 @@ public sealed partial class UIMain
 
     public void SetShowFoodDetail(int id, bool isForce = false)
     {
-        if (id == currentSelectBook?.Id && !isForce || !Contest.CookbookDic.TryGetValue(id, out var recipe))
+        if (id == currentSelectBook?.Id && !isForce)
+            return;
+        if (!Contest.CookbookDic.TryGetValue(id, out var recipe))
             return;
         var row = GetItem(Middle + "FoodGroup");
         currentSelectBook = recipe;
-        foodCells = [.. recipe.FoodMaterialIds.Select((_, index) => UICookingFoodCell.Create(row, recipe, index))];
+        foodCells = [];
+        for (var index = 0; index < recipe.FoodMaterialIds.Count; index++)
+            foodCells.Add(UICookingFoodCell.Create(row, recipe, index));
         CookingLook.HideFrom(row, foodCells.Count);
         SetOut(recipe);
         row.Scale = new Vector2(Math.Min(1, (float)PlatesInLine / foodCells.Count));

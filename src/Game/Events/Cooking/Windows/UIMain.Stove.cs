@@ -25,7 +25,9 @@ public sealed partial class UIMain
 
     public void OnClickCookCall()
     {
-        if (!isCooking && !IsClosing && currentSelectBook is { } recipe && Contest.Cook(recipe))
+        if (isCooking || IsClosing || currentSelectBook is not { } recipe)
+            return;
+        if (Contest.Cook(recipe))
             StartRoutine(Serve(recipe));
     }
 

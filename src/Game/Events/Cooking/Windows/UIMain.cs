@@ -34,7 +34,7 @@ public sealed partial class UIMain : UIWindow
     private Button closeBtn = null!;
 
     // True when the lessons due on opening have started, or none was due.
-    private bool isSettled;
+    private bool haveLessonsBegun;
 
     // The values on the bar. The model is ahead of them while a dish is on the stove.
     private int shownScore;
@@ -115,7 +115,8 @@ public sealed partial class UIMain : UIWindow
         ShowProgress(0);
         if (!wasOpen)
             ShowEnd();
-        if (Contest.OpenBags() is { Count: > 0 } found)
+        var found = Contest.OpenBags();
+        if (found.Count > 0)
             UIClaimFoodMaterial
                 .Create()
                 ?.Open(found, GetItem("Icon", fridgeButton.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
@@ -133,7 +134,7 @@ public sealed partial class UIMain : UIWindow
     protected override void Tick(float dt)
     {
         PlaceChef();
-        if (isSettled && !QZ7GameGuideManager.Instance.IsRunning)
+        if (haveLessonsBegun && !QZ7GameGuideManager.Instance.IsRunning)
             closeBtn.Node.Active = true;
         if (isCooking)
             return;
@@ -155,19 +156,19 @@ public sealed partial class UIMain : UIWindow
     private void PlaceChef()
     {
         var chef = GetItem("Root/RightGroup/Chef");
-        var light = chef.GetOrAdd<Canvas>();
+        var canvas = chef.GetOrAdd<Canvas>();
         chef.Active = GameGuideWindow.I is not { IsSpeaking: true };
-        light.Enabled = GameGuideWindow.I is { Target: not null } && CookingModel.GetRank() is null;
-        if (light.Enabled && GameGuideWindow.I?.Node.Get<Canvas>() is { } lesson)
+        canvas.Enabled = GameGuideWindow.I is { Target: not null } && CookingModel.GetRank() is null;
+        if (canvas.Enabled && GameGuideWindow.I?.Node.Get<Canvas>() is { } lesson)
         {
-            light.Layer = lesson.Layer;
-            light.Order = lesson.Order + 1;
+            canvas.Layer = lesson.Layer;
+            canvas.Order = lesson.Order + 1;
         }
     }
 
     private void FoodMaterialShowCallBack()
     {
-        isSettled = true;
+        haveLessonsBegun = true;
         if (!this || IsClosing || isCooking)
             return;
         ShowStock();

@@ -8,7 +8,7 @@ namespace Game.Events.PiggyBank;
 
 /// <summary>The pelican says a line or two about the bank; a tap anywhere goes on.</summary>
 [WindowPath(Path)]
-public sealed class PiggyBankLeadController : UIWindow
+public sealed partial class PiggyBankLeadController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankLead";
 
@@ -20,13 +20,6 @@ public sealed class PiggyBankLeadController : UIWindow
         NewPiggyBank = 1,
         EndWarning = 2,
         EndActivity = 3,
-    }
-
-    public enum HotelPiggyBankOldManTipsState
-    {
-        OneDay1st = 0,
-        OtherDay1st = 1,
-        No1st = 2,
     }
 
     public HotelPiggyBankLeadType PageType { get; private set; }

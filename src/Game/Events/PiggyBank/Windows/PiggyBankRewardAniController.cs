@@ -44,7 +44,8 @@ public sealed class PiggyBankRewardAniController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (UIManager.Instance.Stack is [.., var top] && top != this || UIMainGroupController.Instance is { IsOut: true })
+        var isCovered = UIManager.Instance.Stack is [.., var top] && top != this;
+        if (isCovered || UIMainGroupController.Instance is { IsOut: true })
             CloseWindowWithinUIMgr();
     }
 

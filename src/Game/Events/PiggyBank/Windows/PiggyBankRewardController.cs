@@ -44,6 +44,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
             return;
         }
         var count = GetItem<Label>("PiggyBankReward/NumText");
+        // A second bank may be paid for while the window is open.
         GemNum += coins;
         count.Text = $"x{GemNum:N0}";
         CommonUtils.CentrePair(GetItem("PiggyBankReward/DiamondImage"), count);
@@ -63,6 +64,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
                 static () =>
                 {
                     EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+                    // The game itself does nothing with this message.
                     if (!UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup))
                         EventDispatcher.Queue(EventEnum.COIN_CHANGED, UserData.Instance.GetRes(ResourceId.Diamond), 0);
                 }

@@ -5,7 +5,7 @@ using static Game.Events.PiggyBank.PiggyBankLeadController;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>The last chance to buy a bank whose time is up. Its value is the run to which the bank belongs.</summary>
+/// <summary>The last chance to buy a bank whose time is up. Its argument is the run to which the bank belongs.</summary>
 public sealed class PiggyBankWarningController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankWarning";
@@ -39,13 +39,13 @@ public sealed class PiggyBankWarningController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         run = Optional(objs, 0, or: Bank.StorageKey);
-        if (PiggyBankActivityModel.BankIn(run) is not var (row, coins))
+        if (PiggyBankActivityModel.BankIn(run) is not { } bank)
             return;
-        GetItem<Label>("PiggyBankWarning/Text/Text").Key = row.IsTimeoutClear
+        GetItem<Label>("PiggyBankWarning/Text/Text").Key = bank.Row.IsTimeoutClear
             ? "UI_piggybank_finalchance"
             : "UI_piggybank_finalchance1";
-        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{coins:N0}";
-        GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice(row.Id);
+        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{bank.Coins:N0}";
+        GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice(bank.Row.Id);
     }
 
     protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
@@ -53,14 +53,12 @@ public sealed class PiggyBankWarningController : UIWindow
     private void OnCancel()
     {
         var goesOn = run == Bank.StorageKey && Bank.IsActivityOpenedWithRes();
-        if (!goesOn)
+        if (!goesOn && ClickCloseTimes == 0)
         {
+            // The bank is lost with the next refusal, and the pelican says so.
             ClickCloseTimes++;
-            if (ClickCloseTimes == 1)
-            {
-                Open(HotelPiggyBankLeadType.EndWarning);
-                return;
-            }
+            Open(HotelPiggyBankLeadType.EndWarning);
+            return;
         }
         CloseWindowUI();
         PiggyBankActivityModel.InsWindowUi?.CloseWindowWithinUIMgr();

@@ -3,6 +3,9 @@ namespace Game.Events.Race;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Model
 {
+    /// <summary>A note for windows that show the race. The race itself does not read it.</summary>
+    public bool IsSelfUpdate { get; set; }
+
     /// <summary>Rewards for points are taken one at a time, in the table's order.</summary>
     public bool CheckCanGetRewardByPoints() =>
         GetRewardsByType(ByPoints).ElementAtOrDefault(Storage().GetRewardPoints) is { } next

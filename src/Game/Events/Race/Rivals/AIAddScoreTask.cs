@@ -64,6 +64,7 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
         var me = Me;
         // Every so many attempts one scores for certain; 0 for never.
         var sure = me.Config!.CompleteInterval;
+        // All luck of this attempt comes from one number, made of the rival's name and id, the run, and the count of attempts.
         var self = me.MyName.Aggregate((ulong)me.GlobalID + rival.Model.Luck, static (sum, letter) => sum * 31 + letter);
         me.CompletionIntervalCount++;
         dice = self + ((ulong)me.CompletionIntervalCount << 32);

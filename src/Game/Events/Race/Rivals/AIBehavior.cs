@@ -46,6 +46,7 @@ public sealed class AIBehavior : Component, IAIBehavior
 
     public void UpdateBehavior() => RootAI?.Evaluate();
 
+    /// <summary>Sets how long the next attempt takes and how likely it scores, by the rival's row and its lead.</summary>
     public void UpdateBuff()
     {
         var me = RuntimeProoerty;

@@ -12,24 +12,27 @@ public sealed class RaceAISystem : BaseAISystem
 
     public IEnumerable<RaceAIRuntimeProperty> AIProperties => aiBehaviors.Select(static rival => rival.RuntimeRaceProoerty);
 
-    public override void Initialize() =>
-        _AIGlobalProperty =
-            !AIManager.DEBUGMODE || AITest.Instance is not { Global: var row } test
-                ? new()
-                : new()
-                {
-                    TotalCompletcOunt = row.TotalCount,
-                    PlayerCompeleteCount = test.PlayerCompeleteCount,
-                    FirstlyRace = test.FirstlyRace,
-                    PlayerRank = 1,
-                    CompletionIntervalBuffvalue = row.CompletionBuff,
-                    FirstlyIntervalBuffvalue = row.FirstRacebuff,
-                    PlayerFirstRankValue = row.FirstRankBuff,
-                    SubRank = row.SubRank,
-                    PlayerSubRankValue = row.SubRankBuff,
-                    RaceIntervalBuffRate = row.RaceIntervalBuffRate,
-                    RaceCompleteBuffValue = row.RaceCompleteBuffValue,
-                };
+    public override void Initialize()
+    {
+        _AIGlobalProperty = new();
+        if (!AIManager.DEBUGMODE || AITest.Instance is not { } test)
+            return;
+        var row = test.Global;
+        _AIGlobalProperty = new()
+        {
+            TotalCompletcOunt = row.TotalCount,
+            PlayerCompeleteCount = test.PlayerCompeleteCount,
+            FirstlyRace = test.FirstlyRace,
+            PlayerRank = 1,
+            CompletionIntervalBuffvalue = row.CompletionBuff,
+            FirstlyIntervalBuffvalue = row.FirstRacebuff,
+            PlayerFirstRankValue = row.FirstRankBuff,
+            SubRank = row.SubRank,
+            PlayerSubRankValue = row.SubRankBuff,
+            RaceIntervalBuffRate = row.RaceIntervalBuffRate,
+            RaceCompleteBuffValue = row.RaceCompleteBuffValue,
+        };
+    }
 
     public void CreateAIBehavior(IEnumerable<int> ids, Action<RaceAIRuntimeProperty>? onRuntimePropertyChange)
     {
