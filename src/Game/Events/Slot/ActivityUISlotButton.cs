@@ -18,6 +18,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
 {
     private static readonly (string, string) Icon = ("icon_name", "slots_icon");
 
+    // True once the button was reported in this run of the game.
     private static bool showEntry;
 
     protected override ModelBase Event => Slots;
@@ -34,7 +35,9 @@ public sealed class ActivityUISlotButton : UIEntranceBase
 
     public static GameObject? Create(GameObject parent)
     {
-        if (Slots.HasRewarded() || Create<ActivityUISlotButton>(parent, Slots, "SlotButton") is not { } button)
+        if (Slots.HasRewarded())
+            return null;
+        if (Create<ActivityUISlotButton>(parent, Slots, "SlotButton") is not { } button)
             return null;
         if (!showEntry)
             SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);

@@ -33,6 +33,7 @@ public sealed class SlotFeature : Feature
         });
         game.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, ActivityUISlotButton.Create);
         game.AtHome("CheckSlotPopSettlementOutOfActivity", static () => Slots.TryPopSettlementOutOfActivity());
+        // Offered only when the player comes home for the first time since the game started.
         game.AtHome("CheckSlotGift", static () =>
             WorldCheckModel.Instance.checkTime == 1
             && Slots.IsGiftDueAtHome

@@ -34,14 +34,17 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
         return true;
     }
 
-    public static bool CheckSeasonMapBuyTicket(SeasonInstance season) =>
-        season.Model.CheckOpenSeasonTicketBuyPanel(out var trigger)
-        && WorldCheckModel.Instance.OpenAfterWinnings(() =>
+    public static bool CheckSeasonMapBuyTicket(SeasonInstance season)
+    {
+        if (!season.Model.CheckOpenSeasonTicketBuyPanel(out var trigger))
+            return false;
+        return WorldCheckModel.Instance.OpenAfterWinnings(() =>
         {
             season.Model.ResetOpenSeasonTicketBuyTime();
             season.Model.ResetSeasonOpenRecordPassCount();
             return Open(season.TicketPath, trigger);
         });
+    }
 
     public static bool CheckSeasonMapLevelUp(SeasonInstance season)
     {

@@ -82,9 +82,6 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     private void RefreshHaveRewardState()
     {
-        if (!this)
-            return;
-        // Golden rewards count only with the ticket; otherwise the mark would never go out.
         var canClaim = Season.Model.CanClaimReward();
         Node.Find("Reminder")!.Active = canClaim;
         Get<Animator>()!.Play(canClaim ? "waiting" : "resting");

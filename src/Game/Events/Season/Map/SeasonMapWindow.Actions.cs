@@ -28,7 +28,10 @@ public sealed partial class SeasonMapWindow
 
     public void OnNormalRewardBtn(SeasonMapConfig row)
     {
-        if (IsBusy || !Model.ClaimNormal(row))
+        if (IsBusy)
+            return;
+        var isClaimed = Model.ClaimNormal(row);
+        if (!isClaimed)
             return;
         // The lesson on claiming is skipped when the player has claimed already.
         if (row == ladder.First)
@@ -42,13 +45,19 @@ public sealed partial class SeasonMapWindow
 
     public void OnGoldenRewardBtn(SeasonMapConfig row)
     {
-        if (!IsBusy && HasTicket() && Model.ClaimGolden(row))
+        if (IsBusy || !HasTicketOrOffersIt())
+            return;
+        var isClaimed = Model.ClaimGolden(row);
+        if (isClaimed)
             ShowReward(row.SeasonReward, () => RefreshLevelPanel(row, isPlayOpenAnimation: false));
     }
 
     public void OnCompleteRewardBtn()
     {
-        if (IsBusy || strip is null || !HasTicket() || !Model.ClaimComplete())
+        if (IsBusy || strip is null || !HasTicketOrOffersIt())
+            return;
+        var isClaimed = Model.ClaimComplete();
+        if (!isClaimed)
             return;
         lockedFor = TapLock;
         InitSGamePrefab(isPlayOpenAnimation: false);
@@ -188,8 +197,8 @@ public sealed partial class SeasonMapWindow
     private bool Open(string path, params object[] objs) =>
         TakeTap() && UIManager.Instance.OpenWindow(path, UIWindowType.Normal, objs) is not null;
 
-    /// <summary>Whether the player has the ticket; if not, it is offered.</summary>
-    private bool HasTicket()
+    /// <summary>True when the player has the ticket. If not, its window opens.</summary>
+    private bool HasTicketOrOffersIt()
     {
         if (Model.GetIsBuySeasonTicket())
             return true;

@@ -27,10 +27,12 @@ public sealed partial class SeasonMapWindow
 
     private static SeasonMapWindow? Shown(GuideConfig row) => SeasonInstance.Of(row.GuideParam)?.Model.Util.Map;
 
+    // Gives a lesson once the one before it is over. False when it was not given.
     private bool Teach(GameGuideTypeEnum step) => Guides.DoGuide(season.Lesson(step), season.Lesson(step - 1));
 
     private bool Knows(GameGuideTypeEnum step) => Guides.GetState(season.Lesson(step)) == QZ7GuideState.Over;
 
+    // Skips a lesson whose turn has come, because the player has found out by herself.
     private void LearnIfDue(GameGuideTypeEnum step)
     {
         if (Knows(step - 1))
@@ -78,7 +80,9 @@ public sealed partial class SeasonMapWindow
 
     private void CheckSeasonMapShowRuleGuide()
     {
-        if (Guides.IsGuide && !Teach(SeasonMapShowRule))
+        if (!Guides.IsGuide)
+            return;
+        if (!Teach(SeasonMapShowRule))
             Teach(SeasonMapTaskEnter);
     }
 

@@ -79,8 +79,9 @@ public sealed partial class SeasonMapWindow
             shownTickets = map.Progress < end ? ladder.TicketsAt(map.Progress) : Tickets;
             map.Scroll = float.Lerp(scroll, map.AtCar, Smooth(seconds / FindSeconds));
             RefreshLevelSliderPanel();
-            for (var level = ladder.Running(before); level <= ladder.Rows.Count && ladder.Total(level) <= shownTickets; level++)
-                RefreshLevelPanel(ladder.Row(level)!, isPlayOpenAnimation: true);
+            foreach (var row in ladder.Rows)
+                if (before < row.NeedPoint && row.NeedPoint <= shownTickets)
+                    RefreshLevelPanel(row, isPlayOpenAnimation: true);
             yield return null;
             seconds += Time.Delta;
         }
@@ -118,25 +119,28 @@ public sealed partial class SeasonMapWindow
         FillLine(
             GetItem("SeasonRewardBtnDown", panel),
             row.NormalReward,
-            Shown(Model.GetNormalRewardStateByLevel(level)),
+            AsSeen(Model.GetNormalRewardStateByLevel(level)),
             row.SeasonBoxIcon,
             needsTicket: false
         );
         FillLine(
             GetItem("SeasonRewardBtnUp", panel),
             row.SeasonReward,
-            Shown(Model.GetGoldenRewardStateByLevel(level)),
+            AsSeen(Model.GetGoldenRewardStateByLevel(level)),
             row.SeasonBoxIcon + "-gold",
             !Model.GetIsBuySeasonTicket()
         );
         GetItem<Label>("SeasonLockFlag/Text", panel).Text = $"{level}";
         GetItem<Label>("SeasonLockFlag/Reached/Text", panel).Text = $"{level}";
-        if (!Pose(panel, isReached, isPlayOpenAnimation) || isPlayLevelPanelSound)
+        var opens = Pose(panel, isReached, isPlayOpenAnimation);
+        // One sound is enough for all panels that the vessel passes.
+        if (!opens || isPlayLevelPanelSound)
             return;
         isPlayLevelPanelSound = true;
         AudioManager.Instance.PlaySound("sfx_Level_Longlock_unlock");
 
-        SeasonMapRewardState Shown(SeasonMapRewardState state) =>
+        // A reward stays locked until the vessel has reached it.
+        SeasonMapRewardState AsSeen(SeasonMapRewardState state) =>
             state == CanGet && !isReached && IsSailing ? SeasonMapRewardState.Lock : state;
     }
 
@@ -174,7 +178,8 @@ public sealed partial class SeasonMapWindow
         var picture = GetItem<Image>("RewardImg/Icon", line);
         var count = GetItem<Label>("Text", line);
         // One reward is shown itself, several as a box.
-        Reward? single = entries.Count == 1 && Reward.Parse(entries) is [var only] ? only : null;
+        var rewards = Reward.Parse(entries);
+        Reward? single = entries.Count == 1 && rewards.Count == 1 ? rewards[0] : null;
         var isPortrait = single is { } prize && SeasonMapUiUtils.IsPortrait(prize.Item.Id);
         picture.Show(single?.Item.ItemIcon ?? season.Sprite(state == Rewarded ? box + "_Open" : box));
         picture.Node.Size = single is null ? new Vector2(98, 110) : new Vector2(78);
@@ -218,13 +223,15 @@ public sealed partial class SeasonMapWindow
         ShowState(prize, state, needsTicket);
         GetItem<Image>("OpenBtn", prize).Show(needsTicket ? "ui/button-orange" : "ui/button-green");
         GetItem("OpenBtn/Unlock", prize).Active = needsTicket;
-        if (!Pose(prize, state >= CanGet, isPlayOpenAnimation) || Utils.ReadFromLocal(PrizeSoundKey, "").Length > 0)
+        var opens = Pose(prize, state >= CanGet, isPlayOpenAnimation);
+        // This sound is played once on each computer.
+        if (!opens || Utils.ReadFromLocal(PrizeSoundKey, "").Length > 0)
             return;
         AudioManager.Instance.PlaySound("sfx_map_HotelUnlock");
         Utils.SaveToLocal(PrizeSoundKey, "SeasonMapBigRewardSoundPlay");
     }
 
-    /// <summary>True when the panel opens with an animation.</summary>
+    /// <summary>Shows a panel open or closed. True when it opens with an animation.</summary>
     private static bool Pose(GameObject node, bool isOpen, bool isPlayOpenAnimation)
     {
         var motion = node.Get<Animator>()!;

@@ -28,6 +28,7 @@ public sealed partial class SeasonMapModle
 
     public void ResetSeasonOpenRecordPassCount() => OpenRecord?.SeasonOpenRecordPassCount = 0;
 
+    /// <summary>Notes that the ticket is offered now.</summary>
     public void ResetOpenSeasonTicketBuyTime() => OpenRecord?.OpenSeasonTicketBuyTime = (ulong)Days.Now;
 
     /// <summary>
@@ -68,6 +69,7 @@ public sealed partial class SeasonMapModle
         return true;
     }
 
+    /// <summary>The player has tapped the button for buying levels, which begins the offer too.</summary>
     public bool CheckPlayClickBuyLevelUpBtnRefreshTime() => GetIsBuySeasonTicket() && RefreshOpenBuyLevelUpBtnTimer();
 
     /// <summary>True uses up one trigger and begins the offer.</summary>
@@ -94,6 +96,7 @@ public sealed partial class SeasonMapModle
             record.BuyLevelUpTimeTiggerDict
         );
 
+    // Uses up the first trigger that is reached and new. True when that begins the offer.
     private bool Fire(List<int>? triggers, long reached, StorageDictionary<int, int> used)
     {
         if (!MayOfferLevels)

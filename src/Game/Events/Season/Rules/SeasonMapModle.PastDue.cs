@@ -15,7 +15,7 @@ namespace Game.Events.Season;
 // the device keeps a copy.
 public sealed partial class SeasonMapModle
 {
-    /// <summary>Grants everything that is left of ended seasons, once, and returns it, each item once.</summary>
+    /// <summary>Grants everything that is left of ended seasons, and returns it with one entry for each item.</summary>
     public static List<string> GrantPastDueSeasonReward()
     {
         var rewards = new List<string>();
@@ -66,9 +66,9 @@ public sealed partial class SeasonMapModle
     private static SeasonLadder? ShippedLadder(StorageSeasonItem record)
     {
         var rows = QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList;
-        return rows.Find(row => record.CurSeasonTaskList.Any(task => row.SeasonTaskIdList.Contains(task.TaskId))) is { } first
-            ? new(rows.FindAll(row => row.SeasonId == first.SeasonId))
-            : null;
+        var tasks = record.CurSeasonTaskList.Select(static task => task.TaskId).ToHashSet();
+        var known = rows.Find(row => row.SeasonTaskIdList.Exists(tasks.Contains));
+        return known is null ? null : new(rows.FindAll(row => row.SeasonId == known.SeasonId));
     }
 
     private static List<string> TakeAll(StorageSeasonItem record, SeasonLadder ladder)

@@ -34,17 +34,21 @@ public sealed partial class SeasonMapModle
     public void SetCompleteRewardState(SeasonMapRewardState state) =>
         Set(state, record => record.CompleteRewardState = (int)state);
 
+    /// <summary>True when the reward of a level waits. Golden ones count even without the ticket.</summary>
     public bool IsHaveCompleteSeasonLevel() =>
         Record is { } record && (Waits(record.NormalRewardStateDict) || Waits(record.GoldenRewardStateDict));
 
-    /// <summary>True when the player can take a reward now, with or without the ticket.</summary>
-    public bool CanClaimReward() =>
-        IsHaveSeasonTaskReward()
-        || Record is { } record
-            && (
-                Waits(record.NormalRewardStateDict)
-                || record.IsBuySeasonTicket && (Waits(record.GoldenRewardStateDict) || GetCompleteRewardState() == CanGet)
-            );
+    /// <summary>True when the player can take a reward now. Golden ones count only with the ticket.</summary>
+    public bool CanClaimReward()
+    {
+        if (IsHaveSeasonTaskReward())
+            return true;
+        if (Record is not { } record)
+            return false;
+        if (Waits(record.NormalRewardStateDict))
+            return true;
+        return record.IsBuySeasonTicket && (Waits(record.GoldenRewardStateDict) || GetCompleteRewardState() == CanGet);
+    }
 
     public void CheckAllRewarded() => IsGetAllReward = !IsHaveCompleteSeasonLevel() && GetCompleteRewardState() != CanGet;
 

@@ -90,11 +90,15 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         return tickets;
     }
 
-    /// <summary>Gives the rewards of all complete tasks.</summary>
+    /// <summary>Gives the rewards of all complete tasks, and answers their golden tickets.</summary>
     public int GetCompleteSeasonTaskReward()
     {
         var tickets = 0;
-        StorageManager.Instance.InOneWrite(() => tickets = tasks.Sum(ClaimTask));
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            foreach (var task in tasks)
+                tickets += ClaimTask(task);
+        });
         return tickets;
     }
 

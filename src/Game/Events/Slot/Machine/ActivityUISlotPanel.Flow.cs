@@ -31,22 +31,27 @@ public sealed partial class ActivityUISlotPanel
 
     public GameObject? GetCurrentRankItemGuideRect() => GetCurrentCell()?.Node;
 
-    private static bool CheckGuide() =>
-        Model.IsActivityOpened()
-        && (
-            Guides.DoGuide(SlotActivityCurrency, SlotActivityButton)
+    // Gives the first lesson that is due; false when there is none.
+    private static bool CheckGuide()
+    {
+        if (!Model.IsActivityOpened())
+            return false;
+        return Guides.DoGuide(SlotActivityCurrency, SlotActivityButton)
             || Guides.DoGuide(SlotActivitySpin, SlotActivityCurrency)
-            || Guides.DoGuide(SlotActivityRankList, SlotActivityScore)
-        );
+            || Guides.DoGuide(SlotActivityRankList, SlotActivityScore);
+    }
 
-    // Checked after any spin, because the game may have been closed during the spin of the lesson.
+    // Gives the lesson on points if it is due. Called after any spin, because the game may have been closed during the spin of the
+    // lesson.
     private static bool CheckGuideAfterSpin() => Guides.DoGuide(SlotActivityScore, SlotActivitySpin);
 
     private IEnumerator CheckFlow()
     {
         timedRewardCo?.Stop();
-        do yield return Wait.EndOfFrame;
-        while (CommonCutSceneCtrl.Instance.IsInCutScene() || IsRankChanging());
+        do
+        {
+            yield return Wait.EndOfFrame;
+        } while (CommonCutSceneCtrl.Instance.IsInCutScene() || IsRankChanging());
         if (!isLeaving && !CheckGuide())
             CheckPopGift();
         timedRewardCo = StartRoutine(TimedCheckStartReward());
@@ -115,8 +120,12 @@ public sealed partial class ActivityUISlotPanel
     {
         Guides.SetState(lesson, QZ7GuideState.Lock);
         if (Guides.DoGuide(lesson))
-            do yield return null;
-            while (Guides.CheckIsRunningGuideId(lesson));
+        {
+            do
+            {
+                yield return null;
+            } while (Guides.CheckIsRunningGuideId(lesson));
+        }
         then();
     }
 

@@ -157,14 +157,10 @@ public sealed partial class ActivityUISlotPanel
     // Another guest has passed the player.
     private void OnSelfRankUpdateEvent(ActivitySelfRankUpdateEvent change)
     {
-        if (
-            change.activity?.ActivityType != SlotActivityModel.Type
-            || isLeaving
-            || IsRankChanging()
-            || IsRunning()
-            || inRewardFlow
-            || Model.Rank is not { Properties.Count: > 0 } race
-        )
+        if (change.activity?.ActivityType != SlotActivityModel.Type || Model.Rank is not { Properties.Count: > 0 } race)
+            return;
+        // While the machine is busy, it shows the new standings by itself when it is done.
+        if (isLeaving || inRewardFlow || IsRankChanging() || IsRunning())
             return;
         rankModel = race;
         rankDataProxy = DataProxy.Create(race);

@@ -212,16 +212,16 @@ public sealed partial class ActivityUISlotPanel
     {
         if (IsRunning())
             yield break;
-        if (!CanPay(curBetIndex) || Model.TurnOne(curBetIndex, isGuide, out var rewards, out var score) is not { } result)
+        if (!CanPay(curBetIndex))
         {
             SetRunningAuto(false);
-            if (CanPay(curBetIndex))
-                yield break;
-            // Without tokens left the player may be offered more, also for the first time.
-            if (HasSpun)
-                Model.GetData().PoppedGift = true;
-            if (!Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
-                OpenHelp(Close);
+            OfferTokens(isAuto);
+            yield break;
+        }
+        var result = Model.TurnOne(curBetIndex, isGuide, out var rewards, out var score);
+        if (result is null)
+        {
+            SetRunningAuto(false);
             yield break;
         }
         MarkRunning(true);
@@ -233,10 +233,21 @@ public sealed partial class ActivityUISlotPanel
         OnPlayerScoreChanged();
         AutoBet();
         MarkRunning(false);
-        if (CheckGuideAfterSpin() || isGuide)
+        var hasLesson = CheckGuideAfterSpin();
+        if (hasLesson || isGuide)
             SetRunningAuto(false);
         if (IsRunningAuto())
             TurnOne(isAuto: true, isGuide: false);
+    }
+
+    private void OfferTokens(bool isAuto)
+    {
+        // Without tokens left the player may be offered more, also for the first time.
+        if (HasSpun)
+            Model.GetData().PoppedGift = true;
+        var isOffered = Model.TryPopGiftOnActivityUiLackRes();
+        if (!isOffered && !isAuto)
+            OpenHelp(Close);
     }
 
     private IEnumerator Roll(List<int> result)

@@ -234,17 +234,16 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     private void BindGuarded(string path, Action action) => BindClick(path, () =>
         {
-            if (!StopAutoRunningByOtherButton() && !IsRunning() && !isLeaving && !inRewardFlow)
+            if (IsRunningAuto())
+                StopAutoRunningByOtherButton();
+            else if (!IsRunning() && !isLeaving && !inRewardFlow)
                 action();
         });
 
-    private bool StopAutoRunningByOtherButton()
+    private void StopAutoRunningByOtherButton()
     {
-        if (!IsRunningAuto())
-            return false;
         SetRunningAuto(false);
         Play("sfx_ui_Common_Cancel");
-        return true;
     }
 
     private void OnAnyPress(PointerEvent press) => ShowBubbleTip(false);

@@ -58,6 +58,7 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         _itemSetter = itemSetter;
         _wheelIndex = wheelIndex;
         _itemCount = itemCount;
+        // An odd number of slots, so that one is in the middle.
         _viewCount = viewCount / 2 * 2 + 1;
         for (var i = 0; i < _viewCount; i++)
         {

@@ -20,6 +20,7 @@ public sealed partial class SlotActivityModel
             // The name, then what it does.
             Command("Go to the slot machine", static _ =>
             {
+                // This throws when the machine is closed.
                 if (Running)
                     CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
             }),

@@ -62,6 +62,7 @@ public sealed partial class SlotActivityModel
     {
         if (Rank is null)
             return;
+        // The machine pays its prizes itself, so nobody else may hold one for this run.
         EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
         var place = Rank.Project((long)EndTime);
         var due = GetActivityStorageRankRewards();

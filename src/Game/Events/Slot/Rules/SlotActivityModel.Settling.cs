@@ -84,9 +84,11 @@ public sealed partial class SlotActivityModel
         var unpaid = records.FindAll(static record => !record.IsRewarded);
         var available = new Queue<StorageActivityRankRewards>(unpaid.Where(record => record.EarliestRewardTimeOutActivity < now));
         // While a run is on, the tokens are kept for it.
-        var exchange = records.Count > 0 && available.Count == unpaid.Count && state is State.None or State.Closed && Dollars > 0;
+        var isOver = state is State.None or State.Closed;
+        var exchange = isOver && records.Count > 0 && available.Count == unpaid.Count && Dollars > 0;
         return Settle();
 
+        // Pays up to the next prize that can be shown, and goes on when its window is closed. True when a window opens.
         bool Settle()
         {
             while (available.TryDequeue(out var record))

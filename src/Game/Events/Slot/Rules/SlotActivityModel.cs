@@ -102,12 +102,9 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     {
         rewards = null;
         score = 0;
-        if (
-            ConfigMgr.BetList.ElementAtOrDefault(betIndex) is not { BetRatio: var ratio }
-            || Rank is not { } race
-            || !IsActivityOpened()
-        )
+        if (ConfigMgr.BetList.ElementAtOrDefault(betIndex) is not { } bet || Rank is not { } race || !IsActivityOpened())
             return null;
+        var ratio = bet.BetRatio;
         SolitaireBIManager.Instance.SendGameEvent("GameEventSlots", extras: ("bet", $"{ratio}"));
         var cost = Odds.BaseCost;
         if (!CardPlayerModelEx.IsItemEnough(cost.id, cost.count * ratio))
@@ -117,7 +114,8 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
         var points = 0;
         StorageManager.Instance.InOneWrite(() =>
         {
-            symbols = isGuide ? GuideResult(out var row) : RandomResult(out row);
+            Row row;
+            symbols = isGuide ? GuideResult(out row) : RandomResult(out row);
             prizes = SlotOdds.PrizesOf(row, ratio);
             points = row.Score * ratio;
             CardPlayerModelEx.CostItemCount(cost.id, cost.count * ratio, new(ItemChangeReason.Spin));
