@@ -111,12 +111,13 @@ public sealed class BranchMapFeature : Feature
     private static void Past(ReadyPlayer player)
     {
         foreach (var branch in BranchInstance.All)
-            if (
-                Shipped.MapEctypeConfigList.Find(map => map.Id == branch.Id) is { } map
-                && player.Level > CardPassMapUtils.Instance.GetPassLevelByPassId(map.UnLockPassId)
-            )
-                foreach (var chapter in DialogueModel.Instance.ChaptersOf(FirstEnterMap, branch.StartDialogue))
-                    DialogueModel.Instance.RecordTriggerdChapter(chapter);
+        {
+            var map = Shipped.MapEctypeConfigList.Find(row => row.Id == branch.Id);
+            if (map is null || player.Level <= CardPassMapUtils.Instance.GetPassLevelByPassId(map.UnLockPassId))
+                continue;
+            foreach (var chapter in DialogueModel.Instance.ChaptersOf(FirstEnterMap, branch.StartDialogue))
+                DialogueModel.Instance.RecordTriggerdChapter(chapter);
+        }
     }
 
     // Two levels are won. The third, which comes next, holds a treasure.

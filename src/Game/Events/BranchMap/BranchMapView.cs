@@ -33,6 +33,8 @@ public sealed class BranchMapView : Component
             var button = GameObject.Instantiate(marker, list);
             button.Name = pass.PassResBtnName;
             button.Position = place with { Y = -place.Y };
+            // A bottle marks a level with a treasure.
+            var (shown, other) = pass.OpenSGamePrefabs.Length > 0 ? ("bottle", "glass") : ("glass", "bottle");
             foreach (
                 var (state, picture) in (ReadOnlySpan<(string, string)>)
                     [("LockState", "locked"), ("UnlockState", "open"), ("CompleteState", "done")]
@@ -40,7 +42,6 @@ public sealed class BranchMapView : Component
             {
                 var look = button.Find(state)!;
                 look.Find<Label>("Text")!.Text = pass.PassName;
-                var (shown, other) = pass.OpenSGamePrefabs.Length > 0 ? ("bottle", "glass") : ("glass", "bottle");
                 look.Find<Image>(shown)!.Show($"{branch.Art}/marker-{picture}");
                 look.Find(other)!.Active = false;
             }

@@ -102,14 +102,9 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
         List<PiggyListConfig> links = [];
         for (var link = GetPiggyListConfig(); link is not null && !links.Contains(link); link = LinkOf(link.NextPiggyId))
             links.Add(link);
-        return links.Count == 0
-            ? [.. allPiggyBankActivityConfigs]
-            :
-            [
-                .. links
-                    .Select(link => RowOf(link.PiggyConfigId.ToString(CultureInfo.InvariantCulture)))
-                    .OfType<PiggyBankActivityConfig>()
-                    .Distinct(),
-            ];
+        if (links.Count == 0)
+            return [.. allPiggyBankActivityConfigs];
+        var banks = links.Select(link => RowOf(link.PiggyConfigId.ToString(CultureInfo.InvariantCulture)));
+        return [.. banks.OfType<PiggyBankActivityConfig>().Distinct()];
     }
 }

@@ -53,7 +53,10 @@ internal static class WorldGuide
         () =>
         {
             var make = kind(CookingModel.GetTutorialId(words));
-            return make() is { } data ? data with { callbackInside = data.callbackInside + tap + Report } : null;
+            if (make() is not { } data)
+                return null;
+            // After what such a step does by itself come its own action and the report.
+            return data with { callbackInside = data.callbackInside + tap + Report };
 
             void Report() => CookingModel.Tell(BIType.GuideShow, ("guide_name", "cooking_guide"), ("step", name));
         };

@@ -104,7 +104,8 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
     public OrderedDictionary<int, int> OpenBags(RandomUtil pool)
     {
         OrderedDictionary<int, int> found = [];
-        if (!AddCanCreateFoodConfig(pool))
+        var hasFood = AddCanCreateFoodConfig(pool);
+        if (!hasFood)
             return found;
         var bags = saved.FoodBag;
         if (Score == 0 && bags > 0)
@@ -131,7 +132,7 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
         return found;
     }
 
-    /// <summary>Fills the pool with the ingredients of the newest page of the cook book.</summary>
+    /// <summary>Fills the pool with the ingredients of the newest page of the cook book; false when there are none.</summary>
     public bool AddCanCreateFoodConfig(RandomUtil pool)
     {
         var foods = MaterialsOf(Level + 1);

@@ -26,13 +26,15 @@ public static partial class AIProperty
         public int PlayerFirstBuff;
         public string MyName = "";
 
-        public override string ToString() =>
-            $"""
+        public override string ToString()
+        {
+            var attempt = $"{CurentCompletionTime:0.0} of {RuntimeCompletionInterval:0.0} s";
+            return $"""
                 {GlobalID} {MyName} (row {ConfigID})
                 cleared {CompleteCount} in {CompletionCount} attempts, chance {RuntimeCompleteRate / 100} %
-                {CurentCompletionTime:0.0} of {RuntimeCompletionInterval:0.0} s; behind {RankBuff
-                    / 100} %, player first {PlayerFirstBuff / 100} %
+                {attempt}; behind {RankBuff / 100} %, player first {PlayerFirstBuff / 100} %
                 """;
+        }
     }
 
     public sealed class RaceAIFGlobalProperty() : IAIGlobalProperty

@@ -13,7 +13,7 @@ public sealed partial class StorageSeasonMapHelper
     /// <summary>Binds the running season again, with its dates: its record may be a new one, or gone.</summary>
     public void ResetCurSeasonData()
     {
-        if (bound is var (activityId, startTime, endTime))
-            SetCurSeasonData(activityId, startTime, endTime);
+        if (bound is { } season)
+            SetCurSeasonData(season.Id, season.StartTime, season.EndTime);
     }
 }

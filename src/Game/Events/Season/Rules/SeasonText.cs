@@ -15,12 +15,11 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
     {
         using var document = RowReader.Parse(text);
         var file = document.RootElement;
-        if (
-            file.ValueKind != JsonValueKind.Object
-            || !file.TryGetProperty("seasonactivityconfig", out var chosen)
-            || RowReader.Read<TableSeasonActivityConfig>(chosen) is not [{ MapId: var mapId }, ..]
-        )
+        if (file.ValueKind != JsonValueKind.Object || !file.TryGetProperty("seasonactivityconfig", out var chosen))
             throw new JsonException("it names no season");
+        if (RowReader.Read<TableSeasonActivityConfig>(chosen).FirstOrDefault() is not { } selected)
+            throw new JsonException("it names no season");
+        var mapId = selected.MapId;
         // What another season has said does not count for this one.
         if (before?.MapId != mapId)
             before = null;

@@ -25,7 +25,7 @@ public sealed partial class StorageSeasonMapHelper
             EndTime = endTime,
         };
 
-    public StorageSeasonItem? GetCurSeasonData() => bound is { Id: var id } ? GetStorageSeasonItemByActivtiyId(id) : null;
+    public StorageSeasonItem? GetCurSeasonData() => bound is { } season ? GetStorageSeasonItemByActivtiyId(season.Id) : null;
 
     /// <summary>A known run keeps its progress; only its times change.</summary>
     public void SetCurSeasonData(string activityId, ulong startTime, ulong endTime)
