@@ -45,8 +45,6 @@ public sealed partial class Model : ResHotUpdate<Model>
         return model;
     }
 
-    public bool IsRegistered(string activityType) => activities.ContainsKey(activityType);
-
     /// <summary>The first of two models for one type stays.</summary>
     public void Register(IEntity activity) => activities.TryAdd(activity.ActivityType, activity);
 

@@ -10,7 +10,7 @@ namespace Game.Events.Activity;
 /// The common part of all events. Times are milliseconds of the server's clock; while no run is known, all values are false, 0 or
 /// empty.
 /// </summary>
-public abstract class ModelBase : Component, IEntity, IRankedActivity
+public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 {
     private bool initialed;
 
@@ -23,8 +23,6 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 
     public string ActivityId => Entity?.ActivityId ?? "";
 
-    public string UserData => Entity?.UserData ?? "";
-
     public string StorageKey => Entity?.StorageKey ?? "";
 
     public ulong StartTime => Entity?.StartTime ?? 0;
@@ -33,11 +31,7 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 
     public ulong RewardEndTime => Entity?.RewardEndTime ?? 0;
 
-    public bool ManualEnd => Entity?.ManualEnd ?? false;
-
     public State state => Entity?.state ?? State.None;
-
-    public ActivityMode Mode => Entity?.Mode ?? default;
 
     public bool IsActivityInitialized() => Entity is not null;
 
@@ -102,8 +96,6 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     /// <summary>The event's own part of <see cref="InitFromServerData"/>: its tables, and its record of this run.</summary>
     protected virtual void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime) { }
 
-    public void SetManualEnd(bool manualEnd) => Entity?.SetManualEnd(manualEnd);
-
     /// <summary>For the developer menu: an event in which each player has her own time ends it when the run does.</summary>
     public virtual void EndWithSchedule() { }
 
@@ -124,12 +116,6 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     public ulong GetActivityLeftTime() => Entity?.GetActivityLeftTime() ?? 0;
 
     public ulong GetActivityRewardLeftTime() => Entity?.GetActivityRewardLeftTime() ?? 0;
-
-    public string GetActivityLeftTimeString() => Entity?.GetActivityLeftTimeString() ?? "";
-
-    public string GetActivityRewardLeftTimeString() => Entity?.GetActivityRewardLeftTimeString() ?? "";
-
-    public int GetDayNum(long timeStamp = 0) => Entity?.GetDayNum(timeStamp) ?? 0;
 
     public virtual IReadOnlyList<LevelResVisiter.FileInfo> GetOtherResFiles() => [];
 

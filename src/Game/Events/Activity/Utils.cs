@@ -5,7 +5,7 @@ using Sdk.Network;
 namespace Game.Events.Activity;
 
 /// <summary>The clock of all events, and small helpers around it.</summary>
-public static class Utils
+public static partial class Utils
 {
     /// <summary>Milliseconds since 1970.</summary>
     public static ulong GetServerTime() => APIManager.Instance.GetServerTime();
@@ -15,8 +15,6 @@ public static class Utils
 
     public static bool IsLocalConfigValid(string? savedSecondsText, int cdSeconds) =>
         CommonUtils.IsLocalConfigValid(savedSecondsText, cdSeconds);
-
-    public static bool IsActivityValid(string activityType) => Model.Instance.CustomProxy?.IsActivityValid(activityType) ?? false;
 
     public static void AddAllKVPFrom(IDictionary<string, string> dest, IReadOnlyDictionary<string, string> source)
     {

@@ -13,7 +13,7 @@ using Game.Wallet;
 namespace Game.Events.BranchMap;
 
 /// <summary>A branch map as an event: whether it is open, the way onto its map, and the way back from its levels.</summary>
-public class MapEctypeCtrl(BranchInstance branch) : ModelBase
+public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
 {
     private const float AfterAdvert = 1.5f;
 
@@ -61,8 +61,6 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     /// <summary>Branch maps have no time for rewards after their end.</summary>
     public override bool IsActivityInReward() => false;
-
-    public MapEctypeConfig? GetCurEnterMapConfig() => curEnterMapConfig;
 
     public int GetCurTotalCount() => Model.Config is { } map ? map.PassEndId - map.PassInitId + 1 : 0;
 

@@ -13,8 +13,8 @@ public sealed partial class MapEctypeModle
     private List<MapEctypeConfig> cardPassMapConfigList = [];
     private List<MapTreasureConfig> mapTreasureConfig = [];
 
-    // Set by SetCurPassMapId and SetCurPassRunningId: used in place of the saved values until the player moves on, and never
-    // saved.
+    // Used in place of the saved values until the player moves on, and never saved. The game itself sets none; others may, by
+    // SetCurPassMapId and SetCurPassRunningId.
     private (int? MapId, int? PassId) told;
 
     public StorageMapEctypeHelper Storage { get; } = new();
@@ -129,10 +129,6 @@ public sealed partial class MapEctypeModle
             selection.SelectCardPassId = passId;
         }
     }
-
-    public int GetCurPassSelectId() => Storage.GetStorageCardSelectData()?.SelectCardPassId ?? 0;
-
-    public int GetCurPassSelectMapId() => Storage.GetStorageCardSelectData()?.SelectMapId ?? 0;
 
     public static CardPassData? GetCardPassDataByPassId(int passId) => CardPassModle.Instance.GetCardPassDataByPassId(passId);
 

@@ -45,12 +45,6 @@ public sealed partial class StorageMapEctypeHelper
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) =>
         map is null ? GetNewStorageCardPasssData(passId) : PassOf(map, passId);
 
-    public static StorageCardPassMap? GetStorageCardPassMapByMapId(int mapId) =>
-        Saved.MapEctypeDatas.Values.FirstOrDefault(record => record.MapId == mapId);
-
-    public static StorageCardPassData? GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId) =>
-        GetStorageCardPassMapByMapId(mapId) is { } record ? PassOf(record, passId) : null;
-
     private static StorageCardPassMap NewRun(MapEctypeConfig config, ulong startTime, ulong endTime)
     {
         var run = GetNewStorageCardPassMap(config);

@@ -79,8 +79,6 @@ public sealed partial class Model
 
     public bool IsActivityOpen() => Info is { opened: true };
 
-    public bool IsActivityInReward() => Info is { inReward: true };
-
     public bool IsActivityActive() => Info is { opened: true } or { inReward: true };
 
     public long GetActivityLeftTime() => Info?.leftTime ?? 0;

@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.UI;
 using Protocol;
 
 namespace Game.Events.Activity;
@@ -7,7 +6,7 @@ namespace Game.Events.Activity;
 /// <summary>
 /// One run of an event: its times, in milliseconds of the server's clock, and the state that follows from them.
 /// </summary>
-public abstract class EntityBase
+public abstract partial class EntityBase
 {
     private State m_state;
     private bool initialedFromServer;
@@ -109,19 +108,6 @@ public abstract class EntityBase
     public ulong GetActivityLeftTime() => EndTime - Math.Min(EndTime, Now);
 
     public ulong GetActivityRewardLeftTime() => RewardEndTime - Math.Min(RewardEndTime, Now);
-
-    public string GetActivityLeftTimeString() =>
-        CommonUtils.FormatLongToTimeStr((long)GetActivityLeftTime(), usingFullFormat: true);
-
-    public string GetActivityRewardLeftTimeString() =>
-        CommonUtils.FormatLongToTimeStr((long)GetActivityRewardLeftTime(), usingFullFormat: true);
-
-    /// <summary>Whole days from the start to that time, or to now.</summary>
-    public int GetDayNum(long timeStamp = 0)
-    {
-        var moment = timeStamp > 0 ? timeStamp : (long)Now;
-        return (int)((moment - (long)StartTime) / TimeSpan.MillisecondsPerDay);
-    }
 
     public override string ToString()
     {

@@ -7,4 +7,8 @@ public sealed partial class MapEctypeModle
 {
     public static CardPassData? GetCardPassDataBySGameName(string sGameName) =>
         CardPassModle.Instance.GetCardPassDataBySGameResName(sGameName);
+
+    public int GetCurPassSelectId() => Storage.GetStorageCardSelectData()?.SelectCardPassId ?? 0;
+
+    public int GetCurPassSelectMapId() => Storage.GetStorageCardSelectData()?.SelectMapId ?? 0;
 }

@@ -12,7 +12,7 @@ using Game.UI;
 namespace Game.Events.Cooking;
 
 /// <summary>The contest on the home bar: the player's time, the bags that wait, and now and then a reminder.</summary>
-public sealed class UIEntrance : UIEntranceBase
+public sealed partial class UIEntrance : UIEntranceBase
 {
     private const float GreetAfter = 0.5f;
 
@@ -27,8 +27,6 @@ public sealed class UIEntrance : UIEntranceBase
     protected override ModelBase Event => Contest;
 
     private static CookingModel Contest => CookingModel.Instance;
-
-    public static bool IsShow() => Contest.IsActivityActive();
 
     public static UIEntrance? Get() => Instance;
 

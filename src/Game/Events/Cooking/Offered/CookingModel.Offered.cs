@@ -53,4 +53,6 @@ public sealed partial class CookingModel
             UIMask.Enable(false);
         }
     }
+
+    public void AddLevel() => Kitchen.AddLevel();
 }

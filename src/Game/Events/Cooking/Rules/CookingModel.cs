@@ -158,8 +158,6 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public bool IsMaxlevel() => Kitchen.IsMaxlevel;
 
-    public void AddLevel() => Kitchen.AddLevel();
-
     public int GetUpgradeNextLevelGoal() => GetLevelGoal(Kitchen.Level + 1);
 
     public int GetLevelGoal(int level) => IsMaxlevel() ? ConfigBase!.UpgradeGoals[^1] : Kitchen.GoalOf(level);

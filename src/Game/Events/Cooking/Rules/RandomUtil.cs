@@ -1,7 +1,7 @@
 namespace Game.Events.Cooking;
 
 /// <summary>Draws one of its entries, each with a chance in proportion to its weight.</summary>
-public sealed class RandomUtil(Random? random = null)
+public sealed partial class RandomUtil(Random? random = null)
 {
     private readonly Random _random = random ?? new Random();
     private readonly List<RandomConfig> randomConfigs = [];
@@ -11,12 +11,6 @@ public sealed class RandomUtil(Random? random = null)
     public void AddRandomConfig(params IEnumerable<RandomConfig> entries) => randomConfigs.AddRange(entries);
 
     public void RemoveRandomConfig(RandomConfig entry) => randomConfigs.Remove(entry);
-
-    public void RemoveRandomConfig(int id)
-    {
-        if (randomConfigs.Find(entry => entry.Id == id) is { } found)
-            RemoveRandomConfig(found);
-    }
 
     /// <summary>Null when nothing of any weight is left.</summary>
     public RandomConfig? GetRandomValue()

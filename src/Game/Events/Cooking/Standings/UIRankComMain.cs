@@ -14,7 +14,7 @@ namespace Game.Events.Cooking;
 /// The standings: the player's row moves from its last place to the new one, then the bar of chests fills up to her points.
 /// </summary>
 [WindowPath(Path)]
-public sealed class UIRankComMain : UIWindow
+public sealed partial class UIRankComMain : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIRank";
 
@@ -30,8 +30,6 @@ public sealed class UIRankComMain : UIWindow
     private Button closeBtn = null!;
     private bool autoClose;
     private float countTimer;
-
-    public static UIRankComMain? Instance => Get();
 
     public GameObject BestBox => GetItem("Root/RewardProgress/Group/BestBox");
 

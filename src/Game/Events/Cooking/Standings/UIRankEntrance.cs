@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Game.Events.Cooking;
 
 /// <summary>The kitchen's way to the standings, with the player's place and her time.</summary>
-public sealed class UIRankEntrance : Component
+public sealed partial class UIRankEntrance : Component
 {
     private float countTimer;
     private int lasRank;
@@ -22,16 +22,6 @@ public sealed class UIRankEntrance : Component
     }
 
     public void ChangeRank() => Show(Contest.GetStorageRank().PlayerRank);
-
-    /// <summary>Opens the standings if the player's place has changed since she saw them.</summary>
-    public void TryOpen()
-    {
-        var saved = Contest.GetStorageRank();
-        if (saved.PlayerLastRank == saved.PlayerRank)
-            return;
-        OnOpenRankCall();
-        ChangeRank();
-    }
 
     protected override void Awake() => Get<Button>()?.OnClick(OnOpenRankCall);
 

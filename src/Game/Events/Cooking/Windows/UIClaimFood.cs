@@ -8,7 +8,7 @@ namespace Game.Events.Cooking;
 
 /// <summary>A finished dish leaps out of the pot and is shown for a moment; then its points fly to the bar.</summary>
 [WindowPath(Path)]
-public sealed class UIClaimFood : UIWindow
+public sealed partial class UIClaimFood : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIClaimFood";
 
@@ -25,8 +25,6 @@ public sealed class UIClaimFood : UIWindow
         window?.Init(recipe, pot, bar);
         return window;
     }
-
-    public static void Close() => UIManager.Instance.CloseWindow(Path);
 
     protected override void PrivateAwake()
     {

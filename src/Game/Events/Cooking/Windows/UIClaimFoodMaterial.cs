@@ -8,7 +8,7 @@ namespace Game.Events.Cooking;
 
 /// <summary>Shows what the bags held, and flies it into the fridge, where it is counted already.</summary>
 [WindowPath(Path)]
-public sealed class UIClaimFoodMaterial : UIWindow
+public sealed partial class UIClaimFoodMaterial : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIClaimFoodMaterial";
 
@@ -27,8 +27,6 @@ public sealed class UIClaimFoodMaterial : UIWindow
 
     public static UIClaimFoodMaterial? Create() =>
         UIManager.Instance.OpenWindow<UIClaimFoodMaterial>(Path, UIWindowType.PopupTip);
-
-    public static void Close() => UIManager.Instance.CloseWindow(Path);
 
     /// <summary>The callback runs once, when the window has gone.</summary>
     public void Open(IEnumerable<KeyValuePair<int, int>> found, GameObject? fridge, Action? tryOpenRank)

@@ -4,15 +4,11 @@ namespace Game.Events.Cooking;
 
 /// <summary>All ingredients, and how many the player has of each.</summary>
 [WindowPath(Path)]
-public sealed class UIFridge : UIWindow
+public sealed partial class UIFridge : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIFridge";
 
     public static UIFridge? Open() => UIManager.Instance.OpenWindow<UIFridge>(Path, UIWindowType.PopupTip);
-
-    public static UIFridge? Get() => UIManager.Instance.GetOpenedWindowByPath<UIFridge>(Path);
-
-    public static void Close() => UIManager.Instance.CloseWindow(Path);
 
     protected override void PrivateAwake()
     {

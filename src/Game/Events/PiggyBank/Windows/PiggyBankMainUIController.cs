@@ -41,7 +41,7 @@ public sealed class PiggyBankMainUIController : UIWindow
         : has >= row.RewardDown / 3 ? "piggy/half"
         : "piggy/empty";
 
-    /// <summary>Called when the player closes the window before its time is up.</summary>
+    /// <summary>Called when the player closes the window before the bank's time is up. The game itself asks for nothing then.</summary>
     public void SetData(Action? next) => _next = next;
 
     public void OnBtnBuy()

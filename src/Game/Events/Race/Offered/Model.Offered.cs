@@ -13,4 +13,6 @@ public sealed partial class Model
 
     public string GetAIRandomName() =>
         Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
+
+    public bool IsActivityInReward() => Info is { inReward: true };
 }

@@ -25,7 +25,6 @@ public sealed partial class SeasonMapWindow : UIWindow
     private SeasonStrip? strip;
     private GameObject taskBtn = null!;
     private GameObject seasonTicketBtn = null!;
-    private GameObject helpBtn = null!;
     private GameObject turnBackBtn = null!;
     private bool isClickOtherBtn;
     private float lockedFor;
@@ -37,8 +36,6 @@ public sealed partial class SeasonMapWindow : UIWindow
     private bool IsBusy => isClickOtherBtn || isLeaving || lockedFor > 0;
 
     public GameObject FindGoldImg() => GetItem(Coins + "/Root/Image");
-
-    public GameObject FindHelpBtn() => helpBtn;
 
     public GameObject FindLevelSlider() => GetItem(Bar + "Slider");
 
@@ -78,7 +75,7 @@ public sealed partial class SeasonMapWindow : UIWindow
         BindClick(Coins, OnBuyGold);
         BindClick(Bar + "BuyLevelBtn", OnBuyLevelBtn);
         turnBackBtn = BindClick(Hud + "RightTopGroup/turnBackBtn", OnTurnBackBtn, "sfx_ui_Common_Cancel").Node;
-        helpBtn = BindClick(Hud + "RightTopGroup/helpBtn", OnHelpBtn).Node;
+        BindClick(Hud + "RightTopGroup/helpBtn", OnHelpBtn);
         taskBtn = BindClick(Hud + "RightBottomGroup/SettingBtn", OnSeasonTaskBtn, "sfx_ui_Common_ClickButton").Node;
         seasonTicketBtn = BindClick(Hud + "LeftBottomGroup/SeasonTicketBtn", OnSeasonTicketBtn).Node;
         Countdown.Run(GetItem(Hud + "Time/Text"), () => Math.Max(season.Ctrl.GetSurplusCDTime(), 0));

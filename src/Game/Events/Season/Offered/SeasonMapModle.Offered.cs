@@ -1,4 +1,6 @@
 using Game.Config.Season;
+using Game.Frame;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Events.Season;
 
@@ -27,4 +29,16 @@ public sealed partial class SeasonMapModle
     public void SetSeasonTiggerTimeOpened(int tiggerTime) => Record?.BuyLevelUpTimeTiggerDict[tiggerTime] = 1;
 
     public static bool IsHaveSeasonReward() => CheckIsHaveDueSeasonActivity().Count > 0;
+
+    public int GetMaxSeasonLevelNeedTotalGoldenTicketNum() => Ladder?.Last.NeedPoint ?? 0;
+
+    /// <summary>Removes tickets. Rewards that can be taken stay so.</summary>
+    public bool ReduceGoldenTicketCount(int num, ItemChangeReasonArgs? reason)
+    {
+        var isTaken = Storage.ReduceGoldenTicketCount(num);
+        if (isTaken)
+            Report(num, reason);
+        EventDispatcher.Announce(EventEnum.CardPass_RefreshGoldenTicketCount);
+        return isTaken;
+    }
 }

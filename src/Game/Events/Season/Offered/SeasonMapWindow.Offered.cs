@@ -17,4 +17,6 @@ public sealed partial class SeasonMapWindow
     public GameObject FindSeasonTicketBtn() => seasonTicketBtn;
 
     public GameObject FindTurnBackBtn() => turnBackBtn;
+
+    public GameObject FindHelpBtn() => GetItem(Hud + "RightTopGroup/helpBtn");
 }

@@ -1,4 +1,4 @@
-// For testers and support, who give a player her season once more.
+// For testers and support, who give a player her season once more or take tickets back.
 namespace Game.Events.Season;
 
 public sealed partial class StorageSeasonMapHelper
@@ -15,5 +15,13 @@ public sealed partial class StorageSeasonMapHelper
     {
         if (bound is { } season)
             SetCurSeasonData(season.Id, season.StartTime, season.EndTime);
+    }
+
+    public bool ReduceGoldenTicketCount(int num)
+    {
+        if (num < 0 || GetCurSeasonData() is not { } record || record.GoldenTicketNum < num)
+            return false;
+        record.GoldenTicketNum -= num;
+        return true;
     }
 }

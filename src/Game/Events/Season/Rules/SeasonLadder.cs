@@ -5,7 +5,7 @@ namespace Game.Events.Season;
 /// <summary>
 /// The levels of one season, lowest first, and which of them a number of golden tickets has reached. There is at least one.
 /// </summary>
-public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
+public sealed partial class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
 {
     public IReadOnlyList<SeasonMapConfig> Rows => rows;
 
@@ -27,8 +27,6 @@ public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
             level++;
         return level;
     }
-
-    public int Own(int level, int tickets) => Math.Max(tickets - Total(level - 1), 0);
 
     public int Need(int level) => Math.Max(Total(level) - Total(level - 1), 0);
 

@@ -84,8 +84,6 @@ public sealed partial class SeasonMapModle
 
     public int GetSeasonMapMaxSeasonLevel() => Ladder?.Last.SeasonLevel ?? 0;
 
-    public int GetMaxSeasonLevelNeedTotalGoldenTicketNum() => Ladder?.Last.NeedPoint ?? 0;
-
     public bool IsMaxLevelId(int levelId) => levelId == Ladder?.Last.SeasonLevel;
 
     public int GetGoldenTicketNum() => Record?.GoldenTicketNum ?? 0;
@@ -117,16 +115,6 @@ public sealed partial class SeasonMapModle
         if (isSendEvent)
             EventDispatcher.Announce(EventEnum.CardPass_RefreshGoldenTicketCount);
         return isAdded;
-    }
-
-    /// <summary>Removes tickets. Rewards that can be taken stay so.</summary>
-    public bool ReduceGoldenTicketCount(int num, ItemChangeReasonArgs? reason)
-    {
-        var isTaken = Storage.ReduceGoldenTicketCount(num);
-        if (isTaken)
-            Report(num, reason);
-        EventDispatcher.Announce(EventEnum.CardPass_RefreshGoldenTicketCount);
-        return isTaken;
     }
 
     public void Debug_AddGoldenTicketCount(int num)

@@ -38,10 +38,6 @@ public sealed partial class SeasonMapUtil(SeasonMapModle model)
         return added;
     }
 
-    public GameObject? FindMapGoldImg() => Map?.FindGoldImg();
-
-    public GameObject? FindHelpBtn() => Map?.FindHelpBtn();
-
     public GameObject? FindSeasonLevelUpWindow() =>
         UIManager.Instance.GetOpenedWindowByPath<SeasonMapBuyLevelUpWindow>(model.Season.LevelsPath)?.GetWindowTranfrom();
 

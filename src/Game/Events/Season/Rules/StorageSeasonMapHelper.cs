@@ -47,14 +47,6 @@ public sealed partial class StorageSeasonMapHelper
         return true;
     }
 
-    public bool ReduceGoldenTicketCount(int num)
-    {
-        if (num < 0 || GetCurSeasonData() is not { } record || record.GoldenTicketNum < num)
-            return false;
-        record.GoldenTicketNum -= num;
-        return true;
-    }
-
     public IList<StorageDailyTask>? GetStorageCurSeasonTasksList() => GetCurSeasonData()?.CurSeasonTaskList;
 
     public StorageDictionary<int, int>? GetStorageNormalRewardStateDict() => GetCurSeasonData()?.NormalRewardStateDict;

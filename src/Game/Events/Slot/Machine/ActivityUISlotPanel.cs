@@ -6,7 +6,6 @@ using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
 using Game.Common;
-using Game.Config;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
@@ -57,8 +56,6 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         GetItem<Button>("Root/CloseButton").Click();
         return true;
     }
-
-    public Vector2 GetFlyItemDestPos(CardItemType type) => CounterOf(CardPassItemModle.ItemTypeToItemId(type)).CanvasPosition;
 
     public void RefreshGold(bool animate) =>
         Count(Coins + "/Root/CountText", CardPlayerModle.Instance.GetPlayerCoinCount() - Unrevealed(ResourceId.Gold), animate);

@@ -9,4 +9,9 @@ public sealed partial class SlotActivityModel
     public List<string>? GetCarPassDollarCardProList() => LevelDollars?.DollarCardCountPro;
 
     public List<string>? GetCarPassDollarCountProList() => LevelDollars?.DollarCountPro;
+
+    public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
+
+    /// <summary>Does nothing: the standings are part of the machine's window.</summary>
+    public void OpenRank() { }
 }

@@ -14,8 +14,6 @@ public sealed partial class SlotActivityModel
     public static StorageDictionary<int, StorageCookingRank> GetLastRankData() =>
         StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlotRankData;
 
-    public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
-
     public void InitFromServerRank()
     {
         Rank?.Release();
@@ -35,13 +33,11 @@ public sealed partial class SlotActivityModel
             LastRankData = GetLastRankData(),
         };
 
-    /// <summary>Does nothing: the standings are part of the machine's window.</summary>
-    public void OpenRank() { }
-
     public void OnRankChanged()
     {
         if (Rank is null)
             return;
+        // Not heard in the game: it is for other windows that may show the race.
         EventDispatcher.Queue(new ActivityRankUpdateEvent(this));
         if (recordedPlayerRank != GetStorageRank().PlayerRank)
             OnSelfRankChanged();

@@ -1,0 +1,21 @@
+using Protocol;
+
+namespace Game.Events.Activity;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public abstract partial class ModelBase
+{
+    public string UserData => Entity?.UserData ?? "";
+
+    public bool ManualEnd => Entity?.ManualEnd ?? false;
+
+    public ActivityMode Mode => Entity?.Mode ?? default;
+
+    public void SetManualEnd(bool manualEnd) => Entity?.SetManualEnd(manualEnd);
+
+    public string GetActivityLeftTimeString() => Entity?.GetActivityLeftTimeString() ?? "";
+
+    public string GetActivityRewardLeftTimeString() => Entity?.GetActivityRewardLeftTimeString() ?? "";
+
+    public int GetDayNum(long timeStamp = 0) => Entity?.GetDayNum(timeStamp) ?? 0;
+}
