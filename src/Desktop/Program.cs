@@ -91,7 +91,8 @@ if (testRoom)
     WindowSamples.Open("Debug/TestRoom");
 opened.Run();
 server.Dispose();
-return Preferences.Flush()
+var isSaved = Preferences.Flush();
+return isSaved
     ? 0
     : Stop(
         "Your latest progress could not be saved: the disk is full or read-only. Next time the game goes on from the last save."

@@ -17,7 +17,7 @@ sealed class ServerChoice : IDisposable
     const string InsideUrl = "http://inside-the-game.internal";
 
     string url = "";
-    string resources = "";
+    string resourcesUrl = "";
     bool offline;
     Lazy<GameServer>? own;
 
@@ -30,15 +30,15 @@ sealed class ServerChoice : IDisposable
             })
             .With("--resources", "URL", "fetches newer resources from there, as http://127.0.0.1:5710/resources", value =>
             {
-                resources = value;
+                resourcesUrl = value;
                 return IsAddress(value);
             })
             .With("--offline", "plays without any server", () => offline = true);
 
-    public ServerLink? Resources(bool inStep) => resources.Length > 0 ? ResourceServer.LinkTo(resources, inStep) : null;
+    public ServerLink? Resources(bool inStep) => resourcesUrl.Length > 0 ? ResourceServer.LinkTo(resourcesUrl, inStep) : null;
 
     /// <summary>
-    /// The link for one start of the game. The game's own server keeps its file in the folder, or without one nothing.
+    /// The link for one start of the game. The game's own server keeps its file in the folder; without a folder it keeps nothing.
     /// </summary>
     /// <param name="inStep">The frames run faster than a clock: see <see cref="ServerLink.InStep"/>.</param>
     public ServerLink? Open(string? folder, bool inStep)
@@ -47,7 +47,8 @@ sealed class ServerChoice : IDisposable
         var settings = ConfigurationController.Instance;
         if (offline)
             return null;
-        if ((url.Length > 0 ? url : settings.APIServerURL) is { Length: > 0 } address)
+        var address = url.Length > 0 ? url : settings.APIServerURL;
+        if (!string.IsNullOrEmpty(address))
             return ServerLink.To(address, inStep);
         var server = new Lazy<GameServer>(() =>
             new GameServer(

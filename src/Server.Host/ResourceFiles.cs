@@ -12,11 +12,10 @@ sealed class ResourceFiles(string folder) : IFileProvider
     public IFileInfo GetFileInfo(string subpath)
     {
         var found = files.GetFileInfo(subpath);
-        return
-            found is { Exists: true, PhysicalPath: { } path }
-            && new FileInfo(path).ResolveLinkTarget(returnFinalTarget: true) is FileInfo target
-            ? new PhysicalFileInfo(target)
-            : found;
+        if (found is not { Exists: true, PhysicalPath: { } path })
+            return found;
+        var target = new FileInfo(path).ResolveLinkTarget(returnFinalTarget: true);
+        return target is FileInfo file ? new PhysicalFileInfo(file) : found;
     }
 
     public IDirectoryContents GetDirectoryContents(string subpath) => files.GetDirectoryContents(subpath);

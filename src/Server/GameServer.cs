@@ -40,7 +40,8 @@ public sealed class GameServer(ServerOptions options) : IDisposable
                 return store.Work(db => Uploads.Fetch(db, request));
             route = routes.Value.Find(request.Path, request.Header(ApiHeaders.Method))
                 ?? throw new Refusal(ErrorCode.ApiNotExistsError, "no such endpoint");
-            return Reply(request, now, ErrorCode.Success, null, Answer(route, request, now));
+            var answer = Answer(route, request, now);
+            return Reply(request, now, ErrorCode.Success, null, answer);
         }
         catch (Refusal refusal)
         {
@@ -72,7 +73,9 @@ public sealed class GameServer(ServerOptions options) : IDisposable
             {
                 HasOneDevice = options.HasOneDevice,
             };
-            return route.Answer(route.Entry.ignoreAuth ? call : Sessions.Admit(call, request.Header(ApiHeaders.Token)), message);
+            if (!route.Entry.ignoreAuth)
+                call = Sessions.Admit(call, request.Header(ApiHeaders.Token));
+            return route.Answer(call, message);
         });
     }
 
@@ -85,10 +88,13 @@ public sealed class GameServer(ServerOptions options) : IDisposable
         };
         if (text != null)
             headers[ApiHeaders.Errmsg] = text;
-        var packed = false;
-        var body = message is null ? [] : codec.Encode(message, request.Header(ApiHeaders.AcceptGzip) == "1", out packed);
-        if (packed)
-            headers[ApiHeaders.Gzip] = "1";
+        byte[] body = [];
+        if (message != null)
+        {
+            body = codec.Encode(message, mayPack: request.Header(ApiHeaders.AcceptGzip) == "1", out var isPacked);
+            if (isPacked)
+                headers[ApiHeaders.Gzip] = "1";
+        }
         return new(200, ApiHeaders.OctetStream, headers, body);
     }
 }

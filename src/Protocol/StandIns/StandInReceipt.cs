@@ -22,7 +22,10 @@ public sealed record StandInReceipt(
 {
     public const string Store = "TestStore";
 
-    /// <summary>The server answers the last two with the errors 68 and 67.</summary>
+    /// <summary>
+    /// The server answers the last two with <see cref="ErrorCode.PaymentVerifyPurchasePending"/> and
+    /// <see cref="ErrorCode.PaymentVerifyPurchaseCanceled"/>.
+    /// </summary>
     public enum Outcome
     {
         Paid,

@@ -14,6 +14,7 @@ public static class Messages
     {
         if (!Found.TryGetValue(name, out var type))
         {
+            // Names come from outside, and other signs have a meaning in the name of a type.
             if (!name.All(char.IsAsciiLetterOrDigit))
                 return null;
             type = Namespaces.Select(space => typeof(Messages).Assembly.GetType(space + name)).FirstOrDefault(t => t != null);

@@ -21,9 +21,6 @@ public sealed partial record AssetConfigController
     /// <summary>Whether there is a resource server, whose bundles replace files of the resources folder.</summary>
     public bool UseAssetBundle { get; set; }
 
-    /// <summary>Bundles are copied from the program's own folder in place of being downloaded.</summary>
-    public bool CopyBundleToDownloadPath { get; init; } = true;
-
     /// <summary>Whether resource libraries that several games share are looked at for updates.</summary>
     public bool ResPubLibraryUseAssetBundle { get; init; } = true;
 
@@ -34,9 +31,6 @@ public sealed partial record AssetConfigController
         set;
     }
 
-    /// <summary>Folders of events' resources, which <see cref="AssetConfigPrototype"/> puts into no group.</summary>
-    public string[] ActivityResPaths { get; init; } = [];
-
     /// <summary>The password of <see cref="BundleCipher"/>; empty for plain archives.</summary>
     public string EnhancedEncryptionSecret { get; init; } = "";
 
@@ -45,7 +39,9 @@ public sealed partial record AssetConfigController
 
     /// <summary>The bundles that came with the program, without ".ab".</summary>
     public IEnumerable<string> InitialPacket() =>
-        Groups.SelectMany(static group => group.GetInInitialPacketPaths(true).Concat(group.GetInInitialPacketPaths(false)));
+        Groups.SelectMany(static group =>
+            group.GetInInitialPacketPaths(inside: true).Concat(group.GetInInitialPacketPaths(inside: false))
+        );
 
     private static AssetConfigController Read()
     {

@@ -4,7 +4,7 @@ using Engine;
 namespace Sdk.Assets;
 
 /// <summary>Checksums by which files are recognised. They do not protect against forgery.</summary>
-public static class AssetUtils
+public static partial class AssetUtils
 {
     /// <summary>The checksum of a file, 32 small hexadecimal digits; null when it cannot be read.</summary>
     public static string? BuildFileMd5(string filename)
@@ -28,13 +28,4 @@ public static class AssetUtils
     public static string FormatMD5(ReadOnlySpan<byte> data) => Convert.ToHexStringLower(data);
 
     public static byte[] CreateMD5(ReadOnlySpan<byte> data) => MD5.HashData(data);
-
-    /// <summary>Deletes everything in a folder, which itself stays.</summary>
-    public static void Empty(string directory)
-    {
-        foreach (var file in Directory.GetFiles(directory))
-            File.Delete(file);
-        foreach (var folder in Directory.GetDirectories(directory))
-            Directory.Delete(folder, recursive: true);
-    }
 }

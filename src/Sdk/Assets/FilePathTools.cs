@@ -32,13 +32,7 @@ public static partial class FilePathTools
         ) + "/assetpack";
 
     /// <summary>Whether a path from outside stays below the folder that it is joined to, on every system.</summary>
-    public static bool StaysInside(string? path) =>
-        path is not null
-        && path.Split('/')
-            // Windows drops dots and spaces at the end of a name, and gives the other letters a meaning.
-            .All(static part =>
-                part is [.., not ('.' or ' ')] && !part.Any(static letter => letter is < ' ' or '\\' or ':' or '?' or '#' or '*')
-            );
+    public static bool StaysInside(string? path) => path is not null && path.Split('/').All(IsPlainName);
 
     /// <summary>The file at a path in the download folder. A path from outside must not lead out of it.</summary>
     /// <exception cref="ArgumentException">The path leads out of the folder.</exception>
@@ -108,16 +102,6 @@ public static partial class FilePathTools
             regexPattern
         );
 
-    /// <summary>The folders whose whole path fits.</summary>
-    public static string[] GetDirectoriesEx(string path, string regexPatternPath, SearchOption searchOption) =>
-        SelectEntries(
-            "directories",
-            path,
-            () => Directory.EnumerateDirectories(path, "*", searchOption),
-            static whole => whole,
-            regexPatternPath
-        );
-
     /// <summary>The path of a resource's source file on the developer's disk.</summary>
     public static string GetAssetEditorPath(string path) => NormalizeDirectory(Resources.Folder) + path;
 
@@ -166,6 +150,10 @@ public static partial class FilePathTools
     /// <summary>Deletes a folder if it is there; false when that fails.</summary>
     public static bool DeleteDirectory(string path) =>
         Delete("directory", path, Directory.Exists, static folder => Directory.Delete(folder, recursive: true));
+
+    // Windows drops dots and spaces at the end of a name, and gives the other signs a meaning.
+    private static bool IsPlainName(string name) =>
+        name is [.., not ('.' or ' ')] && !name.Any(static sign => sign is < ' ' or '\\' or ':' or '?' or '#' or '*');
 
     private static string[] SelectEntries(
         string kind,

@@ -30,7 +30,9 @@ public sealed partial class ResourcesManager
     public SpriteAtlas? LoadSpriteAtlasVariant(string atlasName, bool forceBundle = false)
     {
         var path = Variant(atlasName);
-        return forceBundle && !MountedBundles.Instance.Names.Contains(BundleOf(path)) ? null : Hold(path);
+        if (forceBundle && !MountedBundles.Instance.Names.Contains(BundleOf(path)))
+            return null;
+        return Hold(path);
     }
 
     /// <summary>Null and one log line when there is none.</summary>
@@ -49,9 +51,10 @@ public sealed partial class ResourcesManager
             return null;
         }
         // Shipped atlases are always here.
-        var isLargeHere =
-            !AssetConfigController.Instance.UseAssetBundle || !IsSdVariant() && FilePathTools.IsFileExists(BundleOf(node.HdPath));
-        return isLargeHere ? node.HdPath : node.SdPath;
+        if (!AssetConfigController.Instance.UseAssetBundle)
+            return node.HdPath;
+        var usesLarge = !IsSdVariant() && FilePathTools.IsFileExists(BundleOf(node.HdPath));
+        return usesLarge ? node.HdPath : node.SdPath;
     }
 
     /// <summary>Forgets an atlas and frees the pixels of its sprites. A sprite that is drawn again is loaded again.</summary>

@@ -85,6 +85,7 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
 
     private void TryClearCache()
     {
+        // A dictionary lets its entries be removed while it is walked through.
         foreach (var (path, kept) in dicCacheObject)
             if (Time.RealNow - kept.Time > objectCacheDuration)
                 dicCacheObject.Remove(path);

@@ -9,7 +9,9 @@ public sealed class GameStaticMemberManager : Singletion<GameStaticMemberManager
     /// <summary>The player left a lost hotel level to upgrade: the home screen opens the upgrades.</summary>
     public bool IsFailUpgrade { get; set; }
 
+    /// <summary>Set to 0 when a hotel level begins. Nothing in the game counts or reads it.</summary>
     public int SecondChanceBoostTime { get; set; }
 
+    /// <summary>Ids from the developer menu, for code that is added there; the game reads none.</summary>
     public string DebugFoodId { get; set; } = "";
 }

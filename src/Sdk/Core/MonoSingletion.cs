@@ -20,7 +20,7 @@ public abstract class MonoSingletion<T> : Component
     }
 
     /// <summary>The one component; the first use makes it, on the main thread.</summary>
-    public static T GetInstance() => instance is { } made && made ? made : Create();
+    public static T GetInstance() => instance ? instance : Create();
 
     /// <summary>The first component gives its node the name and place that a node made by the first use would have.</summary>
     protected override void Awake()
@@ -37,6 +37,7 @@ public abstract class MonoSingletion<T> : Component
     private static T Create()
     {
         Singletons.OnReset(static () => instance = null);
+        // Its constructor has made it the instance.
         var made = new GameObject(NodeName).Add<T>();
         made.OnCreated();
         return made;

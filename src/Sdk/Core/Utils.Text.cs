@@ -10,15 +10,17 @@ public static partial class Utils
     internal static T? ReadResource<T>(string path)
         where T : class => Resources.Has<string>(path) ? JsonSerializer.Deserialize<T>(Resources.Load<string>(path)!) : null;
 
-    /// <summary>Names and values behind the "?" of an address, without decoding.</summary>
+    /// <summary>
+    /// Names and values behind the "?" of an address, without decoding. The value is empty when there is not exactly one "=".
+    /// </summary>
     public static NameValueCollection ParseQueryString(string s)
     {
         var query = new NameValueCollection();
         foreach (var piece in s[(s.IndexOf('?', StringComparison.Ordinal) + 1)..].Split('&'))
-            if (piece.Split('=') is [var name, var value])
-                query.Add(name, value);
-            else
-                query.Add(piece.Split('=')[0], "");
+        {
+            var parts = piece.Split('=');
+            query.Add(parts[0], parts.Length == 2 ? parts[1] : "");
+        }
         return query;
     }
 }

@@ -64,24 +64,25 @@ public static partial class Utils
     /// </summary>
     public static string GetTimeString(string format, int seconds)
     {
-        int days = seconds / SecondsPerDay;
-        int hours = seconds / 3600;
-        int minutes = seconds / 60;
-        if (Put(ref format, 'd', days))
+        var days = seconds / SecondsPerDay;
+        var hours = seconds / 3600;
+        var minutes = seconds / 60;
+        if (TryPut(ref format, 'd', days))
             hours %= 24;
-        if (Put(ref format, 'h', hours))
+        if (TryPut(ref format, 'h', hours))
             minutes %= 60;
-        if (Put(ref format, 'm', minutes))
+        if (TryPut(ref format, 'm', minutes))
             seconds %= 60;
-        Put(ref format, 's', seconds);
+        TryPut(ref format, 's', seconds);
         return format;
     }
 
-    private static bool Put(ref string format, char unit, int value)
+    /// <summary>Puts the value in the place of the unit's sign; false when the format has none.</summary>
+    private static bool TryPut(ref string format, char unit, int value)
     {
         var number = value.ToString(CultureInfo.InvariantCulture);
-        string two = $"%{unit}{unit}";
-        string one = $"%{unit}";
+        var two = $"%{unit}{unit}";
+        var one = $"%{unit}";
         if (format.Contains(two, StringComparison.Ordinal))
             format = format.Replace(two, value <= 9 ? "0" + number : number, StringComparison.Ordinal);
         else if (format.Contains(one, StringComparison.Ordinal))

@@ -15,7 +15,7 @@ public static partial class Utils
     public static string PlayerIdToString(ulong playerId) =>
         unchecked(playerId + PlayerIdOffset).ToString("x", CultureInfo.InvariantCulture);
 
-    /// <summary>Keeps a text encrypted in the preferences. An empty text is refused, and the earlier one stays.</summary>
+    /// <summary>Keeps a text encrypted in the preferences. An empty text throws, and the earlier one stays.</summary>
     public static void SaveToLocal(string key, string data) => Preferences.SetString(key, Encrypt(data));
 
     /// <summary>A text kept by <see cref="SaveToLocal"/>; the default when there is none. A damaged one is set aside.</summary>

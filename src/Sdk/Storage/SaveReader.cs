@@ -40,21 +40,18 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
     /// <summary>Reads one value; numbers and flags that were saved as text are understood too.</summary>
     public static bool TryRead<T>(JsonElement json, out T value)
     {
-        value = default!;
+        // Most values are whole numbers, so these are read without a text in between.
         if (typeof(T) == typeof(int) && json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var whole))
-            value = (T)(object)whole;
-        else if (typeof(T) == typeof(string))
-            value = (T)
-                (object)(json.ValueKind is JsonValueKind.String or JsonValueKind.Null ? json.GetString()! : json.GetRawText());
-        else if (typeof(T).IsAssignableTo(typeof(StorageBase)))
         {
-            if (json.ValueKind != JsonValueKind.Object)
-                return false;
-            value = Activator.CreateInstance<T>();
-            ((ISaved)value!).Read(json);
+            value = (T)(object)whole;
+            return true;
         }
-        else
-            return TryParse(json.ValueKind == JsonValueKind.String ? json.GetString()! : json.GetRawText(), out value);
+        if (typeof(T).IsAssignableTo(typeof(StorageBase)))
+            return TryReadRecord(json, out value);
+        var text = json.ValueKind is JsonValueKind.String or JsonValueKind.Null ? json.GetString() : json.GetRawText();
+        if (typeof(T) != typeof(string))
+            return TryParse(text ?? "", out value);
+        value = (T)(object)text!;
         return true;
     }
 
@@ -64,6 +61,16 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
         var read = Parsers.GetValueOrDefault(typeof(T))?.Invoke(text);
         value = read is null ? default! : (T)read;
         return read is not null;
+    }
+
+    private static bool TryReadRecord<T>(JsonElement json, out T value)
+    {
+        value = default!;
+        if (json.ValueKind != JsonValueKind.Object)
+            return false;
+        value = Activator.CreateInstance<T>();
+        ((ISaved)value!).Read(json);
+        return true;
     }
 
     private static object? Parse<T>(string text)
@@ -92,6 +99,9 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
         return double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number != 0 : null;
     }
 
+    /// <summary>
+    /// The value of that name, in other letter case if there is none in the right one; null when it is missing or null.
+    /// </summary>
     private JsonElement? Find(string name)
     {
         if (!json.TryGetProperty(name, out var found))

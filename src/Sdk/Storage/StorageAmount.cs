@@ -3,7 +3,10 @@ using Engine;
 
 namespace Sdk.Storage;
 
-/// <summary>A counted amount, such as coins: kept as a random whole part and the rest in eighths.</summary>
+/// <summary>
+/// A counted amount, such as coins. It is kept as a random part and an eighth of the rest, so that nobody finds the number in the
+/// memory by looking for it.
+/// </summary>
 public abstract class StorageAmount<T> : StorageBase
     where T : struct, IBinaryFloatingPointIeee754<T>
 {

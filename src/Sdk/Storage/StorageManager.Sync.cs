@@ -15,7 +15,9 @@ public sealed partial class StorageManager
     private const float CalmWaitSeconds = 2;
 
     private Action<bool>? conflictResolvedCallback;
-    private string? unreadable;
+
+    // The fingerprint of the last profile that could not be read.
+    private string? unreadableProfile;
 
     // Rises with every acknowledged version, so that answers to earlier requests are recognised as out of date.
     private int currentRound;
@@ -29,9 +31,10 @@ public sealed partial class StorageManager
         if (!AccountManager.Instance.HasLogin || syncLock)
             return;
         syncLock = true;
+        // An upload without an answer keeps its version here, because the server may have taken it.
         if (RemoteVersionACK >= RemoteVersionSYN)
             RemoteVersionSYN = LocalVersion;
-        var (sent, fill) = Outgoing();
+        var (sent, fill) = PrepareProfile();
         var round = currentRound;
         Log.Info($"start upload profile : version {sent.Version}");
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(
@@ -116,24 +119,27 @@ public sealed partial class StorageManager
             return;
         }
         var version = serverProfile.Version;
-        var isOwn =
-            version == RemoteVersionACK
-            || (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN);
+        var isOwn = version == RemoteVersionACK || IsOwnUpload(serverProfile);
+        var mayBeTaken = !isOwn || serverProfile.Force;
         // For our own upload the version is enough; a profile that may be taken over has to be readable.
-        if ((!isOwn || serverProfile.Force) && IsDamagedOnTheWay(serverProfile))
+        if (mayBeTaken && IsDamagedOnTheWay(serverProfile))
         {
             callback?.Invoke(false);
             return;
         }
         // The last upload of a run is seldom answered before its end, so finding it at the next start is no conflict.
-        if (!isOwn || serverProfile.Force)
+        if (mayBeTaken)
             Log.Warning(
                 $"profile conflict: remote_version={version} remote_version_ack={RemoteVersionACK} "
                     + $"remote_version_local={RemoteVersionSYN}, local_version={LocalVersion} force={serverProfile.Force}"
             );
         conflictResolvedCallback += callback;
-        if (serverProfile.Force && ResolveProfileConfict(serverProfile, true))
-            return;
+        if (serverProfile.Force)
+        {
+            var isResolved = ResolveProfileConfict(serverProfile, useServer: true);
+            if (isResolved)
+                return;
+        }
         if (version == RemoteVersionACK)
         {
             RemoteVersionSYN = version;
@@ -149,6 +155,10 @@ public sealed partial class StorageManager
         }
         EndConflict();
     }
+
+    // Without checksums there is only the number to go by.
+    private bool IsOwnUpload(Profile profile) =>
+        UnansweredUploads.Any ? UnansweredUploads.Contains(profile) : profile.Version == RemoteVersionSYN;
 
     private void BeginConflict(Profile serverProfile)
     {
@@ -224,7 +234,9 @@ public sealed partial class StorageManager
     {
         if (!APIManager.Instance.HasNetwork || !AccountManager.Instance.HasLogin)
             return false;
-        if ((lastSavedVersion < LocalVersion || LocalTickTime == 0) && RemoteTickTime < RemoteInterval + CalmWaitSeconds)
+        // The time is 0 in the very frame of a save.
+        var isSaving = lastSavedVersion < LocalVersion || LocalTickTime == 0;
+        if (isSaving && RemoteTickTime < RemoteInterval + CalmWaitSeconds)
             return false;
         UploadProfile();
         return true;
@@ -243,7 +255,7 @@ public sealed partial class StorageManager
     private void CreateProfile(Action<bool>? cb)
     {
         syncLock = true;
-        var (sent, fill) = Outgoing();
+        var (sent, fill) = PrepareProfile();
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateStart);
         APIManager.Instance.Send<CCreateProfile, SCreateProfile>(
             new() { Profile = sent },
@@ -271,11 +283,12 @@ public sealed partial class StorageManager
     /// The save as a profile. It is written to the disk first: the server must never have a version that the next start does not
     /// know.
     /// </summary>
-    private (Profile Profile, Action Fill) Outgoing()
+    private (Profile Profile, Action Fill) PrepareProfile()
     {
-        if (_snapshot?.Version != LocalVersion)
+        if (lastSnapshot?.Version != LocalVersion)
             SaveToLocal();
-        var snapshot = _snapshot ?? TakeSnapshot();
+        // Within the first InOneWrite nothing has been saved yet.
+        var snapshot = lastSnapshot ?? TakeSnapshot();
         // Made in the background, by the disk's writer or by the request, whichever comes first.
         var json = new Lazy<ReadOnlyMemory<byte>>(snapshot.ToProfile);
         UnansweredUploads.Add(snapshot.Version, json);
@@ -315,9 +328,9 @@ public sealed partial class StorageManager
     /// <summary>A profile that cannot be read is believed only when it arrives the same way twice.</summary>
     private bool IsDamagedOnTheWay(Profile profile)
     {
-        var before = unreadable;
-        unreadable = CanRead(profile.Json) ? null : UnansweredUploads.Fingerprint(profile);
-        return unreadable is not null && unreadable != before;
+        var before = unreadableProfile;
+        unreadableProfile = CanRead(profile.Json) ? null : UnansweredUploads.Fingerprint(profile);
+        return unreadableProfile is not null && unreadableProfile != before;
     }
 
     private void EndConflict()

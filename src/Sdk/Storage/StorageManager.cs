@@ -29,7 +29,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private readonly List<StorageBase> records = [];
     private readonly ArrayBufferWriter<byte> buffer = new(1 << 18);
     private readonly List<(int At, string Name)> omitted = [];
-    private SaveSnapshot? _snapshot;
+    private SaveSnapshot? lastSnapshot;
     private ulong lastSavedVersion;
     private ulong remoteVersionAck;
     private ulong remoteVersionSyn;
@@ -114,7 +114,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
     }
 
-    /// <summary>Version of the upload under way or sent last.</summary>
+    /// <summary>Version of the upload that waits for its answer, the first of several; else of the last one.</summary>
     public ulong RemoteVersionSYN
     {
         get => remoteVersionSyn;
@@ -168,11 +168,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         if (!Inited)
             return;
         LocalTickTime += dt;
-        if (
-            SyncForce
-            || LocalTickTime > LocalInterval && lastSavedVersion < LocalVersion
-            || LocalTickTime > RetryInterval && Preferences.HasFailed
-        )
+        var isSaveDue = LocalTickTime > LocalInterval && lastSavedVersion < LocalVersion;
+        var isRetryDue = LocalTickTime > RetryInterval && Preferences.HasFailed;
+        if (SyncForce || isSaveDue || isRetryDue)
         {
             LocalTickTime = 0;
             SyncForce = false;
@@ -180,16 +178,15 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
 
         RemoteTickTime += dt;
-        if (
-            (RemoteTickTime > RemoteInterval || SyncForceRemote)
-            && !syncLock
-            && !InConflict
-            && RemoteVersionACK < LocalVersion
-            && StartUpload?.Invoke() == true
-        )
+        var isUploadDue = RemoteTickTime > RemoteInterval || SyncForceRemote;
+        if (isUploadDue && !syncLock && !InConflict && RemoteVersionACK < LocalVersion)
         {
-            SyncForceRemote = false;
-            RemoteTickTime = 0;
+            var hasStarted = StartUpload?.Invoke() ?? false;
+            if (hasStarted)
+            {
+                SyncForceRemote = false;
+                RemoteTickTime = 0;
+            }
         }
 
         refreshTick += dt;
@@ -258,7 +255,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     public void ReadFromLocal()
     {
         var lost = false;
-        _snapshot = null;
+        lastSnapshot = null;
         if (Preferences.HasKey(DataKey))
         {
             try
@@ -289,8 +286,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             Log.Info("No local storage data can read! There is no save yet.");
         }
 
-        // Without the records the versions are dropped too. Otherwise the server's profile would count as older than the empty
-        // save.
+        // Without the records the versions are dropped too: else the server's profile would count as older than the empty save.
         var local = lost ? 0 : ReadVersion(VersionKey, "No local storage version can read! ");
         RemoteVersionACK = lost ? 0 : ReadVersion(AckKey, "No remote storage version can read! ") ?? 0;
         RemoteVersionSYN = lost ? 0 : ReadVersion(SynKey, "No remote storage version can read! ") ?? 0;
@@ -327,6 +323,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         Preferences.DeleteAll();
         Clear();
+        // Taken over like a server's profile, so that whoever listens for another save hears of it.
         ResolveProfileConfict(new() { Json = ToJson() }, useServer: true);
     }
 
@@ -339,7 +336,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         var common = GetStorage<StorageCommon>();
         var playerId = common.PlayerId;
         var deviceId = common.DeviceId;
-        Preferences.DeleteAll(key => key is AckKey or SynKey || key == RunOnceKey && json is not null || keepsKey(key));
+        Preferences.DeleteAll(but: IsKept);
         Clear();
         if (json is not null)
             FromJson(json);
@@ -348,6 +345,15 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         Changed(force: true, forceRemote: true);
         SaveToDisk();
         UploadProfile();
+
+        bool IsKept(string key) =>
+            key switch
+            {
+                AckKey or SynKey => true,
+                // An empty save begins like a new installation.
+                RunOnceKey when json is not null => true,
+                _ => keepsKey(key),
+            };
     }
 
     /// <summary>Runs the action only at the first call of an installation, and returns whether it ran.</summary>
@@ -410,8 +416,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private void PutIntoPreferences()
     {
         TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
-        _snapshot = TakeSnapshot();
-        Preferences.SetBytes(DataKey, _snapshot.Enciphered);
+        lastSnapshot = TakeSnapshot();
+        Preferences.SetBytes(DataKey, lastSnapshot.Enciphered);
         KeepVersion(VersionKey, LocalVersion);
         KeepVersion(AckKey, RemoteVersionACK);
         KeepVersion(SynKey, RemoteVersionSYN);

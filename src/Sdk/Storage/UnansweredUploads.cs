@@ -31,8 +31,7 @@ internal static class UnansweredUploads
     public static void Add(ulong version, Lazy<ReadOnlyMemory<byte>> json)
     {
         var all = All;
-        // Of many unanswered uploads, the first and the last are the most likely to have arrived, so one in the middle is
-        // dropped.
+        // Of many unanswered uploads the first and the last have arrived most likely, so one in the middle is dropped.
         if (all.Count >= Most)
             all.RemoveAt(Most / 2);
         Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(version, Content(json.Value))]));

@@ -5,8 +5,7 @@ namespace Server.Calls;
 /// <summary>One endpoint and who answers it.</summary>
 internal sealed record Route(string Name, APIEntry Entry, Func<Call, IMessage, IMessage> Answer)
 {
-    // The largest body of an endpoint that does not accept packed ones. Saves, pictures and batches are packed; all others are
-    // short.
+    // The largest body of an endpoint that accepts no packed ones: only saves, pictures and batches of events are ever long.
     private const int SmallBody = 64 << 10;
 
     // Limits the fields of a message, where each element of a list counts. The game's longest list is a batch of 128 events.

@@ -37,9 +37,8 @@ internal class Scheduled<T> : IJsonOnDeserialized
     /// <summary>The run that is on, reward time included, or else the next; null when all is over.</summary>
     public Run? CurrentOrNext(long now)
     {
-        var first = new DateTimeOffset(
-            From.Kind == DateTimeKind.Unspecified ? new(From.Ticks, DateTimeKind.Utc) : From
-        ).ToUnixTimeMilliseconds();
+        var start = From.Kind == DateTimeKind.Unspecified ? DateTime.SpecifyKind(From, DateTimeKind.Utc) : From;
+        var first = new DateTimeOffset(start).ToUnixTimeMilliseconds();
         if (Days == 0)
             return new(Id, first, Never, Never);
         var length = Span(Days);
@@ -47,9 +46,12 @@ internal class Scheduled<T> : IJsonOnDeserialized
         var every = Span(EveryDays);
         if (now < first + open)
             return At(first);
-        return every == 0 ? null : At(first + ((now - first - open) / every + 1) * every);
+        if (every == 0)
+            return null;
+        var runsOver = (now - first - open) / every + 1;
+        return At(first + runsOver * every);
 
-        Run At(long start) => new(every == 0 ? Id : $"{Id}-{start / 1000}", start, start + length, start + open);
+        Run At(long time) => new(every == 0 ? Id : $"{Id}-{time / 1000}", time, time + length, time + open);
     }
 
     public Run? Current(long now) => CurrentOrNext(now) is { } run && run.Start <= now ? run : null;

@@ -52,18 +52,25 @@ internal sealed class ServerContent(string? folder)
 
     /// <summary>Empty when one of its files cannot be read: that event stays closed, and the others go on.</summary>
     public string ConfigOf<T>(Scheduled<T> entry)
-        where T : IMessage<T>, new() =>
-        entry.ConfigFiles.Count == 0 ? entry.Config?.GetRawText() ?? "" : configs.GetOrAdd(entry, _ =>
-            {
-                try
-                {
-                    return SheetText.Join([.. entry.ConfigFiles.Select(TextOf), entry.Config?.GetRawText()]);
-                }
-                catch (Exception error) when (error is JsonException or ArgumentException)
-                {
-                    return "";
-                }
-            });
+        where T : IMessage<T>, new()
+    {
+        if (entry.ConfigFiles.Count == 0)
+            return entry.Config?.GetRawText() ?? "";
+        return configs.GetOrAdd(entry, _ => Join(entry));
+    }
+
+    private string Join<T>(Scheduled<T> entry)
+        where T : IMessage<T>, new()
+    {
+        try
+        {
+            return SheetText.Join([.. entry.ConfigFiles.Select(TextOf), entry.Config?.GetRawText()]);
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException)
+        {
+            return "";
+        }
+    }
 
     private string TextOf(string name)
     {
@@ -78,16 +85,19 @@ internal sealed class ServerContent(string? folder)
     }
 
     private T Read<T>(string name)
-        where T : class, new() => (T)files.GetOrAdd(name, _ =>
-            {
-                using var file = Open(name);
-                try
-                {
-                    return (file is null ? null : JsonSerializer.Deserialize<T>(file, Form.Value)) ?? new T();
-                }
-                catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
-                {
-                    throw new InvalidDataException($"{name} is faulty: {error.Message}");
-                }
-            });
+        where T : class, new() => (T)files.GetOrAdd(name, Parse<T>);
+
+    private T Parse<T>(string name)
+        where T : class, new()
+    {
+        using var file = Open(name);
+        try
+        {
+            return (file is null ? null : JsonSerializer.Deserialize<T>(file, Form.Value)) ?? new T();
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
+        {
+            throw new InvalidDataException($"{name} is faulty: {error.Message}");
+        }
+    }
 }

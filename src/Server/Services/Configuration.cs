@@ -19,6 +19,7 @@ internal static class Configuration
         {
             if (!call.Content.Segments.TryGetValue(key, out var segment) || segment.Groups.Count == 0)
                 continue;
+            // A player stays in the group that her game names; a new one is put into a group by her id.
             if (!request.ConfigGroupId.TryGetValue(key, out var group) || !segment.Groups.ContainsKey(group))
                 group = segment.Groups.Keys.ElementAt(Keys.Spread($"{key} {call.Player}", segment.Groups.Count));
             reply.GroupIdData[key] = group;

@@ -13,10 +13,11 @@ internal static class Gifts
     {
         var me = Identities.Of(call, StandInAccount.Social).Id;
         call.Db.Run($"DELETE FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now - Life}");
+        // The simulated friend whose turn it is today asks for a gift.
         var turns = call.Content.Wishes;
-        var guest = turns.Count > 0 ? turns[(int)(call.Today % turns.Count)] : "";
-        if (me.Length > 0 && guest is { Length: > 0 })
-            Add(call, guest, me, GiftStatus.Asked);
+        var asker = turns.Count > 0 ? turns[(int)(call.Today % turns.Count)] : "";
+        if (me.Length > 0 && asker.Length > 0)
+            Add(call, asker, me, GiftStatus.Asked);
         var gifts = call.Db.List(
             $"""
             SELECT id, sender, receiver, status, created FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now}
@@ -58,6 +59,7 @@ internal static class Gifts
         {
             Answer(call, wish, call.Now);
             var asker = call.Db.List($"SELECT sender FROM gifts WHERE id = {wish}", row => row.GetString(0))[0];
+            // A simulated friend gives something back for the gift that she has just got.
             if (call.Content.Friends.TryGetValue(asker, out var hours))
                 Answer(call, "Re-" + wish, call.Now + (long)(hours * Call.Hour));
         }
@@ -70,7 +72,8 @@ internal static class Gifts
         foreach (var friend in Refusal.CheckFew(friends))
         {
             var simulated = call.Content.Friends.TryGetValue(friend, out var hours);
-            if (friend == me || !simulated && Identities.Owner(call, StandInAccount.Social, friend) is null)
+            var exists = simulated || Identities.Owner(call, StandInAccount.Social, friend) is not null;
+            if (friend == me || !exists)
                 continue;
             var id = Add(call, me, friend, kind);
             if (simulated)

@@ -98,9 +98,8 @@ internal static class Leaderboards
     {
         if (!long.TryParse(score, NumberStyles.None, CultureInfo.InvariantCulture, out var points) || extra.Length > MaxExtra)
             throw new Refusal(ErrorCode.LeaderboardWriteError, "bad score or extra");
-        call.Db.Run(
-            $"REPLACE INTO scores VALUES ({Refusal.CheckKey(board, "board")}, {call.Player}, {points}, {extra}, {call.Now})"
-        );
+        Refusal.CheckKey(board, "board");
+        call.Db.Run($"REPLACE INTO scores VALUES ({board}, {call.Player}, {points}, {extra}, {call.Now})");
         if (call.Db.Number($"SELECT count(*) FROM scores WHERE player = {call.Player}") > MaxBoards)
             throw new Refusal(ErrorCode.LeaderboardWriteError, "too many boards");
     }

@@ -37,10 +37,9 @@ internal static class Mailbox
     /// <summary>Pays the player who has invited this one.</summary>
     public static void ThankInviter(Call call)
     {
-        if (
-            call.Content.Invited.Message is not { Rewards.Count: > 0 } letter
-            || call.Db.Number($"SELECT invited_by FROM players WHERE id = {call.Player}") is not { } inviter
-        )
+        var letter = call.Content.Invited.Message;
+        var inviter = call.Db.Number($"SELECT invited_by FROM players WHERE id = {call.Player}");
+        if (letter.Rewards.Count == 0 || inviter is null)
             return;
         var mail = letter.Clone();
         mail.MailId = $"invited-{call.Player}";
@@ -57,10 +56,9 @@ internal static class Mailbox
     {
         foreach (var letter in call.Content.Letters)
         {
-            if (
-                letter.Current(call.Now) is not { } run
-                || call.Db.Any($"SELECT 1 FROM mails WHERE player = {call.Player} AND id = {run.Id}")
-            )
+            if (letter.Current(call.Now) is not { } run)
+                continue;
+            if (call.Db.Any($"SELECT 1 FROM mails WHERE player = {call.Player} AND id = {run.Id}"))
                 continue;
             if (letter.SaveShows.Count > 0)
             {
@@ -69,9 +67,9 @@ internal static class Mailbox
                     continue;
             }
             var mail = letter.Message.Clone();
-            // The game counts the time down to "expire": a letter that stays has none.
             mail.MailId = run.Id;
             mail.PlayerId = (ulong)call.Player;
+            // The game counts the time down to "expire": a letter that stays has none.
             mail.Expire = letter.Days == 0 ? 0 : (ulong)run.RewardEnd;
             call.Db.Run(
                 $"INSERT INTO mails (player, id, expire, message) VALUES ({call.Player}, {run.Id}, {run.RewardEnd}, {mail})"

@@ -27,9 +27,13 @@ internal static class Payments
     public static SVerifyPayment Verify(Call call, CVerifyPayment request)
     {
         var receipt = StandInReceipt.Read(request.Receipt, call.Secret);
-        // A valid receipt is accepted even if the server has lost the payment for it.
-        var payment = Find(call, request.PaymentId)
-            ?? New(call, Refusal.CheckKey(request.PaymentId, "payment id"), receipt?.ProductId ?? throw Missing());
+        var payment = Find(call, request.PaymentId);
+        if (payment is null)
+        {
+            // A valid receipt is accepted even if the server has lost the payment for it.
+            var id = Refusal.CheckKey(request.PaymentId, "payment id");
+            payment = New(call, id, receipt?.ProductId ?? throw Missing());
+        }
         if (payment.Status == PaymentStatus.Fulfilled)
             throw new Refusal(ErrorCode.PaymentAlreadyFulfilledError, "already fulfilled");
         if (receipt is null || receipt.ProductId != payment.ProductId || receipt.TransactionId != request.TransactionId)

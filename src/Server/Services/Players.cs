@@ -30,7 +30,8 @@ internal static class Players
     public static SInviteFinished FinishInvite(Call call, CInviteFinished request)
     {
         NoteInviter(call, request.InviteCode);
-        if (call.Db.Run($"UPDATE players SET invite_finished = 1 WHERE id = {call.Player} AND NOT invite_finished") > 0)
+        var changed = call.Db.Run($"UPDATE players SET invite_finished = 1 WHERE id = {call.Player} AND NOT invite_finished");
+        if (changed > 0)
             Mailbox.ThankInviter(call);
         return new();
     }

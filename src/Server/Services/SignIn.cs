@@ -15,11 +15,13 @@ internal static class SignIn
             var (player, token) = Sessions.Renew(call, request.RefreshToken);
             return Welcome(call with { Player = player }, token, request.RefreshToken);
         }
-        call = call with { Player = Recognise(call, request) };
+        var recognised = Recognise(call, request);
+        call = call with { Player = recognised };
         var session = Sessions.Begin(call, device);
         return Welcome(call, session.Token, session.Refresh);
     }
 
+    /// <summary>The player whom the request proves to be; a new one for an unknown device or account.</summary>
     private static long Recognise(Call call, CLogin request)
     {
         if (request.FacebookToken.Length > 0)

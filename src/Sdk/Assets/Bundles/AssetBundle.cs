@@ -70,7 +70,8 @@ public sealed class AssetBundle
         if (!FilePathTools.StaysInside(key))
             return null;
         var file = FilePathTools.GetBundleLoadPath(key);
-        if ((md5?.Trim() ?? AssetUtils.BuildFileMd5(file)) is not { } wanted)
+        var wanted = md5?.Trim() ?? AssetUtils.BuildFileMd5(file);
+        if (wanted is null)
             return null;
         var folder = $"{UnpackedPath}/{wanted}";
         try
@@ -117,13 +118,12 @@ public sealed class AssetBundle
         var kind = typeof(T);
         var names = new List<string> { name };
         ResourcesManager.Instance.AddSuffix(kind, name, names);
-        var file = names
-            .SelectMany(each =>
-                Files.Values.Where(file => Path.GetFileName(file).Equals(each, StringComparison.OrdinalIgnoreCase))
-            )
-            .FirstOrDefault();
+        var file = names.Select(FileNamed).FirstOrDefault(static found => found is not null);
         return file is null ? null : Read(kind, file) as T;
     }
+
+    private string? FileNamed(string name) =>
+        Files.Values.FirstOrDefault(file => Path.GetFileName(file).Equals(name, StringComparison.OrdinalIgnoreCase));
 
     private object? Read(Type kind, string file)
     {

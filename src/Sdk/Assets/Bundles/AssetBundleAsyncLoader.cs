@@ -65,8 +65,9 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
             open.GetAssetBundle(held);
         foreach (var needed in missing)
         {
+            var loader = manager.CreateLoader(needed);
             // Two bundles that depend on each other would wait for ever.
-            if (manager.CreateLoader(needed) is not { isAskingDependencies: false } loader)
+            if (loader is null || loader.isAskingDependencies)
                 continue;
             currentLoadingDepCount++;
             loader.onComplete += OnDepComplete;
@@ -83,5 +84,6 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
             manager.Enqueue(this);
     }
 
+    // Whoever waits is told once: the next loading has its own listeners.
     private void FireEvent() => Interlocked.Exchange(ref onComplete, null).Run(this);
 }

@@ -46,11 +46,14 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     /// <summary>Mounts bundles that no version file lists: those of events.</summary>
     public IEnumerator Mount(IEnumerable<string> keys)
     {
-        var opening = Task.WhenAll(
-            keys.Select(static key => ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(key, null)))
-        );
+        var opening = Task.WhenAll(keys.Select(Open));
         yield return opening;
-        Lay([.. opening.Result.OfType<AssetBundle>().Where(bundle => mounted.GetValueOrDefault(bundle.Name)?.Md5 != bundle.Md5)]);
+        var opened = opening.Result.OfType<AssetBundle>().ToList();
+        opened.RemoveAll(bundle => mounted.GetValueOrDefault(bundle.Name)?.Md5 == bundle.Md5);
+        Lay(opened);
+
+        static Task<AssetBundle?> Open(string key) =>
+            ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(key, md5: null));
     }
 
     /// <summary>Forgets the bundles of these groups that the server has dropped, before anything is loaded from them.</summary>
@@ -103,6 +106,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     /// <summary>Called after the resource folders were read anew.</summary>
     public void LayAgain() => Resources.Cover([.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
 
+    /// <summary>Answers how many were deleted, because work that is done aside has to answer something.</summary>
     private static int DeleteAllBut(HashSet<string> kept, string folder)
     {
         if (!Directory.Exists(folder))

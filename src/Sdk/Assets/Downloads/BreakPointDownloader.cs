@@ -38,7 +38,10 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
 
     public void Dispose() => cancel.Dispose();
 
-    /// <summary>Asks for the size of the file on the server, unless another download has fetched it already.</summary>
+    /// <summary>
+    /// Asks for the size of the file on the server. The end is set when there is nothing to fetch: another download has fetched it
+    /// already, or the server does not give it.
+    /// </summary>
     public async Task<(int Size, Outcome? End)> Head()
     {
         if (AssetUtils.BuildFileMd5(savePath) == info.fileMd5)
@@ -55,7 +58,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
             received = part.Exists && part.Length <= length ? (int)part.Length : 0;
             return ((int)length, null);
         }
-        catch (Exception error) when (ResourceServer.IsOfLine(error))
+        catch (Exception error) when (ResourceServer.IsOfNetwork(error))
         {
             var end = Outcome.Silence;
             if (error is OperationCanceledException)
@@ -68,18 +71,9 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     {
         try
         {
-            FilePathTools.CreateFolderByFilePath(tempPath);
-            await using (
-                var file = new FileStream(
-                    tempPath,
-                    received > 0 ? FileMode.Append : FileMode.Create,
-                    FileAccess.Write,
-                    FileShare.Read,
-                    bufferSize: 0
-                )
-            )
-                if (received < info.downloadSize && await ReadHttpStream(file) is { } failure)
-                    return failure;
+            var failure = await FetchRest();
+            if (failure is not null)
+                return failure;
             var outcome =
                 AssetUtils.BuildFileMd5(tempPath) == info.fileMd5
                     ? UnpackBundle(tempPath)
@@ -97,8 +91,18 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         }
     }
 
+    /// <summary>Fills the temporary file; null when it has all its bytes.</summary>
+    private async Task<Outcome?> FetchRest()
+    {
+        FilePathTools.CreateFolderByFilePath(tempPath);
+        var mode = received > 0 ? FileMode.Append : FileMode.Create;
+        await using var file = new FileStream(tempPath, mode, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        return received < info.downloadSize ? await ReadHttpStream(file) : null;
+    }
+
     private async Task<Outcome?> ReadHttpStream(FileStream file)
     {
+        // An error while writing is the disk's and is left to the caller; all others are the network's.
         var isWriting = false;
         try
         {
@@ -141,7 +145,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
             }
             return null;
         }
-        catch (Exception error) when (!isWriting && ResourceServer.IsOfLine(error))
+        catch (Exception error) when (!isWriting && ResourceServer.IsOfNetwork(error))
         {
             return Outcome.Silence;
         }

@@ -48,6 +48,7 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
     /// <summary>Called with the received bytes and the file's size, at most once a frame.</summary>
     public Action<int, int>? onProgressChange { get; init; }
 
+    /// <summary>How often the file is tried again when it fails.</summary>
     public int retry { get; internal set; } = Retries;
 
     public float currProgress =>

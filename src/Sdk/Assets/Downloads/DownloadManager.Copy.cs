@@ -30,11 +30,7 @@ public sealed partial class DownloadManager
         {
             foreach (var some in fileNames.Chunk(CopiesAtOnce))
             {
-                var copies = Task.WhenAll(
-                    some.Select(name =>
-                        ResourceServer.Instance.Aside(() => SubCopy(name + AssetBundle.Ending, sourceFolderName, desFolderName))
-                    )
-                );
+                var copies = Task.WhenAll(some.Select(Copy));
                 yield return copies;
                 foreach (var error in copies.Result.OfType<Exception>())
                     onError?.Invoke(error);
@@ -42,6 +38,9 @@ public sealed partial class DownloadManager
             }
             onComplete();
         }
+
+        Task<Exception?> Copy(string name) =>
+            ResourceServer.Instance.Aside(() => SubCopy(name + AssetBundle.Ending, sourceFolderName, desFolderName));
     }
 
     // Copies to another name first and renames, so that a program that ends meanwhile leaves no half bundle.

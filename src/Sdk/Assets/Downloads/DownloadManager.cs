@@ -21,7 +21,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     public void SetMaxDownloadsCount(int count) => maxDownloads = count;
 
-    /// <summary>Downloads a bundle of the server's version file.</summary>
+    /// <summary>Downloads a bundle of the server's version file. "InSeconds" in the name means nothing.</summary>
     public DownloadInfo DownloadInSeconds(string filename, string md5, Action<DownloadInfo>? onComplete) =>
         Queue(new(filename, md5, VersionManager.Instance.GetRemoteAssetBundleUrl(filename.Replace('\\', '/')), onComplete));
 
@@ -32,18 +32,11 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         string md5,
         Action<DownloadInfo>? onComplete,
         Action<int, int>? onProgressChange = null
-    ) =>
-        Queue(
-            new(
-                filename,
-                md5,
-                $"{FilePathTools.AssetBundleDownloadPath}/{directoryName}/{filename.Replace('\\', '/')}",
-                onComplete
-            )
-            {
-                onProgressChange = onProgressChange,
-            }
-        );
+    )
+    {
+        var address = $"{FilePathTools.AssetBundleDownloadPath}/{directoryName}/{filename.Replace('\\', '/')}";
+        return Queue(new(filename, md5, address, onComplete) { onProgressChange = onProgressChange });
+    }
 
     /// <summary>"events_fair_7_MD5.ab" is kept as "events/fair.ab".</summary>
     public DownloadInfo DownloadInSeconds(
@@ -54,20 +47,16 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     )
     {
         var parts = fileNameWithMd5[..Math.Max(fileNameWithMd5.Length - AssetBundle.Ending.Length, 0)].Split('_');
+        var name = string.Join('/', parts.SkipLast(2)) + AssetBundle.Ending;
+        var md5 = parts[^1];
         var shelf = resType switch
         {
             ActivityResType.Bundle => "bundles",
             ActivityResType.Activity => "activities",
             _ => null,
         };
-        return Queue(
-            new(
-                string.Join('/', parts.SkipLast(2)) + AssetBundle.Ending,
-                parts[^1],
-                shelf is null ? null : $"{FilePathTools.AssetBundleDownloadPath}/{shelf}/{directoryName}/{fileNameWithMd5}",
-                onComplete
-            )
-        );
+        var address = shelf is null ? null : $"{FilePathTools.AssetBundleDownloadPath}/{shelf}/{directoryName}/{fileNameWithMd5}";
+        return Queue(new(name, md5, address, onComplete));
     }
 
     /// <summary>The files that are missing or have another checksum. It reads all of them.</summary>
@@ -211,7 +200,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         if (task.Info.downloadSize == 0 || task.Info.downloadedSize == task.Received)
             return;
         task.Info.downloadedSize = task.Received;
-        ((Action)task.Info.OnProgressChange).Run();
+        Calls.Run(task.Info.OnProgressChange);
     }
 
     private static void Report(CommonGameEventType type, DownloadInfo info, int bytes, params string[] more) =>

@@ -44,7 +44,7 @@ public sealed class ResourceServer : Singletion<ResourceServer>
     /// <summary>Called before the first request. Without a link, the address in the settings is used, if there is one.</summary>
     public void Connect(ServerLink? to)
     {
-        link = to ?? (ConfigurationController.Instance.ResServerURL is { Length: > 0 } url ? LinkTo(url) : null);
+        link = to ?? LinkOfSettings();
         AssetConfigController.Instance.UseAssetBundle = IsSet;
     }
 
@@ -59,7 +59,7 @@ public sealed class ResourceServer : Singletion<ResourceServer>
                     return new Reply(await answer.Content.ReadAsByteArrayAsync(Ended));
                 Log.Warning($"Unexpected response from server: {url}, StatusCode = {(int)answer.StatusCode}");
             }
-            catch (Exception error) when (IsOfLine(error))
+            catch (Exception error) when (IsOfNetwork(error))
             {
                 Log.Warning($"Response null. Server unreachable? Try again later. {url}");
             }
@@ -74,12 +74,12 @@ public sealed class ResourceServer : Singletion<ResourceServer>
     {
         var task = Task.Run(work);
         if (link is { InStep: true })
-            Task.WaitAny(task);
+            Task.WaitAny(task); // Unlike Wait, this leaves an error to whoever reads the result.
         return task;
     }
 
     /// <summary>Whether no answer came, or the address is invalid.</summary>
-    internal static bool IsOfLine(Exception error) =>
+    internal static bool IsOfNetwork(Exception error) =>
         error
             is HttpRequestException
                 or IOException
@@ -87,6 +87,9 @@ public sealed class ResourceServer : Singletion<ResourceServer>
                 or UriFormatException
                 or InvalidOperationException
                 or NotSupportedException;
+
+    private static ServerLink? LinkOfSettings() =>
+        ConfigurationController.Instance.ResServerURL is { Length: > 0 } url ? LinkTo(url) : null;
 
     private static SocketsHttpHandler Handler() => new() { ConnectTimeout = ConnectTime, UseCookies = false };
 

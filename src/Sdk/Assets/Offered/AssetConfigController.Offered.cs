@@ -3,6 +3,12 @@ namespace Sdk.Assets;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial record AssetConfigController
 {
+    /// <summary>Bundles are copied from the program's own folder in place of being downloaded.</summary>
+    public bool CopyBundleToDownloadPath { get; init; } = true;
+
+    /// <summary>Folders of events' resources, which <see cref="AssetConfigPrototype"/> puts into no group.</summary>
+    public string[] ActivityResPaths { get; init; } = [];
+
     public bool LocalMode => CopyBundleToDownloadPath;
 
     public bool BundleMode => UseAssetBundle || !CopyBundleToDownloadPath;

@@ -44,9 +44,9 @@ public sealed class AssetConfigPrototype : SettingsFile<AssetConfigPrototype>
         foreach (var (place, group) in Groups.Take(groups.Length).Index())
         {
             var states = new SortedDictionary<string, BundleState>(StringComparer.InvariantCulture);
-            foreach (var kept in includeOutside ? [] : groups[place].GetOutsideBundles())
-                states[kept.Path] = kept;
-            // Of two patterns for one folder, the one that ships it with the program is used.
+            if (!includeOutside)
+                groups[place].GetOutsideBundles().ForEach(kept => states[kept.Path] = kept);
+            // Of two patterns for one folder, the one that ships it with the program comes last and is used.
             var patterns = group.Paths.Where(each => includeOutside || !each.FromOutside);
             foreach (var state in patterns.OrderBy(static each => each.InInitialPacket).SelectMany(Expand))
                 if (!assetConfigController.ActivityResPaths.Contains(state.Path))

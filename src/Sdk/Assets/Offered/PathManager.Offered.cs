@@ -7,11 +7,35 @@ public static partial class PathManager
 
     public const string TargetName = FilePathTools.targetName;
 
+    // Partners know it with two slashes. Loading takes them for one.
+    public const string CookingPrefabPrefix = "UI//";
+
+    public const string UiPrefabPathUnderExport = "UI/";
+    public const string ROOM_MATERIAL_PATH = "RoomRes/Materials/Room{0}";
+    public const string MAP_CONFIG_PATH = "Configs/Map{0}Config";
+    public const string AnimationPrefix = "Animations/Character";
+    public const string MaterialsCommon = "Materials/UIMaterials";
+    public const string MaterialUIEffect = "Materials/UIEffect";
+    public const string ConfigsCooking = "Configs/Cooking";
+    public const string CommonPrefabPrefix = CookingPrefabPrefix + "Common";
+
     /// <summary>The rows of the hotel game's lists of friends and mail.</summary>
     public const string InviteItemPath = CookingPrefabPrefix + "Common/InviteItem";
     public const string FriendHeadPath = CookingPrefabPrefix + "Common/FriendHead";
     public const string SystemMailItemPath = CookingPrefabPrefix + "Common/FBMailBoxItem2";
     public const string FriendMailItemPath = CookingPrefabPrefix + "Common/FBMailBoxItem";
+
+    public static string AudioPath(string prefix, string audioName) => $"Audios/{prefix}/{audioName}";
+
+    public static string GetRoom3DResAB(int roomId) => Fill(Setting("room_path"), roomId);
+
+    public static string GetItem3DResAB(int roomId) => Fill(Setting("item_path"), roomId);
+
+    public static string GetItem2DResAB(int roomId) => Fill(Setting("item_icon_path"), roomId);
+
+    public static string GetRoomAnimationResAB(int roomId) => Fill(Setting("room_animator_path"), roomId);
+
+    public static string MapPath(int mapId) => Fill("UI/Map{0}", mapId);
 
     public static string MapAudioPath(int mapId) => AudioPath("BGM", Fill("bgm_map{0}", mapId));
 

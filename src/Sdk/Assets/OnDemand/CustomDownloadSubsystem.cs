@@ -35,5 +35,5 @@ public sealed partial class CustomDownloadSubsystem : Manager<CustomDownloadSubs
     }
 
     private static void Answer(Action<bool, ResourceServer.Reply?> callback, ResourceServer.Reply? reply) =>
-        new Action(() => callback(reply is not null, reply)).Run();
+        Calls.Run(() => callback(reply is not null, reply));
 }

@@ -40,15 +40,23 @@ public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
     }
 
     /// <summary>Brings the table of keys and files up to date, and reads it.</summary>
-    public void DownPathFile(Action<bool> callback) =>
-        DownResources(PathManager.dynPathFile, arrived => callback(arrived && LocalLoadPathFile()));
+    public void DownPathFile(Action<bool> callback)
+    {
+        DownResources(PathManager.dynPathFile, Read);
+
+        void Read(bool hasArrived)
+        {
+            var isRead = hasArrived && LocalLoadPathFile();
+            callback(isRead);
+        }
+    }
 
     public void CleanUnusedAsset(int saveCount)
     {
-        var _toBeCleaned = new SortedSet<AssetData>(AssetData.ByLastUsingTime);
+        var unusedAssets = new SortedSet<AssetData>(AssetData.ByLastUsingTime);
         foreach (var each in allRes.Values.Where(static each => each.refCount < 1))
-            _toBeCleaned.Add(each);
-        foreach (var unused in _toBeCleaned.SkipLast(saveCount))
+            unusedAssets.Add(each);
+        foreach (var unused in unusedAssets.SkipLast(saveCount))
         {
             allRes.Remove(unused.resKey);
             (unused.asset as Sprite)?.Release();
@@ -64,6 +72,7 @@ public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
 
     protected override void InitImmediately()
     {
+        // A file that is here is not compared with the server's, so those of earlier runs may be out of date.
         ClearDownloadDir();
         StartRoutine(CleanNowAndThen());
         DownloadManager.Instance.SetMaxDownloadsCount(4);
@@ -73,21 +82,29 @@ public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
     {
         var handle = new ResObject(callback);
         if (allRes.TryGetValue(key, out var kept))
+        {
             handle.Load(kept);
-        else if (PathOf(key) is not { } path)
+            return handle;
+        }
+        var path = PathOf(key);
+        if (path is null)
         {
             callback(null);
             return null;
         }
-        else
-            Download(key, arrived =>
+        Download(key, arrived =>
+        {
+            if (handle.Disposed)
+                return;
+            // Another request for the same key may have loaded it meanwhile.
+            if (arrived && !allRes.ContainsKey(key))
             {
-                if (handle.Disposed)
-                    return;
-                if (arrived && !allRes.ContainsKey(key) && read(path) is { } asset)
+                var asset = read(path);
+                if (asset is not null)
                     allRes[key] = new AssetData(key, asset);
-                handle.Load(allRes.GetValueOrDefault(key) ?? new AssetData(key, null));
-            });
+            }
+            handle.Load(allRes.GetValueOrDefault(key) ?? new AssetData(key, null));
+        });
         return handle;
     }
 

@@ -10,8 +10,16 @@ public sealed partial class OnlineImgManager : Singletion<OnlineImgManager>
 {
     private readonly Dictionary<string, string> onlineImgs = [];
 
-    public void DownloadImage(string url, Action<bool> callback) =>
-        CustomDownloadSubsystem.Instance.Download(url, (_, reply) => callback(reply is not null && Keep(url, reply.Data)));
+    public void DownloadImage(string url, Action<bool> callback)
+    {
+        CustomDownloadSubsystem.Instance.Download(url, Take);
+
+        void Take(bool _, ResourceServer.Reply? reply)
+        {
+            var isKept = reply is not null && Keep(url, reply.Data);
+            callback(isKept);
+        }
+    }
 
     // The file is named by the whole address, because two addresses may have the same ending.
     private bool Keep(string url, byte[] bytes)

@@ -7,7 +7,7 @@ namespace Sdk.Assets;
 /// </summary>
 public sealed class ResObject(Action<object?>? onReady) : IDisposable
 {
-    private AssetData? _assetData;
+    private AssetData? data;
     private GameObject? instance;
 
     public bool Disposed { get; private set; }
@@ -16,30 +16,30 @@ public sealed class ResObject(Action<object?>? onReady) : IDisposable
     {
         if (assetData is null || Disposed)
             return;
-        if (_assetData is not null)
+        if (data is not null)
         {
             Log.Info($"A {nameof(ResObject)} load asset twice.");
             return;
         }
         instance = assetData.asset is GameObject tree ? GameObject.Instantiate(tree) : null;
-        _assetData = assetData;
+        data = assetData;
         assetData.refCount++;
         onReady?.Invoke(GetInstance());
     }
 
-    public object? GetInstance() => instance ?? _assetData?.asset;
+    public object? GetInstance() => instance ?? data?.asset;
 
     public void Dispose()
     {
         instance?.Destroy();
-        if (_assetData is not null)
+        if (data is not null)
         {
-            _assetData.refCount--;
-            if (_assetData.refCount < 1)
-                _assetData.lastUsingTime = Time.Now;
+            data.refCount--;
+            if (data.refCount < 1)
+                data.lastUsingTime = Time.Now;
         }
         instance = null;
-        _assetData = null;
+        data = null;
         Disposed = true;
     }
 }

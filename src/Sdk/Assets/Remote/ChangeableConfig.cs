@@ -100,11 +100,13 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
         return RemoteConfig.IsAvailable ? remote.Fetch(expiry, onFetchSuccess) : null;
     }
 
-    /// <summary>The marks of a day's earnings from adverts in her country, in US dollars.</summary>
+    /// <summary>The marks of a day's earnings from adverts, in US dollars, for the player's country.</summary>
     public TaichiAC25Config GetTaichiAC25Config()
     {
         var country = StorageManager.Instance.TryGetStorage<StorageCommon>()?.Country?.ToUpperInvariant() ?? "";
-        var platforms = taichiAC25Configs.GetValueOrDefault(taichiAC25Configs.ContainsKey(country) ? country : OtherCountries);
+        if (!taichiAC25Configs.ContainsKey(country))
+            country = OtherCountries;
+        var platforms = taichiAC25Configs.GetValueOrDefault(country);
         return platforms?.GetValueOrDefault(FilePathTools.targetName) is { thresholds: not null } own
             ? own
             : DEFAULT_TAICHI_AC_25_CONFIG;

@@ -64,7 +64,9 @@ internal sealed class RemoteConfig
                         End(false);
                         return;
                     }
-                    if (file is not null && (read.Count > 0 || values.Count > 0))
+                    // Without texts, now as before, no file is needed.
+                    var hasTexts = read.Count > 0 || values.Count > 0;
+                    if (file is not null && hasTexts)
                         SafeFile.Write(file, Encoding.UTF8.GetBytes(json));
                     values = read;
                     Preferences.SetInt(FetchedKey, now);

@@ -27,13 +27,12 @@ public sealed partial class VersionInfo
     {
         try
         {
-            if (
-                JsonSerializer.Deserialize<VersionInfo>(json ?? "") is not { ResGroups: not null } file
-                || file.ResGroups.Values.Any(static group => group?.AssetBundles is null)
-            )
+            var file = JsonSerializer.Deserialize<VersionInfo>(json ?? "");
+            if (file?.ResGroups is null || file.ResGroups.Values.Any(static group => group?.AssetBundles is null))
                 throw new JsonException("It lacks a group.");
-            if (file.Bundles().FirstOrDefault(static each => !IsSound(each.Key, each.Value)).Key is { } key)
-                throw new JsonException($"The bundle '{key}' is refused.");
+            var unsound = file.Bundles().FirstOrDefault(static each => !IsSound(each.Key, each.Value)).Key;
+            if (unsound is not null)
+                throw new JsonException($"The bundle '{unsound}' is refused.");
             file.ResPublicLibraryCommits = [.. file.ResPublicLibraryCommits?.OfType<ResPublicLibraryCommit>() ?? []];
             return file;
         }

@@ -30,6 +30,10 @@ public sealed partial class VersionManager
                 : 0;
     }
 
+    /// <summary>
+    /// Called when a new program was installed over an older one: keeps the downloads that are still right, and copies the bundles
+    /// that came with the program.
+    /// </summary>
     public IEnumerator PatchVersionAfterOverLayInstall()
     {
         var builtIn = BuiltIn();
@@ -96,7 +100,8 @@ public sealed partial class VersionManager
         report.Add(
             $"{Patch} localZephraBigVersion : {now.Major}, localZephraMiddleVersion : {now.Minor}, localZephraMinVersion : {now.Build}"
         );
-        if (string.IsNullOrEmpty(held.UniqueID) || was.Major != now.Major || was < FormatChange && now >= FormatChange)
+        var passesFormatChange = was < FormatChange && now >= FormatChange;
+        if (string.IsNullOrEmpty(held.UniqueID) || was.Major != now.Major || passesFormatChange)
         {
             FilePathTools.DeleteDirectory(FilePathTools.persistentDataPath_Platform);
             report.Add($"{Patch} clear persistentDataPath_Platform because overlayinstall in old version.");

@@ -157,8 +157,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
     /// <summary>Lasts at least ten seconds, and until there is a network.</summary>
     public void StartOfflineMode()
     {
-        // Forgets the server's version file: the player went on without the update.
         OfflineMode = true;
+        // Forgets the server's version file: the player went on without the update.
         lastDownloadRemoteVersionTime = -1;
         offline?.Stop();
         offline = StartRoutine(ShouldQuiteOffline());
@@ -173,7 +173,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
         lastDownloadRemoteVersionTime = ProtectTime;
         localVersionFile = BuiltIn();
         remoteVersionFile = BuiltIn();
-        foreach (var file in (VersionInfo[])[localVersionFile, remoteVersionFile])
+        foreach (var file in new[] { localVersionFile, remoteVersionFile })
         foreach (var (name, group) in downloadedVersionFile.ResGroups)
         {
             if (file.ResGroups.TryAdd(name, group))
@@ -187,6 +187,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public void EndProtect()
     {
+        // Times below 0 count as never, so both questions are asked anew.
         lastCheckAppVersionTime = -checkAppVersionCD;
         lastDownloadRemoteVersionTime = -downloadRemoteVersionCD;
         OfflineMode = false;

@@ -5,6 +5,7 @@ public sealed class EventManager : SubjectAggregation
 {
     public static EventManager Instance => Holder.Instance.Hub;
 
+    // EventManager has its base class already, so another class is the single object and keeps it.
     private sealed class Holder : Singletion<Holder>
     {
         public EventManager Hub { get; } = new();

@@ -11,10 +11,10 @@ public sealed record LoginEvent;
 /// <summary>The player signed in on another device, and is signed out here.</summary>
 public sealed record AccountLoginOtherDeviceEvent;
 
-/// <summary>The player has to sign in to the friends service again.</summary>
+/// <summary>The friends service no longer knows the player: the game asks her whether to sign in there again.</summary>
 public sealed record ReauthFacebookAccessTokenComfirmEvent;
 
-/// <summary>A sign-in needs the player to sign in to the friends service again.</summary>
+/// <summary>The friends service shows the player its sign-in again.</summary>
 public sealed record ReauthFacebookAccessTokenPopEvent;
 
 /// <summary>The player has signed in to the friends service again.</summary>
@@ -68,23 +68,8 @@ public sealed record NativeVersionChanged(string OldVersion, string NewVersion);
 /// <summary>The server's settings were taken over.</summary>
 public sealed record ConfigHubUpdatedEvent;
 
-/// <summary>The server has answered the request for A/B tests, or the request has failed.</summary>
-public sealed record ABTestRequestFinishEvent(bool Success);
-
-/// <summary>The attribution service has given this installation its id.</summary>
-public sealed record AdjustIdUpdatedEvent;
-
-/// <summary>A video was closed.</summary>
-public sealed record AdsCloseEvent;
-
 /// <summary>A video could not be loaded.</summary>
 public sealed record AdsLoadFailEvent;
-
-/// <summary>A currency of the video service was spent; the amount is never negative.</summary>
-public sealed record AdsOnCurrencySpend(string Name, int Cut)
-{
-    public int Cut { get; } = Math.Max(Cut, 0);
-}
 
 /// <summary>The check for a newer program was started, answered, or failed with an error.</summary>
 public sealed record CheckUpdateEvent(
@@ -109,12 +94,6 @@ public enum AppUpdateResult
     Force = 2,
 }
 
-/// <summary>The server of resources answers.</summary>
-public sealed record ConnectResServerSuccessEvent;
-
-/// <summary>The server of resources cannot be reached.</summary>
-public sealed record ConnectResServerFailEvent(string Error);
-
 /// <summary>Unused resources are about to be dropped.</summary>
 public sealed record AssetCheckClearEvent;
 
@@ -136,6 +115,7 @@ public sealed record DeepLinkEvent(NameValueCollection? RawData)
 
     public string? Content => Find("content");
 
+    // The look-up alone would also find a name in other letter case.
     private string? Find(string name) => RawData?.AllKeys.Contains(name, StringComparer.Ordinal) == true ? RawData[name] : null;
 }
 

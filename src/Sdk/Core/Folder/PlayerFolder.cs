@@ -40,8 +40,9 @@ public static class PlayerFolder
         Location = folder;
         try
         {
-            if (new SaveRecovery(folder).Run() is { } news)
-                Tell(news);
+            var news = new SaveRecovery(folder).Run();
+            if (news != null)
+                Tell(news.Value);
             isSaveMissing = !Preferences.HasKey(StorageManager.DataKey);
         }
         // A file that cannot be moved out of the way also stops the start, because the game would overwrite it.
@@ -63,6 +64,7 @@ public static class PlayerFolder
         if (!isSaveMissing)
             return;
         isSaveMissing = false;
+        // Takes out each of the news once, and puts back all but that of a new game.
         for (var left = News.Count; left > 0 && News.TryDequeue(out var news); left--)
             if (news != SaveNews.Reset)
                 News.Enqueue(news);

@@ -24,7 +24,7 @@ internal sealed class SaveCopy
     public PreferenceStore? Values { get; }
 
     /// <summary>Whether the preferences are from before the first save.</summary>
-    public bool IsBlank => Values?.HasKey(StorageManager.DataKey) == false;
+    public bool IsBlank => Values != null && !Values.HasKey(StorageManager.DataKey);
 
     /// <summary>The keys that open its save. Each new game gets new keys, so they also tell which game it belongs to.</summary>
     public CipherKeys? OpenedBy { get; private set; }
@@ -32,14 +32,14 @@ internal sealed class SaveCopy
     /// <summary>The card level that its player has reached.</summary>
     public int Level { get; private set; }
 
-    /// <summary>Tries the keys one after another.</summary>
+    /// <summary>Looks for the keys that open the save, and reads the level that is in it.</summary>
     public void Open(IEnumerable<CipherKeys> keys)
     {
         if (Values != null && !IsBlank)
-            OpenedBy = keys.FirstOrDefault(Opens);
+            OpenedBy = keys.FirstOrDefault(TryOpen);
     }
 
-    private bool Opens(CipherKeys keys)
+    private bool TryOpen(CipherKeys keys)
     {
         try
         {

@@ -47,9 +47,11 @@ internal sealed class SaveRecovery
         var best = Best();
         var newest = At(savePath);
         var blank = copies.Find(copy => copy.IsBlank && inUse.Contains(copy.File.Path));
-        var unbegun = best == null && newest is { IsBlank: true } && At(SafeFile.Previous(savePath)) is null or { IsBlank: true };
+        var previous = At(SafeFile.Previous(savePath));
+        // The game was started before, but ended without a first save: its keys are used on.
+        var hasNeverSaved = best == null && newest is { IsBlank: true } && (previous == null || previous.IsBlank);
         var keys = best?.OpenedBy;
-        if (unbegun)
+        if (hasNeverSaved)
             keys = At(keysPath)?.Keys ?? At(SafeFile.Previous(keysPath))?.Keys;
         keys ??= new CipherKeys();
 
@@ -64,13 +66,17 @@ internal sealed class SaveRecovery
         var store = new PreferenceStore(savePath, source?.Values);
         Preferences.Use(store);
         // The preferences are written first. Keys without preferences then always mean that a save was lost.
-        if (source == null || source != newest && !interrupted)
+        var isInPlace = source != null && (source == newest || interrupted);
+        if (!isInPlace)
             store.Rewrite();
         var areKept = Holds(At(keysPath), keys) && Holds(At(SafeFile.Previous(keysPath)), keys);
         CipherKeys.Use(keys, areKept ? null : keysPath);
 
         if (best == null)
-            return unbegun || copies.TrueForAll(copy => copy.IsBlank) ? null : SaveNews.Reset;
+        {
+            var isGameLost = !hasNeverSaved && copies.Exists(copy => !copy.IsBlank);
+            return isGameLost ? SaveNews.Reset : null;
+        }
         if (best == newest || interrupted)
             return null;
         Log.Info($"The game goes on from {best.File.Path}.");
@@ -88,18 +94,18 @@ internal sealed class SaveRecovery
             .ThenByDescending(copy => copy.Values!.Writes)
             .FirstOrDefault();
 
+    /// <summary>The ending with which a file is set aside; null when it stays as it is.</summary>
     private string? WhyAside(SaveCopy copy, CipherKeys keys)
     {
         if (copy.OpenedBy != null && copy.OpenedBy != keys)
             return IsReplaced(copy) ? null : Replaced;
         if (!inUse.Contains(copy.File.Path) && !IsFresh(copy))
             return null;
-        var belongs = copy.File.Path.StartsWith(keysPath, StringComparison.Ordinal)
-            ? Holds(copy, keys)
-            : copy.OpenedBy != null || copy.IsBlank;
-        return belongs ? null
-            : copy.File.IsWhole ? Unused
-            : Damaged;
+        var isForKeys = copy.File.Path.StartsWith(keysPath, StringComparison.Ordinal);
+        var belongs = isForKeys ? Holds(copy, keys) : copy.OpenedBy != null || copy.IsBlank;
+        if (belongs)
+            return null;
+        return copy.File.IsWhole ? Unused : Damaged;
     }
 
     private SaveCopy? At(string path) => copies.Find(copy => copy.File.Path == path);

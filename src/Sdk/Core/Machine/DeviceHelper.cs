@@ -1,6 +1,6 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using Engine;
+using Protocol;
 using Sdk.Plugins;
 using Sdk.Storage;
 
@@ -10,8 +10,10 @@ namespace Sdk.Core;
 public static partial class DeviceHelper
 {
     private const string ProductName = "Pelican Peaks";
+
+    // The protocol knows no desktops, so the game says that it is the Android one.
     private const string PlatformName = "Google";
-    private const int PlatformNumber = 3;
+    private const int PlatformNumber = (int)Platform.Google;
 
     /// <summary>The source of the facts.</summary>
     public static DeviceFacts Facts { get; set; } = new();
@@ -71,7 +73,7 @@ public static partial class DeviceHelper
     /// <summary>Whether the screen is closer to a square than a phone's.</summary>
     public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
 
-    /// <summary>A phone would show the message after so many seconds; a desktop only records it.</summary>
+    /// <summary>A phone would show the message after so many seconds, with a sound or not; a desktop only records it.</summary>
     public static void ScheduleLocalNotification(int id, string title, string message, int seconds, bool sound) =>
         PlatformRecorder.Instance.Record(
             KorvelNativeBridge.Service,
@@ -81,7 +83,4 @@ public static partial class DeviceHelper
 
     public static void CancelNotification(int id) =>
         PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(CancelNotification), $"{id}");
-
-    [GeneratedRegex(@"^(?:.*API-|\D*)([\d.]+)")]
-    private static partial Regex FirstVersion();
 }

@@ -18,8 +18,7 @@ public static class AESUtils
     public static byte[]? AESEncrypt(byte[] byteArray) =>
         Try(aes =>
         {
-            // The initialisation vector is encrypted in front of the text: its cipher block serves as the vector for reading the
-            // rest.
+            // The vector is encrypted in front of the text, and its cipher block is the vector for reading the rest.
             var vector = RandomNumberGenerator.GetBytes(Block);
             byte[] text = [.. vector, .. byteArray];
             return aes.EncryptCfb(text, vector, PaddingMode.PKCS7, Block * 8);

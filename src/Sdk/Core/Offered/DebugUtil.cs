@@ -24,6 +24,7 @@ public static class DebugUtil
 
     public static void LogError(object? obj, params ReadOnlySpan<object?> args) => LogError(obj?.ToString() ?? "", args);
 
+    /// <summary>Named after green, as the next two after purple and yellow; the log has no colours.</summary>
     public static void LogG(string str, string caller = "") => Log("{0} {1}", caller, str);
 
     public static void LogP(string str, string caller = "") => Log("{0} {1}", caller, str);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Engine;
 
 // For code that is shared with other platforms and asks on which one it runs.
@@ -6,6 +7,10 @@ namespace Sdk.Core;
 
 public static partial class DeviceHelper
 {
+    // The number behind "API-", which Android systems name, or else the first number.
+    [GeneratedRegex(@"^(?:.*API-|\D*)([\d.]+)")]
+    private static partial Regex FirstVersion();
+
     private static int OSVersion(int place)
     {
         var numbers = FirstVersion().Match(Facts.OSName).Groups[1].Value.Split('.', StringSplitOptions.RemoveEmptyEntries);

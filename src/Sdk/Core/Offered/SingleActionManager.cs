@@ -12,7 +12,9 @@ public sealed class SingleActionManager : Singletion<SingleActionManager>
     public void ExecuteOnceInFreezeTime(string key, int freezeTime, Action? action)
     {
         var now = Time.RealNow;
-        if (string.IsNullOrEmpty(key) || action is null || frozenUntil.TryGetValue(key, out var end) && now < end)
+        if (string.IsNullOrEmpty(key) || action is null)
+            return;
+        if (frozenUntil.TryGetValue(key, out var end) && now < end)
             return;
         // Frozen before the call, so that calls from within the action are dropped too.
         if (freezeTime > 0)

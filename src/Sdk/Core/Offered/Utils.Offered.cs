@@ -20,6 +20,28 @@ public static partial class Utils
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    /// <summary>An id, picked in proportion to its weight; the last one when all weights are 0.</summary>
+    public static int RandomByWeight(Dictionary<int, int> idWeights)
+    {
+        var place = PickByWeight(idWeights.Values);
+        return place < 0 ? idWeights.Keys.LastOrDefault() : idWeights.Keys.ElementAt(place);
+    }
+
+    /// <summary>The whole numbers from the first to the last, shuffled.</summary>
+    public static List<int> GetRandomList(int beginInt, int endInt)
+    {
+        var numbers = new List<int>();
+        for (var number = beginInt; number <= endInt; number++)
+            numbers.Add(number);
+        for (var place = 0; place < numbers.Count; place++)
+        {
+            // Never the last place: what stands there moves when its own turn comes.
+            var other = Host.Random.Next(beginInt, endInt) - beginInt;
+            (numbers[place], numbers[other]) = (numbers[other], numbers[place]);
+        }
+        return numbers;
+    }
+
     /// <summary>The player id behind a text of <see cref="PlayerIdToString"/>; throws when it is none.</summary>
     public static ulong StringToPlayerId(string str) =>
         unchecked(ulong.Parse(str, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) - PlayerIdOffset);

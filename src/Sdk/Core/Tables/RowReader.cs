@@ -102,14 +102,7 @@ public static class RowReader
             JsonValueKind.Number when type == typeof(long) => value.TryGetInt64(out var number) ? number : null,
             JsonValueKind.String when type == typeof(string) => value.GetString(),
             // Some classes read an id as a number, others read the same id as a text.
-            JsonValueKind.String when type == typeof(int) => int.TryParse(
-                value.GetString(),
-                NumberStyles.None,
-                CultureInfo.InvariantCulture,
-                out var number
-            )
-                ? number
-                : null,
+            JsonValueKind.String when type == typeof(int) => NumberIn(value.GetString()),
             JsonValueKind.True when type == typeof(bool) => true,
             JsonValueKind.False when type == typeof(bool) => false,
             JsonValueKind.Array when type == typeof(List<int>) => Numbers(value),
@@ -119,6 +112,9 @@ public static class RowReader
             JsonValueKind.Array when type == typeof(string[]) => Texts(value)?.ToArray(),
             _ => null,
         };
+
+    private static int? NumberIn(string? text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     private static List<int>? Numbers(JsonElement values)
     {

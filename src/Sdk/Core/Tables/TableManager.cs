@@ -33,7 +33,8 @@ public sealed partial class TableManager
             return [];
         try
         {
-            if (ChangeableConfig.Instance.AddChangeableConfig(name, text) is { } remote && remote != text)
+            var remote = ChangeableConfig.Instance.AddChangeableConfig(name, text);
+            if (remote != null && remote != text)
                 return DeSerialize<T>(remote);
         }
         catch (JsonException error)
@@ -64,8 +65,11 @@ public sealed partial class TableManager
 
     /// <summary>The rows of the file at a path; none when it is missing.</summary>
     public static List<T> RowsAt<T>(string path)
-        where T : class, new() =>
-        UsableText(path, static text => DeSerialize<T>(text).Count > 0) is { } usable ? DeSerialize<T>(usable) : [];
+        where T : class, new()
+    {
+        var text = UsableText(path, static each => DeSerialize<T>(each).Count > 0);
+        return text == null ? [] : DeSerialize<T>(text);
+    }
 
     /// <summary>The text at a path. When a downloaded one cannot be read or used, the shipped one is taken.</summary>
     public static string? UsableText(string path, Func<string, bool> isUsable)

@@ -32,9 +32,11 @@ public sealed class DelayActionManager : Singletion<DelayActionManager>
             return;
         foreach (var (key, task) in waiting)
         {
-            // Removed before it runs, so that an action that fails is not called again, and one that calls this method anew is
-            // kept.
-            if (task.Due > Now || !waiting.TryRemove(new(key, task)))
+            if (task.Due > Now)
+                continue;
+            // Removed before it runs: an action may ask for another call with its key, and one that fails is not called again.
+            var isStillDue = waiting.TryRemove(new(key, task));
+            if (!isStillDue)
                 continue;
             try
             {

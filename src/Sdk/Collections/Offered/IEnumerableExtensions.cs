@@ -1,7 +1,7 @@
 namespace Sdk.Collections;
 
 /// <summary>Searches, copies and prints sequences, each in one walk.</summary>
-public static partial class IEnumerableExtensions
+public static class IEnumerableExtensions
 {
     public delegate bool JudgeDelegate<in T>(T element);
 
@@ -38,4 +38,17 @@ public static partial class IEnumerableExtensions
         collection.Select(judger, static element => element);
 
     public static HashSet<T> ToHashSet<T>(IEnumerable<T>? collection) => [.. collection ?? []];
+
+    public static bool CheckContains<T>(this IEnumerable<T> collection, T element) => collection.IndexOfEx(element) >= 0;
+
+    public static List<T> ToListEx<T>(this IEnumerable<T> collection) => [.. collection];
+
+    public static T[] ToArrayEx<T>(this IEnumerable<T> collection) => [.. collection];
+
+    /// <summary>The name, then the elements between braces, one a line.</summary>
+    public static string ToStringEx<T>(this IEnumerable<T>? collection, string name, ToStringDelegate<T>? toString = null)
+    {
+        var lines = from element in collection ?? [] select $"\t{toString?.Invoke(element) ?? element?.ToString()},\n";
+        return $"{name} = {{\n{string.Concat(lines)}}}";
+    }
 }

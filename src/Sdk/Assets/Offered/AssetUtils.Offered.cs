@@ -1,0 +1,14 @@
+namespace Sdk.Assets;
+
+// Nothing in the game itself calls this: it is for tables, scripts, partners and the developer menu.
+public static partial class AssetUtils
+{
+    /// <summary>Deletes everything in a folder, which itself stays.</summary>
+    public static void Empty(string directory)
+    {
+        foreach (var file in Directory.GetFiles(directory))
+            File.Delete(file);
+        foreach (var folder in Directory.GetDirectories(directory))
+            Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Sdk.Assets;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial record BundleGroup
+{
+    public List<string> GetBundlePaths(bool inside) =>
+        [.. from state in Paths where state.FromOutside != inside select state.Path];
+
+    public bool IsInInitialPacket(string path) =>
+        Paths.Find(state => AssetBundle.KeyOf(state.Path) == path)?.InInitialPacket ?? false;
+
+    public List<BundleState> GetOutsideBundles() => Paths.FindAll(static state => state.FromOutside);
+
+    public List<BundleState> GetInInitialPacketOutsideBundles() =>
+        Paths.FindAll(static state => state.FromOutside && state.InInitialPacket);
+
+    public BundleState? GetBundleByPathOutside(string path) => Paths.Find(state => AssetBundle.KeyOf(state.PathOutside) == path);
+}
