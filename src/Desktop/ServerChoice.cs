@@ -43,6 +43,7 @@ sealed class ServerChoice : IDisposable
     /// <param name="inStep">The frames run faster than a clock: see <see cref="ServerLink.InStep"/>.</param>
     public ServerLink? Open(string? folder, bool inStep)
     {
+        // The server of the last start lets go of its file first.
         Dispose();
         var settings = ConfigurationController.Instance;
         if (offline)

@@ -61,8 +61,6 @@ public sealed partial class ResourcesManager
     public void UnloadSpriteAtlasImmediate(string name) =>
         atlasPrefixList.ForEach(prefix => ReleaseAtlas(prefix + SpriteAtlas.NameOf(name), free: true));
 
-    public void UnloadSpriteAtlasImmediateVariant(string atlasName) => ReleaseAtlas(Variant(atlasName), free: true);
-
     /// <summary>Forgets the atlas of a folder.</summary>
     public void ReleaseAtlas(string path, bool free)
     {

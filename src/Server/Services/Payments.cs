@@ -93,12 +93,13 @@ internal static class Payments
             $"SELECT product, id, owned_until FROM receipts WHERE player = {call.Player} AND owned_until > {call.Now}",
             row => (Product: row.GetString(0), Transaction: row.GetString(1), Until: row.GetInt64(2))
         );
-        if (
-            request.Receipt.Length > 0
-            && StandInReceipt.Read(request.Receipt, call.Secret) is { State: StandInReceipt.Outcome.Paid } shown
-            && !call.Db.Any($"SELECT 1 FROM receipts WHERE id = {shown.TransactionId} AND player != {call.Player}")
-        )
-            owned.Add((shown.ProductId, shown.TransactionId, OwnedUntil(shown)));
+        var shown = StandInReceipt.Read(request.Receipt, call.Secret);
+        if (shown is { State: StandInReceipt.Outcome.Paid })
+        {
+            var isOthers = call.Db.Any($"SELECT 1 FROM receipts WHERE id = {shown.TransactionId} AND player != {call.Player}");
+            if (!isOthers)
+                owned.Add((shown.ProductId, shown.TransactionId, OwnedUntil(shown)));
+        }
 
         var reply = new SCheckSubPayments();
         var longest = owned.OrderByDescending(each => each.Until).DistinctBy(each => each.Product);

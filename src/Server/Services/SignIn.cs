@@ -43,13 +43,13 @@ internal static class SignIn
         if (Identities.Owner(call, account.Service, account.Id) is { } owner)
             return owner;
         Identities.RequireFreeName(call, account);
-        var player =
-            Sessions.PlayerOfDevice(call, request.DeviceId) is { } known && Identities.IsGuest(call with { Player = known })
-                ? known
-                : Players.Create(call, request);
+        var player = GuestOfDevice(call, request.DeviceId) ?? Players.Create(call, request);
         Identities.Attach(call with { Player = player }, account.Service, account.Id, account.Name);
         return player;
     }
+
+    private static long? GuestOfDevice(Call call, string device) =>
+        Sessions.PlayerOfDevice(call, device) is { } player && Identities.IsGuest(call with { Player = player }) ? player : null;
 
     private static SLogin Welcome(Call call, string token, string refresh)
     {

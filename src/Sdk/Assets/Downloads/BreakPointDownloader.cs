@@ -78,7 +78,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 AssetUtils.BuildFileMd5(tempPath) == info.fileMd5
                     ? UnpackBundle(tempPath)
                     : new(DownloadResult.Md5Error, "md5 error");
-            // When the disk is full, the received bytes are still right and are kept.
+            // After a fault of the disk, as when it is full, the received bytes are still right and are kept.
             if (outcome.Result == DownloadResult.Success)
                 File.Move(tempPath, savePath, overwrite: true);
             else if (outcome.Stage is null)
@@ -106,6 +106,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         var isWriting = false;
         try
         {
+            // The range ends one byte behind the file, where every server stops anyway.
             using var request = new HttpRequestMessage(HttpMethod.Get, info.url)
             {
                 Headers = { Range = new(received, info.downloadSize) },

@@ -145,6 +145,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             Report(end.Report, info, 0, $"{info.retry}");
         downloadingTasks.Remove(task);
         task.Dispose();
+        // An abort of all downloads has finished those that were not fetching yet.
         if (!info.isFinished)
             Conclude(info, end);
     }
@@ -165,13 +166,14 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         // Reported at every attempt, because the player can make room before the last one.
         if (end.Stage is { } fault)
             Tell(info, fault);
-        if (end.Result != DownloadResult.ForceAbort && info.retry > 0)
+        var isAborted = end.Result == DownloadResult.ForceAbort;
+        if (!isAborted && info.retry > 0)
         {
             info.retry--;
             pendingDownloads.Add(info);
             return;
         }
-        if (end.Result != DownloadResult.ForceAbort)
+        if (!isAborted)
             Log.Warning($"{info.fileName} did not arrive: {end.Result}, {end.Reason}");
         FinishDownloadTask(info, end.Result);
     }

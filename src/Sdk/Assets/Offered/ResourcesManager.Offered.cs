@@ -24,6 +24,8 @@ public sealed partial class ResourcesManager
 
     public void UnloadSpriteAtlasByName(string atlasName) => loadedAtlasDict.Remove(Variant(atlasName));
 
+    public void UnloadSpriteAtlasImmediateVariant(string atlasName) => ReleaseAtlas(Variant(atlasName), free: true);
+
     /// <summary>Unloads an atlas by a name that may end like its bundle.</summary>
     public void UnloadSpriteAtlasImmediateExist(string atlasName) =>
         UnloadSpriteAtlasImmediateVariant(

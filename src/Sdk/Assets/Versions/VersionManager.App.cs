@@ -35,6 +35,7 @@ public sealed partial class VersionManager
 
         IEnumerator GoOnWithout()
         {
+            // No time at all, unless the last answer demanded an update.
             yield return Wait.RealSeconds(Preferences.GetFloat(WaitKey));
             Deliver(versionStatus);
         }

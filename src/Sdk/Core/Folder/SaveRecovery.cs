@@ -34,7 +34,7 @@ internal sealed class SaveRecovery
             .Concat(Directory.GetFiles(folder, KeysName + ".*"))
             .Order(StringComparer.Ordinal);
         copies = [.. inUse.Union(others).Select(SafeFile.Look).OfType<FileCopy>().Select(file => new SaveCopy(file))];
-        // Drops files that were only half written when the program was ended.
+        // Passes over files that were only half written when the program was ended.
         copies.RemoveAll(copy => !copy.File.IsWhole && IsFresh(copy));
         var keys = copies.OrderByDescending(copy => copy.File.IsWhole).Select(copy => copy.Keys).OfType<CipherKeys>().ToList();
         foreach (var copy in copies)
@@ -58,6 +58,7 @@ internal sealed class SaveRecovery
         foreach (var copy in copies)
             if (WhyAside(copy, keys) is { } word)
                 SafeFile.SetAside(copy.File.Path, word);
+        // The program was ended between the writing of this save and its renaming.
         var interrupted = best?.File.Path == SafeFile.Fresh(savePath);
         if (interrupted)
             SafeFile.FinishWrite(savePath);
@@ -97,8 +98,10 @@ internal sealed class SaveRecovery
     /// <summary>The ending with which a file is set aside; null when it stays as it is.</summary>
     private string? WhyAside(SaveCopy copy, CipherKeys keys)
     {
+        // The save of another game.
         if (copy.OpenedBy != null && copy.OpenedBy != keys)
             return IsReplaced(copy) ? null : Replaced;
+        // Set aside at an earlier start.
         if (!inUse.Contains(copy.File.Path) && !IsFresh(copy))
             return null;
         var isForKeys = copy.File.Path.StartsWith(keysPath, StringComparison.Ordinal);
