@@ -6,25 +6,25 @@ namespace Bake;
 /// <param name="Measures">Width, height, origin x y and the four insets.</param>
 /// <param name="Picture">An exact sprite in its own size; any other in its largest, which the game shrinks as it decodes.</param>
 /// <param name="Twice">An exact sprite twice as large; empty for the others.</param>
-sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
+internal sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
 {
     public const int MeasureCount = 8;
 
     // Counts up when the same SVG would give other pictures than before for a reason that Recipe does not tell.
-    const int Version = 3;
+    private const int Version = 3;
 
     // Icons, and frames whose middle is stretched, show every flaw.
-    static readonly Kind Exact = new(Scale: 2, Quality: null);
-    static readonly Kind Piece = new(Scale: 2, Quality: 85);
+    private static readonly Kind Exact = new(Scale: 2, Quality: null);
+    private static readonly Kind Piece = new(Scale: 2, Quality: 85);
 
     // One and a half fills a screen of 1920 x 1080 pixel for pixel.
-    static readonly Kind Scenery = new(Scale: 1.5f, Quality: 85);
+    private static readonly Kind Scenery = new(Scale: 1.5f, Quality: 85);
 
-    const float PieceArea = 20_000;
-    const float SceneryArea = 160_000;
+    private const float PieceArea = 20_000;
+    private const float SceneryArea = 160_000;
 
     // Without loss this figure is an effort: more takes half as long again and saves a twentieth.
-    const int LosslessEffort = 25;
+    private const int LosslessEffort = 25;
 
     /// <summary>Everything but the SVG that decides what is baked.</summary>
     public static readonly string Recipe = string.Join(
@@ -66,7 +66,7 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
     }
 
     /// <summary>The drawing fills whole pixels: half a one at the edge would show as a seam between tiles.</summary>
-    static SKBitmap Paint(SKSize size, float scale, Action<SKCanvas> draw)
+    private static SKBitmap Paint(SKSize size, float scale, Action<SKCanvas> draw)
     {
         // Skia draws twice as fast in the platform's own order of colours.
         var bitmap = new SKBitmap(
@@ -82,7 +82,7 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
         return bitmap;
     }
 
-    static byte[] Encode(SKBitmap bitmap, int? quality)
+    private static byte[] Encode(SKBitmap bitmap, int? quality)
     {
         using var pixels = bitmap.PeekPixels();
         using var data = pixels.Encode(
@@ -95,5 +95,5 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
     }
 
     /// <summary>How a sort of picture is baked. No quality means no loss; alpha never has any.</summary>
-    sealed record Kind(float Scale, int? Quality);
+    private sealed record Kind(float Scale, int? Quality);
 }

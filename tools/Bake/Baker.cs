@@ -5,13 +5,13 @@ using System.Text;
 namespace Bake;
 
 /// <summary>Turns a folder of SVG files into WebP pictures, with an index of all.</summary>
-sealed class Baker(string sprites, string output, Cache cache)
+internal sealed class Baker(string sprites, string output, Cache cache)
 {
     // Each holds up to 100 MB while it draws a backdrop.
-    const int MostAtOnce = 8;
+    private const int MostAtOnce = 8;
 
-    readonly string indexFile = Path.Combine(output, "sprites.txt");
-    int drawn;
+    private readonly string indexFile = Path.Combine(output, "sprites.txt");
+    private int drawn;
 
     public int Run()
     {
@@ -44,11 +44,11 @@ sealed class Baker(string sprites, string output, Cache cache)
         return 0;
     }
 
-    string PictureFile(string name) => Path.Combine(output, name + ".webp");
+    private string PictureFile(string name) => Path.Combine(output, name + ".webp");
 
-    string TwiceFile(string name) => Path.Combine(output, name + "@2.webp");
+    private string TwiceFile(string name) => Path.Combine(output, name + "@2.webp");
 
-    Source ReadSource(string file)
+    private Source ReadSource(string file)
     {
         var content = Includes.Read(sprites, file);
         var mark = Convert.ToHexStringLower(SHA256.HashData([.. Encoding.UTF8.GetBytes(Baked.Recipe), .. content]))[..24];
@@ -56,7 +56,7 @@ sealed class Baker(string sprites, string output, Cache cache)
     }
 
     /// <summary>Two builds may start at once; the second waits and then finds nothing to do.</summary>
-    FileStream WaitForOthers()
+    private FileStream WaitForOthers()
     {
         while (true)
         {
@@ -71,13 +71,13 @@ sealed class Baker(string sprites, string output, Cache cache)
         }
     }
 
-    Dictionary<string, Sprite> ReadIndex() =>
+    private Dictionary<string, Sprite> ReadIndex() =>
         !File.Exists(indexFile)
             ? []
             : File.ReadLines(indexFile).Select(Sprite.FromLine).OfType<Sprite>().ToDictionary(s => s.Name);
 
     /// <summary>Sprites that another build is baking now wait for the next round, so that builds share the work.</summary>
-    ConcurrentBag<Sprite> BakeAll(IReadOnlyCollection<Source> waiting)
+    private ConcurrentBag<Sprite> BakeAll(IReadOnlyCollection<Source> waiting)
     {
         var baked = new ConcurrentBag<Sprite>();
         var progress = new Progress(waiting.Count);
@@ -103,7 +103,7 @@ sealed class Baker(string sprites, string output, Cache cache)
         }
     }
 
-    Sprite? TryBake(Source source)
+    private Sprite? TryBake(Source source)
     {
         try
         {
@@ -122,7 +122,7 @@ sealed class Baker(string sprites, string output, Cache cache)
         }
     }
 
-    Sprite Save(string name, Baked baked, string mark)
+    private Sprite Save(string name, Baked baked, string mark)
     {
         if (baked.Twice.Length > 0)
             Files.Replace(TwiceFile(name), baked.Twice);
@@ -133,5 +133,5 @@ sealed class Baker(string sprites, string output, Cache cache)
         return new Sprite(name, m[0], m[1], m[2], m[3], m[4..], mark);
     }
 
-    sealed record Source(string Name, string File, byte[] Content, string Mark);
+    private sealed record Source(string Name, string File, byte[] Content, string Mark);
 }

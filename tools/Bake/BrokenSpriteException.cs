@@ -3,7 +3,7 @@ using System.Xml;
 namespace Bake;
 
 /// <summary>A fault in an SVG file, with the line where it stands.</summary>
-sealed class BrokenSpriteException(int line, string reason) : Exception(reason)
+internal sealed class BrokenSpriteException(int line, string reason) : Exception(reason)
 {
     public int Line { get; } = line;
 

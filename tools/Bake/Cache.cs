@@ -4,16 +4,16 @@ namespace Bake;
 /// The baked sprites of this machine, by the checksum of their content, for every checkout and for several builds at once.
 /// </summary>
 /// <remarks>It only saves time: where it cannot be read or written, the sprite is baked.</remarks>
-sealed class Cache(string folder)
+internal sealed class Cache(string folder)
 {
-    static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);
+    private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);
 
     public static string UsualFolder =>
         Environment.GetEnvironmentVariable("SPRITE_CACHE") is { Length: > 0 } chosen
             ? chosen
             : Path.Combine(UserCaches, "pelican-peaks-sprites");
 
-    static string UserCaches =>
+    private static string UserCaches =>
         !OperatingSystem.IsLinux() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
         : Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } caches ? caches
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
@@ -62,7 +62,7 @@ sealed class Cache(string folder)
         }
     }
 
-    static Baked? Read(string file)
+    private static Baked? Read(string file)
     {
         try
         {
@@ -72,8 +72,8 @@ sealed class Cache(string folder)
             var measures = new float[Baked.MeasureCount];
             for (var i = 0; i < measures.Length; i++)
                 measures[i] = reader.ReadSingle();
-            int picture = reader.ReadInt32();
-            int twice = reader.ReadInt32();
+            var picture = reader.ReadInt32();
+            var twice = reader.ReadInt32();
             if (picture <= 0 || twice < 0 || (long)picture + twice != reader.BaseStream.Length - reader.BaseStream.Position)
                 return null;
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
@@ -85,7 +85,7 @@ sealed class Cache(string folder)
         }
     }
 
-    static void Write(string file, Baked baked)
+    private static void Write(string file, Baked baked)
     {
         using var bytes = new MemoryStream();
         using var writer = new BinaryWriter(bytes);

@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Bake;
 
 /// <summary>Sprites side by side with their names, half on cream and half on blue, to judge them together.</summary>
-static class ContactSheet
+internal static class ContactSheet
 {
-    const float PageWidth = 1600;
-    const float Gap = 16;
-    const float Caption = 16;
+    private const float PageWidth = 1600;
+    private const float Gap = 16;
+    private const float Caption = 16;
 
     // Larger sprites are shown smaller.
-    const float Largest = 380;
+    private const float Largest = 380;
 
     public static int Save(string folder, string[] names, string output)
     {
@@ -41,9 +41,9 @@ static class ContactSheet
         );
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
         using var sea = new SKPaint { Color = new SKColor(0xFF2C7CBC) };
-        float x = Gap;
-        float y = Gap;
-        float rowHeight = 0;
+        var x = Gap;
+        var y = Gap;
+        var rowHeight = 0f;
         foreach (var (file, name) in files)
         {
             using var sprite = Open(file);
@@ -85,7 +85,7 @@ static class ContactSheet
         return 0;
     }
 
-    static SpriteSource? Open(string file)
+    private static SpriteSource? Open(string file)
     {
         try
         {

@@ -1,6 +1,6 @@
 namespace Bake;
 
-static class Files
+internal static class Files
 {
     /// <summary>Replaces the file in one step, so that it is never half written, even when a build is stopped.</summary>
     public static void Replace(string file, byte[] content)

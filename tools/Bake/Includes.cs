@@ -7,10 +7,10 @@ namespace Bake;
 /// Lets a sprite show others: a <c>use</c> whose <c>href</c> is an SVG file below the sprites stands for that drawing, in its own
 /// coordinates; <c>transform</c>, <c>opacity</c> and the like hold for all of it.
 /// </summary>
-static partial class Includes
+internal static partial class Includes
 {
     // An included file may include others; the limit ends a circle.
-    const int Deepest = 3;
+    private const int Deepest = 3;
 
     public static byte[] Read(string sprites, string file, int depth = 0)
     {

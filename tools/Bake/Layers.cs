@@ -9,12 +9,12 @@ namespace Bake;
 /// The renderer makes a layer as large as its filter's region, mostly the whole picture for one small shadow. It also feeds a
 /// filter with a copy of the shape, which it shares among shapes of one outline, whatever their colours.
 /// </remarks>
-static class Layers
+internal static class Layers
 {
-    static readonly SKRect Everywhere = new(-100_000, -100_000, 100_000, 100_000);
+    private static readonly SKRect Everywhere = new(-100_000, -100_000, 100_000, 100_000);
 
     // The renderer drops a blend that has no background, so the layer itself needs a name there.
-    static readonly Shim.SKImageFilter Unchanged = Shim.SKImageFilter.CreateOffset(0, 0);
+    private static readonly Shim.SKImageFilter Unchanged = Shim.SKImageFilter.CreateOffset(0, 0);
 
     public static SKPicture Record(SkiaModel renderer, Shim.SKPicture drawing)
     {
@@ -22,7 +22,7 @@ static class Layers
         return RecordUpToRestore(renderer, commands);
     }
 
-    static SKPicture RecordUpToRestore(SkiaModel renderer, IEnumerator<Shim.CanvasCommand> commands)
+    private static SKPicture RecordUpToRestore(SkiaModel renderer, IEnumerator<Shim.CanvasCommand> commands)
     {
         using var recorder = new SKPictureRecorder();
         // With the tree, the finished picture knows the bounds of what it shows.
@@ -64,7 +64,7 @@ static class Layers
     /// <summary>
     /// The tree measures a filter wrongly below a transform, and leaves out what it takes to be empty: it is told the bounds.
     /// </summary>
-    static void DrawUnmeasured(SKCanvas canvas, SKRect bounds, Action<SKCanvas> draw)
+    private static void DrawUnmeasured(SKCanvas canvas, SKRect bounds, Action<SKCanvas> draw)
     {
         using var recorder = new SKPictureRecorder();
         draw(recorder.BeginRecording(bounds));
@@ -73,12 +73,12 @@ static class Layers
     }
 
     // A blur fades out within three deviations.
-    static SKRect Reach(Shim.SKImageFilter filter, SKPicture content) =>
+    private static SKRect Reach(Shim.SKImageFilter filter, SKPicture content) =>
         filter is Shim.BlurImageFilter { Input: null or Shim.PictureImageFilter } blur
             ? SKRect.Inflate(content.CullRect, 3 * blur.SigmaX + 2, 3 * blur.SigmaY + 2)
             : Everywhere;
 
-    static void DrawLayer(SkiaModel renderer, SKCanvas canvas, Shim.SaveLayerCanvasCommand layer, SKPicture content)
+    private static void DrawLayer(SkiaModel renderer, SKCanvas canvas, Shim.SaveLayerCanvasCommand layer, SKPicture content)
     {
         var described = layer.Paint?.Clone() ?? new Shim.SKPaint();
         described.ImageFilter = FedByItsLayer(described.ImageFilter);
@@ -93,7 +93,7 @@ static class Layers
     }
 
     /// <summary>A filter without an input takes what was drawn into its layer.</summary>
-    static Shim.SKImageFilter? FedByItsLayer(Shim.SKImageFilter? filter) =>
+    private static Shim.SKImageFilter? FedByItsLayer(Shim.SKImageFilter? filter) =>
         filter switch
         {
             Shim.PictureImageFilter f when !IsFlood(f) => null,
@@ -114,7 +114,7 @@ static class Layers
         };
 
     /// <summary>A flood of colour comes as a picture too: one rectangle that fills it.</summary>
-    static bool IsFlood(Shim.PictureImageFilter filter) =>
+    private static bool IsFlood(Shim.PictureImageFilter filter) =>
         filter.Picture is { Commands: [Shim.DrawPathCanvasCommand { Path.Commands: [Shim.AddRectPathCommand only] }] } picture
         && only.Rect.Equals(picture.CullRect);
 }

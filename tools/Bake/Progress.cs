@@ -3,12 +3,12 @@ using System.Diagnostics;
 namespace Bake;
 
 /// <summary>Tells every few seconds how far a long baking has come.</summary>
-sealed class Progress(int total)
+internal sealed class Progress(int total)
 {
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(3);
 
-    readonly Stopwatch quiet = Stopwatch.StartNew();
-    int done;
+    private readonly Stopwatch quiet = Stopwatch.StartNew();
+    private int done;
 
     public void Step()
     {
@@ -23,7 +23,7 @@ sealed class Progress(int total)
     }
 
     /// <summary>The build keeps what its steps print to itself, so a terminal is written to directly.</summary>
-    static void Tell(string line)
+    private static void Tell(string line)
     {
         try
         {

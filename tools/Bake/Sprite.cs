@@ -5,7 +5,7 @@ namespace Bake;
 /// <summary>One line of the index: what the game must know of a sprite without opening its picture.</summary>
 /// <param name="Slice">Nine-slice insets, left top right bottom; all 0 when the sprite keeps its size.</param>
 /// <param name="Hash">Tells whether the SVG has changed since it was baked; "broken" when a stand-in was baked.</param>
-record Sprite(string Name, float Width, float Height, float X, float Y, float[] Slice, string Hash)
+internal record Sprite(string Name, float Width, float Height, float X, float Y, float[] Slice, string Hash)
 {
     public const string Broken = "broken";
 

@@ -8,9 +8,9 @@ using Svg.Skia;
 namespace Bake;
 
 /// <summary>An SVG file that has been read and checked, ready to be drawn.</summary>
-sealed partial class SpriteSource : IDisposable
+internal sealed partial class SpriteSource : IDisposable
 {
-    readonly SKPicture picture;
+    private readonly SKPicture picture;
 
     public float Width { get; }
     public float Height { get; }
@@ -58,7 +58,7 @@ sealed partial class SpriteSource : IDisposable
         return Path.Combine("resources", "sprites");
     }
 
-    static XElement Read(byte[] file)
+    private static XElement Read(byte[] file)
     {
         try
         {
@@ -71,7 +71,7 @@ sealed partial class SpriteSource : IDisposable
     }
 
     /// <summary>Finds what the renderer would leave out without a word: missing references and damaged paths.</summary>
-    static void Check(XElement root)
+    private static void Check(XElement root)
     {
         // A filter's picture could not be told from the shape it acts on, see Layers.
         if (root.Descendants().FirstOrDefault(e => e.Name.LocalName == "feImage") is { } image)
@@ -101,7 +101,7 @@ sealed partial class SpriteSource : IDisposable
         }
     }
 
-    static float[] Numbers(XElement element, string name, int count)
+    private static float[] Numbers(XElement element, string name, int count)
     {
         var attribute = element.Attribute(name) ?? throw new BrokenSpriteException(element, $"{name} is missing");
         var words = attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Bake;
 
 /// <summary>Replaces a picture that cannot be drawn: a checked tile that is easily noticed.</summary>
-static class StandIn
+internal static class StandIn
 {
     public const int Size = 96;
 

@@ -4,28 +4,28 @@ using Game.Hotel;
 namespace Hotel;
 
 /// <summary>A level's goal and time, as they were measured.</summary>
-sealed record Measure(int Level, int Goal, int Seconds);
+internal sealed record Measure(int Level, int Goal, int Seconds);
 
 /// <summary>
 /// Plays a map's levels in order, each many times, with a player who buys the cheapest upgrades from what each win pays. She
 /// starts each map without coins and uses no booster, second chance or lesson's guest, so it is no harder for a real player.
 /// </summary>
-sealed class Career(MapCfgSet set, MapLayout layout, int games)
+internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
 {
     public const string Heading =
         "level  goal              time  lasts   idle  usual  helped  plain  careful  helped  clumsy  bare  pays  upgrades  idea";
-    const int FirstWithUpgrades = 11004;
-    const int Unhurried = 900;
-    const float WonWithHelp = 0.6f;
+    private const int FirstWithUpgrades = 11004;
+    private const int Unhurried = 900;
+    private const float WonWithHelp = 0.6f;
 
-    readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
-    readonly Dictionary<int, int> owned = [];
+    private readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
+    private readonly Dictionary<int, int> owned = [];
 
     // Upgrades that are paid but not delivered, with the level from which they can be used.
-    readonly Dictionary<int, int> ordered = [];
-    int coins;
+    private readonly Dictionary<int, int> ordered = [];
+    private int coins;
 
-    DynamicDifficultyConfig MostHelp => set.DynamicDifficultyConfigs[^1];
+    private DynamicDifficultyConfig MostHelp => set.DynamicDifficultyConfigs[^1];
 
     /// <summary>Sets each level's time and goal so that the planned share of players wins it.</summary>
     public IEnumerable<Measure> Balance() =>
@@ -91,21 +91,21 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
             .SelectMany(faults => faults);
 
     // The usual players, from quick and careful to slow and a little careless.
-    static BotSkill Usual(int seed)
+    private static BotSkill Usual(int seed)
     {
         var slowness = seed * 0.618034f % 1;
         return new(float.Lerp(0.5f, 1.5f, slowness), 0.1f * slowness * slowness);
     }
 
     // Not every player buys all upgrades that she can afford: up to half of the facilities are a level behind.
-    static Dictionary<int, int> Thrifty(Dictionary<int, int> upgrades, int seed)
+    private static Dictionary<int, int> Thrifty(Dictionary<int, int> upgrades, int seed)
     {
         var dice = new Dice(seed);
         var share = dice.Between(0, 0.5f);
         return upgrades.ToDictionary(upgrade => upgrade.Key, upgrade => upgrade.Value - (dice.Between(0, 1) < share ? 1 : 0));
     }
 
-    static IEnumerable<string> Faults(HotelLevelConfig row, Game[] played)
+    private static IEnumerable<string> Faults(HotelLevelConfig row, Game[] played)
     {
         if (Array.Exists(played, game => game.Outcome == LevelOutcome.None))
             yield return $"Level {row.LevelId} hangs.";
@@ -113,7 +113,7 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
             yield return $"Level {row.LevelId} is never won: dotnet run -c Release --project tools/Hotel -- balance";
     }
 
-    int TimeFor(Plan plan, HotelLevelConfig row, List<float> spans)
+    private int TimeFor(Plan plan, HotelLevelConfig row, List<float> spans)
     {
         if (plan.IsRace)
             return RoundUp(spans[games / 2] * 0.8f, 10);
@@ -123,7 +123,7 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
     }
 
     /// <summary>The goal that this share of them would have reached.</summary>
-    int GoalFor(HotelLevelConfig row, Game[] played, float share)
+    private int GoalFor(HotelLevelConfig row, Game[] played, float share)
     {
         var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
         var step = row.ObjectiveType == 0 ? 5 : 1;
@@ -138,17 +138,17 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
     }
 
     /// <summary>The highest goal that leaves them this share of wins. Where mishaps decide, no goal is low enough.</summary>
-    int MostFor(HotelLevelConfig row, Game[] played, float share) =>
+    private int MostFor(HotelLevelConfig row, Game[] played, float share) =>
         played.Count(game => !game.HadMishap) > share * games ? GoalFor(row, played, share) : int.MaxValue;
 
-    static List<float> Spans(Game[] played) => [.. played.Select(game => game.Seconds).Order()];
+    private static List<float> Spans(Game[] played) => [.. played.Select(game => game.Seconds).Order()];
 
-    static int RoundUp(float value, int step) => (int)MathF.Ceiling(value / step) * step;
+    private static int RoundUp(float value, int step) => (int)MathF.Ceiling(value / step) * step;
 
-    static int Pay(Game[] played) =>
+    private static int Pay(Game[] played) =>
         (int)played.Where(game => !game.HadMishap).Select(game => game.Coins).DefaultIfEmpty().Average();
 
-    IEnumerable<T> Through<T>(Func<Plan, HotelLevelConfig, (Game[] Played, T Result)> visit)
+    private IEnumerable<T> Through<T>(Func<Plan, HotelLevelConfig, (Game[] Played, T Result)> visit)
     {
         set.CreateAllHotelLevelConfigs();
         foreach (var plan in Levels.Plans[set.Map.MapId])
@@ -160,7 +160,7 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         }
     }
 
-    void Shop(int levelId)
+    private void Shop(int levelId)
     {
         while (levelId >= FirstWithUpgrades && Cheapest() is { } cheapest && cheapest.Coins <= coins)
         {
@@ -175,14 +175,14 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         }
     }
 
-    HotelUpgradeConfig? Cheapest() =>
+    private HotelUpgradeConfig? Cheapest() =>
         set
             .HotelUpgradeConfigs.Where(row =>
                 row.Coins > 0 && row.Level == owned.GetValueOrDefault(row.ItemId) && !ordered.ContainsKey(row.ItemId)
             )
             .MinBy(row => row.Coins);
 
-    Game[] Play(
+    private Game[] Play(
         HotelLevelConfig row,
         Func<int, BotSkill> skill,
         Dictionary<int, int> upgrades,
@@ -196,7 +196,7 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 .Select(seed => PlayOnce(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed, skill(seed))),
         ];
 
-    Game PlayOnce(Owner owner, int seed, BotSkill skill)
+    private Game PlayOnce(Owner owner, int seed, BotSkill skill)
     {
         var floor = hotel.CreateFloor(owner, seed);
         var idle = 0;
@@ -215,9 +215,9 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         );
     }
 
-    sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, float Idle, int Coins);
+    private sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, float Idle, int Coins);
 
-    sealed class Owner(MapCfgSet tables, int levelId, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help)
+    private sealed class Owner(MapCfgSet tables, int levelId, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help)
         : SimulatedHost(tables, Usual(levelId) with { Difficulty = help })
     {
         public override int? LevelOf(int itemId) => upgrades.GetValueOrDefault(itemId);

@@ -4,7 +4,7 @@ using Game.Hotel;
 namespace Hotel;
 
 /// <summary>A kind of facility: its tool id, its words, and what it is worth at each of its three levels.</summary>
-sealed record Kind(int Id, string Name, string Desc)
+internal sealed record Kind(int Id, string Name, string Desc)
 {
     /// <summary>A guest's payment here, or for the goods.</summary>
     public int[]? Pay { get; init; }
@@ -27,7 +27,7 @@ sealed record Kind(int Id, string Name, string Desc)
 }
 
 /// <summary>The facilities, goods and guests of all maps. Ids are the same on each.</summary>
-static class Catalogue
+internal static class Catalogue
 {
     public const int Shell = 101;
     public const int Star = 102;

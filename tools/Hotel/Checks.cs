@@ -5,7 +5,7 @@ using static Game.Hotel.eScenePointType;
 namespace Hotel;
 
 /// <summary>Finds mistakes in the tables that would stop a guest or leave a picture missing.</summary>
-static class Checks
+internal static class Checks
 {
     public static IEnumerable<string> Run(MapLayout map, MapCfgSet set, string resources) =>
         [
@@ -18,7 +18,7 @@ static class Checks
                 .Select(level => $"level {level.LevelId} needs a goal: run Hotel balance"),
         ];
 
-    static IEnumerable<string> Ways(MapLayout map)
+    private static IEnumerable<string> Ways(MapLayout map)
     {
         var ids = map.Waypoints.Select(point => point.Id).ToHashSet();
         if (ids.Count < map.Waypoints.Count)
@@ -38,7 +38,7 @@ static class Checks
                 yield return $"waypoint {id} is cut off";
     }
 
-    static IEnumerable<string> KeyPoints(MapLayout map)
+    private static IEnumerable<string> KeyPoints(MapLayout map)
     {
         eScenePointType[] needed =
         [
@@ -52,7 +52,7 @@ static class Checks
         return needed.Except(map.KeyPoints.Keys).Select(point => $"the key point {point} is missing");
     }
 
-    static eScenePointType[] NeededBy(string thing) =>
+    private static eScenePointType[] NeededBy(string thing) =>
         thing switch
         {
             "check-in" => [CheckIn, CheckInQueue1, CheckInQueueTarget],
@@ -73,7 +73,7 @@ static class Checks
             _ => [],
         };
 
-    static IEnumerable<string> Pictures(MapLayout map, MapCfgSet set, string resources)
+    private static IEnumerable<string> Pictures(MapLayout map, MapCfgSet set, string resources)
     {
         var levels = Enumerable.Range(1, Tables.UpgradeLevels);
         string?[] own =

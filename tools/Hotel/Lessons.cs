@@ -6,22 +6,22 @@ using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
 namespace Hotel;
 
 /// <summary>The pelican's lessons inside levels. A lesson's id is in the players' saves.</summary>
-static class Lessons
+internal static class Lessons
 {
-    const int Bar = 201;
-    const int Kitchen = 202;
-    const int Laundry = 203;
-    const int Trolley = 204;
-    const int Desk = 301;
-    const int Till = 302;
-    const int FirstSlot = 11;
-    const int HotSpring = 403;
-    const int Store = 405;
-    const int Parking = 408;
-    const int Fountain = 410;
+    private const int Bar = 201;
+    private const int Kitchen = 202;
+    private const int Laundry = 203;
+    private const int Trolley = 204;
+    private const int Desk = 301;
+    private const int Till = 302;
+    private const int FirstSlot = 11;
+    private const int HotSpring = 403;
+    private const int Store = 405;
+    private const int Parking = 408;
+    private const int Fountain = 410;
 
-    static readonly Spot Goal = new(Bind.Objective, 0, 40);
-    static readonly Spot Waiter = new(Bind.Npc, 1, 110, Up: -30);
+    private static readonly Spot Goal = new(Bind.Objective, 0, 40);
+    private static readonly Spot Waiter = new(Bind.Npc, 1, 110, Up: -30);
 
     public static readonly Script[] All =
     [
@@ -161,11 +161,11 @@ static class Lessons
         ),
     ];
 
-    static Script Level(int id, int level) => new(id, LevelStart, level);
+    private static Script Level(int id, int level) => new(id, LevelStart, level);
 
-    static Spot Place(int area, float radius = 92) => new(Bind.Area, area, radius);
+    private static Spot Place(int area, float radius = 92) => new(Bind.Area, area, radius);
 
-    static Spot Room(int number) => Place(number, 125);
+    private static Spot Room(int number) => Place(number, 125);
 
-    static Spot Booster(int item) => new(Bind.Item, item, 50);
+    private static Spot Booster(int item) => new(Bind.Item, item, 50);
 }

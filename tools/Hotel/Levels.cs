@@ -7,7 +7,7 @@ using static Hotel.Catalogue;
 namespace Hotel;
 
 /// <summary>The levels of each map, and how they get harder when they repeat and easier when they were lost.</summary>
-static class Levels
+internal static class Levels
 {
     /// <summary>
     /// An idea, guests, orders, and the goods that are ordered: all three unless some are named, and more of one that is named
@@ -114,7 +114,7 @@ static class Levels
     };
 
     // A hotel's last level dresses the staff for the next: for the snow, and for the lagoon.
-    static readonly Dictionary<int, int[]> Outfits = new() { [11] = [701, 704], [13] = [702, 703] };
+    private static readonly Dictionary<int, int[]> Outfits = new() { [11] = [701, 704], [13] = [702, 703] };
 
     public static void Add(MapCfgSet set, Dictionary<int, Measure> measures)
     {
@@ -166,7 +166,15 @@ static class Levels
     }
 
     // Slow players are helped most by guests who wait longer and stand in a shorter line.
-    static DynamicDifficultyConfig Easier(int id, int fewest, int most, float patience, float work, float pause, int queue) =>
+    private static DynamicDifficultyConfig Easier(
+        int id,
+        int fewest,
+        int most,
+        float patience,
+        float work,
+        float pause,
+        int queue
+    ) =>
         new()
         {
             Id = id,

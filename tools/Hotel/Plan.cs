@@ -5,7 +5,7 @@ using static Hotel.Catalogue;
 namespace Hotel;
 
 /// <summary>One level being written. Its goal and its time are not written but measured: see <see cref="Career"/>.</summary>
-sealed class Plan
+internal sealed class Plan
 {
     public Plan(string idea, int guests, int orders, params int[] goods)
     {
@@ -196,7 +196,7 @@ sealed class Plan
             );
         });
 
-    Plan Set(Action change)
+    private Plan Set(Action change)
     {
         change();
         return this;

@@ -6,18 +6,18 @@ using Cue = Game.Hotel.HotelGGEventTypeEnum;
 namespace Hotel;
 
 /// <summary>The target of a step, and the radius of its hole.</summary>
-sealed record Spot(Bind Kind, int Value, float Radius, int Right = 0, int Up = 0);
+internal sealed record Spot(Bind Kind, int Value, float Radius, int Right = 0, int Up = 0);
 
 /// <summary>
 /// One lesson being written. Time stands in the steps that wait for the player, so nothing that a later step waits for can pass
 /// unseen.
 /// </summary>
-sealed class Script(int id, Cue trigger, int level = 0)
+internal sealed class Script(int id, Cue trigger, int level = 0)
 {
     // Seconds after which a step ends without its event, so that the player is not blocked.
-    const float LongestWait = 40;
+    private const float LongestWait = 40;
 
-    int number;
+    private int number;
 
     public HotelGGGroup Group { get; } =
         new()
@@ -129,7 +129,7 @@ sealed class Script(int id, Cue trigger, int level = 0)
 
     public Script Calls(int guest) => Watch(0.5f).With(Act.CallRoomService, guest);
 
-    Script Add(HotelGGStep step, string words, Spot? spot)
+    private Script Add(HotelGGStep step, string words, Spot? spot)
     {
         number++;
         step.StepId = id * 100 + number;

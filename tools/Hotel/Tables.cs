@@ -9,14 +9,14 @@ using static Game.Config.Hotel.ConfigConst;
 namespace Hotel;
 
 /// <summary>Turns a map's layout and the catalogue into its twelve sheets.</summary>
-static class Tables
+internal static class Tables
 {
     public const int UpgradeLevels = 3;
 
     // Facilities open by card levels. Hotel levels need all of theirs, so all are open from the first.
-    const int FirstCardLevel = 20001;
+    private const int FirstCardLevel = 20001;
 
-    static readonly JsonSerializerOptions Fields = new()
+    private static readonly JsonSerializerOptions Fields = new()
     {
         IncludeFields = true,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
@@ -84,7 +84,7 @@ static class Tables
         );
     }
 
-    static void Write(Output output, string path, (string Name, IEnumerable<object> Rows)[] sheets)
+    private static void Write(Output output, string path, (string Name, IEnumerable<object> Rows)[] sheets)
     {
         var written = new List<string>();
         foreach (var (name, rows) in sheets)
@@ -97,7 +97,7 @@ static class Tables
 
     // Rooms are 1 to 4 and slot machines 11 to 13. All else has its tool's id, because a hint at a service uses that as the
     // area's id.
-    static int AreaId(MapLayout map, MapFacility facility)
+    private static int AreaId(MapLayout map, MapFacility facility)
     {
         var place = map.Facilities.FindAll(other => other.Kind == facility.Kind).IndexOf(facility) + 1;
         return facility.Kind switch
@@ -108,7 +108,7 @@ static class Tables
         };
     }
 
-    static void AddTool(MapCfgSet set, MapFacility facility, IDictionary<string, string> texts)
+    private static void AddTool(MapCfgSet set, MapFacility facility, IDictionary<string, string> texts)
     {
         var kind = Catalogue.Kinds[facility.Stem];
         var byItself = kind is { Makes: > 0, Slots: not null };
@@ -151,7 +151,7 @@ static class Tables
             AddGoods(set, Catalogue.Souvenir + place, souvenir, kind, texts);
     }
 
-    static void AddLevels(MapCfgSet set, string stem, IDictionary<string, string> texts)
+    private static void AddLevels(MapCfgSet set, string stem, IDictionary<string, string> texts)
     {
         var kind = Catalogue.Kinds[stem];
         var name = $"UI_facility_{stem}";
@@ -177,7 +177,7 @@ static class Tables
         }
     }
 
-    static void AddGoods(MapCfgSet set, int id, string icon, Kind maker, IDictionary<string, string> texts)
+    private static void AddGoods(MapCfgSet set, int id, string icon, Kind maker, IDictionary<string, string> texts)
     {
         var name = $"UI_goods_{icon}";
         texts[name] = char.ToUpperInvariant(icon[0]) + icon[1..].Replace('-', ' ');
@@ -204,7 +204,7 @@ static class Tables
         }
     }
 
-    static List<HotelUpgradeConfig> AddUpgrades(MapCfgSet set, int id, Kind kind)
+    private static List<HotelUpgradeConfig> AddUpgrades(MapCfgSet set, int id, Kind kind)
     {
         List<HotelUpgradeConfig> rows =
         [
@@ -233,11 +233,11 @@ static class Tables
     }
 
     // A guest in yellow pays four fifths, one in red three.
-    static List<int> ByPatience(int? price) => price is { } full ? [full, full * 4 / 5, full * 3 / 5] : [0, 0, 0];
+    private static List<int> ByPatience(int? price) => price is { } full ? [full, full * 4 / 5, full * 3 / 5] : [0, 0, 0];
 
-    static string Icon(string name) => name == "camera" ? "icons/camera" : $"hotel/icons/{name}";
+    private static string Icon(string name) => name == "camera" ? "icons/camera" : $"hotel/icons/{name}";
 
-    static JsonObject Filled(object row) =>
+    private static JsonObject Filled(object row) =>
         new(
             JsonSerializer
                 .SerializeToNode(row, Fields)!

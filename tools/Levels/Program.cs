@@ -1,14 +1,14 @@
 using Engine.Platform;
 using Levels;
 
-int games = 1000;
-int from = 1;
-int to = int.MaxValue;
-int columns = 5;
-string file = "levels.png";
+var games = 1000;
+var from = 1;
+var to = int.MaxValue;
+var columns = 5;
+var file = "levels.png";
 string[] only = [];
-bool boosters = false;
-bool retune = false;
+var boosters = false;
+var retune = false;
 var options = new Options(
     """
     Levels COMMAND [options]
@@ -32,12 +32,12 @@ options
     .With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true)
     .With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0)
     .WithText("--out", "FILE", "where the picture goes (sheet)", value => file = value);
-if (!options.Read(args, 1, out int exitCode))
+if (!options.Read(args, 1, out var exitCode))
     return exitCode;
 
 try
 {
-    string command = options.Rest.Count > 0 ? options.Rest[0] : "";
+    var command = options.Rest.Count > 0 ? options.Rest[0] : "";
     if (command == "make")
         return Make.Run(number => retune && IsChosen(number));
     Shipped.Load();

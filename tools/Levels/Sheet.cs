@@ -29,7 +29,7 @@ public sealed class Sheet : IDisposable
 
     public void Save(IReadOnlyList<CardPassData> levels, int columns, string file)
     {
-        int rows = (levels.Count + columns - 1) / columns;
+        var rows = (levels.Count + columns - 1) / columns;
         using var bitmap = new SKBitmap(
             (int)(columns * (Width * Scale + Gap) + Gap),
             (int)(rows * (Shown * Scale + Gap + Caption) + Gap)
@@ -37,10 +37,10 @@ public sealed class Sheet : IDisposable
         using var canvas = new SKCanvas(bitmap);
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
         canvas.Clear(new SKColor(0xFFFFF3DC));
-        for (int i = 0; i < levels.Count; i++)
+        for (var i = 0; i < levels.Count; i++)
         {
-            float x = Gap + i % columns * (Width * Scale + Gap);
-            float y = Gap + i / columns * (Shown * Scale + Gap + Caption);
+            var x = Gap + i % columns * (Width * Scale + Gap);
+            var y = Gap + i / columns * (Shown * Scale + Gap + Caption);
             var level = levels[i];
             canvas.DrawText(
                 $"{Shipped.Number(level)} {Shipped.Name(level)}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}",
@@ -77,13 +77,13 @@ public sealed class Sheet : IDisposable
         canvas.Scale(CardPassDefine.LayoutScale);
         if (level.Layout.IsLong)
         {
-            float left = level.Layout.Cards.Min(card => card.LocalPos.X);
-            float right = level.Layout.Cards.Max(card => card.LocalPos.X);
+            var left = level.Layout.Cards.Min(card => card.LocalPos.X);
+            var right = level.Layout.Cards.Max(card => card.LocalPos.X);
             canvas.Scale(Math.Min(1, 2 * CardPassDefine.LayoutHalfWidth / (right - left)));
             canvas.Translate(-(left + right) / 2, 0);
         }
         var covered = level.Layout.Under.SelectMany(under => under).ToHashSet();
-        for (int i = 0; i < level.Layout.Cards.Length; i++)
+        for (var i = 0; i < level.Layout.Cards.Length; i++)
             Draw(canvas, level.Layout.Cards[i], isOpen: !covered.Contains(i), i);
         Ropes(canvas, level.Layout);
     }
@@ -124,7 +124,7 @@ public sealed class Sheet : IDisposable
             Color = CardUtil.IsRed(suit) ? new SKColor(0xFFD8324C) : new SKColor(0xFF25496F),
         };
         canvas.DrawText(Rank(CardUtil.GetCardValue(code)), 8, 42, SKTextAlign.Left, ranks, ink);
-        string picture = suit switch
+        var picture = suit switch
         {
             CardColor.Square => "cards/suit-diamond",
             CardColor.Plum => "cards/suit-club",
@@ -160,7 +160,7 @@ public sealed class Sheet : IDisposable
             StrokeWidth = 12,
             Style = SKPaintStyle.Stroke,
         };
-        for (int i = 0; i < layout.Cards.Length; i++)
+        for (var i = 0; i < layout.Cards.Length; i++)
         {
             if (layout.Partner[i] <= i)
                 continue;
@@ -180,7 +180,7 @@ public sealed class Sheet : IDisposable
     {
         if (pictures.TryGetValue(name, out var known))
             return known;
-        string? file = Resources.FindFile("sprites/" + name, ".webp");
+        var file = Resources.FindFile("sprites/" + name, ".webp");
         var picture = file == null ? null : SKImage.FromEncodedData(file);
         pictures[name] = picture;
         return picture;

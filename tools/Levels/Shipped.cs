@@ -27,7 +27,7 @@ public static class Shipped
     /// <summary>Whether the layout's file says what the design says.</summary>
     public static bool IsMadeFrom(LevelDesign design, int stock)
     {
-        string file = Path.Combine(Resources.Folder, $"{CardPassModle.LayoutPath}{design.Number}.json");
+        var file = Path.Combine(Resources.Folder, $"{CardPassModle.LayoutPath}{design.Number}.json");
         return File.Exists(file) && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(design, stock));
     }
 

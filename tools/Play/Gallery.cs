@@ -10,18 +10,18 @@ namespace Play;
 /// A picture of every window with its sample data and of the scenes of real play, each in a game of its own, and contact sheets
 /// of them.
 /// </summary>
-static class Gallery
+internal static class Gallery
 {
-    const int Columns = 3;
-    const int Rows = 4;
-    const int CellWidth = 640;
-    const int Gap = 12;
-    const int Caption = 26;
+    private const int Columns = 3;
+    private const int Rows = 4;
+    private const int CellWidth = 640;
+    private const int Gap = 12;
+    private const int Caption = 26;
 
     // On a phone, smaller ones are lost; a little less comes of fitting.
-    const float LeastLetters = 14.9f;
+    private const float LeastLetters = 14.9f;
 
-    sealed record Shot(string Sample, string File, bool IsSound);
+    private sealed record Shot(string Sample, string File, bool IsSound);
 
     public static bool Make(Session session, Settings settings)
     {
@@ -81,7 +81,7 @@ static class Gallery
     }
 
     // Shades and glows cannot be judged before nothing. It lies behind the rooms too.
-    static void AddBackdrop()
+    private static void AddBackdrop()
     {
         var image = new GameObject("GalleryBackdrop").Add<Image>();
         var canvas = image.Add<Canvas>();
@@ -92,7 +92,7 @@ static class Gallery
         image.Add<Backdrop>();
     }
 
-    static void SaveSheet(Shot[] shots, int cellHeight, string file)
+    private static void SaveSheet(Shot[] shots, int cellHeight, string file)
     {
         var step = new SKSizeI(CellWidth + Gap, cellHeight + Caption + Gap);
         using var surface = SKSurface.Create(

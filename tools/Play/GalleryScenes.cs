@@ -10,25 +10,26 @@ namespace Play;
 /// Scenes that only a running game shows, and the steps that lead the veteran there from home. A scene named like a window
 /// replaces its sample.
 /// </summary>
-static class GalleryScenes
+internal static class GalleryScenes
 {
     // Not a step of scripts: sends away whatever opens by itself at home.
-    const string Calm = "calm";
+    private const string Calm = "calm";
 
     // Moves the mouse into a corner, because a button under it is drawn larger.
-    const string Away = "point 1 1";
+    private const string Away = "point 1 1";
 
-    const string AllButtons = $"""
+    private const string AllButtons = $"""
         debug "Start an event" cooking; debug "Switch reputation on"; debug "Show the starter pack"; debug "Show the fail pack";
         debug "Show the promotion"; debug "Show a hotel offer" 1; {Calm}
         """;
 
-    const string HalfRoom = $"""debug "Go to room" 3; wait 1; debug "Reset room"; wait 1; debug "Furnish room" 4; {Calm}""";
-    const string Table = "wait-for CardPassPanel(Clone)/Table; wait 4";
-    const string Level = $"""debug "Open level" 20031; {Table}""";
-    const string Hotel = """debug "Start a hotel level" 11012; wait-for Timer/Pop/ItemImage 30""";
+    private const string HalfRoom =
+        $"""debug "Go to room" 3; wait 1; debug "Reset room"; wait 1; debug "Furnish room" 4; {Calm}""";
+    private const string Table = "wait-for CardPassPanel(Clone)/Table; wait 4";
+    private const string Level = $"""debug "Open level" 20031; {Table}""";
+    private const string Hotel = """debug "Start a hotel level" 11012; wait-for Timer/Pop/ItemImage 30""";
 
-    static readonly Dictionary<string, string> Scenes = new()
+    private static readonly Dictionary<string, string> Scenes = new()
     {
         ["Osk3UI/MainUI/UIMainGroup"] = $"{HalfRoom}; {AllButtons}",
         ["Home/UIDecorationMain"] = $"{HalfRoom}; tap PlaceBg_Rectangle; wait 0.6",
@@ -86,7 +87,7 @@ static class GalleryScenes
         return [.. faults.Concat(log.Take()).Distinct().Select(fault => $"{name}: {fault}")];
     }
 
-    static void CloseWhatOpens(Script script)
+    private static void CloseWhatOpens(Script script)
     {
         var quiet = 0;
         for (var tries = 0; quiet < 3; tries++)

@@ -5,10 +5,10 @@ using Engine.Platform;
 namespace Play;
 
 /// <summary>The clock on the wall while a script plays: it goes with the frames, however fast they come, and can jump.</summary>
-sealed partial class PlayClock(DateTime start)
+internal sealed partial class PlayClock(DateTime start)
 {
     // The server reads it from other threads.
-    long ticks = start.Ticks;
+    private long ticks = start.Ticks;
 
     public DateTime Now => new(Interlocked.Read(ref ticks), DateTimeKind.Utc);
 

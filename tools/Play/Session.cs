@@ -10,13 +10,13 @@ using Game.Frame;
 namespace Play;
 
 /// <summary>The game on one folder and under one clock, however often it ends and starts.</summary>
-sealed class Session
+internal sealed class Session
 {
-    readonly Settings settings;
-    readonly UserFolder user;
-    readonly Window? window;
-    long lastFrame = Stopwatch.GetTimestamp();
-    int restarts;
+    private readonly Settings settings;
+    private readonly UserFolder user;
+    private readonly Window? window;
+    private long lastFrame = Stopwatch.GetTimestamp();
+    private int restarts;
 
     public Session(Settings settings, UserFolder user, Window? window)
     {
@@ -111,9 +111,9 @@ sealed class Session
     }
 
     // Scripts and pictures open no gifts by themselves, unless asked to.
-    bool IsArranged => (settings.Script ?? settings.Gallery) is not null;
+    private bool IsArranged => (settings.Script ?? settings.Gallery) is not null;
 
-    void Start(GameOptions options)
+    private void Start(GameOptions options)
     {
         Host.Reset(settings.Seed + restarts);
         if (settings.Sounds)

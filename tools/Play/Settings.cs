@@ -8,7 +8,7 @@ using Game.Frame;
 namespace Play;
 
 /// <summary>The options of the command line.</summary>
-sealed class Settings
+internal sealed class Settings
 {
     public bool InWindow;
     public bool? OpenGl;
@@ -59,7 +59,7 @@ sealed class Settings
     }
 
     /// <summary>A script may begin with a line as "# options: --player week2". The command line has the last word.</summary>
-    static string[] OptionsOfScript(string[] args)
+    private static string[] OptionsOfScript(string[] args)
     {
         const string Mark = "# options:";
         var first = args.Where(static arg => arg.EndsWith(".txt", StringComparison.Ordinal) && File.Exists(arg))
@@ -70,7 +70,7 @@ sealed class Settings
             : [];
     }
 
-    Options Options() =>
+    private Options Options() =>
         Server
             .AddTo(new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them"))
             .With("--window", "plays in a window, at a person's pace", () => InWindow = true)
@@ -127,7 +127,7 @@ sealed class Settings
             .WithText("--only", "TEXT", "the gallery takes only the windows with this in their path", value => Only = value)
             .WithSize(value => Size = value);
 
-    bool TakeDate(string text)
+    private bool TakeDate(string text)
     {
         var fits = DateTime.TryParseExact(
             text,
@@ -140,7 +140,7 @@ sealed class Settings
         return fits && date > DateTime.UnixEpoch;
     }
 
-    string? Objection()
+    private string? Objection()
     {
         if (Script is not null && !File.Exists(Script))
             return $"There is no file {Script}.";

@@ -9,15 +9,15 @@ using Game.Home;
 namespace Play;
 
 /// <summary>The steps that this game adds to those of the engine, and the running of a script.</summary>
-static class Steps
+internal static class Steps
 {
-    const float LongestLoading = 20;
-    const float LongestWay = 900;
+    private const float LongestLoading = 20;
+    private const float LongestWay = 900;
 
-    static readonly List<string> Allowed = [];
-    static Session session = null!;
-    static Script script = null!;
-    static LogWatch errors = null!;
+    private static readonly List<string> Allowed = [];
+    private static Session session = null!;
+    private static Script script = null!;
+    private static LogWatch errors = null!;
 
     public static void Add()
     {
@@ -72,13 +72,13 @@ static class Steps
         return script;
     }
 
-    static void Open(string path)
+    private static void Open(string path)
     {
         if (!WindowSamples.TryOpen(path))
             throw new ScriptException("there is no such window");
     }
 
-    static void Follow(string words)
+    private static void Follow(string words)
     {
         for (var end = Time.RealNow + LongestLoading; !Pupil.TryFollow(); script.Frame())
             if (Time.RealNow > end)
@@ -88,7 +88,7 @@ static class Steps
         script.Run("wait 0.1");
     }
 
-    static void GoOn(string goal)
+    private static void GoOn(string goal)
     {
         for (var end = Time.RealNow + LongestWay; !IsThere(); script.Run("wait 0.1"))
         {
@@ -108,10 +108,10 @@ static class Steps
                 : Pupil.Words?.Contains(goal, StringComparison.Ordinal) == true;
     }
 
-    static void Restart(string span, bool killed) =>
+    private static void Restart(string span, bool killed) =>
         session.Restart(killed, span.Length == 0 ? TimeSpan.Zero : PlayClock.Span(span));
 
-    static void Command(string[] words)
+    private static void Command(string[] words)
     {
         if (!GameOptions.Current.Debug)
             throw new ScriptException("with --terms there is no developer menu");
@@ -143,7 +143,7 @@ static class Steps
         }
     }
 
-    static bool Perform(string file)
+    private static bool Perform(string file)
     {
         var number = 0;
         foreach (var line in File.ReadLines(file))
@@ -158,7 +158,7 @@ static class Steps
     }
 
     // In a window the game goes on while a person thinks; without one it stands still between two steps.
-    static bool Converse(bool live)
+    private static bool Converse(bool live)
     {
         var lines = new BlockingCollection<string>();
         new Thread(Read) { IsBackground = true }.Start();
@@ -181,10 +181,10 @@ static class Steps
     }
 
     // A comment takes no blame for the start's errors: an "allow" may follow it.
-    static bool TryLine(string line, string place) =>
+    private static bool TryLine(string line, string place) =>
         line.Trim() is "" or ['#', ..] || Try(place + line.Trim(), () => script.Run(line));
 
-    static bool Try(string place, Action step)
+    private static bool Try(string place, Action step)
     {
         try
         {

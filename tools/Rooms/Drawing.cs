@@ -3,13 +3,13 @@ using System.Text.Json;
 namespace Rooms;
 
 /// <summary>A room as it was drawn: its room.json, and its place on the journey.</summary>
-sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slots)
+internal sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slots)
 {
     public const int Width = 1625;
     public const int Height = 966;
 
     // The hotel's lessons know the lobby's last place by this number.
-    const int LobbysLast = 300118;
+    private const int LobbysLast = 300118;
 
     public int Id { get; private set; }
 

@@ -4,12 +4,12 @@ using System.Text.Json;
 namespace Rooms;
 
 /// <summary>All files that the tool makes, gathered before any is written.</summary>
-sealed class Output(string folder)
+internal sealed class Output(string folder)
 {
-    static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    readonly Dictionary<string, string> files = [];
-    readonly HashSet<string> owned = [];
+    private readonly Dictionary<string, string> files = [];
+    private readonly HashSet<string> owned = [];
 
     public string Folder => folder;
 
@@ -50,5 +50,5 @@ sealed class Output(string folder)
         return stale;
     }
 
-    string Full(string path) => Path.Combine(folder, path);
+    private string Full(string path) => Path.Combine(folder, path);
 }

@@ -1,16 +1,16 @@
 namespace Rooms;
 
 /// <summary>Sprites that are made of a room's own: the buttons of its designs, its plan, and its pictures in lists.</summary>
-static class Pictures
+internal static class Pictures
 {
     // So many times as wide as high, a piece still fits whole on its button. A wider one would be no more than a line.
-    const float WidestWhole = 2.2f;
+    private const float WidestWhole = 2.2f;
 
     // Of a wider one the button shows a part, so many times as long as the piece is high or wide.
-    const float LengthOfPart = 1.75f;
+    private const float LengthOfPart = 1.75f;
 
     // Lines are what is darker than its surroundings.
-    const string Outlines = """
+    private const string Outlines = """
         <filter id="lines" filterUnits="userSpaceOnUse" x="0" y="0" width="900" height="580" color-interpolation-filters="sRGB">
         <feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 .3 .55 .15 0 0" result="light"/><feGaussianBlur stdDeviation="1.3" result="about"/>
         <feComposite in="about" in2="light" operator="arithmetic" k1="0" k2="9" k3="-9" k4="-.08"/>
@@ -18,12 +18,12 @@ static class Pictures
         """;
 
     // On a small button a picture needs an outline, and neither a shadow nor other half-clear parts.
-    const int Small = 96;
-    const float Margin = 1.07f;
-    const float LineShare = 0.018f;
-    const string Solid =
+    private const int Small = 96;
+    private const float Margin = 1.07f;
+    private const float LineShare = 0.018f;
+    private const string Solid =
         """<feComponentTransfer in="SourceGraphic" result="solid"><feFuncA type="linear" slope="5" intercept="-2.8"/></feComponentTransfer>""";
-    static readonly string Region =
+    private static readonly string Region =
         "filterUnits=\"userSpaceOnUse\" x=\"-100\" y=\"-100\" width=\"1825\" height=\"1166\" color-interpolation-filters=\"sRGB\"";
 
     public static void Write(Output output, Drawing room)
@@ -77,7 +77,7 @@ static class Pictures
         }
     }
 
-    static string Icon(Drawing room, Slot slot, Piece piece, int size)
+    private static string Icon(Drawing room, Slot slot, Piece piece, int size)
     {
         if (slot.HasSwatch)
             return Svg(size, size, "0 0 96 96", Use($"{room.Folder}/{piece.File}-icon"));
@@ -97,7 +97,7 @@ static class Pictures
         return isCompact ? Whole(drawing, piece, size) : PartOf(drawing, slot, piece, size);
     }
 
-    static string Whole(string drawing, Piece piece, int size)
+    private static string Whole(string drawing, Piece piece, int size)
     {
         var side = Math.Max(piece.Width, piece.Height);
         if (size == Small)
@@ -111,7 +111,7 @@ static class Pictures
     }
 
     /// <summary>The part about its bubble.</summary>
-    static string PartOf(string drawing, Slot slot, Piece piece, int size)
+    private static string PartOf(string drawing, Slot slot, Piece piece, int size)
     {
         var side = Math.Min(Math.Min(piece.Width, piece.Height) * LengthOfPart, 400);
         var left = Inside(slot.Bubble[0], piece.X, piece.Width) - side / 2;
@@ -129,7 +129,7 @@ static class Pictures
     }
 
     // The outline is the thing's shape, eight times a little aside.
-    static string Outlined(string drawing, float line)
+    private static string Outlined(string drawing, float line)
     {
         var diagonal = line * 0.7f;
         (float X, float Y)[] aside =
@@ -152,8 +152,8 @@ static class Pictures
             """;
     }
 
-    static string Use(string sprite) => $"""<use href="{sprite}.svg"/>""";
+    private static string Use(string sprite) => $"""<use href="{sprite}.svg"/>""";
 
-    static string Svg(int width, int height, string box, string content) =>
+    private static string Svg(int width, int height, string box, string content) =>
         $"""<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{box}">{content}</svg>""";
 }

@@ -9,14 +9,14 @@ namespace Rooms;
 /// <param name="Harvest">Coins of one harvest when it is finished.</param>
 /// <param name="Emblem">The design that stands for the room on buttons; its letter furnishes the room's pictures.</param>
 /// <param name="Gift">What its chest holds besides coins.</param>
-sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Harvest, string Emblem, string Gift)
+internal sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Harvest, string Emblem, string Gift)
 {
-    const string FiveCards = "50001";
-    const string Undo = "50002";
-    const string Wild = "50003";
-    const string Ticket = "50004";
+    private const string FiveCards = "50001";
+    private const string Undo = "50002";
+    private const string Wild = "50003";
+    private const string Ticket = "50004";
 
-    const int HarvestsADay = 3;
+    private const int HarvestsADay = 3;
 
     // With the stars of the branch maps, the rooms are finished at about the levels 12, 30, 66, 118, 178, 242, 308, 378 and 450.
     public static readonly Plan[] All =
@@ -40,7 +40,7 @@ sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Ha
     public int StarsOf(int place, int places) =>
         Enumerable.Range(0, places).Select(each => UpTo(each + 1, places) - UpTo(each, places)).Order().ElementAt(place);
 
-    int UpTo(int place, int places)
+    private int UpTo(int place, int places)
     {
         var share = (double)place / places;
         return place + (int)Math.Round((Stars - places) * share * (0.8 + 0.2 * share));

@@ -4,12 +4,20 @@ using System.Xml.Linq;
 namespace Rooms;
 
 /// <summary>A place for furniture, as room.json describes it.</summary>
-sealed record Slot(string Id, string Name, string Kind, int Z, int[] Bubble, bool Old, OrderedDictionary<string, string> Designs)
+internal sealed record Slot(
+    string Id,
+    string Name,
+    string Kind,
+    int Z,
+    int[] Bubble,
+    bool Old,
+    OrderedDictionary<string, string> Designs
+)
 {
     // A wider thing is part of the building, unless it is furniture by its kind; a thing that ends above this line stands on
     // nothing.
-    const int BuiltIn = 560;
-    const int Horizon = 540;
+    private const int BuiltIn = 560;
+    private const int Horizon = 540;
 
     /// <summary>Its bubble shows the thing itself: the picture of its kind would promise something else.</summary>
     public bool Itself { get; init; }

@@ -1,16 +1,16 @@
 namespace Rooms;
 
 /// <summary>The rows of both home files, and the names in them.</summary>
-static class Tables
+internal static class Tables
 {
-    const int Coins = 50006;
-    const int Star = 50007;
+    private const int Coins = 50006;
+    private const int Star = 50007;
 
     // From the second room on, the dearest design of every sixth place can also be had for a video. It keeps its price, since
     // there is not always one.
-    const int VideoEvery = 6;
+    private const int VideoEvery = 6;
 
-    static readonly string[] Kinds =
+    private static readonly string[] Kinds =
     [
         "floor",
         "wall",
@@ -27,7 +27,8 @@ static class Tables
         "decor",
     ];
 
-    static string[] AllKinds(List<Drawing> rooms) => [.. Kinds.Union(rooms.SelectMany(room => room.Slots.Select(room.PinOf)))];
+    private static string[] AllKinds(List<Drawing> rooms) =>
+        [.. Kinds.Union(rooms.SelectMany(room => room.Slots.Select(room.PinOf)))];
 
     public static void Write(Output output, List<Drawing> rooms)
     {
@@ -65,7 +66,7 @@ static class Tables
         );
     }
 
-    static object Room(Drawing room, int placesBefore)
+    private static object Room(Drawing room, int placesBefore)
     {
         var (x, y) = Drawing.FromMiddle(room.Sweep[0], room.Sweep[1]);
         return new
@@ -88,7 +89,7 @@ static class Tables
         };
     }
 
-    static object Node(Drawing room, int place, string[] kinds)
+    private static object Node(Drawing room, int place, string[] kinds)
     {
         var slot = room.Slots[place];
         return new
@@ -105,7 +106,7 @@ static class Tables
         };
     }
 
-    static object Item(Drawing room, int place, Piece piece)
+    private static object Item(Drawing room, int place, Piece piece)
     {
         // The free design moves on by a letter from place to place, and is offered first.
         var priceInWins = ((piece.Number - 1 - place - (room.Id - 1)) % 3 + 3) % 3;
@@ -125,7 +126,7 @@ static class Tables
         };
     }
 
-    static IEnumerable<(string Key, string Value)> Names(Drawing room) =>
+    private static IEnumerable<(string Key, string Value)> Names(Drawing room) =>
         [
             ($"UI_room_name_{room.Id}", room.Name),
             ($"UI_room_tips_{room.Id}", room.Tip),

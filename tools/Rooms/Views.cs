@@ -1,10 +1,10 @@
 namespace Rooms;
 
 /// <summary>The four view files of a room, and the trees of its shell, its dirt and its furniture.</summary>
-static class Views
+internal static class Views
 {
     // A piece's picture ends so far below its feet, with its shadow.
-    const int Shadow = 22;
+    private const int Shadow = 22;
 
     public static void Write(Output output, Drawing room)
     {
@@ -49,7 +49,7 @@ static class Views
     }
 
     /// <summary>The tree's origin is the point about which the piece moves: its hook, its middle or its feet.</summary>
-    static string Tree(Drawing room, Slot slot, Piece piece)
+    private static string Tree(Drawing room, Slot slot, Piece piece)
     {
         var belowTop = slot.Motion switch
         {

@@ -24,7 +24,7 @@ public sealed record Condition(PadLockType Type, int Value = 0)
             return null;
         if (value.Length == 0)
             return new Condition(type);
-        if (value.Length > 1 || !int.TryParse(value[0], CultureInfo.InvariantCulture, out int number) || number is < 3 or > 15)
+        if (value.Length > 1 || !int.TryParse(value[0], CultureInfo.InvariantCulture, out var number) || number is < 3 or > 15)
             return null;
         return type switch
         {

@@ -18,10 +18,10 @@ public static class DesignBook
             .SelectMany(file => Read(Path.GetFileName(file), File.ReadAllLines(file)))
             .OrderBy(level => level.Number)
             .ToList();
-        for (int i = 0; i < levels.Count; i++)
+        for (var i = 0; i < levels.Count; i++)
         {
-            int next = i == 0 ? 1 : levels[i - 1].Number + 1;
-            bool beginsBranch = levels[i] is { IsBranch: true, Step: 1 } && levels[i].Number > next;
+            var next = i == 0 ? 1 : levels[i - 1].Number + 1;
+            var beginsBranch = levels[i] is { IsBranch: true, Step: 1 } && levels[i].Number > next;
             if (levels[i].Number != next && !beginsBranch)
                 throw new DesignException($"{levels[i].Place}: level {levels[i].Number} stands where {next} should");
         }
@@ -32,9 +32,9 @@ public static class DesignBook
     {
         var levels = new List<LevelDesign>();
         string? chapter = null;
-        for (int i = 0; i < lines.Count; i++)
+        for (var i = 0; i < lines.Count; i++)
         {
-            string line = lines[i].Split('#')[0].Trim();
+            var line = lines[i].Split('#')[0].Trim();
             if (line.Length == 0)
                 continue;
             var words = new Words(line, $"{file}({i + 1})");
@@ -58,7 +58,7 @@ public static class DesignBook
 
     private static LevelDesign Start(Words words, string? table)
     {
-        int number = words.Number();
+        var number = words.Number();
         var name = new List<string>();
         while (!words.AtEnd)
             name.Add(words.Take());
@@ -67,7 +67,7 @@ public static class DesignBook
 
     private static void Add(LevelDesign level, Words words)
     {
-        string first = words.Take();
+        var first = words.Take();
         switch (first)
         {
             case "rows" or "line" or "ring" or "fan" or "path":
@@ -114,8 +114,8 @@ public static class DesignBook
     private static KindOrder Order(Words words, string name)
     {
         var (type, param) = Kind(words, name);
-        int count = words.IsNumber ? words.Number() : 1;
-        int depth = 0;
+        var count = words.IsNumber ? words.Number() : 1;
+        var depth = 0;
         var spots = new List<LayoutPoint>();
         var conditions = new List<Condition>();
         while (!words.AtEnd && !Kinds.ContainsKey(words.Next))
@@ -127,7 +127,7 @@ public static class DesignBook
                 param = int.Parse(value, CultureInfo.InvariantCulture);
             else
             {
-                string word = words.Take();
+                var word = words.Take();
                 conditions.Add(Condition.Read(word) ?? throw words.Fault($"unknown word '{word}'"));
             }
         return new KindOrder(type, spots.Count > 0 ? spots.Count : count, depth, spots, param, conditions);

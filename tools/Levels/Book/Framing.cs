@@ -22,7 +22,7 @@ internal static class Framing
         LayoutPoint Moved(LayoutPoint at) => new(MathF.Round(at.X * x.Scale + x.Shift), MathF.Round(at.Y * y.Scale + y.Shift), 0);
         foreach (var card in level.Cards)
             card.LocalPos = Moved(card.LocalPos);
-        for (int i = 0; i < level.Kinds.Count; i++)
+        for (var i = 0; i < level.Kinds.Count; i++)
             level.Kinds[i] = level.Kinds[i] with { Spots = [.. level.Kinds[i].Spots.Select(Moved)] };
     }
 
@@ -31,11 +31,11 @@ internal static class Framing
         var spans = cards.ConvertAll(card =>
             (At: Vector2.Dot(axis, new(card.LocalPos.X, card.LocalPos.Y)), More: Math.Max(Spacing.Reach(card, axis) - upright, 0))
         );
-        for (int percent = 100; ; percent--)
+        for (var percent = 100; ; percent--)
         {
-            float scale = percent / 100f;
-            float least = spans.Min(span => span.At * scale - span.More);
-            float most = spans.Max(span => span.At * scale + span.More);
+            var scale = percent / 100f;
+            var least = spans.Min(span => span.At * scale - span.More);
+            var most = spans.Max(span => span.At * scale + span.More);
             if (most - least <= 2 * (half - Spare))
                 return (scale, -(least + most) / 2);
         }

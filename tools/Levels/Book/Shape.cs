@@ -167,12 +167,12 @@ internal static partial class Shape
     private static List<float> Slots(string pattern)
     {
         var slots = new List<float>();
-        float width = 0;
-        foreach (string part in RowPart().Matches(pattern).Select(match => match.Value))
+        var width = 0f;
+        foreach (var part in RowPart().Matches(pattern).Select(match => match.Value))
             if (part is "." or ":")
                 width += part == "." ? 1 : 0.5f;
             else
-                for (int left = int.Parse(part, CultureInfo.InvariantCulture); left > 0; left--)
+                for (var left = int.Parse(part, CultureInfo.InvariantCulture); left > 0; left--)
                 {
                     slots.Add(width);
                     width++;
@@ -182,13 +182,13 @@ internal static partial class Shape
 
     private static IEnumerable<CardData> Rows(List<List<float>> rows, Look look)
     {
-        foreach (int row in Order(rows.Count, look.Rising ? Top.First : Top.Last))
+        foreach (var row in Order(rows.Count, look.Rising ? Top.First : Top.Last))
         {
-            float half = rows[row].Max(Math.Abs);
-            foreach (int i in Order(rows[row].Count, look.Top))
+            var half = rows[row].Max(Math.Abs);
+            foreach (var i in Order(rows[row].Count, look.Top))
             {
-                float fromMiddle = rows[row][i];
-                float bend = half > 0 ? fromMiddle / half : 0;
+                var fromMiddle = rows[row][i];
+                var bend = half > 0 ? fromMiddle / half : 0;
                 yield return Card(
                     look.At.X + look.Slant * row + fromMiddle * look.Step.X,
                     look.At.Y + row * look.Step.Y - look.Curve * bend * bend + (i % 2 == 0 ? look.Wave : -look.Wave),
@@ -202,7 +202,7 @@ internal static partial class Shape
         Order(count, look.Top)
             .Select(i =>
             {
-                float along = count > 1 ? 2f * i / (count - 1) - 1 : 0;
+                var along = count > 1 ? 2f * i / (count - 1) - 1 : 0;
                 return Card(
                     look.At.X + i * look.Step.X + (i % 2 == 0 ? look.Wave : -look.Wave),
                     look.At.Y + i * look.Step.Y + look.Curve * (1 - along * along),
@@ -212,17 +212,17 @@ internal static partial class Shape
 
     private static IEnumerable<CardData> Ring(int count, Look look)
     {
-        bool closed = look.To - look.From is 360 or -360;
+        var closed = look.To - look.From is 360 or -360;
         return Order(count, look.Top)
             .Select(i =>
             {
-                float share =
+                var share =
                     closed ? i / (float)count
                     : count > 1 ? i / (count - 1f)
                     : 0.5f;
-                float angle = look.From + (look.To - look.From) * share;
+                var angle = look.From + (look.To - look.From) * share;
                 var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-                float tilt = look.Lean ? MathF.Atan2(look.Radius.X * sin, look.Radius.Y * cos) * 180 / MathF.PI - 90 : 0;
+                var tilt = look.Lean ? MathF.Atan2(look.Radius.X * sin, look.Radius.Y * cos) * 180 / MathF.PI - 90 : 0;
                 return Card(look.At.X + look.Radius.X * cos, look.At.Y + look.Radius.Y * sin, look.Tilt + tilt);
             });
     }
@@ -231,7 +231,7 @@ internal static partial class Shape
         Order(count, look.Top)
             .Select(i =>
             {
-                float tilt = degrees * ((count - 1) / 2f - i);
+                var tilt = degrees * ((count - 1) / 2f - i);
                 var (sin, cos) = MathF.SinCos(tilt * MathF.PI / 180);
                 return Card(look.At.X - reach * sin, look.At.Y + reach * cos, look.Tilt + tilt);
             });
@@ -243,8 +243,8 @@ internal static partial class Shape
         var through = look.Through.ConvertAll(place => new Vector2(look.At.X + place.X, look.At.Y + place.Y));
         List<Vector2> guides = [2 * through[0] - through[1], .. through, 2 * through[^1] - through[^2]];
         List<(Vector2 At, float Way)> curve = [(through[0], 0)];
-        for (int i = 0; i + 3 < guides.Count; i++)
-        for (int step = 1; step <= Fine; step++)
+        for (var i = 0; i + 3 < guides.Count; i++)
+        for (var step = 1; step <= Fine; step++)
         {
             // Catmull-Rom
             var a = guides[i];
@@ -258,13 +258,13 @@ internal static partial class Shape
         return Order(count, look.Top)
             .Select(i =>
             {
-                float way = curve[^1].Way * i / Math.Max(count - 1, 1);
-                int end = 1 + curve.Skip(1).SkipLast(1).Count(point => point.Way < way);
+                var way = curve[^1].Way * i / Math.Max(count - 1, 1);
+                var end = 1 + curve.Skip(1).SkipLast(1).Count(point => point.Way < way);
                 var from = curve[end - 1];
                 var to = curve[end];
                 var at = Vector2.Lerp(from.At, to.At, (way - from.Way) / (to.Way - from.Way));
-                float heading = MathF.Atan2(to.At.Y - from.At.Y, to.At.X - from.At.X) * 180 / MathF.PI;
-                float turn =
+                var heading = MathF.Atan2(to.At.Y - from.At.Y, to.At.X - from.At.X) * 180 / MathF.PI;
+                var turn =
                     look.Along ? heading - 90
                     : look.Lean ? heading
                     : 0;

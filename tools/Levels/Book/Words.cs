@@ -20,7 +20,7 @@ internal sealed class Words(string line, string place)
     {
         if (AtEnd)
             throw Fault("the line ends too early");
-        string word = words[next];
+        var word = words[next];
         next++;
         return word;
     }
@@ -37,7 +37,7 @@ internal sealed class Words(string line, string place)
     public string? TakeAfter(char mark) => AtEnd || words[next][0] != mark ? null : Take()[1..];
 
     public int Number() =>
-        int.TryParse(Take(), CultureInfo.InvariantCulture, out int number)
+        int.TryParse(Take(), CultureInfo.InvariantCulture, out var number)
             ? number
             : throw Fault($"'{words[next - 1]}' is no number");
 
@@ -58,8 +58,8 @@ internal sealed class Words(string line, string place)
         var parts = text.Split(',');
         return
             parts.Length == 2
-            && float.TryParse(parts[0], CultureInfo.InvariantCulture, out float x)
-            && float.TryParse(parts[1], CultureInfo.InvariantCulture, out float y)
+            && float.TryParse(parts[0], CultureInfo.InvariantCulture, out var x)
+            && float.TryParse(parts[1], CultureInfo.InvariantCulture, out var y)
             ? new LayoutPoint(x, y, 0)
             : throw Fault($"'{text}' is no place, as 120,60");
     }

@@ -12,7 +12,7 @@ public static class Check
     public static int Run()
     {
         var faults = Faults();
-        foreach (string fault in faults)
+        foreach (var fault in faults)
             Console.Error.WriteLine(fault);
         Console.WriteLine(faults.Count == 0 ? $"{Shipped.Levels.Count} levels are in order." : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
@@ -31,7 +31,7 @@ public static class Check
         faults.AddRange(CardPassModle.Instance.Problems);
         foreach (var level in Shipped.Levels)
         {
-            string place = $"Configs/CardPassDataConfig/CardPassData{level.Name}";
+            var place = $"Configs/CardPassDataConfig/CardPassData{level.Name}";
             faults.AddRange(Layout(level, isLater: true, place));
             if (level.CardDataList2 != null)
                 faults.AddRange(Layout(level, isLater: false, place + ", first play"));
@@ -69,13 +69,13 @@ public static class Check
             yield return $"The design book has {designs.Count} levels, the game {levels.Count}: run 'Levels make'.";
             yield break;
         }
-        for (int i = 0; i < designs.Count; i++)
+        for (var i = 0; i < designs.Count; i++)
             if (designs[i].IsTidied)
-                foreach (string blemish in LayoutCheck.Blemishes(levels[i].Layout))
+                foreach (var blemish in LayoutCheck.Blemishes(levels[i].Layout))
                     yield return $"{designs[i].Place}, level {designs[i].Number}: {blemish}.";
-        string folder = Path.Combine(Resources.Folder, "Configs");
+        var folder = Path.Combine(Resources.Folder, "Configs");
         var stocks = levels.ConvertAll(level => level.HandCardList.Count);
-        for (int i = 0; i < designs.Count; i++)
+        for (var i = 0; i < designs.Count; i++)
             if (!Shipped.IsMadeFrom(designs[i], stocks[i]))
                 yield return $"Configs/CardPassDataConfig/CardPassData{designs[i].Number} differs from {designs[i].Place}: run 'Levels make'.";
         if (File.ReadAllText(Path.Combine(folder, "QZ7", "cardpassconfig.json")) != LevelTables.Write([.. designs.Zip(stocks)]))

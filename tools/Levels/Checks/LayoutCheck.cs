@@ -16,7 +16,7 @@ public static class LayoutCheck
 
     public static IEnumerable<string> Faults(CardLayout layout)
     {
-        foreach (string problem in layout.Problems)
+        foreach (var problem in layout.Problems)
             yield return problem;
         var stuck = DeadEnds.Find(layout);
         if (stuck.Count > 0)
@@ -24,8 +24,8 @@ public static class LayoutCheck
 
         var cards = layout.Cards;
         var boxes = Array.ConvertAll(cards, card => new CardBox(card));
-        float halfWidth = layout.IsLong ? float.PositiveInfinity : CardPassDefine.LayoutHalfWidth;
-        for (int i = 0; i < cards.Length; i++)
+        var halfWidth = layout.IsLong ? float.PositiveInfinity : CardPassDefine.LayoutHalfWidth;
+        for (var i = 0; i < cards.Length; i++)
         {
             var card = cards[i];
             if (Math.Abs(card.LocalPos.X) > halfWidth || Math.Abs(card.LocalPos.Y) > CardPassDefine.LayoutHalfHeight)
@@ -34,7 +34,7 @@ public static class LayoutCheck
                 yield return $"{Name(card)} asks for clubs, and the spades booster leaves none";
             if (card.Kind.Use == CardUse.Hangs)
                 continue;
-            foreach (int low in layout.Under[i])
+            foreach (var low in layout.Under[i])
                 if (!card.Kind.Waits && !cards[low].Kind.Waits && !boxes[i].Overlaps(boxes[low], LeastOverlap))
                     yield return $"{Name(card)} covers {Name(cards[low])} by a hair";
             if (!card.Kind.Waits && Seen(layout, i) < LeastSeen)
@@ -61,7 +61,7 @@ public static class LayoutCheck
                 )
             )
                 yield return $"{Name(padLock)} hangs over a card";
-        for (int i = 0; i < layout.Cards.Length; i++)
+        for (var i = 0; i < layout.Cards.Length; i++)
         {
             if (layout.Partner[i] <= i)
                 continue;
@@ -81,12 +81,12 @@ public static class LayoutCheck
         const int Rows = 16;
         var card = layout.Cards[number];
         var above = layout.Cards.Where((_, top) => layout.Under[top].Contains(number)).ToList();
-        int seen = 0;
-        for (int column = 0; column < Columns; column++)
-        for (int row = 0; row < Rows; row++)
+        var seen = 0;
+        for (var column = 0; column < Columns; column++)
+        for (var row = 0; row < Rows; row++)
         {
-            float x = ((column + 0.5f) / Columns - 0.5f) * CardPassDefine.CardWidth;
-            float y = ((row + 0.5f) / Rows - 0.5f) * CardPassDefine.CardHeight;
+            var x = ((column + 0.5f) / Columns - 0.5f) * CardPassDefine.CardWidth;
+            var y = ((row + 0.5f) / Rows - 0.5f) * CardPassDefine.CardHeight;
             var (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
             var point = (X: card.LocalPos.X + x * cos - y * sin, Y: card.LocalPos.Y + x * sin + y * cos);
             if (!above.Exists(top => Holds(top, point)))
@@ -101,9 +101,9 @@ public static class LayoutCheck
         if (!card.Kind.IsLaid)
             return false;
         var (sin, cos) = MathF.SinCos(-card.LocalEuler.Z * MathF.PI / 180);
-        float dx = point.X - card.LocalPos.X;
-        float dy = point.Y - card.LocalPos.Y;
-        float scale = card.Kind.Scale;
+        var dx = point.X - card.LocalPos.X;
+        var dy = point.Y - card.LocalPos.Y;
+        var scale = card.Kind.Scale;
         return Math.Abs(dx * cos - dy * sin) < CardPassDefine.CardWidth / 2 * scale
             && Math.Abs(dx * sin + dy * cos) < CardPassDefine.CardHeight / 2 * scale;
     }

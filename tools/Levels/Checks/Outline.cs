@@ -20,8 +20,8 @@ public sealed class Outline
     {
         var cards = layout.FindAll(static card => card.Kind.IsLaid);
         var middle = new Vector2(Middle(cards, Vector2.UnitX), Middle(cards, Vector2.UnitY));
-        for (int column = 0; column < Columns; column++)
-        for (int row = 0; row < Rows; row++)
+        for (var column = 0; column < Columns; column++)
+        for (var row = 0; row < Rows; row++)
         {
             var point = middle + Grain * new Vector2(column - (Columns - 1) / 2f, row - (Rows - 1) / 2f);
             if (!cards.Exists(card => LayoutCheck.Holds(card, (point.X, point.Y))))
@@ -36,9 +36,9 @@ public sealed class Outline
 
     private static float Shared(ulong[] one, ulong[] other)
     {
-        int both = 0;
-        int any = 0;
-        for (int i = 0; i < one.Length; i++)
+        var both = 0;
+        var any = 0;
+        for (var i = 0; i < one.Length; i++)
         {
             both += BitOperations.PopCount(one[i] & other[i]);
             any += BitOperations.PopCount(one[i] | other[i]);
@@ -48,15 +48,15 @@ public sealed class Outline
 
     private static void Mark(ulong[] cells, int column, int row)
     {
-        int cell = row * Columns + column;
+        var cell = row * Columns + column;
         cells[cell / 64] |= 1UL << cell % 64;
     }
 
     private static float Middle(List<CardData> cards, Vector2 side)
     {
         float At(CardData card) => Vector2.Dot(new(card.LocalPos.X, card.LocalPos.Y), side);
-        float least = cards.Min(card => At(card) - Spacing.Reach(card, side));
-        float most = cards.Max(card => At(card) + Spacing.Reach(card, side));
+        var least = cards.Min(card => At(card) - Spacing.Reach(card, side));
+        var most = cards.Max(card => At(card) + Spacing.Reach(card, side));
         return (least + most) / 2;
     }
 }

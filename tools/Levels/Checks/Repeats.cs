@@ -24,12 +24,12 @@ public static class Repeats
         var names = levels.Select(Shipped.Name).ToArray();
         var shapes = levels.Select(level => Centred(level.CardDataList)).ToList();
         var outlines = levels.AsParallel().AsOrdered().Select(static level => new Outline(level.CardDataList)).ToArray();
-        for (int later = 0; later < levels.Count; later++)
+        for (var later = 0; later < levels.Count; later++)
         {
             var mirrored = Array.ConvertAll(shapes[later], card => (card.At with { X = -card.At.X }, -card.Tilt));
-            for (int earlier = 0; earlier < later; earlier++)
+            for (var earlier = 0; earlier < later; earlier++)
             {
-                float most = later - earlier <= Neighbours ? AlikeNeighbour : AlikeOutline;
+                var most = later - earlier <= Neighbours ? AlikeNeighbour : AlikeOutline;
                 if (AreAlike(shapes[later], shapes[earlier]) || AreAlike(mirrored, shapes[earlier]))
                     yield return $"Level {Name(levels[later])} nearly repeats level {Name(levels[earlier])}.";
                 else if (
@@ -58,8 +58,8 @@ public static class Repeats
     private static bool AreAlike((Vector2 At, float Tilt)[] one, (Vector2 At, float Tilt)[] other)
     {
         // How many cards of the one may still lie otherwise.
-        int spare = one.Length - (int)MathF.Ceiling(Alike * Math.Max(one.Length, other.Length));
-        for (int i = 0; i < one.Length && spare >= 0; i++)
+        var spare = one.Length - (int)MathF.Ceiling(Alike * Math.Max(one.Length, other.Length));
+        for (var i = 0; i < one.Length && spare >= 0; i++)
             if (!Holds(other, one[i]))
                 spare--;
         return spare >= 0;

@@ -86,12 +86,12 @@ public static class Curve
             return 98;
         if (level.IsBranch)
             return level.IsHard ? 45 : BranchTargets[(level.Step - 1) % BranchTargets.Length];
-        int wave = (level.Number - 1) / Wave;
-        int place = (level.Number - 1) % Wave;
-        bool isFirst = wave < FirstArc.Length;
+        var wave = (level.Number - 1) / Wave;
+        var place = (level.Number - 1) % Wave;
+        var isFirst = wave < FirstArc.Length;
         if (level.IsHard)
             return isFirst ? FirstHardTargets[wave] : HardTargets[wave % Arc.Length];
-        int usual = level.IsTidied ? Rhythms[wave % Rhythms.Length][place] : Targets[place];
+        var usual = level.IsTidied ? Rhythms[wave % Rhythms.Length][place] : Targets[place];
         return Math.Min(usual + (isFirst ? FirstArc[wave] : Arc[wave % Arc.Length]), MostWins);
     }
 
@@ -112,7 +112,7 @@ public static class Curve
 
     public static CardPassConfig Row(LevelDesign level)
     {
-        int entry = Entry(level.IsBranch ? BranchOpens : level.Number);
+        var entry = Entry(level.IsBranch ? BranchOpens : level.Number);
         var (_, picture, music) = LookOf(level);
         // On the level map, three things grow and one booth stands along each ten levels.
         var step = level.IsBranch ? 0 : (level.Number - 1) % Wave + 1;

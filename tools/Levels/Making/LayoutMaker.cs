@@ -40,8 +40,8 @@ public static class LayoutMaker
     /// <summary>The first attempt without a fault; else the first of all, for the check to name what is wrong.</summary>
     private static List<CardData> Lay(LevelDesign level)
     {
-        int attempts = level.IsTidied ? Attempts : 0;
-        for (int attempt = 0; attempt < attempts; attempt++)
+        var attempts = level.IsTidied ? Attempts : 0;
+        for (var attempt = 0; attempt < attempts; attempt++)
         {
             var cards = Lay(level, attempt);
             var layout = new CardLayout(cards, level.IsLong);
@@ -53,15 +53,15 @@ public static class LayoutMaker
 
     private static List<CardData> Lay(LevelDesign level, int attempt)
     {
-        float between = Betweens[attempt % Betweens.Length];
+        var between = Betweens[attempt % Betweens.Length];
         var cards = level.Cards.ConvertAll(card => card with { });
-        for (int i = 0; i < level.Values.Count && i < cards.Count; i++)
+        for (var i = 0; i < level.Values.Count && i < cards.Count; i++)
             Fix(cards[^(i + 1)], level.Values[i], (CardColor)(i % 4));
         Spacing.Settle(cards, between);
-        int singles = attempt;
+        var singles = attempt;
         foreach (var order in level.Kinds)
         {
-            float share = 0.5f;
+            var share = 0.5f;
             if (level.IsTidied && order is { Count: 1, Spots.Count: 0 })
             {
                 share = Singles[singles % Singles.Length];
@@ -71,11 +71,11 @@ public static class LayoutMaker
         }
         if (cards.Exists(card => card.Kind.Scale > 1))
             Spacing.Settle(cards, between);
-        for (int i = 0; i < cards.Count; i++)
+        for (var i = 0; i < cards.Count; i++)
             cards[i].CardSort = i;
 
         var free = Depths(cards, level.IsLong);
-        for (int i = 0; i < cards.Count; i++)
+        for (var i = 0; i < cards.Count; i++)
             if (free[i] == 0 && cards[i].Kind.IsTurned)
                 cards[i].InitState = CardState.ReturnNormal;
         return cards;
@@ -92,7 +92,7 @@ public static class LayoutMaker
     {
         var hand = Enumerable.Range(0, count).Select(i => new CardData { CardSort = i }).ToList();
         hand[^1].InitState = CardState.ReturnNormal;
-        for (int i = 0; i < level.StockValues.Count; i++)
+        for (var i = 0; i < level.StockValues.Count; i++)
             if (level.StockValues[i] == 0)
                 hand[^(i + 1)].CardType = CardType.WildCard;
             else
@@ -150,10 +150,10 @@ public static class LayoutMaker
             Add(order, cards, level, share);
             return;
         }
-        bool canShift = kind.Use == CardUse.Tied || order.Type == CardType.KeyCard;
+        var canShift = kind.Use == CardUse.Tied || order.Type == CardType.KeyCard;
         var chosen = Choose(order, cards, level, share, canShift ? shift : 0);
-        int rope = 1 + cards.Where(card => card.Kind.Use == CardUse.Tied).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
-        for (int i = 0; i < chosen.Count; i++)
+        var rope = 1 + cards.Where(card => card.Kind.Use == CardUse.Tied).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
+        for (var i = 0; i < chosen.Count; i++)
         {
             chosen[i].CardType = order.Type;
             chosen[i].CardParam = kind.Use == CardUse.Tied ? rope + i / 2 : order.Param;
@@ -207,14 +207,14 @@ public static class LayoutMaker
 
     private static List<CardData> ChooseByDepth(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
     {
-        bool isTied = CardKind.Of(order.Type).Use == CardUse.Tied;
-        int wanted = isTied ? order.Count * 2 : order.Count;
+        var isTied = CardKind.Of(order.Type).Use == CardUse.Tied;
+        var wanted = isTied ? order.Count * 2 : order.Count;
         var depths = Depths(cards, level.IsLong);
         var plain = cards.Where(card => card.CardType == CardType.Normal && !card.IsCardValueFix).ToList();
         if (plain.Count < wanted)
             throw new DesignException($"{level.Place}: {wanted} {order.Type} do not fit on {plain.Count} plain cards");
         // The wanted depth, and the next ones when that has too few cards.
-        int reach = 0;
+        var reach = 0;
         while (plain.Count(Fits) < wanted)
             reach++;
         var fitting = plain.Where(Fits).OrderBy(card => card.LocalPos.X).ThenBy(card => card.LocalPos.Y).ToList();
@@ -222,7 +222,7 @@ public static class LayoutMaker
             return [.. Enumerable.Range(0, wanted).Select(Pick)];
         // Neighbours are tied together.
         var chosen = new List<CardData>();
-        for (int i = 0; i < order.Count; i++)
+        for (var i = 0; i < order.Count; i++)
         {
             var end = Pick(i);
             if (chosen.Contains(end))
@@ -246,8 +246,8 @@ public static class LayoutMaker
         var plain = cards.Select((card, i) => card with { CardSort = i, CardParam = Math.Max(card.CardParam, 1) });
         var under = new CardLayout(plain, isLong).Under;
         var depths = new int[cards.Count];
-        for (int top = under.Length - 1; top >= 0; top--)
-            foreach (int low in under[top])
+        for (var top = under.Length - 1; top >= 0; top--)
+            foreach (var low in under[top])
                 depths[low] = Math.Max(depths[low], depths[top] + 1);
         return depths;
     }

@@ -32,16 +32,16 @@ public static class Make
         var stocks = new int[designs.Count];
         Parallel.For(0, designs.Count, i =>
             stocks[i] =
-                kept.TryGetValue(designs[i].Id, out int stock) && Shipped.IsMadeFrom(designs[i], stock)
+                kept.TryGetValue(designs[i].Id, out var stock) && Shipped.IsMadeFrom(designs[i], stock)
                     ? stock
                     : Tuner.Stock(designs[i], Shipped.Global)
         );
 
-        string folder = Path.Combine(Engine.Resources.Folder, "Configs", "CardPassDataConfig");
+        var folder = Path.Combine(Engine.Resources.Folder, "Configs", "CardPassDataConfig");
         if (Directory.Exists(folder))
             Directory.Delete(folder, true);
         Directory.CreateDirectory(folder);
-        for (int i = 0; i < designs.Count; i++)
+        for (var i = 0; i < designs.Count; i++)
         {
             var deal = Curve.Deal(designs[i], stocks[i]);
             Write(deal.Name, LayoutMaker.Make(designs[i], stocks[i]));

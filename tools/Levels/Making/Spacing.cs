@@ -17,18 +17,18 @@ internal static class Spacing
     public static void Settle(List<CardData> cards, float between)
     {
         var moves = new Vector2[cards.Count];
-        for (int round = 0; round < Rounds; round++)
+        for (var round = 0; round < Rounds; round++)
         {
             Array.Clear(moves);
-            bool moved = false;
-            for (int i = 0; i < cards.Count; i++)
-            for (int j = 0; j < i; j++)
+            var moved = false;
+            for (var i = 0; i < cards.Count; i++)
+            for (var j = 0; j < i; j++)
             {
                 var overlap = Overlap(cards[i], cards[j]);
                 // Nearly apart and nearly covering are good enough: places are rounded in the end.
                 if (overlap.LengthSquared() is <= 0.8f * 0.8f or >= (Covering - 1) * (Covering - 1))
                     continue;
-                float depth = overlap.Length();
+                var depth = overlap.Length();
                 var push = overlap / depth * (depth < between ? depth - Apart : depth - Covering) / 2;
                 moves[i] += push;
                 moves[j] -= push;
@@ -36,7 +36,7 @@ internal static class Spacing
             }
             if (!moved)
                 break;
-            for (int i = 0; i < cards.Count; i++)
+            for (var i = 0; i < cards.Count; i++)
                 cards[i].LocalPos = new(cards[i].LocalPos.X + moves[i].X, cards[i].LocalPos.Y + moves[i].Y, 0);
         }
         foreach (var card in cards)
@@ -55,8 +55,8 @@ internal static class Spacing
         Span<Vector2> sides = [one, new(-one.Y, one.X), other, new(-other.Y, other.X)];
         foreach (var side in sides)
         {
-            float distance = Vector2.Dot(between, side);
-            float depth = Reach(first, one, side) + Reach(second, other, side) - Math.Abs(distance);
+            var distance = Vector2.Dot(between, side);
+            var depth = Reach(first, one, side) + Reach(second, other, side) - Math.Abs(distance);
             if (depth <= 0)
                 return default;
             if (depth * depth < shortest.LengthSquared() - 0.01f)

@@ -18,26 +18,26 @@ public static class Tuner
     {
         if (level.Stock > 0)
             return level.Stock;
-        float target = Curve.Target(level) / 100f;
+        var target = Curve.Target(level) / 100f;
         // More cards win more often: halve the range with few games, then walk on with many while that comes nearer.
-        int low = LeastStock;
-        int high = MostStock;
+        var low = LeastStock;
+        var high = MostStock;
         while (low < high)
         {
-            int middle = (low + high) / 2;
+            var middle = (low + high) / 2;
             if (WinRate(middle, RoughGames) < target)
                 low = middle + 1;
             else
                 high = middle;
         }
-        float miss = WinRate(low, Games) - target;
+        var miss = WinRate(low, Games) - target;
         // Levels that cannot really be lost rather get a card too many.
         if (target >= 0.95f && miss >= 0)
             return low;
-        int step = miss < 0 ? 1 : -1;
+        var step = miss < 0 ? 1 : -1;
         while (Math.Abs(miss) > Near && low + step is >= LeastStock and <= MostStock)
         {
-            float next = WinRate(low + step, Games) - target;
+            var next = WinRate(low + step, Games) - target;
             if (Math.Abs(next) >= Math.Abs(miss))
                 break;
             miss = next;

@@ -13,8 +13,8 @@ public static class Report
         var later = new Figures[levels.Count, PlayerKind.All.Count];
         Parallel.For(0, levels.Count * PlayerKind.All.Count, cell =>
         {
-            int level = cell / PlayerKind.All.Count;
-            int player = cell % PlayerKind.All.Count;
+            var level = cell / PlayerKind.All.Count;
+            var player = cell % PlayerKind.All.Count;
             first[level, player] = Play(levels[level], PlayerKind.All[player], firstTry: true);
             later[level, player] = Play(levels[level], PlayerKind.All[player], firstTry: false);
         });
@@ -23,7 +23,7 @@ public static class Report
             "First tries won in percent by beginner, average and strong players, then later tries; the rest is the average player's first try."
         );
         Console.WriteLine("level                        cards hand    first       later     left  run  stars  coins  cost  sec");
-        for (int i = 0; i < levels.Count; i++)
+        for (var i = 0; i < levels.Count; i++)
         {
             var level = levels[i];
             var average = first[i, 1];
@@ -43,10 +43,10 @@ public static class Report
     /// <summary>Prints the levels that did.</summary>
     private static bool NoneGotStuck(IReadOnlyList<CardPassData> levels, Figures[,] first, Figures[,] later)
     {
-        bool sound = true;
-        for (int i = 0; i < levels.Count; i++)
+        var sound = true;
+        for (var i = 0; i < levels.Count; i++)
         {
-            int stuck = Enumerable.Range(0, PlayerKind.All.Count).Sum(player => first[i, player].Stuck + later[i, player].Stuck);
+            var stuck = Enumerable.Range(0, PlayerKind.All.Count).Sum(player => first[i, player].Stuck + later[i, player].Stuck);
             if (stuck == 0)
                 continue;
             Console.Error.WriteLine(
@@ -72,9 +72,9 @@ public static class Report
             return;
         Console.WriteLine();
         const int Fifty = 5 * Curve.Wave;
-        for (int from = 0; from < Fifty; from += Curve.Wave)
+        for (var from = 0; from < Fifty; from += Curve.Wave)
             Band($"{from + 1} to {from + Curve.Wave}", road.Where(i => i / Curve.Wave == from / Curve.Wave));
-        for (int from = 0; from < Fifty; from += Curve.Wave)
+        for (var from = 0; from < Fifty; from += Curve.Wave)
             Band(
                 $"later, {from + 1} to {from + Curve.Wave}",
                 road.Where(i => i >= Fifty && i % Fifty / Curve.Wave == from / Curve.Wave)

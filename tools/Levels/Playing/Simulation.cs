@@ -34,15 +34,15 @@ public static class Simulation
             }
         );
         var hands = new CardPlayer(player.Skill, firstSeed);
-        int wins = 0;
-        int stuck = 0;
-        float left = 0;
-        float stock = 0;
-        float run = 0;
-        float stars = 0;
-        float coins = 0;
-        float moves = 0;
-        for (int seed = firstSeed; seed < firstSeed + games; seed++)
+        var wins = 0;
+        var stuck = 0;
+        var left = 0f;
+        var stock = 0f;
+        var run = 0f;
+        var stars = 0f;
+        var coins = 0f;
+        var moves = 0f;
+        for (var seed = firstSeed; seed < firstSeed + games; seed++)
         {
             play.Start(seed, boosters);
             hands.Play(play);

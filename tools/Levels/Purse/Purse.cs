@@ -44,7 +44,7 @@ public static class Purse
         Console.WriteLine(
             "day  level  plays  coins in the evening (10 %, half, 90 %)  entry  worth  treats  cut short   wins  harvest   side  share  tasks done  visits"
         );
-        for (int day = 0; day < Days; day++)
+        for (var day = 0; day < Days; day++)
         {
             var all = lives.ConvertAll(life => life[day]);
             var coins = all.Select(one => one.Coins).Order().ToList();
@@ -101,11 +101,11 @@ public static class Purse
     private static void PrintRooms(List<PurseDay> month, List<PurseLife> players)
     {
         var finished = new List<double>();
-        for (int room = 0; room < QZ7CfgHomeConfigManager.Instance.TableRoomList.Count; room++)
+        for (var room = 0; room < QZ7CfgHomeConfigManager.Instance.TableRoomList.Count; room++)
         {
             var levels = players.ConvertAll(player => player.RoomsDone.ElementAtOrDefault(room));
             // Those who did not get so far come last.
-            double half = levels.Select(level => level > 0 ? level : double.PositiveInfinity).Order().ElementAt(Players / 2);
+            var half = levels.Select(level => level > 0 ? level : double.PositiveInfinity).Order().ElementAt(Players / 2);
             if (double.IsFinite(half))
                 finished.Add(half);
         }

@@ -17,7 +17,7 @@ internal sealed partial class PurseLife
         if (outing.Week != Week(day))
             outing = (Week(day), 0, 0);
         var map = tables.MapEctypeConfigList[outing.Week % tables.MapEctypeConfigList.Count];
-        for (int i = 0; i < AveragePlayer.BranchPlaysAVisit; i++)
+        for (var i = 0; i < AveragePlayer.BranchPlaysAVisit; i++)
         {
             if (FirstPassId + index <= map.UnLockPassId || map.PassInitId + outing.Won > map.PassEndId)
                 return;

@@ -43,7 +43,7 @@ internal sealed partial class PurseLife
             tables.CardPassRewardDollarList[0].DollarCountPro,
             tables.BaseList[0].BubbleAssign
         );
-        int cost = odds.BaseCost.count;
+        var cost = odds.BaseCost.count;
         while (items[ResourceId.Dollar] >= cost)
         {
             today.Spins++;

@@ -61,7 +61,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         BeginCookingDay(day);
         foreach (var (visit, hour) in AveragePlayer.VisitHours.Index())
         {
-            for (int play = 0; play < AveragePlayer.PlaysAVisit; play++)
+            for (var play = 0; play < AveragePlayer.PlaysAVisit; play++)
             {
                 ComeHome((day * 24L + hour) * 3_600_000, visit);
                 if (coins < Level.EnterGold && !Holds(CardItemType.FreeTicket))
@@ -87,7 +87,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private void ComeHome(long now, int visit)
     {
         var settings = Shipped.Global.Settings;
-        int level = FirstPassId + index;
+        var level = FirstPassId + index;
         if (!hasGift && level >= settings.OpenDailySignPassId)
             TakeGift();
         if (!hasStoreGift && index >= StoreLessonAfter)
@@ -133,7 +133,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         hasTasks = true;
         sets++;
         var model = DailyTaskModle.Instance;
-        int roomsLeft = hotel.TableRoomList.Count - 1 - places / hotel.TableRoomList[0].SumNodeCount;
+        var roomsLeft = hotel.TableRoomList.Count - 1 - places / hotel.TableRoomList[0].SumNodeCount;
         model.GetRandomDailyTask(new(sets, index, roomsLeft));
         chains = [.. model.GetDailyTaskChains().Select(chain => new Queue<CardTaskEntity>(model.GetChain(chain)!.Select(Begin)))];
         finalReward = model.FinalReward?.Rewards ?? [];
@@ -163,7 +163,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         while (hotel.TableRoomNodeList.ElementAtOrDefault(places) is { } place)
         {
             var room = hotel.TableRoomList.Find(row => row.Id == place.Nod_Room_ID)!;
-            int price =
+            var price =
                 ItemData.Parse(place.Unlock_Cost).count
                 + (place.Id == room.Start_Node ? ItemData.Parse(room.UnlockCost).count : 0);
             if (stars < price)
@@ -186,7 +186,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private void BuyDesign(TableRoom_Item design)
     {
-        int cost = ItemData.Parse(design.Item_Price).count;
+        var cost = ItemData.Parse(design.Item_Price).count;
         if (!AveragePlayer.BuysDesign(coins, cost, Level))
             return;
         Spend(cost);
@@ -196,10 +196,10 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private void Play()
     {
         var level = Level;
-        int bet = AveragePlayer.Bet(Shipped.Global.Settings.PassBetProArr, coins, level);
+        var bet = AveragePlayer.Bet(Shipped.Global.Settings.PassBetProArr, coins, level);
         if (bet > 1 || !Use(CardItemType.FreeTicket))
             Spend(level.EnterGold * bet);
-        bool wantsHelp = AveragePlayer.WantsBooster(
+        var wantsHelp = AveragePlayer.WantsBooster(
             level,
             tries,
             chains.Exists(chain => chain.Peek() is { taskTargetType: UseBoostCount, CurTaskState: CardTaskState.Running })
@@ -239,7 +239,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private void Finish(CardLevel play, CardPassData level)
     {
-        int played = 0;
+        var played = 0;
         do
         {
             if (play.CardsPlayed > played)
@@ -295,7 +295,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     {
         if (!Holds(item))
             return false;
-        int id = CardPassItemModle.ItemTypeToItemId(item);
+        var id = CardPassItemModle.ItemTypeToItemId(item);
         items[id]--;
         Tell(UseBoostCount, id);
         return true;
@@ -304,7 +304,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     /// <summary>Answers the coins among the rewards.</summary>
     private int Take(IEnumerable<string> rewards)
     {
-        int before = coins;
+        var before = coins;
         foreach (var (item, count) in Reward.Parse(rewards))
             if (item.Id == ResourceId.Gold)
                 Earn(count);

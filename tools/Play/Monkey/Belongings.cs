@@ -8,17 +8,17 @@ namespace Play;
 /// <summary>
 /// The player's belongings, read only from the save's records, so that they are available before the first frame.
 /// </summary>
-static class Belongings
+internal static class Belongings
 {
-    static readonly ArrayBufferWriter<byte> Buffer = new();
+    private static readonly ArrayBufferWriter<byte> Buffer = new();
 
-    static StorageGame Cards => StorageManager.Instance.GetStorage<StorageGame>();
+    private static StorageGame Cards => StorageManager.Instance.GetStorage<StorageGame>();
 
-    static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
+    private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
+    private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
 
-    static StorageSolitaire Road => StorageManager.Instance.GetStorage<StorageSolitaire>();
+    private static StorageSolitaire Road => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
     public static string Summary => string.Join(' ', Progress().Select(static count => $"{count.Name}={count.Value}"));
 
@@ -49,7 +49,7 @@ static class Belongings
                 throw new ScriptException($"a balance is below zero: {name}{key} = {count}");
     }
 
-    static IEnumerable<(string Name, object Key, int Count)> Balances()
+    private static IEnumerable<(string Name, object Key, int Count)> Balances()
     {
         foreach (var (id, coins) in Cards.CoinData)
             yield return ("coins", id, coins.GetValue());
@@ -76,7 +76,7 @@ static class Belongings
         }
     }
 
-    static string Digest(params ReadOnlySpan<ISaved> parts)
+    private static string Digest(params ReadOnlySpan<ISaved> parts)
     {
         Buffer.ResetWrittenCount();
         var save = new SaveWriter(Buffer, nulls: false);

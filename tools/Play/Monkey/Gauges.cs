@@ -8,14 +8,14 @@ using Game.UI;
 namespace Play;
 
 /// <summary>Measures what must not grow in a long session, each time the player is at home.</summary>
-sealed class Gauges
+internal sealed class Gauges
 {
     // With fewer, caches that are still filling look like a leak.
-    const int LeastReadings = 40;
+    private const int LeastReadings = 40;
 
-    readonly (string Name, int Slack, Func<long> Read)[] all;
-    readonly List<long[]> readings = [];
-    readonly List<WeakReference<UIWindow>> windows = [];
+    private readonly (string Name, int Slack, Func<long> Read)[] all;
+    private readonly List<long[]> readings = [];
+    private readonly List<WeakReference<UIWindow>> windows = [];
 
     // Slack: what home may differ by, with another room, other events and what was loaded for them.
     public Gauges() =>
@@ -67,16 +67,16 @@ sealed class Gauges
                 + $"\nHeld: {string.Join(' ', Held().CountBy(static name => name).Select(static held => $"{held.Key}*{held.Value}"))}";
 
     // A room and its bubbles grow with what she buys for it.
-    static long Count(GameObject node) =>
+    private static long Count(GameObject node) =>
         node.Get<UIDecorationMainController>() is null && node != UIDecorationMainController.CurrentRoom?.transform
             ? 1 + node.Children.Sum(Count)
             : 1;
 
-    IEnumerable<string> Held() =>
+    private IEnumerable<string> Held() =>
         windows
             .Select(static known => known.TryGetTarget(out var window) && !window ? window!.GetType().Name : null)
             .OfType<string>();
 
-    long Lowest(int gauge, int quarter) =>
+    private long Lowest(int gauge, int quarter) =>
         readings[(readings.Count * quarter / 4)..(readings.Count * (quarter + 1) / 4)].Min(reading => reading[gauge]);
 }

@@ -6,10 +6,10 @@ using Engine.UI;
 namespace Play;
 
 /// <summary>One random action at a time, reported as the window would report it.</summary>
-sealed class Hands
+internal sealed class Hands
 {
     // Other keys, without those of the developers' tools.
-    static readonly string[] OtherKeys =
+    private static readonly string[] OtherKeys =
     [
         "Return",
         "Tab",
@@ -31,7 +31,7 @@ sealed class Hands
         "Ctrl+Backspace",
     ];
 
-    static readonly string[] Texts =
+    private static readonly string[] Texts =
     [
         "Mia",
         "a",
@@ -59,7 +59,7 @@ sealed class Hands
         new('W', 300),
     ];
 
-    static readonly (int Width, int Height)[] Sizes =
+    private static readonly (int Width, int Height)[] Sizes =
     [
         (1334, 750),
         (1334, 750),
@@ -71,10 +71,10 @@ sealed class Hands
         (600, 900),
     ];
 
-    readonly Outing outing;
-    readonly Random dice;
-    readonly Targets targets;
-    readonly Action[] deeds;
+    private readonly Outing outing;
+    private readonly Random dice;
+    private readonly Targets targets;
+    private readonly Action[] deeds;
 
     public Hands(Outing outing, Random dice, Targets targets)
     {
@@ -118,14 +118,14 @@ sealed class Hands
         );
     }
 
-    void Tap()
+    private void Tap()
     {
         Press(Aim("tap", PointerKind.Click), dice.Next(2) * 0.05f);
         if (targets.Last?.Get<InputField>() is not null)
             Type();
     }
 
-    void DoubleTap()
+    private void DoubleTap()
     {
         var pixel = Aim("double tap", PointerKind.Click);
         Press(pixel, 0);
@@ -134,7 +134,7 @@ sealed class Hands
     }
 
     // Two fingers that lift in the same frame.
-    void TapTwoThings()
+    private void TapTwoThings()
     {
         var first = Aim("tap", PointerKind.Click);
         var second = Aim("  and with another finger", PointerKind.Click);
@@ -145,9 +145,9 @@ sealed class Hands
         Pointer.Up(second, 1);
     }
 
-    void Hold() => Press(Aim("hold", PointerKind.Click), Pointer.LongPressTime + 0.2f);
+    private void Hold() => Press(Aim("hold", PointerKind.Click), Pointer.LongPressTime + 0.2f);
 
-    void Drag()
+    private void Drag()
     {
         var from = Aim("drag", PointerKind.BeginDrag);
         var to = targets.Anywhere();
@@ -163,7 +163,7 @@ sealed class Hands
         Pointer.Up(to);
     }
 
-    void Pinch()
+    private void Pinch()
     {
         var first = Aim("pinch", PointerKind.BeginDrag);
         var second = targets.Anywhere();
@@ -177,17 +177,17 @@ sealed class Hands
         Pointer.Up(to, 1);
     }
 
-    void Wheel() => Pointer.Wheel(Aim("wheel", PointerKind.Wheel), new Vector2(0, dice.Next(-10, 11)));
+    private void Wheel() => Pointer.Wheel(Aim("wheel", PointerKind.Wheel), new Vector2(0, dice.Next(-10, 11)));
 
-    void Point() => Pointer.Move(Aim("point", PointerKind.Click));
+    private void Point() => Pointer.Move(Aim("point", PointerKind.Click));
 
-    void Escape()
+    private void Escape()
     {
         outing.Note("Escape");
         Keys.Press("Escape");
     }
 
-    void Type()
+    private void Type()
     {
         for (var left = dice.Next(1, 4); left > 0; left--)
         {
@@ -201,14 +201,14 @@ sealed class Hands
         }
     }
 
-    void Resize()
+    private void Resize()
     {
         var (width, height) = dice.Next(4) == 0 ? (dice.Next(320, 2600), dice.Next(180, 1500)) : Sizes[dice.Next(Sizes.Length)];
         outing.Note($"resize to {width}x{height}");
         Screen.Resize(width, height);
     }
 
-    void Minimise()
+    private void Minimise()
     {
         outing.Note("minimise and restore");
         Pointer.Cancel();
@@ -220,14 +220,14 @@ sealed class Hands
         Host.Focus(true);
     }
 
-    Vector2 Aim(string deed, PointerKind kind)
+    private Vector2 Aim(string deed, PointerKind kind)
     {
         var pixel = targets.Choose(kind);
         outing.Note($"{deed} {targets.Last?.PathInTree ?? $"at {pixel.X:0} {pixel.Y:0}"}");
         return pixel;
     }
 
-    void Press(Vector2 pixel, float seconds)
+    private void Press(Vector2 pixel, float seconds)
     {
         Pointer.Move(pixel);
         Pointer.Down(pixel);

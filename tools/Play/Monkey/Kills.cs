@@ -9,24 +9,24 @@ namespace Play;
 /// <summary>
 /// Keeps a diary of what the player has at the end of each frame, kills the game, and looks the restarted one up in it.
 /// </summary>
-sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings settings)
+internal sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings settings)
 {
     /// <summary>Printed by a monkey with a diary file once it may be killed.</summary>
     public const string Ready = "Ready to be killed";
 
     // The save follows a change within a second; a real disk may take its time on top.
-    const double Oldest = 1.25;
-    const double SlowDisk = 2;
-    const double NoteEvery = 0.25;
+    private const double Oldest = 1.25;
+    private const double SlowDisk = 2;
+    private const double NoteEvery = 0.25;
 
-    readonly List<Moment> diary = [];
-    readonly List<string> saved = [];
-    FileStream? file;
-    (string Name, long Value)[]? loaded;
-    ulong version;
-    int aimed;
-    int framesToKill = -1;
-    bool waitsForChange;
+    private readonly List<Moment> diary = [];
+    private readonly List<string> saved = [];
+    private FileStream? file;
+    private (string Name, long Value)[]? loaded;
+    private ulong version;
+    private int aimed;
+    private int framesToKill = -1;
+    private bool waitsForChange;
 
     public int Count { get; private set; }
 
@@ -61,7 +61,7 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
         framesToKill = -1;
     }
 
-    void BeginLife()
+    private void BeginLife()
     {
         diary.Clear();
         saved.Clear();
@@ -76,7 +76,7 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
         };
     }
 
-    void AfterFrame()
+    private void AfterFrame()
     {
         var before = diary[^1];
         var state = version == StorageManager.Instance.LocalVersion ? before.State : Belongings.State();
@@ -102,7 +102,7 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
             Restart(killed: false);
     }
 
-    void CheckArrival((string Name, long Value)[] atStart)
+    private void CheckArrival((string Name, long Value)[] atStart)
     {
         loaded = null;
         foreach (var (then, now) in atStart.Zip(Belongings.Progress()))
@@ -110,13 +110,13 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
                 throw new ScriptException($"on the way from the start to home, {now.Name} fell from {then.Value} to {now.Value}");
     }
 
-    void Kill()
+    private void Kill()
     {
         Count++;
         Restart(killed: true);
     }
 
-    void Restart(bool killed)
+    private void Restart(bool killed)
     {
         var away = dice.Next(2) == 0 ? TimeSpan.Zero : outing.Absence();
         outing.Note($"{(killed ? "KILLED" : "quits")}, back after {away}");
@@ -127,7 +127,7 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
         BeginLife();
     }
 
-    static void Judge(List<Moment> life, double diskSeconds)
+    private static void Judge(List<Moment> life, double diskSeconds)
     {
         var state = Belongings.State();
         var end = life[^1];
@@ -145,11 +145,11 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
             );
     }
 
-    static string Difference(string state, string other) => string.Join(' ', state.Split(' ').Except(other.Split(' ')));
+    private static string Difference(string state, string other) => string.Join(' ', state.Split(' ').Except(other.Split(' ')));
 
-    Moment Now(string state) => new(outing.Now, Environment.TickCount64 / 1000.0, session.Clock.Now, state);
+    private Moment Now(string state) => new(outing.Now, Environment.TickCount64 / 1000.0, session.Clock.Now, state);
 
-    void Write(string state)
+    private void Write(string state)
     {
         diary.Add(Now(state));
         file?.Write(Encoding.UTF8.GetBytes(diary[^1].ToLine()));

@@ -6,7 +6,7 @@ namespace Play;
 /// <param name="Played">Seconds of play.</param>
 /// <param name="Real">Seconds on the machine's own clock.</param>
 /// <param name="Date">What the game's clock showed.</param>
-sealed record Moment(double Played, double Real, DateTime Date, string State)
+internal sealed record Moment(double Played, double Real, DateTime Date, string State)
 {
     /// <summary>A last line that the kill has cut short is left out.</summary>
     public static List<Moment> ReadAll(string file) =>
@@ -24,5 +24,5 @@ sealed record Moment(double Played, double Real, DateTime Date, string State)
 
     public string ToLine() => FormattableString.Invariant($"{Played}\t{Real}\t{Date.Ticks}\t{State}\n");
 
-    static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

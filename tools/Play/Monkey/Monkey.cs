@@ -13,22 +13,22 @@ namespace Play;
 /// Taps at random through the whole game. Now and then it plays properly, to make progress, and goes home, to check that this is
 /// always possible.
 /// </summary>
-sealed class Monkey
+internal sealed class Monkey
 {
-    const int HomeEvery = 400;
-    const int JumpEvery = 350;
+    private const int HomeEvery = 400;
+    private const int JumpEvery = 350;
 
-    readonly Settings settings;
-    readonly Session session;
-    readonly Random dice;
-    readonly Outing outing;
-    readonly Hands hands;
-    readonly Gauges gauges = new();
-    readonly Kills? kills;
-    int done;
-    int homecomings;
+    private readonly Settings settings;
+    private readonly Session session;
+    private readonly Random dice;
+    private readonly Outing outing;
+    private readonly Hands hands;
+    private readonly Gauges gauges = new();
+    private readonly Kills? kills;
+    private int done;
+    private int homecomings;
 
-    Monkey(Session session, Settings settings)
+    private Monkey(Session session, Settings settings)
     {
         this.session = session;
         this.settings = settings;
@@ -63,7 +63,7 @@ sealed class Monkey
         return true;
     }
 
-    void Play()
+    private void Play()
     {
         RenderTexture.StaysBlack = true;
         session.Begin();
@@ -92,7 +92,7 @@ sealed class Monkey
         outing.CheckLog();
     }
 
-    void GoHome()
+    private void GoHome()
     {
         new WayHome(outing, dice).Walk();
         homecomings++;
@@ -103,7 +103,7 @@ sealed class Monkey
     }
 
     // Proper play stops at a random moment, so that random taps also meet the windows after a win.
-    void PlayInEarnest()
+    private void PlayInEarnest()
     {
         outing.Note("plays in earnest");
         if (ClientMgr.Instance.MapBaseController is { } hotel)
@@ -125,7 +125,7 @@ sealed class Monkey
         }
     }
 
-    void Jump()
+    private void Jump()
     {
         var span = outing.Absence();
         if (dice.Next(20) == 0)
@@ -134,7 +134,7 @@ sealed class Monkey
         session.Clock.Pass(span);
     }
 
-    void Report(TimeSpan took)
+    private void Report(TimeSpan took)
     {
         Console.WriteLine(outing.Travels.Report());
         Console.WriteLine(gauges.Report());

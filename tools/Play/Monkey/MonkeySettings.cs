@@ -3,7 +3,7 @@ using Engine.Platform;
 namespace Play;
 
 /// <summary>The monkey's part of the command line.</summary>
-sealed class MonkeySettings
+internal sealed class MonkeySettings
 {
     public int Actions = -1;
     public int Kills;
@@ -41,5 +41,5 @@ sealed class MonkeySettings
                 value => Diary = value
             );
 
-    static bool TakeCount(string text, out int count) => int.TryParse(text, out count) && count >= 0;
+    private static bool TakeCount(string text, out int count) => int.TryParse(text, out count) && count >= 0;
 }

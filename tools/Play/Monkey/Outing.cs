@@ -7,16 +7,16 @@ namespace Play;
 /// <summary>
 /// The monkey's time: runs the frames, looks at the log and the balances after each, and remembers what happened last.
 /// </summary>
-sealed class Outing
+internal sealed class Outing
 {
-    const int TrailLength = 60;
+    private const int TrailLength = 60;
 
-    readonly Session session;
-    readonly Random dice;
-    readonly Queue<string> trail = [];
-    string? fault;
-    string lastNote = "";
-    ulong checkedVersion;
+    private readonly Session session;
+    private readonly Random dice;
+    private readonly Queue<string> trail = [];
+    private string? fault;
+    private string lastNote = "";
+    private ulong checkedVersion;
 
     public Outing(Session session, Random dice)
     {

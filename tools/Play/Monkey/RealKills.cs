@@ -5,11 +5,11 @@ namespace Play;
 /// <summary>
 /// Starts one monkey after another on the same saved game and has the system kill each. The next one judges what it finds.
 /// </summary>
-static class RealKills
+internal static class RealKills
 {
     // A life is measured by its diary, so that a slow machine does not kill it always at the loading bar: some two minutes of
     // play.
-    const int LongestDiary = 200_000;
+    private const int LongestDiary = 200_000;
 
     public static bool Run(Settings settings, string folder)
     {

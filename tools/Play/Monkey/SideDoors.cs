@@ -4,9 +4,9 @@ using Game.Debug;
 namespace Play;
 
 /// <summary>Opens windows and scenes that a player reaches seldom or never. It gives her nothing.</summary>
-static class SideDoors
+internal static class SideDoors
 {
-    static readonly string[] Windows =
+    private static readonly string[] Windows =
     [
         "Show the world map",
         "Open the journal",
@@ -39,7 +39,7 @@ static class SideDoors
     ];
 
     // Her next one, or some of each hotel.
-    static readonly string[] HotelLevels =
+    private static readonly string[] HotelLevels =
     [
         "",
         "",

@@ -8,10 +8,10 @@ namespace Play;
 /// <summary>
 /// Chooses where a finger goes: mostly to something that listens and is within reach, and the rather the less it was tried.
 /// </summary>
-sealed class Targets(Random dice, bool pays)
+internal sealed class Targets(Random dice, bool pays)
 {
-    readonly Dictionary<(string, string?, string?), int> tried = [];
-    readonly PriorityQueue<GameObject, double> order = new();
+    private readonly Dictionary<(string, string?, string?), int> tried = [];
+    private readonly PriorityQueue<GameObject, double> order = new();
 
     /// <summary>The node that was chosen last; null for a random place.</summary>
     public GameObject? Last { get; private set; }
@@ -50,7 +50,7 @@ sealed class Targets(Random dice, bool pays)
         return Vector2.Zero;
     }
 
-    Vector2 Any(PointerKind kind)
+    private Vector2 Any(PointerKind kind)
     {
         Last = null;
         if (dice.Next(8) == 0)
@@ -72,11 +72,11 @@ sealed class Targets(Random dice, bool pays)
     }
 
     // The cards of a level and the rows of a list count as one thing.
-    static (string, string?, string?) KindOf(GameObject node) =>
+    private static (string, string?, string?) KindOf(GameObject node) =>
         (node.Name.TrimEnd("0123456789".ToCharArray()), node.Parent?.Name, node.GetAbove<Game.UI.UIWindow>()?.WindowName);
 
     // One listener over a whole room knows where its things are.
-    Vector2 PlaceOn(GameObject node)
+    private Vector2 PlaceOn(GameObject node)
     {
         if (node.Get<PointerListener>()!.Invites is not { } invites)
             return PixelIn(node, new Vector2(0.15f) + 0.7f * Share());
@@ -89,5 +89,5 @@ sealed class Targets(Random dice, bool pays)
             (Reaches(pixel, node, PointerKind.Down) || Reaches(pixel, node)) && !invites(Camera.Of(node).ScreenToCanvas(pixel));
     }
 
-    Vector2 Share() => new(dice.NextSingle(), dice.NextSingle());
+    private Vector2 Share() => new(dice.NextSingle(), dice.NextSingle());
 }

@@ -10,15 +10,15 @@ namespace Play;
 /// <summary>
 /// Where the monkey has been, and the warnings that it met. Each new window is drawn once; else only now and then a frame is.
 /// </summary>
-sealed class Travels
+internal sealed class Travels
 {
-    const int PictureEvery = 5000;
-    const int FramesToOpen = 6;
+    private const int PictureEvery = 5000;
+    private const int FramesToOpen = 6;
 
-    readonly SortedDictionary<string, int> visits = new(StringComparer.Ordinal);
-    readonly Dictionary<string, string> warnings = [];
-    List<string> open = [];
-    int untilPicture = PictureEvery;
+    private readonly SortedDictionary<string, int> visits = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, string> warnings = [];
+    private List<string> open = [];
+    private int untilPicture = PictureEvery;
 
     /// <summary>A window was opened.</summary>
     public event Action<UIWindow>? Met;
@@ -62,13 +62,13 @@ sealed class Travels
             + string.Concat(warnings.Select(static warning => $"\nWarned: {warning.Key} (after {warning.Value})"));
     }
 
-    static List<string> Places() =>
+    private static List<string> Places() =>
         [
             $"scene:{SceneFsm.mInstance.GetCurrSceneType()}",
             .. UIManager.Instance.Shown.Select(static window => window.WindowName),
         ];
 
-    void Draw()
+    private void Draw()
     {
         untilPicture = PictureEvery;
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y));

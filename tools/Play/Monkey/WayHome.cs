@@ -15,15 +15,15 @@ namespace Play;
 /// Leaves whatever is open by a player's means. On each screen she takes the way that she has tried least there, so she walks in
 /// no circle.
 /// </summary>
-sealed partial class WayHome(Outing outing, Random dice)
+internal sealed partial class WayHome(Outing outing, Random dice)
 {
     // The first lessons lead through a whole level.
-    const float LongestWay = 600;
-    const float Look = 0.4f;
+    private const float LongestWay = 600;
+    private const float Look = 0.4f;
 
-    readonly Dictionary<(string Screen, string Way), int> tried = [];
+    private readonly Dictionary<(string Screen, string Way), int> tried = [];
 
-    static bool IsThere
+    private static bool IsThere
     {
         get
         {
@@ -53,12 +53,12 @@ sealed partial class WayHome(Outing outing, Random dice)
         }
     }
 
-    static Vector2 Middle(GameObject node) => Targets.PixelIn(node, new Vector2(0.5f));
+    private static Vector2 Middle(GameObject node) => Targets.PixelIn(node, new Vector2(0.5f));
 
-    static bool IsWayOut(GameObject node) =>
+    private static bool IsWayOut(GameObject node) =>
         LeadsOut().IsMatch(node.Name) || node is { Name: "RewardButton", Parent.Parent.Parent.Name: "PassExitTip" };
 
-    void Step()
+    private void Step()
     {
         List<(string Name, Action Take)> ways = [("waits", static () => { }), ("Escape", static () => Keys.Press("Escape"))];
         foreach (var node in Targets.Listening().Where(static node => IsWayOut(node) && Targets.Reaches(Middle(node), node)))

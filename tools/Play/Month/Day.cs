@@ -3,7 +3,7 @@ using Game.Wallet;
 namespace Play.Month;
 
 /// <summary>One page of the diary.</summary>
-sealed class Day(DateTime date)
+internal sealed class Day(DateTime date)
 {
     public int Level;
     public int Coins;

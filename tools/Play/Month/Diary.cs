@@ -24,12 +24,12 @@ namespace Play.Month;
 /// <summary>
 /// Watches the player and notes what the game does to her. It changes only the clock, which it holds to a person's pace.
 /// </summary>
-sealed class Diary(PlayClock clock)
+internal sealed class Diary(PlayClock clock)
 {
-    static readonly TimeSpan Thought = TimeSpan.FromSeconds(1.2);
+    private static readonly TimeSpan Thought = TimeSpan.FromSeconds(1.2);
 
     // The steps with which a lesson at home or at a level's door begins.
-    static readonly QZ7GameGuideType[] FirstSteps =
+    private static readonly QZ7GameGuideType[] FirstSteps =
     [
         NoticeCleanNode,
         NoticeNewNode,
@@ -51,13 +51,13 @@ sealed class Diary(PlayClock clock)
         UseCleanDebuffItem,
     ];
 
-    readonly HashSet<UIWindow> seen = [];
-    readonly Greetings greetings = new();
-    Homecoming? homecoming;
-    GameObject? advert;
-    bool isStart;
-    bool hasSettled;
-    int stake;
+    private readonly HashSet<UIWindow> seen = [];
+    private readonly Greetings greetings = new();
+    private Homecoming? homecoming;
+    private GameObject? advert;
+    private bool isStart;
+    private bool hasSettled;
+    private int stake;
 
     public List<Day> Days { get; } = [];
 
@@ -227,15 +227,15 @@ sealed class Diary(PlayClock clock)
         }
     }
 
-    double SinceStart => (clock.Now - Days[0].Date).TotalSeconds - Game.Debug.AveragePlayer.VisitHours[0] * 3600;
+    private double SinceStart => (clock.Now - Days[0].Date).TotalSeconds - Game.Debug.AveragePlayer.VisitHours[0] * 3600;
 
-    string Met(string name)
+    private string Met(string name)
     {
         FirstMet.TryAdd(name, Level);
         return name;
     }
 
-    void Count(IMessage message)
+    private void Count(IMessage message)
     {
         if (message is not BiEventPennmark { ItemChange: { } change })
             return;

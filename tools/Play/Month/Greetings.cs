@@ -7,9 +7,9 @@ namespace Play.Month;
 /// Checks that each step at home gives something only once a day. A step that forgets that its gift was taken would give it at
 /// every return, and nothing else would show it.
 /// </summary>
-sealed class Greetings
+internal sealed class Greetings
 {
-    static readonly string[] MayGiveAgain =
+    private static readonly string[] MayGiveAgain =
     [
         "CheckDailyTask", // A reward for each task that she does.
         "CheckRoomReward", // One for each room that she finishes.
@@ -17,10 +17,10 @@ sealed class Greetings
     ];
 
     // The steps that gave her something today, with the return on which they did.
-    readonly Dictionary<string, int> given = [];
-    Day? day;
-    int returns;
-    string? step;
+    private readonly Dictionary<string, int> given = [];
+    private Day? day;
+    private int returns;
+    private string? step;
 
     /// <summary>Called when the player comes home.</summary>
     public void Begin(Day today)

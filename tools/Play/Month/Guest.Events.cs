@@ -10,10 +10,10 @@ using Game.UI;
 namespace Play.Month;
 
 // In each event she takes or spends all that she has there, and goes home.
-sealed partial class Guest
+internal sealed partial class Guest
 {
     // A task that was finished before the lessons on the map is paid when she comes again.
-    void ClaimSeason(UIWindow map)
+    private void ClaimSeason(UIWindow map)
     {
         if (
             !SeasonInstance.All.First(season => season.MapPath == map.WindowName).Model.CanClaimReward()
@@ -24,13 +24,13 @@ sealed partial class Guest
             script.Run(button.CanvasMiddle.X < 0 ? "drag 400 400 to 900 400" : "drag 900 400 to 400 400");
     }
 
-    bool WantsOuting(BranchInstance branch) =>
+    private bool WantsOuting(BranchInstance branch) =>
         branchPlays > 0
         && branch.Ctrl.IsActivityOpened()
         && !branch.Model.IsComplete
         && (Holds(CardItemType.FreeTicket) || AveragePlayer.PaysBranchEntry(Coins, Next));
 
-    void GoOnOuting(UIWindow map)
+    private void GoOnOuting(UIWindow map)
     {
         if (BranchInstance.All.Any(WantsOuting))
             map.Tap("StartBtn");
@@ -38,7 +38,7 @@ sealed partial class Guest
             Leave(map);
     }
 
-    void Spin(UIWindow window)
+    private void Spin(UIWindow window)
     {
         if (((ActivityUISlotPanel)window).IsRunning())
             return;
@@ -49,7 +49,7 @@ sealed partial class Guest
     }
 
     // The dearest dish first: the last page with a mark, and there the last recipe.
-    void Cook(UIWindow kitchen)
+    private void Cook(UIWindow kitchen)
     {
         var contest = CookingModel.Instance;
         if (

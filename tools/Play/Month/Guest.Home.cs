@@ -14,17 +14,17 @@ using Game.Wallet;
 namespace Play.Month;
 
 // A visit: first what waits for her, then her levels, then the events.
-sealed partial class Guest
+internal sealed partial class Guest
 {
     // A lesson or a window that is due has come by then.
-    const float LooksAround = 0.7f;
-    const int StoreFromLevel = 5;
+    private const float LooksAround = 0.7f;
+    private const int StoreFromLevel = 5;
 
-    double restsSince;
-    int plays;
-    int branchPlays;
-    int liked;
-    bool wasInStore;
+    private double restsSince;
+    private int plays;
+    private int branchPlays;
+    private int liked;
+    private bool wasInStore;
 
     /// <summary>True once she has done all that she came for.</summary>
     public bool IsDone { get; private set; }
@@ -38,7 +38,7 @@ sealed partial class Guest
         restsSince = 0;
     }
 
-    void AtHome(UIWindow window)
+    private void AtHome(UIWindow window)
     {
         var home = (UIMainGroupController)window;
         var room = UIDecorationMainController.I;
@@ -68,10 +68,10 @@ sealed partial class Guest
     }
 
     // A button beyond the end of its column comes by the column's arrow.
-    static bool TapArrow(GameObject button) =>
+    private static bool TapArrow(GameObject button) =>
         button.GetAbove<ButtonColumn>() is { } column && column.Arrows.Children.Any(Sight.Tap);
 
-    GameObject? Errand(UIMainGroupController home, UIDecorationMainController room)
+    private GameObject? Errand(UIMainGroupController home, UIDecorationMainController room)
     {
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)
             return home.GetHavrestBtn;
@@ -99,7 +99,7 @@ sealed partial class Guest
     }
 
     // The broom or a bubble for which she has the stars.
-    static GameObject? Place(UIDecorationMainController window)
+    private static GameObject? Place(UIDecorationMainController window)
     {
         if (UIDecorationMainController.CurrentRoom is not { } room)
             return null;
@@ -112,7 +112,7 @@ sealed partial class Guest
     }
 
     // One of the paid designs catches her eye; if that is too dear she takes the free one.
-    void ChooseDesign(UIDecorationMainController window)
+    private void ChooseDesign(UIDecorationMainController window)
     {
         if (window.Status != UIDecorationMainController.DecoStatus.Decorating)
             return;
@@ -131,5 +131,5 @@ sealed partial class Guest
             liked = whim.Next();
     }
 
-    static bool Holds(CardItemType item) => CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;
+    private static bool Holds(CardItemType item) => CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;
 }

@@ -10,14 +10,14 @@ using Game.Wallet;
 namespace Play.Month;
 
 // Plays a level, from its entry to its end.
-sealed partial class Guest
+internal sealed partial class Guest
 {
-    readonly Hands hands;
-    (PassEnterTipWindow? Window, bool HasBooster) door;
-    (CardLevel? Level, int Moves, Card? Card) meant;
-    (int Level, int Count) tries;
+    private readonly Hands hands;
+    private (PassEnterTipWindow? Window, bool HasBooster) door;
+    private (CardLevel? Level, int Moves, Card? Card) meant;
+    private (int Level, int Count) tries;
 
-    void Enter(PassEnterTipWindow window)
+    private void Enter(PassEnterTipWindow window)
     {
         if (door.Window != window)
             door = (window, false);
@@ -41,14 +41,14 @@ sealed partial class Guest
             window.Tap("StarGameBtn");
     }
 
-    static bool IsAskedForBooster =>
+    private static bool IsAskedForBooster =>
         DailyTaskCtrl
             .Instance.GetDailyTaskList()
             .Any(static task =>
                 task is { taskTargetType: CardTaskTargetType.UseBoostCount, CurTaskState: CardTaskState.Running }
             );
 
-    void PlayCards(CardPassWindows table)
+    private void PlayCards(CardPassWindows table)
     {
         var level = table.Level;
         if (meant.Level != level)
@@ -82,7 +82,7 @@ sealed partial class Guest
         LevelBot.Tap(table, meant.Card);
     }
 
-    void SitDown(CardLevel level)
+    private void SitDown(CardLevel level)
     {
         meant = (level, -1, null);
         if (!level.Setup.PaysCoins)
@@ -95,7 +95,7 @@ sealed partial class Guest
         diary.Plays(Next.EnterGold * level.Setup.Bet);
     }
 
-    sealed class Hands(int seed) : CardPlayer(CardPlayerSkill.Average, seed)
+    private sealed class Hands(int seed) : CardPlayer(CardPlayerSkill.Average, seed)
     {
         public Card? Next(CardLevel level) => Choose(level) ?? level.Stock.LastOrDefault() ?? level.FirstPlayable();
     }

@@ -24,17 +24,17 @@ using Game.Wallet;
 namespace Play.Month;
 
 /// <summary>The <see cref="AveragePlayer"/> before the screen. She acts by taps and the back key alone, one at a time.</summary>
-sealed partial class Guest
+internal sealed partial class Guest
 {
     // Seconds for which the player looks at a window before she does anything there.
-    const float FirstLook = 0.8f;
-    const string Reading = "wait 1";
+    private const float FirstLook = 0.8f;
+    private const string Reading = "wait 1";
 
-    readonly Script script;
-    readonly Diary diary;
-    readonly Random whim;
-    readonly (Type Window, Action<UIWindow> Do)[] habits;
-    (UIWindow? Window, double Since) looksAt;
+    private readonly Script script;
+    private readonly Diary diary;
+    private readonly Random whim;
+    private readonly (Type Window, Action<UIWindow> Do)[] habits;
+    private (UIWindow? Window, double Since) looksAt;
 
     public Guest(Script script, Diary diary, int seed)
     {
@@ -84,7 +84,7 @@ sealed partial class Guest
                             or UIMainGroupController
                 );
 
-    static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
+    private static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
 
     /// <summary>Her next level on the main road, from which all prices follow.</summary>
     public static CardPassData Next =>
@@ -110,7 +110,7 @@ sealed partial class Guest
         }
     }
 
-    void Follow()
+    private void Follow()
     {
         if (Pupil.TryFollow())
             script.Run(Reading);
@@ -118,15 +118,15 @@ sealed partial class Guest
             Pupil.GoOn();
     }
 
-    void Read()
+    private void Read()
     {
         script.Run(Reading);
         Pupil.Tap(Vector2.Zero);
     }
 
-    static Action<UIWindow> Taps(string button) => window => window.Tap(button);
+    private static Action<UIWindow> Taps(string button) => window => window.Tap(button);
 
-    Action<UIWindow> Claims(string button) =>
+    private Action<UIWindow> Claims(string button) =>
         window =>
         {
             if (!window.Tap(button) && !window.Shows(button))
@@ -134,7 +134,7 @@ sealed partial class Guest
         };
 
     // Some windows know no back key, and wait for a tap anywhere.
-    void Leave(UIWindow window)
+    private void Leave(UIWindow window)
     {
         if (
             UIManager.Instance.Stack.Contains(window)
@@ -146,15 +146,15 @@ sealed partial class Guest
             Keys.Press("Escape");
     }
 
-    static Vector2 Corner => Screen.Canvas * -0.49f;
+    private static Vector2 Corner => Screen.Canvas * -0.49f;
 
-    void CloseAdvert(GameObject advert)
+    private void CloseAdvert(GameObject advert)
     {
         diary.SawAdvert(advert);
         Keys.Press("Escape");
     }
 
-    void ClaimTasks(UIWindow tasks)
+    private void ClaimTasks(UIWindow tasks)
     {
         if (DailyTaskCtrl.Instance.CanClaimReward())
             tasks.Tap("GetBtn");
@@ -162,7 +162,7 @@ sealed partial class Guest
             Leave(tasks);
     }
 
-    void ReadMail(UIWindow mailbox)
+    private void ReadMail(UIWindow mailbox)
     {
         if (mailbox.Node.All("New") is [var unread, ..])
             unread.Parent!.Find("Button").Tap();
@@ -170,7 +170,7 @@ sealed partial class Guest
             Leave(mailbox);
     }
 
-    void TakeStoreGift(UIWindow store)
+    private void TakeStoreGift(UIWindow store)
     {
         if (store.Node.All("ShopItemGift/GetButton/redDotImg") is not [var dot, ..])
             Leave(store);

@@ -2,7 +2,7 @@ namespace Play.Month;
 
 /// <summary>One return home: the windows that opened before the player could do what she wanted.</summary>
 /// <param name="IsStart">The first of a visit.</param>
-sealed record Homecoming(int Level, bool IsStart)
+internal sealed record Homecoming(int Level, bool IsStart)
 {
     public List<string> Windows { get; } = [];
 

@@ -5,20 +5,20 @@ using Game.Debug;
 namespace Play.Month;
 
 /// <summary>A new player's days in the game itself: three visits a day, the game closed between them.</summary>
-sealed class Life
+internal sealed class Life
 {
     // Seconds between two looks at the screen, and seconds without progress after which the player leaves it.
-    const float Glance = 0.3f;
-    const float Patience = 90;
-    const float LongestVisit = 3600;
+    private const float Glance = 0.3f;
+    private const float Patience = 90;
+    private const float LongestVisit = 3600;
 
-    readonly Session session;
-    readonly Script script;
-    readonly Diary diary;
-    readonly Guest guest;
-    readonly LogWatch errors;
+    private readonly Session session;
+    private readonly Script script;
+    private readonly Diary diary;
+    private readonly Guest guest;
+    private readonly LogWatch errors;
 
-    Life(Session session, int seed, LogWatch errors)
+    private Life(Session session, int seed, LogWatch errors)
     {
         this.session = session;
         this.errors = errors;
@@ -62,7 +62,7 @@ sealed class Life
         return true;
     }
 
-    void Visit(DateTime at)
+    private void Visit(DateTime at)
     {
         var isFirstOfDay = at.Hour == AveragePlayer.VisitHours[0];
         if (diary.Days.Count > 1 || !isFirstOfDay)
@@ -96,14 +96,14 @@ sealed class Life
         diary.EndVisit();
     }
 
-    bool Frame()
+    private bool Frame()
     {
         var goesOn = session.Frame();
         diary.Watch();
         return goesOn;
     }
 
-    void CheckLog()
+    private void CheckLog()
     {
         if (errors.Take() is [var logged, ..])
             throw new ScriptException("an error was logged: " + logged.Split('\n')[0]);

@@ -7,7 +7,7 @@ using Game.UI;
 namespace Play.Month;
 
 /// <summary>The parts of a window that a player can see, and reach with a finger.</summary>
-static class Sight
+internal static class Sight
 {
     /// <summary>The nodes that are switched on and whose path ends so.</summary>
     public static List<GameObject> All(this GameObject top, string path)

@@ -3,7 +3,7 @@ using Game.Wallet;
 namespace Play.Month;
 
 /// <summary>The diary in figures, each with what the tables aim at. One player's luck is in them: they fail no run.</summary>
-static class Summary
+internal static class Summary
 {
     public static void Print(Diary diary)
     {
@@ -66,15 +66,15 @@ static class Summary
         Say("coins a day, out", Daily(days, static day => day.Spent));
     }
 
-    static void Say(string what, string figure, string? aim = null) =>
+    private static void Say(string what, string figure, string? aim = null) =>
         Console.WriteLine($"{what, -25} {figure}{(aim is null ? "" : $"   [aim: {aim}]")}");
 
-    static string List<T>(IEnumerable<T> things) => string.Join("; ", things) is { Length: > 0 } text ? text : "none";
+    private static string List<T>(IEnumerable<T> things) => string.Join("; ", things) is { Length: > 0 } text ? text : "none";
 
-    static double Mean(IEnumerable<Homecoming> returns) =>
+    private static double Mean(IEnumerable<Homecoming> returns) =>
         returns.Select(static each => each.Windows.Count).DefaultIfEmpty().Average();
 
-    static string Daily(List<Day> days, Func<Day, Dictionary<ItemChangeReason, int>> column) =>
+    private static string Daily(List<Day> days, Func<Day, Dictionary<ItemChangeReason, int>> column) =>
         string.Join(
             ", ",
             days.SelectMany(column)
