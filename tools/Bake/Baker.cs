@@ -22,7 +22,7 @@ internal sealed class Baker(string sprites, string output, Cache cache)
         var changed = new List<Source>();
         foreach (var source in Directory.GetFiles(sprites, "*.svg", SearchOption.AllDirectories).Select(ReadSource))
         {
-            if (known.TryGetValue(source.Name, out var old) && old.Hash == source.Mark && File.Exists(PictureFile(old.Name)))
+            if (known.TryGetValue(source.Name, out var old) && old.Mark == source.Mark && File.Exists(PictureFile(old.Name)))
                 all.Add(old);
             else
                 changed.Add(source);
@@ -35,7 +35,7 @@ internal sealed class Baker(string sprites, string output, Cache cache)
             File.Delete(file);
         Files.Replace(indexFile, Encoding.UTF8.GetBytes(string.Concat(all.Select(s => s.ToLine() + "\n"))));
         // An old index makes the next build come here again, which repeats the warning until the file is mended.
-        if (all.Exists(s => s.Hash == Sprite.Broken))
+        if (all.Exists(s => s.Mark == Sprite.Broken))
             File.SetLastWriteTimeUtc(indexFile, DateTime.UnixEpoch);
         if (changed.Count > 0)
             Console.WriteLine($"Baked {drawn} of {all.Count} sprites, took {changed.Count - drawn} from the cache");
@@ -52,7 +52,7 @@ internal sealed class Baker(string sprites, string output, Cache cache)
     {
         var content = Includes.Read(sprites, file);
         var mark = Convert.ToHexStringLower(SHA256.HashData([.. Encoding.UTF8.GetBytes(Baked.Recipe), .. content]))[..24];
-        return new Source(Path.GetRelativePath(sprites, file).Replace('\\', '/')[..^4], file, content, mark);
+        return new Source(SpriteSource.NameOf(sprites, file), file, content, mark);
     }
 
     /// <summary>Two builds may start at once; the second waits and then finds nothing to do.</summary>

@@ -36,7 +36,8 @@ internal sealed class Cache(string folder)
         }
         catch (Exception e) when (Files.IsTrouble(e))
         {
-            return e is IOException && File.Exists(file + ".lock") ? null : bake();
+            var isClaimedByOther = e is IOException && File.Exists(file + ".lock");
+            return isClaimedByOther ? null : bake();
         }
         using (claim)
         {
@@ -72,12 +73,14 @@ internal sealed class Cache(string folder)
             var measures = new float[Baked.MeasureCount];
             for (var i = 0; i < measures.Length; i++)
                 measures[i] = reader.ReadSingle();
-            var picture = reader.ReadInt32();
-            var twice = reader.ReadInt32();
-            if (picture <= 0 || twice < 0 || (long)picture + twice != reader.BaseStream.Length - reader.BaseStream.Position)
+            var pictureLength = reader.ReadInt32();
+            var twiceLength = reader.ReadInt32();
+            var rest = reader.BaseStream.Length - reader.BaseStream.Position;
+            if (pictureLength <= 0 || twiceLength < 0 || (long)pictureLength + twiceLength != rest)
                 return null;
+            // Marks it as used, for ForgetUnused.
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-            return new Baked(measures, reader.ReadBytes(picture), reader.ReadBytes(twice));
+            return new Baked(measures, reader.ReadBytes(pictureLength), reader.ReadBytes(twiceLength));
         }
         catch (Exception e) when (Files.IsTrouble(e))
         {

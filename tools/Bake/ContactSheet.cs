@@ -16,15 +16,8 @@ internal static class ContactSheet
     {
         var files = Directory
             .GetFiles(folder, "*.svg", SearchOption.AllDirectories)
-            .Select(file => (File: file, Name: Path.GetRelativePath(folder, file).Replace('\\', '/')[..^4]))
-            .Where(f =>
-                names.Any(n =>
-                    n == "*"
-                    || f.Name == n
-                    || f.Name.StartsWith(n.TrimEnd('/') + "/")
-                    || (n.EndsWith('*') && f.Name.StartsWith(n[..^1]))
-                )
-            )
+            .Select(file => (File: file, Name: SpriteSource.NameOf(folder, file)))
+            .Where(sprite => Array.Exists(names, asked => IsMeant(sprite.Name, asked)))
             .OrderBy(f => f.Name, StringComparer.Ordinal)
             .ToList();
         if (files.Count == 0)
@@ -54,20 +47,12 @@ internal static class ContactSheet
             if (x + cell > PageWidth - Gap)
             {
                 x = Gap;
-                y = y + rowHeight + Caption + Gap;
+                y += rowHeight + Caption + Gap;
                 rowHeight = 0;
             }
 
             canvas.DrawRect(x + size.Width / 2, y, size.Width / 2, size.Height, sea);
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.Scale(scale);
-            canvas.ClipRect(new SKRect(0, 0, size.Width / scale, size.Height / scale));
-            if (sprite == null)
-                StandIn.Draw(canvas);
-            else
-                sprite.Draw(canvas);
-            canvas.Restore();
+            Draw(canvas, sprite, SKRect.Create(new SKPoint(x, y), size), scale);
             canvas.DrawText(name, x, y + size.Height + 12, SKTextAlign.Left, font, ink);
             x += cell + Gap;
             rowHeight = Math.Max(rowHeight, size.Height);
@@ -83,6 +68,23 @@ internal static class ContactSheet
         using var stream = File.Create(output);
         bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
         return 0;
+    }
+
+    // A name, a folder, the beginning of a name with a * behind it, or * alone.
+    private static bool IsMeant(string sprite, string asked) =>
+        asked.EndsWith('*') ? sprite.StartsWith(asked[..^1]) : sprite == asked || sprite.StartsWith(asked.TrimEnd('/') + "/");
+
+    private static void Draw(SKCanvas canvas, SpriteSource? sprite, SKRect place, float scale)
+    {
+        canvas.Save();
+        canvas.ClipRect(place);
+        canvas.Translate(place.Left, place.Top);
+        canvas.Scale(scale);
+        if (sprite == null)
+            StandIn.Draw(canvas);
+        else
+            sprite.Draw(canvas);
+        canvas.Restore();
     }
 
     private static SpriteSource? Open(string file)

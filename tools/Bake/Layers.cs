@@ -13,7 +13,7 @@ internal static class Layers
 {
     private static readonly SKRect Everywhere = new(-100_000, -100_000, 100_000, 100_000);
 
-    // The renderer drops a blend that has no background, so the layer itself needs a name there.
+    // Elsewhere null stands for the layer itself. A blend without a background would be dropped, so it gets the layer, moved by 0.
     private static readonly Shim.SKImageFilter Unchanged = Shim.SKImageFilter.CreateOffset(0, 0);
 
     public static SKPicture Record(SkiaModel renderer, Shim.SKPicture drawing)
@@ -25,7 +25,7 @@ internal static class Layers
     private static SKPicture RecordUpToRestore(SkiaModel renderer, IEnumerator<Shim.CanvasCommand> commands)
     {
         using var recorder = new SKPictureRecorder();
-        // With the tree, the finished picture knows the bounds of what it shows.
+        // With its tree of bounds, the finished picture knows how large it is.
         var canvas = recorder.BeginRecording(Everywhere, useRTree: true);
         var saves = 0;
         while (commands.MoveNext())
@@ -44,7 +44,7 @@ internal static class Layers
             {
                 using var content = RecordUpToRestore(renderer, commands);
                 if (layer.Paint?.ImageFilter is { } filter)
-                    DrawUnmeasured(canvas, Reach(filter, content), own => DrawLayer(renderer, own, layer, content));
+                    DrawWithin(canvas, Reach(filter, content), own => DrawLayer(renderer, own, layer, content));
                 else
                     DrawLayer(renderer, canvas, layer, content);
             }
@@ -62,9 +62,10 @@ internal static class Layers
     }
 
     /// <summary>
-    /// The tree measures a filter wrongly below a transform, and leaves out what it takes to be empty: it is told the bounds.
+    /// Draws as a picture with these bounds. Skia itself measures a filter wrongly below a transform, and leaves out what it then
+    /// takes to be empty.
     /// </summary>
-    private static void DrawUnmeasured(SKCanvas canvas, SKRect bounds, Action<SKCanvas> draw)
+    private static void DrawWithin(SKCanvas canvas, SKRect bounds, Action<SKCanvas> draw)
     {
         using var recorder = new SKPictureRecorder();
         draw(recorder.BeginRecording(bounds));
@@ -83,7 +84,7 @@ internal static class Layers
         var described = layer.Paint?.Clone() ?? new Shim.SKPaint();
         described.ImageFilter = FedByItsLayer(described.ImageFilter);
         using var paint = renderer.ToSKPaint(described);
-        // A mask acts also where it is empty.
+        // A mask acts also where it is empty, so its layer is not cut to the content.
         if (described.BlendMode == Shim.SKBlendMode.SrcOver && described.ColorFilter is null)
             canvas.SaveLayer(SKRect.Inflate(content.CullRect, 2, 2), paint);
         else

@@ -4,15 +4,15 @@ namespace Bake;
 
 /// <summary>One line of the index: what the game must know of a sprite without opening its picture.</summary>
 /// <param name="Slice">Nine-slice insets, left top right bottom; all 0 when the sprite keeps its size.</param>
-/// <param name="Hash">Tells whether the SVG has changed since it was baked; "broken" when a stand-in was baked.</param>
-internal record Sprite(string Name, float Width, float Height, float X, float Y, float[] Slice, string Hash)
+/// <param name="Mark">Tells whether the SVG has changed since it was baked; "broken" when a stand-in was baked.</param>
+internal record Sprite(string Name, float Width, float Height, float X, float Y, float[] Slice, string Mark)
 {
     public const string Broken = "broken";
 
     public string ToLine() =>
         string.Create(
             CultureInfo.InvariantCulture,
-            $"{Name}\t{Width}\t{Height}\t{X}\t{Y}\t{Slice[0]}\t{Slice[1]}\t{Slice[2]}\t{Slice[3]}\t{Hash}"
+            $"{Name}\t{Width}\t{Height}\t{X}\t{Y}\t{Slice[0]}\t{Slice[1]}\t{Slice[2]}\t{Slice[3]}\t{Mark}"
         );
 
     /// <summary>Null for a line that a newer or older version of this tool has written.</summary>

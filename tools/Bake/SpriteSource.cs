@@ -58,6 +58,10 @@ internal sealed partial class SpriteSource : IDisposable
         return Path.Combine("resources", "sprites");
     }
 
+    /// <summary>The name by which the game asks for a sprite, as icons/coin.</summary>
+    public static string NameOf(string folder, string file) =>
+        Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+
     private static XElement Read(byte[] file)
     {
         try
@@ -79,15 +83,11 @@ internal sealed partial class SpriteSource : IDisposable
         var ids = root.DescendantsAndSelf().Attributes("id").Select(a => a.Value).ToHashSet();
         foreach (var attribute in root.DescendantsAndSelf().Attributes())
         {
-            var reference =
-                attribute.Name.LocalName == "href" ? attribute.Value : Reference().Match(attribute.Value).Groups[1].Value;
+            var isHref = attribute.Name.LocalName == "href";
+            var reference = isHref ? attribute.Value : Reference().Match(attribute.Value).Groups[1].Value;
             if (reference.StartsWith('#') && !ids.Contains(reference[1..]))
                 throw new BrokenSpriteException(attribute, $"nothing has the id {reference[1..]}");
-            if (
-                attribute.Name.LocalName == "href"
-                && reference[0] != '#'
-                && !reference.StartsWith("data:", StringComparison.Ordinal)
-            )
+            if (isHref && !reference.StartsWith('#') && !reference.StartsWith("data:", StringComparison.Ordinal))
                 throw new BrokenSpriteException(
                     attribute,
                     $"{reference} is not shown: another sprite is <use href=\"icons/coin.svg\"/>, placed by transform and not by x and y"

@@ -12,6 +12,7 @@ public static class ConsentBench
     {
         var folder = Directory.CreateTempSubdirectory("bench").FullName;
         using var game = StartBench.Start(window, folder);
+        // The start itself does not count.
         Thread.Sleep(Watched);
         game.Refresh();
         var before = game.TotalProcessorTime;

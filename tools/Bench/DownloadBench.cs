@@ -24,7 +24,9 @@ public static class DownloadBench
         try
         {
             using var window = Window.TryOpen(options, out _);
-            if (host.StandardOutput.ReadLine() is null || window is null)
+            // The host says a line when it can be reached.
+            var ready = host.StandardOutput.ReadLine();
+            if (ready is null || window is null)
                 return;
             // Over loopback it is a matter of few frames, so it is done several times.
             var idle = new List<double>();
@@ -73,9 +75,14 @@ public static class DownloadBench
                 Resources = ResourceServer.LinkTo($"http://{Address}/resources"),
             }
         );
-        // Measures the same screen with the queue stopped, to find the cost of the download itself.
+        // The same screen with the queue stopped, to find the cost of the download itself. The first second does not count.
         DownloadManager.Instance.SetMaxDownloadsCount(0);
-        idle.AddRange(Enumerable.Range(0, 120).Select(_ => Visit.Frame(window)).ToList().Skip(60));
+        for (var frame = 0; frame < 120; frame++)
+        {
+            var took = Visit.Frame(window);
+            if (frame >= 60)
+                idle.Add(took);
+        }
         DownloadManager.Instance.SetMaxDownloadsCount(1);
         var begun = Stopwatch.StartNew();
         while (MountedBundles.Instance.Names.Count == 0)

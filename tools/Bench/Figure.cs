@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>A line of the report.</summary>
 public static class Figure
 {
-    /// <summary>Milliseconds for every screen's median frame, in a window of the first size.</summary>
+    /// <summary>Milliseconds for every screen's median frame, in a window of the size that the game opens with.</summary>
     public const double FrameTarget = 6;
 
     /// <summary>For nineteen frames of twenty, in a window of any size: 60 pictures a second.</summary>

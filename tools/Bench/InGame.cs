@@ -46,10 +46,11 @@ public static class InGame
     /// <summary>In the game's process, in place of its own start.</summary>
     internal static void Serve()
     {
-        var order = Environment.GetEnvironmentVariable(Order)!.Split('\n');
-        var settings = Settings.Read(order[2..])!;
-        using (var visit = new Visit(order[1], settings.Window))
-            Benches[order[0]](visit, [.. settings.Words.Skip(1)]);
+        if (Environment.GetEnvironmentVariable(Order)!.Split('\n') is not [var name, var folder, .. var args])
+            throw new InvalidOperationException($"{Order} names no bench and no folder.");
+        var settings = Settings.Read(args)!;
+        using (var visit = new Visit(folder, settings.Window))
+            Benches[name](visit, [.. settings.Words.Skip(1)]);
         Environment.Exit(0);
     }
 }

@@ -21,7 +21,7 @@ public static class NetworkBench
             Host.Reset();
             Singletons.Reset();
             PlayerFolder.Open(folder.FullName);
-            var storage = SaveBench.FarAdvanced();
+            var storage = FarAdvanced();
             APIManager.Instance.Connect(server.Open(folder.FullName, inStep: false));
             AccountManager.Instance.Login(null);
             Cost(static () => { }, () => storage.RemoteVersionACK > 0);
@@ -103,5 +103,36 @@ public static class NetworkBench
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>The save of a player with 500 levels and 20 rooms.</summary>
+    private static StorageManager FarAdvanced()
+    {
+        Log.LogsInfo = false;
+        StorageManager.Instance.Init([
+            new StorageCommon(),
+            new StorageGame(),
+            new StorageHotel(),
+            new StorageHome(),
+            new StorageSolitaire(),
+        ]);
+        var game = StorageManager.Instance.GetStorage<StorageGame>();
+        for (var map = 10001; map <= 10020; map++)
+        {
+            game.CardPassMapDatas.Add(map, new() { MapId = map });
+            for (var level = 1; level <= 25; level++)
+                game.CardPassMapDatas[map].CardPassDatas.Add(level, new() { CardPassId = level, StarNum = 3 });
+        }
+        var home = StorageManager.Instance.GetStorage<StorageHome>();
+        for (var room = 1; room <= 20; room++)
+        {
+            home.Rooms.Add(room, new() { Id = room });
+            for (var node = 1; node <= 12; node++)
+            {
+                home.Rooms[room].Nodes.Add(node, new() { Id = node, Status = 4 });
+                home.Rooms[room].Nodes[node].Items.AddRange([new() { Id = "1" }, new() { Id = "2" }, new() { Id = "3" }]);
+            }
+        }
+        return StorageManager.Instance;
     }
 }

@@ -8,37 +8,27 @@ using Bench;
 if (Settings.Read(args) is not { } settings)
     return 2;
 using var screen = new VirtualScreen(settings.Window.Size);
-var measured = false;
-if (Asked("start"))
-    StartBench.Run(settings.Window);
-if (Asked("consent"))
-    ConsentBench.Run(settings.Window);
-foreach (var name in InGame.Benches.Keys)
-    if (Asked(name, isPartOfAll: name is not ("scenes" or "windows")))
-        InGame.Run(name, args);
-if (Asked("still"))
-    StillBench.Run(settings.Window);
-if (Asked("window"))
-    WindowBench.Run();
-if (Asked("server"))
-    ServerBench.Run();
-if (Asked("download"))
-    DownloadBench.Run(settings.Window);
-if (Asked("net"))
-    NetworkBench.Run();
-if (Asked("table"))
-    TableBench.Run();
-if (Asked("hotel-rules"))
-    HotelRulesBench.Run();
-if (!measured)
-    Console.Error.WriteLine(
-        $"There are: start, consent, {string.Join(", ", InGame.Benches.Keys)}, still, window, server, download, net, table, hotel-rules."
-    );
-return measured ? 0 : 2;
+(string Name, Action Run)[] benches =
+[
+    ("start", () => StartBench.Run(settings.Window)),
+    ("consent", () => ConsentBench.Run(settings.Window)),
+    .. InGame.Benches.Keys.Select(name => (name, (Action)(() => InGame.Run(name, args)))),
+    ("still", () => StillBench.Run(settings.Window)),
+    ("window", WindowBench.Run),
+    ("server", ServerBench.Run),
+    ("download", () => DownloadBench.Run(settings.Window)),
+    ("net", NetworkBench.Run),
+    ("table", TableBench.Run),
+    ("hotel-rules", HotelRulesBench.Run),
+];
 
-bool Asked(string name, bool isPartOfAll = true)
-{
-    var isAsked = settings.Words is [var first, ..] ? first == name : isPartOfAll;
-    measured |= isAsked;
-    return isAsked;
-}
+// Without a name, "tour" measures the scenes and windows too.
+var asked = settings.Words is [var first, ..]
+    ? Array.FindAll(benches, bench => bench.Name == first)
+    : Array.FindAll(benches, bench => bench.Name is not ("scenes" or "windows"));
+foreach (var bench in asked)
+    bench.Run();
+if (asked.Length > 0)
+    return 0;
+Console.Error.WriteLine($"There are: {string.Join(", ", benches.Select(bench => bench.Name))}.");
+return 2;

@@ -26,6 +26,7 @@ public static class RoomBench
         Figure.Print("frame.wipe.median", Figure.Median(visit.Frames(50)), "ms");
 
         var entries = new List<double>();
+        // From the second room, where the visit stands, once around to it.
         foreach (var room in Enumerable.Range(3, Rooms - 2).Concat([1, 2]))
         {
             entries.Add(Enter(window, room));

@@ -65,6 +65,7 @@ public static class Stops
     private static void PlayLevel(Visit visit)
     {
         Go(visit, static () => LevelSamples.Open("full"));
+        // On the way: what a frame allocates when it is drawn anew and nothing has moved.
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < 100; frame++)
         {

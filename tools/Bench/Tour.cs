@@ -36,28 +36,28 @@ public static class Tour
     }
 
     /// <summary>The scenes that are named, or all.</summary>
-    public static List<(string Name, double Median)> Scenes(Visit visit, string[] names) =>
-        [
-            .. Stops
-                .All.Where(stop => names.Length == 0 || names.Contains(stop.Name))
-                .Select(stop =>
-                {
-                    visit.Stir();
-                    stop.Enter(visit);
-                    var busy = Environment.CpuUsage.TotalTime;
-                    var times = visit.Frames(stop.Frames, stop.Move);
-                    Figure.Print(
-                        $"frame.{stop.Name}.cpu",
-                        (Environment.CpuUsage.TotalTime - busy).TotalMilliseconds / times.Count,
-                        "ms"
-                    );
-                    Figure.Print($"frame.{stop.Name}.median", Figure.Median(times), "ms");
-                    Figure.Print($"frame.{stop.Name}.p95", Figure.Share(times, 0.95), "ms");
-                    visit.Picture(stop.Name);
-                    visit.GoHome();
-                    return (stop.Name, Figure.Median(times));
-                }),
-        ];
+    public static List<(string Name, double Median)> Scenes(Visit visit, string[] names)
+    {
+        var medians = new List<(string, double)>();
+        foreach (var stop in Stops.All.Where(stop => names.Length == 0 || names.Contains(stop.Name)))
+            medians.Add((stop.Name, Watch(visit, stop)));
+        return medians;
+    }
+
+    private static double Watch(Visit visit, Stops.Stop stop)
+    {
+        visit.Stir();
+        stop.Enter(visit);
+        var busy = Environment.CpuUsage.TotalTime;
+        var times = visit.Frames(stop.Frames, stop.Move);
+        var cpu = (Environment.CpuUsage.TotalTime - busy).TotalMilliseconds / times.Count;
+        Figure.Print($"frame.{stop.Name}.cpu", cpu, "ms");
+        Figure.Print($"frame.{stop.Name}.median", Figure.Median(times), "ms");
+        Figure.Print($"frame.{stop.Name}.p95", Figure.Share(times, 0.95), "ms");
+        visit.Picture(stop.Name);
+        visit.GoHome();
+        return Figure.Median(times);
+    }
 
     /// <summary>The windows with one of the words in their path, or all, each opened at home. The slowest are named.</summary>
     public static List<(string Name, double Median)> Windows(Visit visit, string[] words)

@@ -69,29 +69,29 @@ public sealed class Visit : IDisposable
     }
 
     /// <summary>How long each of so many frames took, with what the player does before each.</summary>
-    public List<double> Frames(int count, Action<int>? move = null) =>
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(frame =>
-                {
-                    move?.Invoke(frame);
-                    return Frame(Window);
-                }),
-        ];
+    public List<double> Frames(int count, Action<int>? move = null)
+    {
+        var times = new List<double>();
+        for (var frame = 0; frame < count; frame++)
+        {
+            move?.Invoke(frame);
+            times.Add(Frame(Window));
+        }
+        return times;
+    }
 
-    /// <summary>Runs the same frames, a sixtieth of a second each, without waiting between them.</summary>
-    public List<double> Hurry(int count) =>
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(_ =>
-                {
-                    var start = Stopwatch.GetTimestamp();
-                    Window.Frame(wait: false, 1 / 60f);
-                    return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-                }),
-        ];
+    /// <summary>The same for frames of a sixtieth of a second each, without waiting between them.</summary>
+    public List<double> Hurry(int count)
+    {
+        var times = new List<double>();
+        for (var frame = 0; frame < count; frame++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            Window.Frame(wait: false, 1 / 60f);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        return times;
+    }
 
     /// <summary>Lets the game run at its own pace; answers the share of a core that it took, in percent.</summary>
     public double Wait(double seconds)
@@ -131,7 +131,7 @@ public sealed class Visit : IDisposable
             Host.Step(0.5f);
             CloseAll();
         }
-        // The room is kept again, as for a player who has been there a moment.
+        // After some frames at rest the room is drawn from one picture, as for a player who has been there a moment.
         Hurry(15);
     }
 

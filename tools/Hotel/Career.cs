@@ -33,6 +33,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
             (plan, row) =>
             {
                 Func<int, BotSkill> skill = plan.IsGentle ? _ => BotSkill.Clumsy : Usual;
+                // First without a clock and with the lowest goal, to see how long the guests take.
                 row.TimeOut = Unhurried;
                 row.ObjectiveValue = 1;
                 row.TimeOut = TimeFor(plan, row, Spans(Play(row, skill, owned)));
@@ -52,29 +53,29 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
 
     /// <summary>
     /// A line of the table for each level: how long the waiter has nothing to do, and how many of each kind of player win. "Helped"
-    /// is the player before it after many losses, "bare" the usual one without any upgrade.
+    /// is the player before it after many losses, "bare" the usual one without any upgrade. Levels that hang or are never won
+    /// become faults.
     /// </summary>
     public IEnumerable<string> Report(List<string> faults) =>
         Through(
             (plan, row) =>
             {
-                Game[][] runs =
-                [
-                    Play(row, Usual, owned),
-                    Play(row, Usual, owned, MostHelp),
-                    Play(row, _ => BotSkill.Plain, owned),
-                    Play(row, _ => BotSkill.Careful, owned),
-                    Play(row, _ => BotSkill.Careful, owned, MostHelp),
-                    Play(row, _ => BotSkill.Clumsy, owned),
-                    Play(row, Usual, []),
-                ];
-                var usual = runs[0];
-                var wins = Array.ConvertAll(runs, run => 100 * run.Count(game => game.Outcome == LevelOutcome.Won) / games);
-                faults.AddRange(Faults(row, [.. runs.SelectMany(run => run)]));
+                var usual = Play(row, Usual, owned);
+                var usualHelped = Play(row, Usual, owned, MostHelp);
+                var plain = Play(row, _ => BotSkill.Plain, owned);
+                var careful = Play(row, _ => BotSkill.Careful, owned);
+                var carefulHelped = Play(row, _ => BotSkill.Careful, owned, MostHelp);
+                var clumsy = Play(row, _ => BotSkill.Clumsy, owned);
+                var bare = Play(row, Usual, []);
+                faults.AddRange(
+                    Faults(row, [.. usual, .. usualHelped, .. plain, .. careful, .. carefulHelped, .. clumsy, .. bare])
+                );
                 var goal = $"{row.ObjectiveValue, 4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType), -12}";
                 var time = $"{row.TimeOut, 4}s {usual.Average(game => game.Seconds), 5:0}s";
                 var idle = $"{100 * usual.Average(game => game.Idle), 5:0}%";
-                var won = $"{wins[0], 5}% {wins[1], 6}% {wins[2], 5}% {wins[3], 7}% {wins[4], 6}% {wins[5], 6}% {wins[6], 4}%";
+                var won =
+                    $"{Wins(usual), 5}% {Wins(usualHelped), 6}% {Wins(plain), 5}% {Wins(careful), 7}% {Wins(carefulHelped), 6}% "
+                    + $"{Wins(clumsy), 6}% {Wins(bare), 4}%";
                 var line = $"{row.LevelId}  {goal} {time} {idle} {won} {Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}";
                 return (usual, line);
             }
@@ -90,7 +91,8 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
             )
             .SelectMany(faults => faults);
 
-    // The usual players, from quick and careful to slow and a little careless.
+    // The usual players, from quick and careful to slow and a little careless. Steps of the golden ratio spread any number of them
+    // evenly.
     private static BotSkill Usual(int seed)
     {
         var slowness = seed * 0.618034f % 1;
@@ -129,12 +131,8 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         var step = row.ObjectiveType == 0 ? 5 : 1;
         // Where mishaps alone lose too many games, the goal still asks for something.
         var winners = Math.Min(share * games, scores.Count * 0.98f);
-        return scores
-            .Select(score => Math.Max(score / step, 1) * step)
-            .Distinct()
-            .Order()
-            .DefaultIfEmpty(step)
-            .MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - winners));
+        var goals = scores.Select(score => Math.Max(score / step, 1) * step).Distinct().Order().DefaultIfEmpty(step);
+        return goals.MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - winners));
     }
 
     /// <summary>The highest goal that leaves them this share of wins. Where mishaps decide, no goal is low enough.</summary>
@@ -148,6 +146,12 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
     private static int Pay(Game[] played) =>
         (int)played.Where(game => !game.HadMishap).Select(game => game.Coins).DefaultIfEmpty().Average();
 
+    private int Wins(Game[] played) => 100 * played.Count(game => game.Outcome == LevelOutcome.Won) / games;
+
+    /// <summary>
+    /// Visits the map's levels in order. Before each she buys the upgrades that she can afford; what the visit has played there pays
+    /// for the next.
+    /// </summary>
     private IEnumerable<T> Through<T>(Func<Plan, HotelLevelConfig, (Game[] Played, T Result)> visit)
     {
         set.CreateAllHotelLevelConfigs();
@@ -218,7 +222,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
     private sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, float Idle, int Coins);
 
     private sealed class Owner(MapCfgSet tables, int levelId, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help)
-        : SimulatedHost(tables, Usual(levelId) with { Difficulty = help })
+        : SimulatedHost(tables, SimulatedHost.Usual(levelId) with { Difficulty = help })
     {
         public override int? LevelOf(int itemId) => upgrades.GetValueOrDefault(itemId);
     }

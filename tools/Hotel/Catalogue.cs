@@ -29,6 +29,7 @@ internal sealed record Kind(int Id, string Name, string Desc)
 /// <summary>The facilities, goods and guests of all maps. Ids are the same on each.</summary>
 internal static class Catalogue
 {
+    // Facilities.
     public const int Shell = 101;
     public const int Star = 102;
     public const int RestZone = 401;
@@ -38,18 +39,30 @@ internal static class Catalogue
     public const int Photo = 409;
     public const int Lovers = 411;
     public const int Musician = 412;
+
+    // Goods.
     public const int Drink = 501;
     public const int Food = 502;
     public const int Towel = 503;
     public const int Broom = 504;
     public const int Crate = 510;
     public const int Souvenir = 511;
+
+    // Groups of guests, which have numbers of their own.
     public const int Easy = 1;
     public const int Brisk = 2;
     public const int Hurried = 3;
     public const int Hot = 4;
     public const int Couple = 5;
     public const int Gamblers = 502;
+
+    // Rewards.
+    public const int Diamonds = 101;
+    public const int FlyingShoes = 601;
+    public const int Hourglass = 602;
+    public const int DoubleTips = 603;
+    public const int Sweets = 604;
+    public const int HelpingHand = 605;
 
     public static readonly int[] Maps = [11, 12, 13, 14];
 

@@ -103,8 +103,8 @@ internal static class Lessons
             .Calls(1)
             .Watch(1.5f, "Red rings! These two are about to give up.")
             .With(Act.CallRoomService, 2)
-            .Tap("Sweets for everybody! Tap, and all patience is as new.", Booster(604))
-            .With(Act.FreeItem, 604)
+            .Tap("Sweets for everybody! Tap, and all patience is as new.", Booster(Sweets))
+            .With(Act.FreeItem, Sweets)
             .Watch(1)
             .Say("All green again. Now do bring them their orders."),
         Level(17, 11011).Say("A new house rule: nothing is thrown away today. Fetch only what is wanted!"),
@@ -118,8 +118,8 @@ internal static class Lessons
             .Watch(0.3f)
             .With(Act.RoomDirty)
             .Say("There was a party last night. I was not invited.")
-            .Tap("Tap this: every room is clean, and every counter full.", Booster(605))
-            .With(Act.FreeItem, 605)
+            .Tap("Tap this: every room is clean, and every counter full.", Booster(HelpingHand))
+            .With(Act.FreeItem, HelpingHand)
             .Watch(1.2f),
         Level(24, 11021).Say("A birthday in the house! Some orders come with a present. Serve them like any other."),
         Level(25, 11024).Say("An hourglass, on the house! Today all work takes half the time.", Place(Kitchen)),

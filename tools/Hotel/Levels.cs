@@ -22,10 +22,10 @@ internal static class Levels
             new Plan("The bar opens", 4, 4, Drink).Batches(1).Gentle(),
             new Plan("Two hands", 5, 6, Drink, Food).Gentle(),
             new Plan("The laundry", 6, 7).Gentle(),
-            new Plan("Likes", 6, 6).Goal(Like).Gentle(0.85f).Gives(601),
+            new Plan("Likes", 6, 6).Goal(Like).Gentle(0.85f).Gives(FlyingShoes),
             new Plan("The flying waiter", 9, 24).Every(4).Busy().With(MoveSpeedAddition).Gentle(0.8f),
             new Plan("The bench", 6, 5).Bench(4).Gentle(0.7f),
-            new Plan("Taxi!", 7, 4).Asking(Taxi, 0.6f).Gentle(0.6f).Gives(604),
+            new Plan("Taxi!", 7, 4).Asking(Taxi, 0.6f).Gentle(0.6f).Gives(Sweets),
             new Plan("Short tempers", 7, 8).Of(Brisk).Gentle(0.45f),
             new Plan("Waste nothing", 7, 9).Never(Drop).WonBy(0.8f),
             new Plan("Smiles", 8, 6).Every(9).Goal(Satisfaction).WonBy(0.8f),
@@ -35,11 +35,11 @@ internal static class Levels
             new Plan("Business people in a rush", 8, 6, Drink, Food).Of(Hurried).Marked(rush: 5).WonBy(0.78f),
             new Plan("A heatwave: only lemonade", 7, 18, Drink).Batches(3).Goal(Like),
             new Plan("Nobody is turned away", 10, 8).Every(8).WonBy(0.9f).Never(MissGuest),
-            new Plan("The right room", 10, 6).Of(Brisk).Every(5).Goal(MatchRoom).WonBy(0.78f).Gives(605),
+            new Plan("The right room", 10, 6).Of(Brisk).Every(5).Goal(MatchRoom).WonBy(0.78f).Gives(HelpingHand),
             new Plan("The morning after", 12, 4).Of(Brisk).Every(4),
             new Plan("The treasure hunt", 8, 12).Bench(3).Marked(presents: 7),
             new Plan("Against the clock", 14, 8, Drink, Towel).Every(4).Race(),
-            new Plan("The last train: all by taxi", 9, 5).Of(Brisk, Hurried).Asking(Taxi, 1).Goal(Like).Gives(602),
+            new Plan("The last train: all by taxi", 9, 5).Of(Brisk, Hurried).Asking(Taxi, 1).Goal(Like).Gives(Hourglass),
             new Plan("The banquet", 8, 18, Food, Food, Food, Drink).Batches(3).With(WorkTimeAddition).WonBy(0.78f),
             new Plan("The inspectors", 10, 9).Of(Brisk).Every(8).Goal(Satisfaction).Never(Drop).Hard(),
             new Plan("Blossom time", 9, 11).Every(14, party: 2).Bench(5).Marked(petals: 8).WonBy(0.78f),
@@ -66,7 +66,7 @@ internal static class Levels
             new Plan("A long soak", 6, 11, Towel, Towel, Drink).Rooms(1, 2).WonBy(0.8f),
             new Plan("Souvenirs", 7, 4).Souvenirs(0.6f).WonBy(0.8f),
             new Plan("Cocoa for the ski school", 9, 12, Drink, Drink, Drink, Food).Every(22, party: 3).Batches(3).Goal(Like),
-            new Plan("Snowed in", 8, 16).Of(Brisk).Marked(gold: 3).Hard().Gives(603),
+            new Plan("Snowed in", 8, 16).Of(Brisk).Marked(gold: 3).Hard().Gives(DoubleTips),
             new Plan("Double takings", 9, 8).Souvenirs(0.5f).With(CoinAddition).WonBy(0.78f),
             new Plan("Rest and quiet", 9, 7).Every(9).Goal(Satisfaction),
             new Plan("Day trippers buy the shop", 11, 3).Of(Brisk).Every(6).Souvenirs(1).Marked(presents: 4),
@@ -113,6 +113,8 @@ internal static class Levels
         ],
     };
 
+    private const int ChapterLength = 5;
+
     // A hotel's last level dresses the staff for the next: for the snow, and for the lagoon.
     private static readonly Dictionary<int, int[]> Outfits = new() { [11] = [701, 704], [13] = [702, 703] };
 
@@ -124,9 +126,9 @@ internal static class Levels
             var number = index + 1;
             row.LevelId = set.Map.MapId * HotelConfigManager.MapGrade + number;
             row.LevelNumber = number;
-            row.Chapter = (number + 4) / 5;
-            if (number % 5 == 0)
-                row.Reward = $"{row.Reward};101,5".TrimStart(';');
+            row.Chapter = index / ChapterLength + 1;
+            if (number % ChapterLength == 0)
+                row.Reward = $"{row.Reward};{Diamonds},5".TrimStart(';');
             if (number == Plans[set.Map.MapId].Length)
                 row.Reward += string.Concat(Outfits.GetValueOrDefault(set.Map.MapId, []).Select(id => $";{id},1"));
             if (measures.GetValueOrDefault(row.LevelId) is { } measure)
@@ -147,7 +149,7 @@ internal static class Levels
                     ObjectiveValue0 = 10 * round,
                     RoomStayTime = [0, 0],
                     Chapter = [5],
-                    Reward1 = $"101,{2 + round}",
+                    Reward1 = $"{Diamonds},{2 + round}",
                 })
         );
         set.DynamicDifficultyConfigs.AddRange([
@@ -156,7 +158,10 @@ internal static class Levels
         ]);
     }
 
-    /// <summary>The share of slow but careful players who are to win it without help: fewer from level to level.</summary>
+    /// <summary>
+    /// The share of slow but careful players who are to win it without help. In the first hotel they are fewer from level to level;
+    /// in the others none has to.
+    /// </summary>
     public static float WonByCareful(HotelLevelConfig row)
     {
         if (row.LevelId / HotelConfigManager.MapGrade != 11)

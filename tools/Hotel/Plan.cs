@@ -59,6 +59,7 @@ internal sealed class Plan
 
     public Plan Race() => Set(() => IsRace = true);
 
+    // The table counts the kinds from 0.
     public Plan Goal(eConditionType kind) => Set(() => Row.ObjectiveType = (int)kind - 1);
 
     public Plan Never(params eFaildConditionType[] mishaps) =>
@@ -121,6 +122,7 @@ internal sealed class Plan
             Row.VendingRatio = share;
         });
 
+    /// <summary>So many of the level's guests play, spread evenly over it.</summary>
     public Plan Gamblers(int guests, int games) =>
         Set(() =>
             Row.SlotCount = [
@@ -146,6 +148,7 @@ internal sealed class Plan
 
     public Plan With(eBoosterType booster) => Set(() => Row.FreeBooster = (int)booster);
 
+    /// <summary>Two of a booster are the reward.</summary>
     public Plan Gives(int booster) => Set(() => Row.Reward = $"{booster},2");
 
     public Plan Bench(int orders) =>

@@ -7,10 +7,15 @@ using Hotel;
 using Rooms;
 
 const int CheckedGames = 12;
+var task = args.FirstOrDefault();
 var games = 300;
-var isKnown =
-    args is [] or ["--check" or "simulate" or "balance"]
-    || args is ["simulate" or "balance", var count] && int.TryParse(count, out games) && games > 0;
+var isKnown = args.Length switch
+{
+    0 => true,
+    1 => task is "--check" or "simulate" or "balance",
+    2 => task is "simulate" or "balance" && int.TryParse(args[1], out games) && games > 0,
+    _ => false,
+};
 if (!isKnown)
 {
     Console.Error.WriteLine(
@@ -25,7 +30,6 @@ if (!isKnown)
 }
 
 var output = new Output(Resources.Folder);
-var task = args.FirstOrDefault();
 var goalsFile = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "tools", "Hotel", "goals.json");
 var faults = new List<string>();
 var logged = new ConcurrentQueue<string>();

@@ -30,6 +30,7 @@ internal static class Tables
             var partner = facility.Room
                 ?? facility.Supplies
                 ?? map.Facilities.Find(other => other.Supplies == facility.Name)?.Name;
+            var depended = partner is null ? null : map.Facility(partner);
             set.ResponseAreaConfigs.Add(
                 new ResponseAreaConfig
                 {
@@ -37,7 +38,7 @@ internal static class Tables
                     HungNode = facility.Name,
                     PathNode = facility.Waypoint,
                     ToolID = Catalogue.Kinds[facility.Stem].Id,
-                    DependOnArea = map.Facility(partner ?? "") is { } depended ? AreaId(map, depended) : 0,
+                    DependOnArea = depended is null ? 0 : AreaId(map, depended),
                 }
             );
         }
@@ -171,6 +172,7 @@ internal static class Tables
                 row.ShowPriority = order;
             if (price == 0)
                 continue;
+            // In whole tens.
             row.Coins = price * Catalogue.Dearness[set.Map.MapId] / 1000 * 10;
             row.RecommendPriority = row.Coins / 10;
             row.DeliveryTime = row.Level * 300;
@@ -243,6 +245,6 @@ internal static class Tables
                 .SerializeToNode(row, Fields)!
                 .AsObject()
                 .Where(column => column.Value!.ToJsonString() is not ("[]" or "\"\""))
-                .Select(column => KeyValuePair.Create(column.Key, column.Value?.DeepClone()))
+                .Select(column => KeyValuePair.Create(column.Key, column.Value!.DeepClone()))
         );
 }

@@ -16,6 +16,9 @@ public sealed class Sheet : IDisposable
     private const float Gap = 10;
     private const float Caption = 20;
 
+    private const float BackdropWidth = 1625;
+    private const float BackdropHeight = 966;
+
     // Below this lies only the hand.
     private const float Shown = 600;
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -64,11 +67,10 @@ public sealed class Sheet : IDisposable
     private void Draw(SKCanvas canvas, CardPassData level)
     {
         if (Picture("backgrounds/" + CardPassDefine.TableOf(level.BgName)) is { } back)
-            canvas.DrawImage(
-                back,
-                new SKRect((Width - 1625) / 2, (Height - 966) / 2, (Width + 1625) / 2, (Height + 966) / 2),
-                Smooth
-            );
+        {
+            var corner = new SKPoint((Width - BackdropWidth) / 2, (Height - BackdropHeight) / 2);
+            canvas.DrawImage(back, SKRect.Create(corner, new SKSize(BackdropWidth, BackdropHeight)), Smooth);
+        }
         using var strip = new SKPaint { Color = new SKColor(0x30123A63) };
         canvas.DrawRect(0, 0, Width, 85, strip);
         canvas.DrawRect(0, Height - 200, Width, 200, strip);
@@ -97,6 +99,7 @@ public sealed class Sheet : IDisposable
         canvas.Translate(-CardPassDefine.CardWidth / 2, -CardPassDefine.CardHeight / 2);
         Draw(canvas, "cards/shadow", -12, -10);
         Draw(canvas, isOpen || !card.Kind.IsTurned ? "cards/front" : "cards/back-shell", 0, 0);
+        // A value that is not fixed is dealt later: any will do here.
         if (isOpen && card.Kind.IsTurned)
             DrawValue(canvas, card.IsCardValueFix ? card.CardIndex : number * 29 % 52);
         if (Mark(card.Kind) is { } mark)

@@ -13,7 +13,8 @@ public static class Shipped
     public static List<CardPassData> Levels => [.. CardPassModle.Instance.CardPassList, .. CardPassModle.Instance.BranchPassList];
 
     /// <summary>The level's number in the design book.</summary>
-    public static int Number(CardPassData level) => level.Id >= CardPassModle.FirstBranchPassId ? level.Id : level.Id - 20000;
+    public static int Number(CardPassData level) =>
+        level.Id >= CardPassModle.FirstBranchPassId ? level.Id : level.Id - LevelDesign.BeforeFirst;
 
     /// <summary>The level's name in the design book.</summary>
     public static string Name(CardPassData level) =>

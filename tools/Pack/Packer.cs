@@ -36,16 +36,17 @@ public sealed class Packer(params string[] roots)
         if (last?.UniqueID == id)
             return last;
 
-        var name = Enumerable
-            .Range(1, int.MaxValue - 1)
-            .Select(static number => $"v{AssetConfigController.Instance.VersionCode}_0_{number}")
-            .First(each => !Directory.Exists(Path.Combine(folder, each)));
+        var number = 1;
+        while (Directory.Exists(Path.Combine(folder, Name(number))))
+            number++;
+        var name = Name(number);
         var version = new VersionInfo
         {
             Version = name,
             UniqueID = id,
             ZephraVersion = VersionInfo.EngineVersion,
         };
+        // Several are written at a time, while the loop below lists them in order.
         var written = shelves
             .AsParallel()
             .AsOrdered()
@@ -73,6 +74,8 @@ public sealed class Packer(params string[] roots)
         return VersionManager.CreateFile(folder, VersionManager.RemoteVersionFileName, version.ToJson())
             ? version
             : throw new IOException($"{file} cannot be written.");
+
+        static string Name(int number) => $"v{AssetConfigController.Instance.VersionCode}_0_{number}";
     }
 
     /// <summary>One folder as an event's own file; answers the name that its schedule must give.</summary>
@@ -82,8 +85,9 @@ public sealed class Packer(params string[] roots)
             ?? throw new InvalidDataException($"There is no folder '{resourceFolder}', or it has a '_' in its name.");
         var folder = Path.Combine(target, FilePathTools.targetName, "activities", eventId);
         var part = Path.Combine(folder, "part");
-        var name =
-            $"{shelf.Key[..^AssetBundle.Ending.Length].Replace('/', '_')}_{shelf.HashString[..8]}_{shelf.Write(part)}{AssetBundle.Ending}";
+        var md5 = shelf.Write(part);
+        var path = shelf.Key[..^AssetBundle.Ending.Length].Replace('/', '_');
+        var name = $"{path}_{shelf.HashString[..8]}_{md5}{AssetBundle.Ending}";
         File.Move(part, Path.Combine(folder, name), overwrite: true);
         return name;
     }

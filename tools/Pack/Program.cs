@@ -17,7 +17,8 @@ var options = new Options(
     .WithText("--folder", "PATH", "a folder of the resources, as sprites/events/coral-reef", value => eventFolder = value);
 if (!options.Read(args, 1, out var exitCode))
     return exitCode;
-if (options.Rest is not [var target] || eventId.Length > 0 != eventFolder.Length > 0)
+var isForEvent = eventId.Length > 0;
+if (options.Rest is not [var target] || isForEvent != eventFolder.Length > 0)
 {
     Console.Error.WriteLine("Name the folder to write to, and --event only with --folder. --help says more.");
     return 2;
@@ -32,7 +33,7 @@ var build = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "build");
 try
 {
     var packer = new Packer(Resources.Folder, build);
-    if (eventId.Length > 0)
+    if (isForEvent)
     {
         Console.WriteLine(packer.WriteEvent(target, eventId, eventFolder));
         return 0;

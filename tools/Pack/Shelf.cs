@@ -31,15 +31,17 @@ internal sealed partial class Shelf(string key, SortedDictionary<string, byte[]>
             )
             .DistinctBy(static each => each.Path, StringComparer.OrdinalIgnoreCase)
             .ToDictionary();
-        var sprites = (all.Remove("sprites/" + SpriteIndex, out var index) ? File.ReadAllLines(index) : []).ToLookup(
+        // Each folder of sprites gets its own part of the index in place of the whole.
+        all.Remove("sprites/" + SpriteIndex, out var index);
+        var lines = index is null ? [] : File.ReadAllLines(index);
+        var sprites = lines.ToLookup(
             static line => FilePathTools.GetDirectoryName("sprites/" + line.Split('\t')[0]),
             StringComparer.OrdinalIgnoreCase
         );
         var shelves = new List<Shelf>();
-        foreach (
-            var folder in all.Where(static file => IsLoaded(file.Key))
-                .GroupBy(static file => FilePathTools.GetDirectoryName(file.Key), StringComparer.OrdinalIgnoreCase)
-        )
+        var folders = all.Where(static file => IsLoaded(file.Key))
+            .GroupBy(static file => FilePathTools.GetDirectoryName(file.Key), StringComparer.OrdinalIgnoreCase);
+        foreach (var folder in folders)
         {
             var files = new SortedDictionary<string, byte[]>(
                 folder.ToDictionary(static file => file.Key, static file => Proofread(file.Key, File.ReadAllBytes(file.Value))),

@@ -64,9 +64,8 @@ internal static class GalleryScenes
             session.Begin(folder, ReadyPlayers.Find("veteran"));
             try
             {
-                foreach (
-                    var step in $"wait-for BtnNextGoToLevel 90; {Calm}; {Scenes[name]}".Split(';', StringSplitOptions.TrimEntries)
-                )
+                var steps = $"wait-for BtnNextGoToLevel 90; {Calm}; {Scenes[name]}";
+                foreach (var step in steps.Split(';', StringSplitOptions.TrimEntries))
                     if (step == Calm)
                         CloseWhatOpens(script);
                     else

@@ -86,7 +86,10 @@ internal sealed class Session
     /// <summary>Runs one frame; false once the game ends.</summary>
     public bool Frame()
     {
-        var goesOn = window?.Frame() ?? (settings.Days > 0 ? Headless.Rush() : Headless.Frame());
+        var goesOn =
+            window is not null ? window.Frame()
+            : settings.Days > 0 ? Headless.Rush()
+            : Headless.Frame();
         var took = Stopwatch.GetElapsedTime(lastFrame);
         lastFrame = Stopwatch.GetTimestamp();
         Clock.Pass(window is null ? TimeSpan.FromSeconds(Time.RealDelta) : took);
@@ -122,15 +125,13 @@ internal sealed class Session
             Screen.Resize(settings.Size.Width, settings.Size.Height);
         else
             Sound.Open();
-        options = options with
-        {
-            NoLessons = settings.NoLessons || settings.Level.Length > 0 && !settings.Lessons || settings.Gallery is not null,
-            Meets = IsArranged ? settings.Meets : null,
-            Resources = settings.Server.Resources(inStep: window is null),
-        };
+        var skipsLessons = settings.Level.Length > 0 && !settings.Lessons;
         GameProgram.Start(
             options with
             {
+                NoLessons = settings.NoLessons || settings.Gallery is not null || skipsLessons,
+                Meets = IsArranged ? settings.Meets : null,
+                Resources = settings.Server.Resources(inStep: window is null),
                 Debug = !settings.Terms,
                 ReadsInStep = window is null,
                 Server = settings.Server.Open(options.Folder?.Path, inStep: window is null),

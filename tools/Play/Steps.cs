@@ -80,9 +80,13 @@ internal static class Steps
 
     private static void Follow(string words)
     {
-        for (var end = Time.RealNow + LongestLoading; !Pupil.TryFollow(); script.Frame())
+        var end = Time.RealNow + LongestLoading;
+        while (!Pupil.TryFollow())
+        {
             if (Time.RealNow > end)
                 throw new ScriptException("no lesson waits for a tap");
+            script.Frame();
+        }
         if (Pupil.Words is { } said && !said.Contains(words, StringComparison.Ordinal))
             throw new ScriptException($"the lesson says \"{said}\"");
         script.Run("wait 0.1");
@@ -90,7 +94,8 @@ internal static class Steps
 
     private static void GoOn(string goal)
     {
-        for (var end = Time.RealNow + LongestWay; !IsThere(); script.Run("wait 0.1"))
+        var end = Time.RealNow + LongestWay;
+        while (!IsThere())
         {
             if (Time.RealNow > end)
                 throw new ScriptException("she does not get there");
@@ -100,6 +105,7 @@ internal static class Steps
                 script.Frame();
             if (!IsThere())
                 Pupil.GoOn();
+            script.Run("wait 0.1");
         }
 
         bool IsThere() =>
@@ -166,7 +172,10 @@ internal static class Steps
         while (!script.IsOver && !lines.IsCompleted)
         {
             if (lines.TryTake(out var line, live ? 0 : 100))
-                succeeded &= TryLine(line, "");
+            {
+                if (!TryLine(line, ""))
+                    succeeded = false;
+            }
             else if (live)
                 script.Frame();
         }

@@ -28,7 +28,10 @@ internal sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slot
         room.Id = id;
         room.Plan = plan;
         foreach (var (index, slot) in room.Slots.Index())
-            slot.Measure(folder, id == 1 && index == room.Slots.Length - 1 ? LobbysLast : 300_000 + id * 100 + index + 1);
+        {
+            var isLobbysLast = id == 1 && index == room.Slots.Length - 1;
+            slot.Measure(folder, isLobbysLast ? LobbysLast : 300_000 + id * 100 + index + 1);
+        }
         return room;
     }
 

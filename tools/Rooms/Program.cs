@@ -1,6 +1,7 @@
 using Rooms;
 
-if (args is not ([] or ["--check"]))
+var writes = args is [];
+if (!writes && args is not ["--check"])
 {
     Console.Error.WriteLine(
         """
@@ -34,10 +35,10 @@ catch (Exception error) when (error is IOException or System.Text.Json.JsonExcep
     return 1;
 }
 
-var stale = output.Finish(write: args is []);
-if (args is [])
+var stale = output.Finish(writes);
+if (writes)
     Console.WriteLine($"{stale.Count} files changed");
 else
     foreach (var file in stale)
         Console.Error.WriteLine($"{file} is stale: dotnet run --project tools/Rooms");
-return args is [] || stale.Count == 0 ? 0 : 1;
+return writes || stale.Count == 0 ? 0 : 1;

@@ -14,9 +14,10 @@ internal sealed record Slot(
     OrderedDictionary<string, string> Designs
 )
 {
-    // A wider thing is part of the building, unless it is furniture by its kind; a thing that ends above this line stands on
-    // nothing.
+    // A wider thing is part of the building, unless its kind is furniture.
     private const int BuiltIn = 560;
+
+    // A thing that ends above this line hangs on the wall.
     private const int Horizon = 540;
 
     /// <summary>Its bubble shows the thing itself: the picture of its kind would promise something else.</summary>
@@ -33,15 +34,21 @@ internal sealed record Slot(
     public bool HasSwatch { get; private set; }
 
     /// <summary>How its designs arrive: a file of RoomRes/Animations; nothing for what drops onto the floor.</summary>
-    public string Motion =>
-        Offered.First() switch
+    public string Motion
+    {
+        get
         {
-            _ when HasSwatch || Kind == "curtain" => "surface",
-            _ when Kind == "carpet" => "carpet",
-            var piece when Kind is "lamp" or "picture" or "shelf" or "plant" && piece.Y + piece.Height < Horizon => "hanging",
-            { Width: > BuiltIn } when Kind is not ("bed" or "seat" or "table") => "surface",
-            _ => "",
-        };
+            var piece = Offered.First();
+            if (HasSwatch || Kind == "curtain")
+                return "surface";
+            if (Kind == "carpet")
+                return "carpet";
+            if (Kind is "lamp" or "picture" or "shelf" or "plant" && piece.Y + piece.Height < Horizon)
+                return "hanging";
+            var isFurniture = Kind is "bed" or "seat" or "table";
+            return piece.Width > BuiltIn && !isFurniture ? "surface" : "";
+        }
+    }
 
     public void Measure(string folder, int nodeId)
     {

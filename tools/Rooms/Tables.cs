@@ -108,8 +108,9 @@ internal static class Tables
 
     private static object Item(Drawing room, int place, Piece piece)
     {
-        // The free design moves on by a letter from place to place, and is offered first.
-        var priceInWins = ((piece.Number - 1 - place - (room.Id - 1)) % 3 + 3) % 3;
+        // The three designs take turns at being free, from place to place. The free one is offered first.
+        var freeNumber = (place + room.Id - 1) % 3 + 1;
+        var priceInWins = (piece.Number - freeNumber + 3) % 3;
         var isVideo = priceInWins == 2 && room.Id > 1 && place % VideoEvery == VideoEvery / 2;
         return new
         {

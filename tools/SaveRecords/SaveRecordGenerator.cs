@@ -47,6 +47,7 @@ public sealed class SaveRecordGenerator : IIncrementalGenerator
             var words = text.Split([' '], StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0][0] == '#')
                 continue;
+            var marks = words.ElementAtOrDefault(2) ?? "";
             if (text[0] != ' ')
             {
                 EndRecord();
@@ -59,26 +60,27 @@ public sealed class SaveRecordGenerator : IIncrementalGenerator
                 members = new StringBuilder();
                 visit = new StringBuilder();
             }
-            else if (members == null || words.Length is < 2 or > 3 || words.Length == 3 && words[2].Trim('!') != "")
+            else if (members == null || words.Length is < 2 or > 3 || marks.Trim('!') != "")
             {
                 output.ReportDiagnostic(Diagnostic.Create(BadLine, Location.None, line.LineNumber + 1, text.Trim()));
             }
             else
             {
-                AddField(members, visit!, words[0], words[1], words.Length == 3 ? words[2].Length : 0);
+                AddField(members, visit!, words[0], words[1], marks);
             }
         }
         EndRecord();
         output.AddSource("Records.g.cs", SourceText.From(code.ToString(), Encoding.UTF8));
     }
 
-    private static void AddField(StringBuilder members, StringBuilder visit, string type, string name, int force)
+    private static void AddField(StringBuilder members, StringBuilder visit, string type, string name, string marks)
     {
         var property = char.ToUpperInvariant(name[0]) + name.Substring(1);
         if (type.Contains('<'))
         {
             type = type.Replace("map<", "StorageDictionary<").Replace("list<", "StorageList<");
-            var flags = string.Join(", ", new[] { "true", "true" }.Take(force));
+            // A "true" for each "!".
+            var flags = string.Join(", ", marks.Select(static _ => "true"));
             members.Append($"    public {type} {property} {{ get; }} = new({flags});\n");
             visit.Append($"        fields.Part(\"{name}\", {property});\n");
         }
@@ -89,7 +91,7 @@ public sealed class SaveRecordGenerator : IIncrementalGenerator
         }
         else
         {
-            var forced = force > 0 ? "true" : "false";
+            var forced = marks.Length > 0 ? "true" : "false";
             members.Append($"    private {type} @{name}{(type == "string" ? " = \"\"" : "")};\n");
             members.Append($"    public {type} {property} {{ get => @{name}; set => Set(ref @{name}, value, {forced}); }}\n");
             visit.Append($"        fields.Value(\"{name}\", ref @{name}, {forced});\n");

@@ -17,7 +17,7 @@ public sealed record Condition(PadLockType Type, int Value = 0)
         ["any"] = PadLockType.RandomColor,
     };
 
-    /// <summary>Reads "red", "red-7" or "any-7"; null for what is none.</summary>
+    /// <summary>Reads "red", "red-7" or "any-7"; null for another word.</summary>
     public static Condition? Read(string word)
     {
         if (word.Split('-') is not [var colour, .. var value] || !Words.TryGetValue(colour, out var type))

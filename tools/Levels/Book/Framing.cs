@@ -28,6 +28,7 @@ internal static class Framing
 
     private static (float Scale, float Shift) Fit(List<CardData> cards, Vector2 axis, float half, float upright)
     {
+        // More: how much further a turned or large card reaches than an upright one, whatever the scale.
         var spans = cards.ConvertAll(card =>
             (At: Vector2.Dot(axis, new(card.LocalPos.X, card.LocalPos.Y)), More: Math.Max(Spacing.Reach(card, axis) - upright, 0))
         );

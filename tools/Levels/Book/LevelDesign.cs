@@ -5,12 +5,15 @@ namespace Levels;
 /// <summary>One level as the design book describes it.</summary>
 public sealed class LevelDesign(int number, string name, string place)
 {
+    /// <summary>The level with the number 1 has the next id.</summary>
+    public const int BeforeFirst = CardPassDefine.InitCardPassId - 1;
+
     public int Number { get; } = number;
 
     /// <summary>Levels of branch maps go by their ids, a hundred for each map.</summary>
     public bool IsBranch => Number >= CardPassModle.FirstBranchPassId;
 
-    public int Id => IsBranch ? Number : 20000 + Number;
+    public int Id => IsBranch ? Number : BeforeFirst + Number;
 
     /// <summary>The number that the player sees.</summary>
     public int Step => IsBranch ? Number % 100 : Number;

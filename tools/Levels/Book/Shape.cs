@@ -241,6 +241,7 @@ internal static partial class Shape
     {
         const int Fine = 40;
         var through = look.Through.ConvertAll(place => new Vector2(look.At.X + place.X, look.At.Y + place.Y));
+        // The curve runs from the second guide to the last but one, so there is one more at each end.
         List<Vector2> guides = [2 * through[0] - through[1], .. through, 2 * through[^1] - through[^2]];
         List<(Vector2 At, float Way)> curve = [(through[0], 0)];
         for (var i = 0; i + 3 < guides.Count; i++)
@@ -259,6 +260,7 @@ internal static partial class Shape
             .Select(i =>
             {
                 var way = curve[^1].Way * i / Math.Max(count - 1, 1);
+                // The card lies between this point of the curve, the first that is far enough along it, and the one before.
                 var end = 1 + curve.Skip(1).SkipLast(1).Count(point => point.Way < way);
                 var from = curve[end - 1];
                 var to = curve[end];
@@ -283,6 +285,7 @@ internal static partial class Shape
         return Card(look.At.X + from.X, look.At.Y + from.Y, card.LocalEuler.Z + look.Turn);
     }
 
+    /// <summary>The order in which cards beside each other are laid: the last lies on top.</summary>
     private static IEnumerable<int> Order(int count, Top top)
     {
         var all = Enumerable.Range(0, count);

@@ -36,17 +36,14 @@ public static class Check
             if (level.CardDataList2 != null)
                 faults.AddRange(Layout(level, isLater: false, place + ", first play"));
         }
-        if (
-            QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault()?.CycleFinalLevel
-            != CardPassModle.Instance.CardPassList.Count
-        )
+        var game = QZ7CfgGameConfigManager.Instance;
+        var road = CardPassModle.Instance.CardPassList;
+        if (game.CardPassCycleList.FirstOrDefault()?.CycleFinalLevel != road.Count)
             faults.Add(
-                $"Configs/QZ7/gameconfig, sheet cardpasscycle, row 1: CycleFinalLevel should be {CardPassModle.Instance.CardPassList.Count}, the number of levels."
+                $"Configs/QZ7/gameconfig, sheet cardpasscycle, row 1: CycleFinalLevel should be {road.Count}, the number of levels."
             );
-        if (QZ7CfgGameConfigManager.Instance.MapConfigList[^1].PassEndId != CardPassModle.Instance.CardPassList[^1].Id)
-            faults.Add(
-                $"Configs/QZ7/gameconfig, sheet mapconfig, last row: PassEndId should be {CardPassModle.Instance.CardPassList[^1].Id}, the last level."
-            );
+        if (game.MapConfigList[^1].PassEndId != road[^1].Id)
+            faults.Add($"Configs/QZ7/gameconfig, sheet mapconfig, last row: PassEndId should be {road[^1].Id}, the last level.");
         faults.AddRange(Repeats.Find(Shipped.Levels));
         if (Directory.Exists(Shipped.Designs))
             faults.AddRange(Book());

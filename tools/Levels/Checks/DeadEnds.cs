@@ -28,6 +28,7 @@ public static class DeadEnds
             );
             if (playable.Count == 0)
             {
+                // Only keys can help now: she tries each on each lock, and plays on from there.
                 var endings = (
                     from key in free
                     where cards[key].CardType == CardType.KeyCard

@@ -11,6 +11,9 @@ public static class Curve
 {
     public const int Wave = 10;
 
+    // The first levels of all, which hardly anybody loses.
+    private const int Safe = 5;
+
     // The first levels, in which a tap on a card that does not fit is explained.
     private const int Learning = 10;
 
@@ -82,7 +85,7 @@ public static class Curve
     {
         if (level.Target > 0)
             return level.Target;
-        if (level.Number <= 5)
+        if (level.Number <= Safe)
             return 98;
         if (level.IsBranch)
             return level.IsHard ? 45 : BranchTargets[(level.Step - 1) % BranchTargets.Length];
@@ -107,6 +110,7 @@ public static class Curve
     {
         if (level.Table != null)
             return Array.Find(Looks, look => look.Table == level.Table);
+        // The ids of a branch map's levels share their hundreds, and the maps take turns with the two tables behind the everyday ones.
         return level.IsBranch ? Looks[Everyday + level.Number / 100 % 2] : Looks[(level.Number - 1) / Wave % Everyday];
     }
 
@@ -146,7 +150,7 @@ public static class Curve
             AssistCardCost = entry,
             CombineTypeList =
                 level.Number == 1 ? [0]
-                : level.Number < 6 ? [0, 1]
+                : level.Number <= Safe ? [0, 1]
                 : [0, 1, 2],
             UseFlyBubble = level.HasBalloon ? 1 : 0,
             FlyBubbleRewardGold = Round(entry * 0.5f),
@@ -170,7 +174,7 @@ public static class Curve
             Recheat2 = 0.1f,
             SuplusSceneCountNotCheat = 3,
             CheatBaseCount = 0,
-            CheatBaseCount2 = level.Number <= 5 ? 0 : 1,
+            CheatBaseCount2 = level.Number <= Safe ? 0 : 1,
             BuyAddCardCheatUse = true,
             LastCombineSceneCardCheatPro = 6000,
         };

@@ -10,6 +10,9 @@ public static class LayoutMaker
 
     private const int Attempts = 12;
 
+    // Cards within this distance of the middle are on the screen from the start.
+    private const int FirstView = 600;
+
     // Single special cards of a sketch do not crowd its middle: where they lie in turn, as shares of the way from left to right.
     private static readonly float[] Singles = [0.5f, 0.1f, 0.9f, 0.3f, 0.7f];
 
@@ -56,7 +59,7 @@ public static class LayoutMaker
         var between = Betweens[attempt % Betweens.Length];
         var cards = level.Cards.ConvertAll(card => card with { });
         for (var i = 0; i < level.Values.Count && i < cards.Count; i++)
-            Fix(cards[^(i + 1)], level.Values[i], (CardColor)(i % 4));
+            Fix(cards[^(i + 1)], level.Values[i], SuitInTurn(i));
         Spacing.Settle(cards, between);
         var singles = attempt;
         foreach (var order in level.Kinds)
@@ -74,9 +77,9 @@ public static class LayoutMaker
         for (var i = 0; i < cards.Count; i++)
             cards[i].CardSort = i;
 
-        var free = Depths(cards, level.IsLong);
+        var depths = Depths(cards, level.IsLong);
         for (var i = 0; i < cards.Count; i++)
-            if (free[i] == 0 && cards[i].Kind.IsTurned)
+            if (depths[i] == 0 && cards[i].Kind.IsTurned)
                 cards[i].InitState = CardState.ReturnNormal;
         return cards;
     }
@@ -96,16 +99,17 @@ public static class LayoutMaker
             if (level.StockValues[i] == 0)
                 hand[^(i + 1)].CardType = CardType.WildCard;
             else
-                Fix(hand[^(i + 1)], level.StockValues[i], (CardColor)((i + 1) % 4));
+                Fix(hand[^(i + 1)], level.StockValues[i], SuitInTurn(i + 1));
         return hand;
     }
 
     private static void Teach(LevelDesign level, CardPassEditData data)
     {
         var cards = data.CardDataList;
-        var isFree = Depths(cards, level.IsLong);
-        bool IsOpen(CardData card) => isFree[card.CardSort] == 0 && card.LocalPos.X is > -600 and < 600;
+        var depths = Depths(cards, level.IsLong);
+        bool IsOpen(CardData card) => depths[card.CardSort] == 0 && Math.Abs(card.LocalPos.X) < FirstView;
         var padLock = cards.Find(card => card.Kind.Use == CardUse.Hangs);
+        // The card that can be played at once: one of the new kind, or the plain card that opens a padlock.
         var pupil =
             level.Lesson == CardType.PadLock
                 ? cards.Find(card => card.CardType == CardType.Normal && IsOpen(card) && Math.Abs(card.LocalPos.X) < 200)
@@ -126,6 +130,8 @@ public static class LayoutMaker
         if (pupil.Kind.Layers > 0)
             Fix(data.HandCardList[^2], LessonOpen + 2, CardColor.Spades);
     }
+
+    private static CardColor SuitInTurn(int place) => (CardColor)(place % 4);
 
     private static CardColor Suit(PadLockType condition) =>
         condition switch
@@ -152,16 +158,18 @@ public static class LayoutMaker
         }
         var canShift = kind.Use == CardUse.Tied || order.Type == CardType.KeyCard;
         var chosen = Choose(order, cards, level, share, canShift ? shift : 0);
-        var rope = 1 + cards.Where(card => card.Kind.Use == CardUse.Tied).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
+        var firstRope =
+            1 + cards.Where(card => card.Kind.Use == CardUse.Tied).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
         for (var i = 0; i < chosen.Count; i++)
         {
             chosen[i].CardType = order.Type;
-            chosen[i].CardParam = kind.Use == CardUse.Tied ? rope + i / 2 : order.Param;
+            chosen[i].CardParam = kind.Use == CardUse.Tied ? firstRope + i / 2 : order.Param;
             if (kind.Value == CardValue.Colour)
                 chosen[i].PadLockType =
                     order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count].Type
                     : kind.Use == CardUse.Digs ? PadLockType.RandomColor
-                    : (PadLockType)(i % 2);
+                    : i % 2 == 0 ? PadLockType.Red
+                    : PadLockType.Black;
         }
     }
 
@@ -243,8 +251,9 @@ public static class LayoutMaker
     /// <summary>For each card, how many lie above it, one on another.</summary>
     private static int[] Depths(List<CardData> cards, bool isLong)
     {
-        var plain = cards.Select((card, i) => card with { CardSort = i, CardParam = Math.Max(card.CardParam, 1) });
-        var under = new CardLayout(plain, isLong).Under;
+        // A layout makes plain what still lacks its countdown.
+        var copies = cards.Select((card, i) => card with { CardSort = i, CardParam = Math.Max(card.CardParam, 1) });
+        var under = new CardLayout(copies, isLong).Under;
         var depths = new int[cards.Count];
         for (var top = under.Length - 1; top >= 0; top--)
             foreach (var low in under[top])

@@ -3,7 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Levels;
 
-/// <summary>Writes the sheets of the level table, a row a line, without what is 0, false or empty. Only levels of the main road have a second variant.</summary>
+/// <summary>
+/// Writes the sheets of the level table, a row a line, without what is 0, false or empty. Only levels of the main road have a
+/// second variant.
+/// </summary>
 public static class LevelTables
 {
     private static readonly JsonSerializerOptions Fields = new()

@@ -9,9 +9,13 @@ namespace Levels;
 /// </summary>
 internal static class Spacing
 {
+    // The overlaps that cards are brought to.
     private const float Apart = 0;
     private const float Covering = 15;
     private const int Rounds = 200;
+
+    // Cards whose middles are further apart cannot touch.
+    private const float Furthest = 220;
 
     /// <summary>Overlaps below <paramref name="between"/> are undone, deeper ones made clear.</summary>
     public static void Settle(List<CardData> cards, float between)
@@ -47,7 +51,7 @@ internal static class Spacing
     private static Vector2 Overlap(CardData first, CardData second)
     {
         var between = new Vector2(first.LocalPos.X - second.LocalPos.X, first.LocalPos.Y - second.LocalPos.Y);
-        if (between.LengthSquared() > 220 * 220)
+        if (between.LengthSquared() > Furthest * Furthest)
             return default;
         var shortest = new Vector2(float.MaxValue);
         var one = Across(first);

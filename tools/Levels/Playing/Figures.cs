@@ -3,14 +3,10 @@ namespace Levels;
 /// <summary>The averages of many plays of a level by one player.</summary>
 public sealed record Figures
 {
-    public int Games { get; init; }
     public float WinRate { get; init; }
 
     /// <summary>Layout cards left in lost games.</summary>
     public float CardsLeft { get; init; }
-
-    /// <summary>Hand cards left in won games.</summary>
-    public float StockLeft { get; init; }
 
     /// <summary>The longest run of plays without a turn.</summary>
     public float BestRun { get; init; }
@@ -18,7 +14,7 @@ public sealed record Figures
     /// <summary>Stars of won games.</summary>
     public float Stars { get; init; }
 
-    /// <summary>Coins paid out, by won games and by lost ones, which pay nothing.</summary>
+    /// <summary>Coins that a won game pays.</summary>
     public float CoinsWon { get; init; }
     public float Seconds { get; init; }
 

@@ -5,6 +5,9 @@ namespace Levels;
 /// <summary>Prints what the computer players make of the levels.</summary>
 public static class Report
 {
+    // Her place in PlayerKind.All.
+    private const int Average = 1;
+
     /// <summary>False when a game got stuck.</summary>
     public static bool Print(IReadOnlyList<CardPassData> levels, int games, bool withBoosters)
     {
@@ -26,7 +29,7 @@ public static class Report
         for (var i = 0; i < levels.Count; i++)
         {
             var level = levels[i];
-            var average = first[i, 1];
+            var average = first[i, Average];
             Console.WriteLine(
                 $"{Shipped.Number(level), 5} {Shipped.Name(level), -21}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length, 4} {level.HandCardList.Count, 4}   "
                     + $"{Wins(first, i)}  {Wins(later, i)}  {average.CardsLeft, 5:0.0} {average.BestRun, 4:0.0} {average.Stars, 5:0.0} {average.CoinsWon, 7:0} {level.EnterGold, 5} {average.Seconds, 4:0}"
@@ -40,10 +43,10 @@ public static class Report
             Simulation.Play(level, Shipped.Global, player, games, firstTry, withBoosters ? Simulation.AllBoosters : []);
     }
 
-    /// <summary>Prints the levels that did.</summary>
+    /// <summary>Prints the levels in which a game got stuck; true when there is none.</summary>
     private static bool NoneGotStuck(IReadOnlyList<CardPassData> levels, Figures[,] first, Figures[,] later)
     {
-        var sound = true;
+        var isNone = true;
         for (var i = 0; i < levels.Count; i++)
         {
             var stuck = Enumerable.Range(0, PlayerKind.All.Count).Sum(player => first[i, player].Stuck + later[i, player].Stuck);
@@ -52,9 +55,9 @@ public static class Report
             Console.Error.WriteLine(
                 $"Level {Shipped.Number(levels[i])} got stuck in {stuck} games: an obstacle had to give way."
             );
-            sound = false;
+            isNone = false;
         }
-        return sound;
+        return isNone;
     }
 
     /// <summary>Each ten levels, then the road as a whole: its first fifty, and what the tens of all later fifties have in common.</summary>

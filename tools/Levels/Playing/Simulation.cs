@@ -37,7 +37,6 @@ public static class Simulation
         var wins = 0;
         var stuck = 0;
         var left = 0f;
-        var stock = 0f;
         var run = 0f;
         var stars = 0f;
         var coins = 0f;
@@ -52,7 +51,6 @@ public static class Simulation
             if (play.State == LevelState.Won)
             {
                 wins++;
-                stock += play.Stock.Count;
                 stars += play.Stars;
                 coins += play.Counters.GoldCount;
             }
@@ -61,11 +59,9 @@ public static class Simulation
         }
         return new Figures
         {
-            Games = games,
             Stuck = stuck,
             WinRate = wins / (float)games,
             CardsLeft = left / Math.Max(games - wins, 1),
-            StockLeft = stock / Math.Max(wins, 1),
             BestRun = run / games,
             Stars = stars / Math.Max(wins, 1),
             CoinsWon = coins / Math.Max(wins, 1),

@@ -48,11 +48,13 @@ public static class Purse
         {
             var all = lives.ConvertAll(life => life[day]);
             var coins = all.Select(one => one.Coins).Order().ToList();
+            var entry = all.Average(one => one.Entry);
+            var visitsToLastTask = all.Select(one => one.TasksDoneAt).Where(visit => visit > 0).ToList();
             Console.WriteLine(
                 $"{day + 1, 3} {all.Average(one => one.Level), 6:0} {all.Average(one => one.Plays), 6:0.0} {coins[Players / 10], 13} {coins[Players / 2], 9} {coins[Players * 9 / 10], 9} "
-                    + $"{all.Average(one => one.Entry), 13:0} {coins[Players / 2] / all.Average(one => one.Entry), 6:0.0} {all.Average(one => one.Treats), 7:0.0} {all.Average(one => one.CutShort), 10:0.00} "
+                    + $"{entry, 13:0} {coins[Players / 2] / entry, 6:0.0} {all.Average(one => one.Treats), 7:0.0} {all.Average(one => one.CutShort), 10:0.00} "
                     + $"{all.Average(one => one.Profit), 6:0} {all.Average(one => one.Harvest), 8:0} {all.Average(one => one.Side), 6:0} {Share(all, one => one.Profit), 6:0%} "
-                    + $"{all.Average(one => one.TasksDoneAt > 0 ? 1.0 : 0), 11:0%} {all.Where(one => one.TasksDoneAt > 0).Select(one => one.TasksDoneAt).DefaultIfEmpty().Average(), 7:0.0}"
+                    + $"{(double)visitsToLastTask.Count / Players, 11:0%} {visitsToLastTask.DefaultIfEmpty().Average(), 7:0.0}"
             );
         }
     }
@@ -90,7 +92,7 @@ public static class Purse
                 + $"{month.Sum(one => one.Dishes) / points.Count} dishes for {points[points.Count / 2]} points ({points[points.Count / 10]} to {points[points.Count * 9 / 10]})."
         );
         Console.WriteLine(
-            $"Side rewards are {Share(month, one => one.Profit):0%} of that, and {Share(month, _ => 0):0%} of what comes from outside the levels."
+            $"Side rewards are {Share(month, one => one.Profit):0%} of all her coins, and {Share(month, _ => 0):0%} of what comes from outside the levels."
         );
         var seasons = players.Select(player => player.SeasonDays ?? double.PositiveInfinity).Order().ToList();
         Console.WriteLine(

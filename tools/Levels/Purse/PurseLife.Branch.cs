@@ -21,7 +21,7 @@ internal sealed partial class PurseLife
         {
             if (FirstPassId + index <= map.UnLockPassId || map.PassInitId + outing.Won > map.PassEndId)
                 return;
-            if (!Use(CardItemType.FreeTicket))
+            if (!TryUse(CardItemType.FreeTicket))
             {
                 if (!AveragePlayer.PaysBranchEntry(coins, Level))
                     return;

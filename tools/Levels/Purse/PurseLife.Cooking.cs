@@ -47,8 +47,11 @@ internal sealed partial class PurseLife
         var before = contest.RankData.PlayerScore;
         today.Bags += contest.FoodBag;
         kitchen.OpenBags(new RandomUtil(new Random(random.Range(0, int.MaxValue))));
-        while (Dearest() is { } dish && kitchen.Cook(dish))
+        while (Dearest() is { } dish)
+        {
+            kitchen.Cook(dish);
             today.Dishes++;
+        }
         foreach (var stage in CookingPrizes.Where(static row => row.RewardType == Game.Events.Race.Model.ByPoints))
             if (CookingModel.GoalOf(stage) > before && CookingModel.GoalOf(stage) <= kitchen.Score)
                 today.Cooking += Take(stage.Rewards);

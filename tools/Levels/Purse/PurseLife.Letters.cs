@@ -22,11 +22,12 @@ internal sealed partial class PurseLife
                 ? (FirstMonday.AddDays(seed + day) - DateTime.Parse((string)from!, CultureInfo.InvariantCulture)).Days
                 : 0;
             var (round, dayOfRound) = Math.DivRem(age, (int?)letter["everyDays"] ?? int.MaxValue);
-            if (
-                dayOfRound >= (int?)letter["days"]
-                || index < (int?)letter["saveShows"]?["StorageSolitaire.currentSolitaireLevel"]
-                || !read.Add(((string)letter["id"]!, round))
-            )
+            var isOver = dayOfRound >= (int?)letter["days"];
+            var isTooEarly = index < (int?)letter["saveShows"]?["StorageSolitaire.currentSolitaireLevel"];
+            if (isOver || isTooEarly)
+                continue;
+            var isNew = read.Add(((string)letter["id"]!, round));
+            if (!isNew)
                 continue;
             today.Letters += Take(
                 letter["message"]!["rewards"]!.AsArray().Select(static reward => $"{reward!["rewardId"]}|{reward["rewardValue"]}")

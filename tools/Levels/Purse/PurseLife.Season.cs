@@ -32,8 +32,11 @@ internal sealed partial class PurseLife
             seasonTasks.Remove(task);
             tickets += SeasonMapUtil.TicketsIn(task.rewardItems).Sum();
         }
-        for (; ladder.Row(seasonLevels + 1) is { } row && row.NeedPoint <= tickets; seasonLevels++)
+        while (ladder.Row(seasonLevels + 1) is { } row && row.NeedPoint <= tickets)
+        {
             today.Season += Take(row.NormalReward);
+            seasonLevels++;
+        }
         if (seasonLevels == ladder.Rows.Count)
             SeasonDays ??= (now - seasonBegan.Value) / (double)TimeSpan.MillisecondsPerDay;
     }

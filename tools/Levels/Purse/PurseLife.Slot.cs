@@ -37,12 +37,14 @@ internal sealed partial class PurseLife
             return;
         }
         if (slotDeal is null)
+        {
             Take([$"{ResourceId.Dollar}|{tables.BaseList[0].InitCurrency}"]);
-        slotDeal ??= new(
-            tables.CardPassRewardDollarList[0].DollarCardCountPro,
-            tables.CardPassRewardDollarList[0].DollarCountPro,
-            tables.BaseList[0].BubbleAssign
-        );
+            slotDeal = new(
+                tables.CardPassRewardDollarList[0].DollarCardCountPro,
+                tables.CardPassRewardDollarList[0].DollarCountPro,
+                tables.BaseList[0].BubbleAssign
+            );
+        }
         var cost = odds.BaseCost.count;
         while (items[ResourceId.Dollar] >= cost)
         {

@@ -61,9 +61,10 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         BeginCookingDay(day);
         foreach (var (visit, hour) in AveragePlayer.VisitHours.Index())
         {
+            var now = (day * 24L + hour) * TimeSpan.MillisecondsPerHour;
             for (var play = 0; play < AveragePlayer.PlaysAVisit; play++)
             {
-                ComeHome((day * 24L + hour) * 3_600_000, visit);
+                ComeHome(now, visit);
                 if (coins < Level.EnterGold && !Holds(CardItemType.FreeTicket))
                 {
                     today.CutShort++;
@@ -75,7 +76,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             VisitSlotMachine(day);
             CookAll();
             GoOnOuting(day);
-            ComeHome((day * 24L + hour) * 3_600_000, visit);
+            ComeHome(now, visit);
         }
         today.Coins = coins;
         today.Level = index + 1;
@@ -197,17 +198,16 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     {
         var level = Level;
         var bet = AveragePlayer.Bet(Shipped.Global.Settings.PassBetProArr, coins, level);
-        if (bet > 1 || !Use(CardItemType.FreeTicket))
+        if (bet > 1 || !TryUse(CardItemType.FreeTicket))
             Spend(level.EnterGold * bet);
         var wantsHelp = AveragePlayer.WantsBooster(
             level,
             tries,
             chains.Exists(chain => chain.Peek() is { taskTargetType: UseBoostCount, CurTaskState: CardTaskState.Running })
         );
-        CardItemType[] boosters =
-            wantsHelp && Treat(AveragePlayer.Booster, level.AssistCardCost, AveragePlayer.BuysBooster(coins, level))
-                ? [AveragePlayer.Booster]
-                : [];
+        CardItemType[] boosters = [];
+        if (wantsHelp && TryUseOrBuy(AveragePlayer.Booster, level.AssistCardCost, AveragePlayer.BuysBooster(coins, level)))
+            boosters = [AveragePlayer.Booster];
         var play = new CardLevel(
             CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0),
             Shipped.Global,
@@ -247,7 +247,11 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             played = play.CardsPlayed;
             while (
                 AveragePlayer.WantsFiveCards(play)
-                && Treat(CardItemType.Buy5Card, play.Price(CardAid.FiveCards), AveragePlayer.BuysFiveCards(coins, play, level))
+                && TryUseOrBuy(
+                    CardItemType.Buy5Card,
+                    play.Price(CardAid.FiveCards),
+                    AveragePlayer.BuysFiveCards(coins, play, level)
+                )
             )
                 play.AddFiveCards();
         } while (hands.Move(play));
@@ -277,9 +281,9 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     }
 
     /// <summary>Uses an item that she has, or buys it if she allows herself that.</summary>
-    private bool Treat(CardItemType item, int price, bool buys)
+    private bool TryUseOrBuy(CardItemType item, int price, bool buys)
     {
-        if (Use(item))
+        if (TryUse(item))
             return true;
         if (!buys)
             return false;
@@ -291,7 +295,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private bool Holds(CardItemType item) => items.GetValueOrDefault(CardPassItemModle.ItemTypeToItemId(item)) > 0;
 
-    private bool Use(CardItemType item)
+    private bool TryUse(CardItemType item)
     {
         if (!Holds(item))
             return false;
@@ -301,7 +305,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         return true;
     }
 
-    /// <summary>Answers the coins among the rewards.</summary>
+    /// <summary>Gives her the rewards; answers the coins among them.</summary>
     private int Take(IEnumerable<string> rewards)
     {
         var before = coins;

@@ -72,6 +72,7 @@ internal sealed class Gauges
             ? 1 + node.Children.Sum(Count)
             : 1;
 
+    // The kinds of closed windows that are still in memory: a node that was destroyed counts as false.
     private IEnumerable<string> Held() =>
         windows
             .Select(static known => known.TryGetTarget(out var window) && !window ? window!.GetType().Name : null)

@@ -152,7 +152,8 @@ internal sealed class Hands
         var from = Aim("drag", PointerKind.BeginDrag);
         var to = targets.Anywhere();
         Pointer.Down(from);
-        for (int i = 1, moves = dice.Next(1, 5); i <= moves; i++)
+        var moves = dice.Next(1, 5);
+        for (var i = 1; i <= moves; i++)
         {
             outing.Frame(1 / 30f);
             Pointer.Move(Vector2.Lerp(from, to, (float)i / moves));

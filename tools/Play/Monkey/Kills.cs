@@ -136,10 +136,11 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
             throw new ScriptException(
                 $"the restart shows a state that she never had. It has {Difference(state, end.State)}; she had last {Difference(end.State, state)}"
             );
-        if (
-            life.Skip(at + 1).FirstOrDefault() is { } next
-            && life.Exists(moment => moment.Played > next.Played + Oldest && moment.Real <= end.Real - diskSeconds)
-        )
+        if (at == life.Count - 1)
+            return;
+        // The state was true until the next one came.
+        var next = life[at + 1];
+        if (life.Exists(moment => moment.Played > next.Played + Oldest && moment.Real <= end.Real - diskSeconds))
             throw new ScriptException(
                 $"the restart shows a state that was {end.Played - next.Played:0.0} s old: {Difference(state, end.State)} in place of {Difference(end.State, state)}"
             );

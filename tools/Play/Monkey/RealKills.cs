@@ -16,6 +16,7 @@ internal static class RealKills
         var dice = new Random(settings.Seed!.Value);
         var diary = Path.Combine(folder, "diary.txt");
         var kills = settings.Monkey.RealKills;
+        // One life more than kills: the last monkey only judges what the last kill has left.
         for (var life = 0; life <= kills; life++)
         {
             var date =

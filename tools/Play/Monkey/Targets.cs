@@ -40,15 +40,14 @@ internal sealed class Targets(Random dice, bool pays)
     public Vector2 Choose(PointerKind kind)
     {
         var pixel = Any(kind);
-        if (
-            pays
-            || Pointer.NodeAt(pixel) is not { Name: "BuyButton" } buy
-            || buy.GetAbove<Game.Store.TestPurchaseController>() is null
-        )
+        if (pays || !IsPayment(pixel))
             return pixel;
         Last = null;
         return Vector2.Zero;
     }
+
+    private static bool IsPayment(Vector2 pixel) =>
+        Pointer.NodeAt(pixel) is { Name: "BuyButton" } button && button.GetAbove<Game.Store.TestPurchaseController>() is not null;
 
     private Vector2 Any(PointerKind kind)
     {
@@ -62,7 +61,8 @@ internal sealed class Targets(Random dice, bool pays)
         while (order.TryDequeue(out var node, out _))
         {
             var pixel = PlaceOn(node);
-            if (!Reaches(pixel, node, kind) && !(kind == PointerKind.Click && Reaches(pixel, node, PointerKind.Down)))
+            var isReached = Reaches(pixel, node, kind) || (kind == PointerKind.Click && Reaches(pixel, node, PointerKind.Down));
+            if (!isReached)
                 continue;
             tried[KindOf(node)] = tried.GetValueOrDefault(KindOf(node)) + 1;
             Last = node;

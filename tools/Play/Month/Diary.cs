@@ -99,20 +99,8 @@ internal sealed class Diary(PlayClock clock)
     /// <summary>Called after each frame.</summary>
     public void Watch()
     {
-        if (
-            FirstOffer is null
-            && UIManager.Instance.Stack
-                is [
-                    ..,
-                    OfferWindow
-                    or SeasonOfferWindow
-                    or ActivityUISlotDollarGift
-                    or UIDiscountController
-                    or UIRemoveAdsTipController
-                    or PiggyBankMainUIController,
-                ]
-        )
-            FirstOffer = (Path.GetFileName(UIManager.Instance.Stack[^1].WindowName), Level);
+        if (FirstOffer is null && UIManager.Instance.Stack is [.., var top] && AsksForMoney(top))
+            FirstOffer = (Path.GetFileName(top.WindowName), Level);
         if (UIMainGroupController.Instance is null)
         {
             homecoming = null;
@@ -129,26 +117,27 @@ internal sealed class Diary(PlayClock clock)
             greetings.Begin(Today);
         }
         if (GameGuideWindow.I is { } lesson)
-            foreach (
-                var step in FirstSteps.Where(step =>
-                    lesson.CheckIsRunningGuideId((int)step) && !homecoming.Lessons.Contains($"{step}")
-                )
-            )
+            foreach (var step in FirstSteps.Where(step => lesson.CheckIsRunningGuideId((int)step)))
             {
-                homecoming.Lessons.Add(Met($"{step}"));
+                var name = $"{step}";
+                if (homecoming.Lessons.Contains(name))
+                    continue;
+                Meet(name);
+                homecoming.Lessons.Add(name);
                 hasSettled = true;
             }
         // The coins that fly into the piggy bank take no tap.
-        foreach (
-            var (depth, window) in UIManager
-                .Instance.Stack.Where(static window => window is not (GameGuideWindow or PiggyBankRewardAniController))
-                .Index()
-        )
+        var windows = UIManager.Instance.Stack.Where(static window =>
+            window is not (GameGuideWindow or PiggyBankRewardAniController)
+        );
+        foreach (var (depth, window) in windows.Index())
         {
             // A window that opens over another one was opened by a tap in that.
-            if (!seen.Add(window) || depth > 0)
+            var isNew = seen.Add(window);
+            if (!isNew || depth > 0)
                 continue;
-            var name = Met(Path.GetFileName(window.WindowName));
+            var name = Path.GetFileName(window.WindowName);
+            Meet(name);
             if (!hasSettled || WorldCheckModel.Instance.IsInCheck)
             {
                 homecoming.Windows.Add(name);
@@ -163,7 +152,7 @@ internal sealed class Diary(PlayClock clock)
         hasSettled = true;
         foreach (var column in Enum.GetValues<HomeColumn>())
         foreach (var button in UIMainGroupController.Instance!.ParentOf(column).Children.Where(static button => button.Active))
-            Met($"[{button.Name.Replace("(Clone)", "", StringComparison.Ordinal)}]");
+            Meet($"[{button.Name.Replace("(Clone)", "", StringComparison.Ordinal)}]");
         var room = RoomManager.Instance.CurrentInRoom!;
         Today.Room = room.Id;
         Today.Places = room.OwnNodeCount;
@@ -227,13 +216,19 @@ internal sealed class Diary(PlayClock clock)
         }
     }
 
+    // Days begin at midnight, and her first visit some hours later.
     private double SinceStart => (clock.Now - Days[0].Date).TotalSeconds - Game.Debug.AveragePlayer.VisitHours[0] * 3600;
 
-    private string Met(string name)
-    {
-        FirstMet.TryAdd(name, Level);
-        return name;
-    }
+    private void Meet(string name) => FirstMet.TryAdd(name, Level);
+
+    private static bool AsksForMoney(UIWindow window) =>
+        window
+            is OfferWindow
+                or SeasonOfferWindow
+                or ActivityUISlotDollarGift
+                or UIDiscountController
+                or UIRemoveAdsTipController
+                or PiggyBankMainUIController;
 
     private void Count(IMessage message)
     {

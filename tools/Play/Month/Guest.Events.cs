@@ -20,6 +20,7 @@ internal sealed partial class Guest
             || map.Node.All("SeasonRewardBtnDown/OpenBtn") is not [var button, ..]
         )
             Leave(map);
+        // Beyond the screen's edge it takes no tap: she moves the map.
         else if (!button.Tap() && Math.Abs(button.CanvasMiddle.X) > 500)
             script.Run(button.CanvasMiddle.X < 0 ? "drag 400 400 to 900 400" : "drag 900 400 to 400 400");
     }

@@ -71,6 +71,7 @@ internal sealed partial class Guest
     private static bool TapArrow(GameObject button) =>
         button.GetAbove<ButtonColumn>() is { } column && column.Arrows.Children.Any(Sight.Tap);
 
+    // The button of what she does next; null when all is done.
     private GameObject? Errand(UIMainGroupController home, UIDecorationMainController room)
     {
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)

@@ -74,7 +74,8 @@ internal sealed partial class Guest
             return;
         // A card that takes no tap yet is tapped again: thinking twice would make her a better player.
         var moves = level.CardsPlayed + level.CardsTurned;
-        if (moves != meant.Moves || meant.Card is not { } card || !level.CanPlay(card) && card != level.Stock.LastOrDefault())
+        var isStillGood = meant.Card is { } card && (level.CanPlay(card) || card == level.Stock.LastOrDefault());
+        if (moves != meant.Moves || !isStillGood)
         {
             meant = (level, moves, hands.Next(level));
             diary.Thinks();

@@ -28,7 +28,8 @@ internal static class Sight
         }
 
         bool Ends(GameObject? node, int name) =>
-            name < 0 || node?.Name.Replace("(Clone)", "", StringComparison.Ordinal) == names[name] && Ends(node.Parent, name - 1);
+            name < 0
+            || (node?.Name.Replace("(Clone)", "", StringComparison.Ordinal) == names[name] && Ends(node.Parent, name - 1));
     }
 
     public static bool Shows(this UIWindow window, string path) => window.Node.All(path).Count > 0;
@@ -41,7 +42,7 @@ internal static class Sight
         if (node is not { ActiveInTree: true } || node.Get<Button>() is { Interactable: false } or { IsGuarded: true })
             return false;
         var pixel = Camera.Of(node).CanvasToScreen(node.CanvasMiddle);
-        if (Pointer.NodeAt(pixel) is not { } hit || hit != node && !hit.IsBelow(node))
+        if (Pointer.NodeAt(pixel) is not { } hit || (hit != node && !hit.IsBelow(node)))
             return false;
         Pupil.Tap(Camera.Interface.ScreenToCanvas(pixel));
         return true;
