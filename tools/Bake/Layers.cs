@@ -13,7 +13,7 @@ internal static class Layers
 {
     private static readonly SKRect Everywhere = new(-100_000, -100_000, 100_000, 100_000);
 
-    // Elsewhere null stands for the layer itself. A blend without a background would be dropped, so it gets the layer, moved by 0.
+    // Elsewhere null stands for the layer itself. A blend without a background would be dropped, so it gets the layer moved by 0.
     private static readonly Shim.SKImageFilter Unchanged = Shim.SKImageFilter.CreateOffset(0, 0);
 
     public static SKPicture Record(SkiaModel renderer, Shim.SKPicture drawing)

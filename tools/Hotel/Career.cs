@@ -52,9 +52,9 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         );
 
     /// <summary>
-    /// A line of the table for each level: how long the waiter has nothing to do, and how many of each kind of player win. "Helped"
-    /// is the player before it after many losses, "bare" the usual one without any upgrade. Levels that hang or are never won
-    /// become faults.
+    /// A line of the table for each level: how long the waiter has nothing to do, and how many of each kind of player win.
+    /// "Helped" is the player before it after many losses, "bare" the usual one without any upgrade. Levels that hang or are
+    /// never won become faults.
     /// </summary>
     public IEnumerable<string> Report(List<string> faults) =>
         Through(
@@ -91,8 +91,8 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
             )
             .SelectMany(faults => faults);
 
-    // The usual players, from quick and careful to slow and a little careless. Steps of the golden ratio spread any number of them
-    // evenly.
+    // The usual players, from quick and careful to slow and a little careless. Steps of the golden ratio spread any number of
+    // them evenly.
     private static BotSkill Usual(int seed)
     {
         var slowness = seed * 0.618034f % 1;
@@ -149,8 +149,8 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
     private int Wins(Game[] played) => 100 * played.Count(game => game.Outcome == LevelOutcome.Won) / games;
 
     /// <summary>
-    /// Visits the map's levels in order. Before each she buys the upgrades that she can afford; what the visit has played there pays
-    /// for the next.
+    /// Visits the map's levels in order. Before each she buys the upgrades that she can afford; the games played there pay for
+    /// the next.
     /// </summary>
     private IEnumerable<T> Through<T>(Func<Plan, HotelLevelConfig, (Game[] Played, T Result)> visit)
     {

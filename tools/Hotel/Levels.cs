@@ -159,8 +159,8 @@ internal static class Levels
     }
 
     /// <summary>
-    /// The share of slow but careful players who are to win it without help. In the first hotel they are fewer from level to level;
-    /// in the others none has to.
+    /// The share of slow but careful players who are to win it without help. In the first hotel they are fewer from level to
+    /// level; in the others none has to.
     /// </summary>
     public static float WonByCareful(HotelLevelConfig row)
     {

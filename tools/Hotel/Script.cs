@@ -35,7 +35,7 @@ internal sealed class Script(int id, Cue trigger, int level = 0)
     public Dictionary<string, string> Texts { get; } = [];
 
     /// <summary>
-    /// A guest who comes through the door, or is in a room already and orders when told to. Guests count from 1; the rooms 1 and 2
+    /// A guest who comes through the door, or is in a room already and orders when told to. Guests count from 1. Rooms 1 and 2
     /// are shell rooms, the others star rooms.
     /// </summary>
     public Script Guest(int room = 0, int order = 0, int patience = 3)

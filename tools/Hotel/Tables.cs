@@ -244,7 +244,7 @@ internal static class Tables
             JsonSerializer
                 .SerializeToNode(row, Fields)!
                 .AsObject()
-                .Where(column => column.Value!.ToJsonString() is not ("[]" or "\"\""))
-                .Select(column => KeyValuePair.Create(column.Key, column.Value!.DeepClone()))
+                .Where(column => column.Value?.ToJsonString() is not ("[]" or "\"\""))
+                .Select(column => KeyValuePair.Create(column.Key, column.Value?.DeepClone()))
         );
 }
