@@ -40,7 +40,7 @@ internal sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Wi
     public int StarsOf(int place, int places) =>
         Enumerable.Range(0, places).Select(each => UpTo(each + 1, places) - UpTo(each, places)).Order().ElementAt(place);
 
-    // One for each place; the others come slowly at first.
+    // Each place costs one star at least; the others come slowly at first.
     private int UpTo(int place, int places)
     {
         var share = (double)place / places;

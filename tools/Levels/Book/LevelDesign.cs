@@ -5,7 +5,7 @@ namespace Levels;
 /// <summary>One level as the design book describes it.</summary>
 public sealed class LevelDesign(int number, string name, string place)
 {
-    /// <summary>The level with the number 1 has the next id.</summary>
+    /// <summary>The id before that of level 1.</summary>
     public const int BeforeFirst = CardPassDefine.InitCardPassId - 1;
 
     public int Number { get; } = number;

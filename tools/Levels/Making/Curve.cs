@@ -110,8 +110,7 @@ public static class Curve
     {
         if (level.Table != null)
             return Array.Find(Looks, look => look.Table == level.Table);
-        // A branch map's levels share the hundreds of their ids. The maps take turns with the two tables behind the everyday
-        // ones.
+        // The ids of a branch map share their hundreds, and the maps take turns with the two tables behind the everyday ones.
         return level.IsBranch ? Looks[Everyday + level.Number / 100 % 2] : Looks[(level.Number - 1) / Wave % Everyday];
     }
 

@@ -5,7 +5,7 @@ namespace Levels;
 /// <summary>Prints what the computer players make of the levels.</summary>
 public static class Report
 {
-    // Her place in PlayerKind.All.
+    // The average player's place in PlayerKind.All.
     private const int Average = 1;
 
     /// <summary>False when a game got stuck.</summary>
