@@ -48,11 +48,11 @@ public sealed partial class Camera
     /// <summary>The camera that shows a node: that of the outermost canvas above it.</summary>
     public static Camera Of(GameObject node)
     {
-        var canvas = CanvasCamera.Interface;
+        var camera = CanvasCamera.Interface;
         for (var above = node; above is not null; above = above.Parent)
             if (above.Get<Canvas>() is { } found)
-                canvas = found.Camera;
-        return canvas == CanvasCamera.Room ? Room : Interface;
+                camera = found.Camera;
+        return camera == CanvasCamera.Room ? Room : Interface;
     }
 
     /// <summary>Turns tree coordinates (canvas units) into pixels from the lower left of the window.</summary>

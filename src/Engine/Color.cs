@@ -34,6 +34,7 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
         switch (text.Length)
         {
             case 3:
+                // "#F80" is short for "#FF8800": 17 times a digit is that digit twice.
                 color = new Color((byte)((value >> 8) * 17), (byte)((value >> 4 & 15) * 17), (byte)((value & 15) * 17));
                 return true;
             case 6:

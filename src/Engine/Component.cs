@@ -99,8 +99,8 @@ public abstract class Component
     {
         if (routines is null)
             return;
-        for (var i = routines.Count - 1; i >= 0; i--)
-            routines[i].Stop();
+        foreach (var routine in routines)
+            routine.Stop();
         routines.Clear();
     }
 
@@ -112,7 +112,7 @@ public abstract class Component
         if (IsDestroyed)
             return;
         Node.Detach(this);
-        Root.ForgetRemoved();
+        Root.NoteRemoved();
         Bury();
     }
 
@@ -136,6 +136,7 @@ public abstract class Component
     internal void RefreshEnabled()
     {
         var now = awake && enabled && !IsDestroyed && Node is { ActiveInTree: true, IsDestroyed: false };
+        // The routines of a component that is only disabled go on.
         if (!Node.ActiveInTree || IsDestroyed)
             StopRoutines();
         if (now == IsRunning)
@@ -154,7 +155,7 @@ public abstract class Component
     }
 
     /// <summary>Runs <see cref="Start"/> once; true when the component may take part in this step.</summary>
-    internal bool Ready()
+    internal bool MakeReady()
     {
         if (!IsRunning || Node.IsDestroyed)
             return false;

@@ -157,12 +157,14 @@ public sealed partial class GameObject
         }
     }
 
+    /// <summary>The point from which <see cref="Anchored"/> counts, from the parent's pivot.</summary>
     private Vector2 AnchorPoint
     {
         get
         {
             if (Parent is null)
                 return Vector2.Zero;
+            // Most nodes hang on their parent's pivot: for them its size need not be worked out.
             if (anchorMin == anchorMax && anchorMin == Parent.pivot)
                 return Vector2.Zero;
             var share = anchorMin + (anchorMax - anchorMin) * pivot;

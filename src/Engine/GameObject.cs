@@ -14,6 +14,9 @@ public sealed partial class GameObject
     public GameObject(string name, GameObject? parent = null)
         : this(name, parent ?? Root.Node, inTree: true) { }
 
+    /// <summary>
+    /// A node below a parent is a template when the parent is; only without a parent does <paramref name="inTree"/> decide it.
+    /// </summary>
     internal GameObject(string name, GameObject? parent, bool inTree)
     {
         Name = name;
@@ -264,7 +267,7 @@ public sealed partial class GameObject
         return false;
     }
 
-    /// <summary>Draws the node before all its siblings.</summary>
+    /// <summary>Draws the node behind all its siblings.</summary>
     public void SetFirst() => SiblingIndex = 0;
 
     /// <summary>Draws the node over all its siblings.</summary>

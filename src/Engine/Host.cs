@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>Runs the frames. The desktop window, the tools and tests each drive it their own way.</summary>
 public static class Host
 {
-    private static readonly List<Action> Closing = [];
+    private static readonly List<Action> AfterFrame = [];
     private static bool isInFrame;
 
     /// <summary>The clock on the wall in UTC; a test sets its own.</summary>
@@ -51,7 +51,7 @@ public static class Host
         Pool.Reset();
         Sound.Reset();
         Random = seed is { } value ? new Random(value) : new Random();
-        Closing.Clear();
+        AfterFrame.Clear();
         MayClose = static () => true;
         IsQuitting = false;
         IsPaused = false;
@@ -77,9 +77,9 @@ public static class Host
         Root.RunStarts();
         Layouts.Run();
         isInFrame = false;
-        foreach (var action in Closing)
+        foreach (var action in AfterFrame)
             action.Run();
-        Closing.Clear();
+        AfterFrame.Clear();
     }
 
     /// <summary>
@@ -89,7 +89,7 @@ public static class Host
     public static void AtFrameEnd(Action action)
     {
         if (isInFrame)
-            Closing.Add(action);
+            AfterFrame.Add(action);
         else
             action();
     }

@@ -10,7 +10,7 @@ public sealed class LiveList<T> : IReadOnlyList<T>
 {
     private T[] items = [];
 
-    // Whether a "foreach" is using the array. The next change that would disturb it makes a new array.
+    // Whether a "foreach" has begun on this array and may still use it. The next change that would disturb it makes a new array.
     private bool isWalked;
 
     /// <summary>How many there are now.</summary>

@@ -36,7 +36,7 @@ public static class Pool
     /// <summary>Switches the node off, ends its tweens and keeps it for the next use. A second return does nothing.</summary>
     public static void Give(GameObject? node)
     {
-        if (node is null || !Taken.Remove(node, out var path) || !node)
+        if (!node || !Taken.Remove(node, out var path))
             return;
         node.KillTweens(below: true);
         node.Active = false;

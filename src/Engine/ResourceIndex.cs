@@ -4,6 +4,8 @@ namespace Engine;
 internal sealed class ResourceIndex
 {
     private readonly Dictionary<string, string> files = new(4096, StringComparer.OrdinalIgnoreCase);
+
+    // The index before any of its files were replaced; null for that index itself.
     private readonly ResourceIndex? shipped;
 
     /// <summary>A path that several folders have is taken from the first.</summary>
@@ -38,8 +40,11 @@ internal sealed class ResourceIndex
     public IReadOnlyList<KeyValuePair<string, string>> Cover { get; } = [];
 
     /// <summary>The shipped file of a path that another file replaces; else null.</summary>
-    public string? FindCovered(string path, ReadOnlySpan<string> endings) =>
-        shipped?.FindFile(path, endings) is { } file && file != FindFile(path, endings) ? file : null;
+    public string? FindCovered(string path, ReadOnlySpan<string> endings)
+    {
+        var file = shipped?.FindFile(path, endings);
+        return file == FindFile(path, endings) ? null : file;
+    }
 
     /// <summary>
     /// Looks next to the program, then in the folders above, so that a build in the repository finds the repository's resources.
@@ -62,7 +67,7 @@ internal sealed class ResourceIndex
         if (endings.IsEmpty)
             return files.GetValueOrDefault(path);
         foreach (var ending in endings)
-            if (files.TryGetValue(ending.Length == 0 ? path : path + ending, out var file))
+            if (files.TryGetValue(path + ending, out var file))
                 return file;
         return null;
     }

@@ -101,7 +101,8 @@ public static class Resources
     /// <summary>Replaces shipped files, by path, by others. Earlier replacements end.</summary>
     public static void Cover(IReadOnlyList<KeyValuePair<string, string>> files)
     {
-        if (files.Count == 0 && !(index.IsValueCreated && index.Value.Cover.Count > 0))
+        var isCovering = index.IsValueCreated && index.Value.Cover.Count > 0;
+        if (files.Count == 0 && !isCovering)
             return;
         index = new(new ResourceIndex(index.Value, files));
         Drawing.Sprites.Refresh();
@@ -144,6 +145,8 @@ public static class Resources
         public static Func<string, T?> Load = static _ => null;
         public static Func<string, bool> Has = static _ => false;
         public static bool Keeps = true;
+
+        // Forgets the resource at a path, or with an empty path all of them.
         public static readonly Action<string> Forget = static path =>
         {
             if (path.Length == 0)

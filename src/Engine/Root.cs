@@ -49,7 +49,7 @@ public static class Root
 
     internal static void Reset()
     {
-        foreach (var child in Node.Children.ToArray())
+        foreach (var child in Node.Children)
             child.Destroy();
         BuryDestroyed();
         Updating.Clear();
@@ -90,7 +90,7 @@ public static class Root
     internal static void RunStarts()
     {
         for (var i = 0; i < Starting.Count; i++)
-            Starting[i].Ready();
+            Starting[i].MakeReady();
         Starting.Clear();
     }
 
@@ -101,7 +101,7 @@ public static class Root
         for (var i = 0; i < count; i++)
         {
             var component = Updating[i];
-            if (!component.Ready())
+            if (!component.MakeReady())
                 continue;
             try
             {
@@ -120,7 +120,7 @@ public static class Root
         for (var i = 0; i < count; i++)
         {
             var component = LateUpdating[i];
-            if (!component.Ready())
+            if (!component.MakeReady())
                 continue;
             try
             {
@@ -157,7 +157,7 @@ public static class Root
         for (var i = 0; i < Destroyed.Count; i++)
         {
             Destroyed[i].Bury();
-            hasRemoved = true;
+            NoteRemoved();
         }
         Destroyed.Clear();
         if (!hasRemoved)
@@ -168,5 +168,6 @@ public static class Root
         Listening.RemoveAll(static component => component.IsDestroyed);
     }
 
-    internal static void ForgetRemoved() => hasRemoved = true;
+    /// <summary>The lists hold a component that was destroyed: the end of the frame takes it out.</summary>
+    internal static void NoteRemoved() => hasRemoved = true;
 }

@@ -21,10 +21,10 @@ public static class Time
     /// <summary>Scaled seconds since the start.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Seconds since the start.</summary>
+    /// <summary>Seconds since the start, whatever the game's speed: the sum of <see cref="RealDelta"/>.</summary>
     public static double RealNow { get; private set; }
 
-    /// <summary>Seconds since the start in real time, also when a frame took long.</summary>
+    /// <summary>Seconds since the start as a clock measures them, however long a frame took.</summary>
     public static double Wall { get; private set; }
 
     /// <summary>Number of the frame.</summary>

@@ -15,6 +15,8 @@ public sealed partial class Animator : Component, IClips
     private Clip? clip;
     private Action? onEnd;
     private float stateSpeed;
+
+    // Counts the calls of Play: a step sees by it that one of its callbacks has begun another state.
     private int plays;
     private bool isListed;
 
@@ -91,6 +93,7 @@ public sealed partial class Animator : Component, IClips
     /// <inheritdoc/>
     protected override void OnEnable()
     {
+        // The last one, because a window's own clips come after those of its pieces.
         for (var i = clips.Count - 1; i >= 0; i--)
             if (clips[i].Auto)
             {
@@ -136,31 +139,37 @@ public sealed partial class Animator : Component, IClips
 
     private void Run()
     {
-        var now = clip!;
+        var playing = clip!;
         var before = Position;
         var play = plays;
-        var step = (now.Real ? Time.RealDelta : Time.Delta) * stateSpeed * Speed;
-        if (step == 0 && now.Length > 0)
+        var step = (playing.Real ? Time.RealDelta : Time.Delta) * stateSpeed * Speed;
+        if (step == 0 && playing.Length > 0)
             return;
         var after = before + step;
-        var isOver = step >= 0 ? after >= now.Length : after <= 0;
+        var isOver = step >= 0 ? after >= playing.Length : after <= 0;
         Position = after;
         if (isOver)
-            Position = step >= 0 ? now.Length : 0;
-        if (isOver && now.Loop && now.Length > 0)
-            Position = (after % now.Length + now.Length) % now.Length;
+            Position = step >= 0 ? playing.Length : 0;
+        // The outer remainder is for a loop that runs backwards: there the inner one is below 0.
+        if (isOver && playing.Loop && playing.Length > 0)
+            Position = (after % playing.Length + playing.Length) % playing.Length;
         Show();
 
-        foreach (var item in now.Events)
+        foreach (var item in playing.Events)
         {
-            // The first step also passes what lies at its start; a loop that has begun anew, what lies before its present place.
-            var isPassed = item.At > before && item.At <= after || item.At == 0 && before == 0 && step > 0;
-            if (isPassed || isOver && now.Loop && item.At <= Position)
+            var isPassed = item.At > before && item.At <= after;
+            // The first step also passes what lies at its very start.
+            if (item.At == 0 && before == 0 && step > 0)
+                isPassed = true;
+            // A loop that has begun anew has passed what lies before its present place.
+            if (isOver && playing.Loop && item.At <= Position)
+                isPassed = true;
+            if (isPassed)
                 Call(this, CallOf(item));
             if (plays != play || !IsPlaying)
                 return;
         }
-        if (!isOver || now.Loop)
+        if (!isOver || playing.Loop)
             return;
 
         var callback = onEnd;
@@ -168,8 +177,8 @@ public sealed partial class Animator : Component, IClips
         onEnd = null;
         if (callback is not null)
             Call(this, callback);
-        if (plays == play && now.Next.Length > 0 && this)
-            Play(now.Next);
+        if (plays == play && playing.Next.Length > 0 && this)
+            Play(playing.Next);
     }
 
     private void Show()

@@ -54,8 +54,7 @@ public sealed class Bone : Graphic
         Node.Anchored = Rest;
         Node.Rotation = 0;
         Node.Active = !Hidden;
-        if (Node.Name != "Figure")
-            Node.Scale = Vector2.One;
+        Node.Scale = Vector2.One;
     }
 
     /// <summary>The sprite shown at present in place of the part's own picture.</summary>

@@ -5,7 +5,12 @@ internal sealed class BoneSwing(Bone bone, GameObject figure)
 {
     private const float Pull = 190;
     private const float Drag = 11;
+
+    // Degrees.
     private const float Widest = 22;
+
+    // Short steps keep the spring calm when a frame takes long.
+    private const float LongestStep = 1 / 120f;
     private Vector2 weight;
     private Vector2 speed;
     private bool isPlaced;
@@ -27,10 +32,9 @@ internal sealed class BoneSwing(Bone bone, GameObject figure)
             return 0;
         }
 
-        // Short steps keep the spring calm when a frame takes long.
-        for (var left = dt; left > 0; left -= 1 / 120f)
+        for (var left = dt; left > 0; left -= LongestStep)
         {
-            var step = Math.Min(left, 1 / 120f);
+            var step = Math.Min(left, LongestStep);
             speed += ((home - weight) * Pull - speed * Drag) * step;
             weight += speed * step;
         }

@@ -74,10 +74,11 @@ public sealed class Character : Component, IClips
     public float Length(string clip) => Clip.Find(clips, clip)?.Length ?? 0;
 
     /// <summary>The clip that a track plays or holds; "" for none.</summary>
-    public string Current(int track = 0) => track < tracks.Count ? tracks[track].Clip?.Name ?? "" : "";
+    public string Current(int track = 0) => tracks.ElementAtOrDefault(track)?.Clip?.Name ?? "";
 
     /// <summary>
-    /// Plays a clip on a track, over those below; the callback runs at the end of each loop. Played once, its last pose stays.
+    /// Plays a clip on a track, over those below; the callback runs at the end of each loop, and soon for a missing clip. Played
+    /// once, its last pose stays.
     /// </summary>
     public void Play(string clip, bool loop = true, int track = 0, Action? onLoop = null)
     {
@@ -115,11 +116,13 @@ public sealed class Character : Component, IClips
     /// <inheritdoc/>
     protected override void Awake()
     {
-        foreach (var bone in Node.GetBelow(bones))
+        Node.GetBelow(bones);
+        foreach (var bone in bones)
         {
             bone.Settle();
             if (bone.Swing <= 0)
                 continue;
+            // The slot sets the angle anew in each frame, before the swing adds its own.
             SlotFor(bone, ClipValue.Rotation);
             swings.Add((bone, new BoneSwing(bone, Node)));
         }
@@ -155,11 +158,12 @@ public sealed class Character : Component, IClips
             return;
         for (var i = 0; i < tracks.Count; i++)
         {
+            // Read first, because the end of a clip also ends its callback.
             var callback = tracks[i].OnLoop;
-            if (!tracks[i].Step(dt, out var isNew))
-                continue;
-            hasNewClip |= isNew;
-            if (callback is null)
+            var isAtEnd = tracks[i].Step(dt, out var hasNext);
+            if (hasNext)
+                hasNewClip = true;
+            if (!isAtEnd || callback is null)
                 continue;
             Animator.Call(this, callback);
             if (!this)

@@ -8,6 +8,8 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
     private Vector4 target;
     private Vector4 shown;
     private Vector4 speed;
+
+    // What is left of the motion before: how far the part is from its goal because of it, and how fast that changes.
     private Vector4 behind;
     private Vector4 behindSpeed;
     private Sprite? sprite;
@@ -20,8 +22,12 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
     /// <summary>Starts a frame from the part at rest.</summary>
     public void Rest()
     {
-        target =
-            value is ClipValue.Scale or ClipValue.Alpha || value == ClipValue.Active && !bone.Hidden ? Vector4.One : Vector4.Zero;
+        target = value switch
+        {
+            ClipValue.Scale or ClipValue.Alpha => Vector4.One,
+            ClipValue.Active when !bone.Hidden => Vector4.One,
+            _ => Vector4.Zero,
+        };
         sprite = null;
     }
 
@@ -62,6 +68,7 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
             behindSpeed = Vector4.Zero;
         }
         else
+            // With this pull, a few hundredths are left after the mix time.
             Fade(dt, 5 / mixTime);
         var before = shown;
         shown = target + behind;

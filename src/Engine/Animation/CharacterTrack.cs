@@ -24,16 +24,17 @@ internal sealed class CharacterTrack
 
     public void Queue(Clip clip, bool loop) => next.Enqueue((clip, loop));
 
-    /// <summary>Advances; true when the clip came to its end in this step.</summary>
-    public bool Step(float dt, out bool isNew)
+    /// <summary>Advances; true when the clip came to its end in this step. Then the next one may have begun.</summary>
+    public bool Step(float dt, out bool hasNext)
     {
-        isNew = false;
+        hasNext = false;
         if (Clip is null)
             return false;
         var before = Time;
         Time += dt;
         var length = Clip.Length;
-        if (Time < length || before >= length && !Loop && next.Count == 0)
+        var holdsLastPose = before >= length && !Loop && next.Count == 0;
+        if (Time < length || holdsLastPose)
             return false;
         if (next.TryDequeue(out var following))
         {
@@ -41,7 +42,7 @@ internal sealed class CharacterTrack
             Loop = following.Loop;
             Time = Math.Max(0, Time - length);
             OnLoop = null;
-            isNew = true;
+            hasNext = true;
         }
         else
         {

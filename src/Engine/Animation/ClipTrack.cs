@@ -51,6 +51,7 @@ internal sealed class ClipTrack
         var to = values[i];
         if (eases[i] is { } ease)
             return from + (to - from) * Eases.At(ease, t);
+        // The soft line: a cubic that has the keys' slopes at its ends.
         var t2 = t * t;
         var t3 = t * t * t;
         return from * (2 * t3 - 3 * t2 + 1)
@@ -78,6 +79,7 @@ internal sealed class ClipTrack
 
     private static float Mean(float a, float b) => a * b <= 0 ? 0 : 2 * a * b / (a + b);
 
+    /// <summary>The slope at the first or last key, no steeper than a line without overshooting can be.</summary>
     private static float End(float own, float next) =>
         Math.Clamp(1.5f * own - 0.5f * Mean(own, next), Math.Min(0, 3 * own), Math.Max(0, 3 * own));
 }

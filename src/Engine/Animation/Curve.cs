@@ -14,6 +14,7 @@ public static class Curve
         var at = Math.Clamp(share, 0, 1) * spans;
         var i = Math.Min((int)at, spans - 1);
         var t = at - i;
+        // The place lies between b and c. Beside them lie a and d, at the curve's ends as mirror images.
         var b = points[i];
         var c = points[i + 1];
         var a = i > 0 ? points[i - 1] : b * 2 - c;

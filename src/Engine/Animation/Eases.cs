@@ -43,14 +43,14 @@ public static class Eases
 
     private static float Bounce(float t)
     {
-        const float width = 2.75f;
-        if (t < 1 / width)
+        const float Width = 2.75f;
+        if (t < 1 / Width)
             return Arc(t, 0, 0);
-        if (t < 2 / width)
-            return Arc(t, 1.5f / width, 0.75f);
-        if (t < 2.5f / width)
-            return Arc(t, 2.25f / width, 0.9375f);
-        return Arc(t, 2.625f / width, 0.984375f);
+        if (t < 2 / Width)
+            return Arc(t, 1.5f / Width, 0.75f);
+        if (t < 2.5f / Width)
+            return Arc(t, 2.25f / Width, 0.9375f);
+        return Arc(t, 2.625f / Width, 0.984375f);
     }
 
     /// <summary>One jump of a bounce, turned upside down: its top lies at <paramref name="middle"/>.</summary>

@@ -5,6 +5,8 @@ public sealed class Sequence : Tween
 {
     private readonly List<(float Start, Tween? Tween, Action? Call)> parts = [];
     private float lastStart;
+
+    // The time that was shown last; -1 before the first, so that calls at 0 are still to come.
     private float at = -1;
 
     /// <summary>Puts a tween behind everything there is.</summary>
@@ -80,10 +82,12 @@ public sealed class Sequence : Tween
 
     internal override bool Moves(GameObject node)
     {
+        if (!IsActive)
+            return false;
         if (base.Moves(node))
             return true;
         foreach (var (_, tween, _) in parts)
-            if (IsActive && tween?.Moves(node) == true)
+            if (tween?.Moves(node) == true)
                 return true;
         return false;
     }

@@ -1,6 +1,8 @@
 namespace Engine.Animation;
 
-/// <summary>A motion from where something is to where it shall be. It starts by itself in the next frame's tween step.</summary>
+/// <summary>
+/// A motion from where something is to where it shall be. It starts by itself when tweens are next run, in this frame or the next.
+/// </summary>
 public abstract partial class Tween
 {
     private Ease ease = Ease.OutQuad;
@@ -22,10 +24,10 @@ public abstract partial class Tween
     private Action<float>? onUpdate;
 
     /// <summary>Seconds of one run, without the delay.</summary>
-    public float Duration { get; protected set; }
+    public float Duration { get; protected internal set; }
 
     /// <summary>Its end kills the tween; null lives on its own.</summary>
-    public GameObject? Target { get; protected set; }
+    public GameObject? Target { get; protected internal set; }
 
     /// <summary>True once it finished or was killed: what a routine waits for.</summary>
     public bool IsOver => killed || IsComplete;
@@ -132,6 +134,7 @@ public abstract partial class Tween
             Kill();
             return;
         }
+        // A second more than is left, whatever was rounded.
         Step(TotalTime - (float)elapsed + 1);
     }
 
@@ -147,10 +150,11 @@ public abstract partial class Tween
     /// <summary>True while it moves the node.</summary>
     internal virtual bool Moves(GameObject node) => IsActive && Target == node;
 
-    /// <summary>Ends what moves the node, or anything below it.</summary>
+    /// <summary>Ends the tween if it moves the node, or with <paramref name="below"/> anything below it.</summary>
     internal virtual void EndFor(GameObject node, bool complete, bool below)
     {
-        if (Target is null || Target != node && !(below && Target.IsBelow(node)))
+        var isMeant = Target == node || below && Target?.IsBelow(node) == true;
+        if (!isMeant)
             return;
         if (complete)
             Complete();
@@ -190,6 +194,7 @@ public abstract partial class Tween
         var loop = Loop(elapsed);
         for (var i = loopBefore; i < loop && !killed; i++)
             Call(onStep);
+        // A loop that is over shows its end before the next begins: a sequence then calls what lies there.
         if (loop != loopBefore && !backAndForth && elapsed < TotalTime)
         {
             Show(1);
@@ -205,6 +210,7 @@ public abstract partial class Tween
             TellKilled();
     }
 
+    // After an even number of ways back and forth, the end is where it began.
     private float EndShare => backAndForth && loops % 2 == 0 ? 0 : 1;
 
     private int Loop(double at) => Duration <= 0 ? 0 : (int)Math.Max(0, Math.Floor((at - delay) / Duration));
@@ -222,6 +228,7 @@ public abstract partial class Tween
             Kill();
             return;
         }
+        // The parts of a sequence have eases of their own.
         var eased = this is Sequence ? share : Eases.At(ease, share);
         try
         {

@@ -25,7 +25,7 @@ public static partial class Tweens
 
     /// <summary>Runs a number from one value to another.</summary>
     public static Tween Number(float from, float to, float seconds, Action<float> write, GameObject? target = null) =>
-        Make(target, seconds, () => from, write, _ => to, static (a, b, t) => a + (b - a) * t);
+        Make(target, seconds, () => from, write, _ => to, Between);
 
     /// <summary>Moves any value of your own.</summary>
     public static Tween Make<T>(
@@ -37,7 +37,7 @@ public static partial class Tweens
         Func<T, T, float, T> between
     )
     {
-        var tween = new ValueTween<T>(target, seconds, read, write, end, between).Init();
+        var tween = new ValueTween<T>(read, write, end, between) { Target = target, Duration = Math.Max(0, seconds) };
         Add(tween);
         return tween;
     }
@@ -101,44 +101,25 @@ public static partial class Tweens
     {
         var home = Vector2.Zero;
         var turn = Host.Random.NextSingle() * MathF.Tau;
-        return Make(
-                node,
-                seconds,
-                () => 0f,
-                at =>
-                {
-                    var left = 1 - at;
-                    var angle = turn + at * shakes * 2.4f;
-                    var swing = MathF.Sin(at * shakes * MathF.PI) * strength * left;
-                    node.Position = at >= 1 ? home : home + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * swing;
-                },
-                _ =>
-                {
-                    home = node.Position;
-                    return 1f;
-                },
-                static (a, b, t) => a + (b - a) * t
-            )
-            .SetEase(Ease.Linear);
+        return Number(0, 1, seconds, Show, node).OnStart(() => home = node.Position).SetEase(Ease.Linear);
+
+        void Show(float at)
+        {
+            var left = 1 - at;
+            // Each shake goes another way.
+            var angle = turn + at * shakes * 2.4f;
+            var swing = MathF.Sin(at * shakes * MathF.PI) * strength * left;
+            node.Position = at >= 1 ? home : home + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * swing;
+        }
     }
 
     /// <summary>Scales the node up by a share and lets it swing back.</summary>
     public static Tween PunchScale(this GameObject node, float by, float seconds, int swings = 3)
     {
         var home = Vector2.One;
-        return Make(
-                node,
-                seconds,
-                () => 0f,
-                at => node.Scale = at >= 1 ? home : home * (1 + by * MathF.Sin(at * swings * MathF.PI) * (1 - at)),
-                _ =>
-                {
-                    home = node.Scale;
-                    return 1f;
-                },
-                static (a, b, t) => a + (b - a) * t
-            )
-            .SetEase(Ease.Linear);
+        return Number(0, 1, seconds, Show, node).OnStart(() => home = node.Scale).SetEase(Ease.Linear);
+
+        void Show(float at) => node.Scale = at >= 1 ? home : home * (1 + by * MathF.Sin(at * swings * MathF.PI) * (1 - at));
     }
 
     /// <summary>
@@ -169,7 +150,11 @@ public static partial class Tweens
         for (var i = 0; i < count; i++)
         {
             var tween = Running[i];
-            if (tween.IsInSequence || !tween.Tick())
+            // A sequence moves its parts itself.
+            if (tween.IsInSequence)
+                continue;
+            var goesOn = tween.Tick();
+            if (!goesOn)
                 continue;
             Running[kept] = tween;
             kept++;
@@ -181,8 +166,12 @@ public static partial class Tweens
     internal static void Reset() => Running.Clear();
 
     private static Tween Vector(GameObject node, float seconds, Func<Vector2> read, Action<Vector2> write, Vector2 to) =>
-        Make(node, seconds, read, write, _ => to, static (a, b, t) => a + (b - a) * t);
+        Make(node, seconds, read, write, _ => to, Between);
 
     private static Tween Number(GameObject node, float seconds, Func<float> read, Action<float> write, float to) =>
-        Make(node, seconds, read, write, _ => to, static (a, b, t) => a + (b - a) * t);
+        Make(node, seconds, read, write, _ => to, Between);
+
+    private static float Between(float from, float to, float share) => from + (to - from) * share;
+
+    private static Vector2 Between(Vector2 from, Vector2 to, float share) => from + (to - from) * share;
 }

@@ -1,24 +1,10 @@
 namespace Engine.Animation;
 
 /// <summary>Moves one value of any kind between two ends; the start is read when the motion begins.</summary>
-internal sealed class ValueTween<T>(
-    GameObject? target,
-    float seconds,
-    Func<T> read,
-    Action<T> write,
-    Func<T, T> end,
-    Func<T, T, float, T> between
-) : Tween
+internal sealed class ValueTween<T>(Func<T> read, Action<T> write, Func<T, T> end, Func<T, T, float, T> between) : Tween
 {
     private T from = default!;
     private T to = default!;
-
-    internal ValueTween<T> Init()
-    {
-        Target = target;
-        Duration = Math.Max(0, seconds);
-        return this;
-    }
 
     protected override void Begin()
     {

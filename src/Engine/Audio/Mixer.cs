@@ -11,7 +11,7 @@ internal sealed class Mixer
     // Volumes follow their sliders this fast.
     private const float Smooth = 0.03f;
 
-    // The most effects at a time: beyond that the oldest one is stopped.
+    // The most effects at a time: beyond that the oldest one that does not loop is stopped.
     private const int MostVoices = 32;
 
     private readonly List<Voice> voices = [];
@@ -32,7 +32,11 @@ internal sealed class Mixer
         lock (voices)
         {
             if (voices.Count >= MostVoices)
-                voices.RemoveAt(Math.Max(0, voices.FindIndex(static old => !old.IsLooping)));
+            {
+                var oldest = voices.FindIndex(static old => !old.IsLooping);
+                // When all of them loop, the oldest of these goes.
+                voices.RemoveAt(Math.Max(0, oldest));
+            }
             voices.Add(voice);
         }
     }
@@ -82,13 +86,17 @@ internal sealed class Mixer
         }
     }
 
-    /// <summary>Stops one voice, or with 0 all of them.</summary>
     public void Stop(int id, float fade)
     {
         lock (voices)
+            voices.Find(voice => voice.Id == id)?.Stop(fade);
+    }
+
+    public void StopAll(float fade)
+    {
+        lock (voices)
             foreach (var voice in voices)
-                if (voice.Id == id || id == 0)
-                    voice.Stop(fade);
+                voice.Stop(fade);
     }
 
     public void Pause(bool paused, float fade)

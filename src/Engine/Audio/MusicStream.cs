@@ -47,10 +47,11 @@ internal sealed class MusicStream : Channel, IDisposable
         var channels = reader.Channels;
         for (var i = 0; i < volumes.Length; i++)
         {
-            if (placeInBlock >= count && !Read(reader))
+            if (placeInBlock >= count && !TryReadBlock(reader))
                 return false;
             var level = Fader.Next() * volumes[i];
             stereo[2 * i] += block[placeInBlock] * level;
+            // A piece with one channel is heard on both sides.
             stereo[2 * i + 1] += block[placeInBlock + channels - 1] * level;
             placeInBlock += channels;
         }
@@ -78,16 +79,18 @@ internal sealed class MusicStream : Channel, IDisposable
         }
     }
 
-    private bool Read(VorbisReader reader)
+    /// <summary>Decodes the next samples, in a loop those of its beginning; false at the end.</summary>
+    private bool TryReadBlock(VorbisReader reader)
     {
         if (block.Length == 0)
             block = new float[2048 * reader.Channels];
         placeInBlock = 0;
         count = reader.ReadSamples(block, 0, block.Length);
-        if (count > 0 || !Loops)
-            return count > 0;
-        reader.SeekTo(0);
-        count = reader.ReadSamples(block, 0, block.Length);
+        if (count <= 0 && Loops)
+        {
+            reader.SeekTo(0);
+            count = reader.ReadSamples(block, 0, block.Length);
+        }
         return count > 0;
     }
 }

@@ -5,6 +5,9 @@ namespace Engine.Audio;
 /// <summary>One music channel and any number of effects, by file name. Works without a sound device.</summary>
 public static class Sound
 {
+    // Seconds in which a sound stops or waits when nothing else is said: at once, it would crackle.
+    private const float ShortFade = 0.05f;
+
     private static Mixer mixer = new();
     private static readonly ConcurrentDictionary<string, Task<SoundClip?>> Clips = new(StringComparer.OrdinalIgnoreCase);
     private static readonly ConcurrentDictionary<string, bool> Missing = new(StringComparer.OrdinalIgnoreCase);
@@ -46,9 +49,15 @@ public static class Sound
     }
 
     /// <summary>
-    /// Fades to a piece of music. One that loops goes on where it was left. Without a time of its own (<paramref name="before"/>)
-    /// the present piece ends in the time that it was given. The id is one of those of the effects; 0 when there is no such music.
+    /// Fades to a piece of music; one that loops goes on where it was left. Answers an id like that of an effect, or 0 when there
+    /// is no such music.
     /// </summary>
+    /// <param name="name">Its file, without the ending; "" only stops the present piece.</param>
+    /// <param name="fade">Seconds until it has its full volume.</param>
+    /// <param name="loop">Whether it begins anew at its end.</param>
+    /// <param name="volume">0 to 1.</param>
+    /// <param name="fadeOut">Seconds in which it later ends, unless another time is given then.</param>
+    /// <param name="before">Seconds in which the present piece ends; 0 takes its own <paramref name="fadeOut"/>.</param>
     public static int PlayMusic(
         string name,
         float fade = 0.8f,
@@ -75,7 +84,7 @@ public static class Sound
         return id;
     }
 
-    /// <summary>Fades the music out, in the time that it was given or in this one.</summary>
+    /// <summary>Fades the music out; 0 takes the time that was said when it began.</summary>
     public static void StopMusic(float fade = 0) => mixer.Play(null, fade);
 
     /// <summary>Whether that piece of music plays or waits; never without a sound device.</summary>
@@ -130,27 +139,23 @@ public static class Sound
     public static int IdOf(string name) => Clips.TryGetValue(name, out var clip) ? mixer.Find(voice => voice.Clip == clip) : 0;
 
     /// <summary>Fades one effect or piece of music to a volume from 0 to 1. At 0 it goes on unheard.</summary>
-    public static void SetVolume(int id, float volume, float fade = 0.05f) =>
+    public static void SetVolume(int id, float volume, float fade = ShortFade) =>
         mixer.Change(id, voice => voice.SetVolume(Math.Clamp(volume, 0, 1), fade));
 
     /// <summary>Lets one effect run faster and higher (above 1) or slower.</summary>
     public static void SetPitch(int id, float pitch) => mixer.Change(id, voice => voice.SetPitch(Math.Max(pitch, 0)));
 
     /// <summary>Lets one effect or piece of music wait, or go on.</summary>
-    public static void PauseOne(int id, bool paused) => mixer.Change(id, voice => voice.Pause(paused, 0.05f));
+    public static void PauseOne(int id, bool paused) => mixer.Change(id, voice => voice.Pause(paused, ShortFade));
 
     /// <summary>Stops an effect, but no music.</summary>
-    public static void Stop(int id, float fade = 0.05f)
-    {
-        if (id > 0)
-            mixer.Stop(id, fade);
-    }
+    public static void Stop(int id, float fade = ShortFade) => mixer.Stop(id, fade);
 
     /// <summary>Stops all effects.</summary>
-    public static void StopEffects() => mixer.Stop(0, 0.05f);
+    public static void StopEffects() => mixer.StopAll(ShortFade);
 
     /// <summary>Lets the effects that play now wait, or go on; new ones play.</summary>
-    public static void PauseEffects(bool paused) => mixer.Pause(paused, 0.05f);
+    public static void PauseEffects(bool paused) => mixer.Pause(paused, ShortFade);
 
     /// <summary>Silences or continues everything, as when the window is minimised.</summary>
     public static void Pause(bool paused) => mixer.IsPaused = paused;

@@ -51,9 +51,9 @@ internal sealed record SoundClip(short[] Samples, int Channels, int Rate)
         if (!SDL_LoadWAV(file, &spec, &bytes, &length))
             throw new InvalidDataException(SDL_GetError());
         var wanted = spec with { format = SDL_AUDIO_S16 };
-        var fits = SDL_ConvertAudioSamples(&spec, bytes, (int)length, &wanted, &converted, &convertedLength);
+        var isConverted = SDL_ConvertAudioSamples(&spec, bytes, (int)length, &wanted, &converted, &convertedLength);
         SDL_free(bytes);
-        if (!fits)
+        if (!isConverted)
             throw new InvalidDataException(SDL_GetError());
         var samples = new ReadOnlySpan<short>(converted, convertedLength / sizeof(short)).ToArray();
         SDL_free(converted);

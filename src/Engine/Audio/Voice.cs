@@ -14,6 +14,7 @@ internal sealed class Voice : Channel
         this.clip = clip;
         this.loop = loop;
         this.pitch = pitch;
+        // Begins at its volume: setting it alone would fade the effect in.
         Fader = new(volume);
         SetVolume(volume, 0);
     }

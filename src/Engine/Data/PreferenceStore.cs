@@ -7,6 +7,7 @@ namespace Engine.Data;
 /// <summary>Named texts and numbers, kept in one file or, without a file, in memory only. Usable from any thread.</summary>
 public sealed class PreferenceStore
 {
+    // The entry of the file that holds Writes.
     private const string WritesKey = "#";
 
     private static readonly JsonWriterOptions Format = new()
@@ -20,12 +21,14 @@ public sealed class PreferenceStore
     private readonly Lock writing = new();
     private readonly Dictionary<string, object> kept;
     private readonly ArrayBufferWriter<byte> buffer = new();
+
+    // The values that were taken for a write that has not begun.
     private Dictionary<string, object>? waiting;
     private bool changed;
 
     /// <summary>Reads the file, or starts empty when there is none.</summary>
     public PreferenceStore(string? path = null)
-        : this(path, path != null && SafeFile.Read(path) is { } bytes ? Parse(bytes) : null) { }
+        : this(path, path == null ? null : Load(path)) { }
 
     /// <summary>Goes on from the values of another store, or from none, whatever the file holds now.</summary>
     public PreferenceStore(string? path, PreferenceStore? from)
@@ -163,6 +166,7 @@ public sealed class PreferenceStore
         }
     }
 
+    /// <summary>Has the next write take the values as they are now; false when nothing has changed.</summary>
     private bool TakeChanges()
     {
         lock (gate)
@@ -189,19 +193,21 @@ public sealed class PreferenceStore
             // With nothing waiting, the background was quicker: its result is the answer.
             if (values == null)
                 return !HasFailed;
-            var failed = !SafeFile.Write(path!, ToJson(values));
+            Writes++;
+            var isWritten = SafeFile.Write(path!, ToJson(values));
             lock (gate)
             {
-                changed = changed || failed;
-                HasFailed = failed;
+                // What could not be written is tried again with the next save.
+                if (!isWritten)
+                    changed = true;
+                HasFailed = !isWritten;
             }
-            return !failed;
+            return isWritten;
         }
     }
 
     private ReadOnlySpan<byte> ToJson(Dictionary<string, object> values)
     {
-        Writes++;
         buffer.ResetWrittenCount();
         using var json = new Utf8JsonWriter(buffer, Format);
         json.WriteStartObject();
@@ -224,6 +230,12 @@ public sealed class PreferenceStore
         json.WriteEndObject();
         json.Flush();
         return buffer.WrittenSpan;
+    }
+
+    private static PreferenceStore? Load(string path)
+    {
+        var bytes = SafeFile.Read(path);
+        return bytes == null ? null : Parse(bytes);
     }
 
     private static PreferenceStore Parse(byte[] bytes)

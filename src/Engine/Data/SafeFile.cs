@@ -72,7 +72,10 @@ public static class SafeFile
         File.Move(Fresh(path), path, true);
     }
 
-    /// <summary>The file's content, or the previous version's when it is damaged or missing; null when there is none.</summary>
+    /// <summary>
+    /// The file's content, or the previous version's when it is damaged or missing; null when there is none. Damaged ones are
+    /// renamed.
+    /// </summary>
     /// <exception cref="UnreadableFileException">A version is there but cannot be read.</exception>
     public static byte[]? Read(string path)
     {

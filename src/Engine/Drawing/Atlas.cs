@@ -23,6 +23,9 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     // Some ten seconds.
     private const int PicturesBetweenDrops = 600;
 
+    // What neither the present picture nor so many before it have shown is out of sight.
+    private const int OutOfSight = 2;
+
     // Screens of pixels that are kept at most; beyond that, sprites out of sight are dropped.
     private const int MostScreens = 12;
 
@@ -67,7 +70,9 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     {
         Drop(1);
         var cells = shared.SelectMany(static page => page.Cells).OrderByDescending(static cell => cell.Place.Height).ToList();
-        if (cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < (shared.Count - 1) * PageWidth * PageHeight * Packed)
+        var used = cells.Sum(static cell => cell.Place.Width * cell.Place.Height);
+        var roomInOnePageLess = (shared.Count - 1) * PageWidth * PageHeight * Packed;
+        if (used < roomInOnePageLess)
             Repack(cells);
         context?.PurgeResources();
     }
@@ -111,8 +116,9 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     private void AddSingle(AtlasCell cell, bool isOpaque)
     {
         if (IsFull)
-            Drop(2);
-        single.Add(new AtlasPage(context, cell.Place.Width + 2, cell.Place.Height + 2, isOpaque));
+            Drop(OutOfSight);
+        single.Add(new AtlasPage(context, cell.Room.Width, cell.Room.Height, isOpaque));
+        // A new page always has room.
         single[^1].TryTake(cell);
     }
 
@@ -122,7 +128,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
             return;
         // Before a texture is added, what was not drawn for some five seconds makes room; when too much is kept, all that is out of
         // sight.
-        Drop(IsFull ? 2 : KeptPictures / 6);
+        Drop(IsFull ? OutOfSight : KeptPictures / 6);
         if (TryShare(cell))
             return;
         shared.Add(new AtlasPage(context, PageWidth, PageHeight));
@@ -153,13 +159,14 @@ internal sealed class Atlas(GRContext? context) : IDisposable
         shared.Clear();
         foreach (var cell in cells)
         {
-            var from = (Pixels: old[cell.Page], Room: SKRectI.Inflate(cell.Place, 1, 1));
+            // Read before the cell gets its new place.
+            var from = (Pixels: old[cell.Page], cell.Room);
             AddShared(cell);
             cell.Page.Fill(cell, from, static (canvas, from) =>
                 canvas.DrawImage(
                     from.Pixels,
                     from.Room,
-                    SKRect.Create(-1, -1, from.Room.Width, from.Room.Height),
+                    SKRect.Create(-AtlasCell.Border, -AtlasCell.Border, from.Room.Width, from.Room.Height),
                     SKSamplingOptions.Default
                 )
             );
@@ -171,7 +178,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
         }
     }
 
-    /// <summary>Frees what was not drawn in the last so many pictures, and textures that are then empty.</summary>
+    /// <summary>Frees what was drawn neither in this picture nor in so many before it, and textures that are then empty.</summary>
     private void Drop(int pictures)
     {
         Drop(shared, picture - pictures);
@@ -187,13 +194,16 @@ internal sealed class Atlas(GRContext? context) : IDisposable
         DropEmpty(pages);
     }
 
-    private static void DropEmpty(List<AtlasPage> pages) =>
-        pages.RemoveAll(static page =>
+    private static void DropEmpty(List<AtlasPage> pages)
+    {
+        for (var i = pages.Count - 1; i >= 0; i--)
         {
-            if (page.Cells.Count == 0)
-                page.Dispose();
-            return page.Cells.Count == 0;
-        });
+            if (pages[i].Cells.Count > 0)
+                continue;
+            pages[i].Dispose();
+            pages.RemoveAt(i);
+        }
+    }
 
     public void Dispose()
     {

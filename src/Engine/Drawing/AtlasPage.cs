@@ -5,9 +5,9 @@ namespace Engine.Drawing;
 /// <summary>One texture that holds many small pictures. Each is drawn in memory and then copied into its cell.</summary>
 internal sealed class AtlasPage(GRContext? context, int width, int height, bool isOpaque = false) : IDisposable
 {
-    // The cell's own empty pixel, and one more that smooth edges take in: a neighbour's empty one, or what is left of a larger
-    // picture.
-    private const int Rim = 2;
+    // Emptied round each picture: the cell's own border, and one pixel more that smooth edges take in. It is a neighbour's empty
+    // one, or what is left of a larger picture.
+    private const int Rim = AtlasCell.Border + 1;
 
     private readonly Shelves shelves = new(width, height);
     private readonly ITexture texture = context is null
@@ -26,11 +26,10 @@ internal sealed class AtlasPage(GRContext? context, int width, int height, bool 
     /// <summary>Finds room and gives it to the cell; false when there is none.</summary>
     public bool TryTake(AtlasCell cell)
     {
-        var size = cell.Place.Size;
-        if (shelves.TryAdd(size.Width + 2, size.Height + 2) is not { } room)
+        if (shelves.TryAdd(cell.Room.Width, cell.Room.Height) is not { } room)
             return false;
         cell.Page = this;
-        cell.Place = SKRectI.Create(new SKPointI(room.Left + 1, room.Top + 1), size);
+        cell.Place = SKRectI.Inflate(room, -AtlasCell.Border, -AtlasCell.Border);
         Cells.Add(cell);
         return true;
     }
@@ -43,7 +42,7 @@ internal sealed class AtlasPage(GRContext? context, int width, int height, bool 
         using var canvas = new SKCanvas(pixels);
         canvas.Clear();
         canvas.Translate(Rim, Rim);
-        canvas.ClipRect(SKRect.Create(-1, -1, cell.Place.Width + 2, cell.Place.Height + 2));
+        canvas.ClipRect(SKRect.Create(-AtlasCell.Border, -AtlasCell.Border, cell.Room.Width, cell.Room.Height));
         draw(canvas, subject);
         var inside = SKRectI.Intersect(all, new SKRectI(0, 0, width, height));
         texture.Write(
@@ -56,7 +55,7 @@ internal sealed class AtlasPage(GRContext? context, int width, int height, bool 
     public void Release(AtlasCell cell)
     {
         Cells.Remove(cell);
-        shelves.Release(SKRectI.Inflate(cell.Place, 1, 1));
+        shelves.Release(cell.Room);
     }
 
     public void Dispose() => texture.Dispose();

@@ -25,7 +25,7 @@ internal sealed class Changes
     /// <summary>The number of the present picture.</summary>
     public long Picture => picture;
 
-    /// <summary>Begins a picture; without a last one, everything is new.</summary>
+    /// <summary>Begins a picture. Without a last one to compare with, <paramref name="everything"/> has to be drawn.</summary>
     public void Begin(SKRectI? everything)
     {
         (shown, before) = (before, shown);
@@ -79,7 +79,7 @@ internal sealed class Changes
 
     private void Add(SKRectI area)
     {
-        // Where things stood in a larger window lies outside this one.
+        // When everything is drawn there is nothing to add; and where things stood in a larger window lies outside this one.
         if (area.IsEmpty || isWhole)
             return;
         var next = 0;
@@ -99,6 +99,7 @@ internal sealed class Changes
             Append(area);
             return;
         }
+        // No further rectangle is left: joins the one that grows least by it.
         var best = 0;
         for (var i = 1; i < count; i++)
             if (Growth(areas[i], area) < Growth(areas[best], area))

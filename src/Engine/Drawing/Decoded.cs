@@ -12,7 +12,10 @@ internal sealed class Decoded
     private SKImage? image;
     private long lastTaken = round;
 
-    /// <summary>The sprite's largest picture, or one of a pixel a unit.</summary>
+    /// <summary>Decodes a sprite's picture.</summary>
+    /// <param name="sprite">The sprite.</param>
+    /// <param name="twice">The largest picture, about two pixels a unit; else one pixel a unit.</param>
+    /// <param name="ahead">On another thread.</param>
     public Decoded(Sprite sprite, bool twice, bool ahead)
     {
         if (ahead)

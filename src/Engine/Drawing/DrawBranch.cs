@@ -39,6 +39,7 @@ public sealed class DrawBranch
     /// <summary>True below a button that does not react.</summary>
     internal bool Grey { get; private set; }
 
+    /// <summary>Camera, layer and order in one number, by which items are sorted.</summary>
     internal long Key { get; private set; }
 
     internal void Follow(DrawBranch? above)
@@ -70,7 +71,8 @@ public sealed class DrawBranch
                 Masked = this;
                 break;
             case Button button:
-                Grey |= !button.Interactable;
+                if (!button.Interactable)
+                    Grey = true;
                 if (button.IsSunk)
                     Sink = button.SinkMatrix * Sink;
                 break;

@@ -11,12 +11,12 @@ namespace Engine.Drawing;
 internal sealed unsafe class GlTexture : ITexture
 {
     // OpenGL's own numbers.
-    private const uint Flat = 0x0DE1;
-    private const uint Rgba = 0x1908;
-    private const uint Rgba8 = 0x8058;
-    private const uint Bgra = 0x80E1;
-    private const uint Bytes = 0x1401;
-    private const uint RowLength = 0x0CF2;
+    private const uint Flat = 0x0DE1; // GL_TEXTURE_2D
+    private const uint Rgba = 0x1908; // GL_RGBA
+    private const uint Rgba8 = 0x8058; // GL_RGBA8
+    private const uint Bgra = 0x80E1; // GL_BGRA
+    private const uint Bytes = 0x1401; // GL_UNSIGNED_BYTE
+    private const uint RowLength = 0x0CF2; // GL_UNPACK_ROW_LENGTH
 
     private readonly GRContext context;
     private readonly uint name;

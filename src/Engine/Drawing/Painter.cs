@@ -13,14 +13,15 @@ public sealed class Painter
     // Opaque sprites wider than this count as scenery too, such as the pieces of a strip that scrolls.
     private const int OpaqueBackdrop = 800;
 
-    // A part of a sprite that is drawn narrower than this share of itself.
+    // A part of a sprite that is drawn smaller than this share of itself counts as squeezed.
     private const float MostSqueezed = 0.125f;
 
     private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
-    // The values last given to the paint: setting them again would cross into native code for nothing.
-    private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly SKPaint plain = new() { IsAntialias = true };
+    private readonly SKPaint paint = new() { IsAntialias = true };
+
+    // The values last given to this paint: setting them again would cross into native code for nothing.
     private byte paintAlpha = 255;
     private bool paintSmooth = true;
     private SKBlendMode paintBlend = SKBlendMode.SrcOver;
@@ -68,20 +69,17 @@ public sealed class Painter
     {
         var source = patch.Source;
         var sampling = Sampling(patch);
-        var isOpaque = source.Width > OpaqueBackdrop && patch.Image.AlphaType == SKAlphaType.Opaque;
+        var isOpaqueBackdrop = source.Width > OpaqueBackdrop && patch.Image.AlphaType == SKAlphaType.Opaque;
+        var isBackdrop = isOpaqueBackdrop || source.Width > Backdrop;
         // A backdrop in its own size lies on whole pixels: that is sharper and costs less.
-        if (
-            (isOpaque || source.Width > Backdrop)
-            && Surface.TotalMatrix is { SkewX: 0 } m
-            && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f
-        )
+        if (isBackdrop && Surface.TotalMatrix is { SkewX: 0 } m && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f)
         {
             var corner = m.MapPoint(to.Left, to.Top);
             to.Offset((MathF.Round(corner.X) - corner.X) / m.ScaleX, (MathF.Round(corner.Y) - corner.Y) / m.ScaleY);
             sampling = SKSamplingOptions.Default;
-            if (isOpaque && with == paint && (paintAlpha, paintBlend, paintFilter) is (255, SKBlendMode.SrcOver, null))
+            var changesNothing = with == paint && paintAlpha == 255 && paintBlend == SKBlendMode.SrcOver && paintFilter is null;
+            if (isOpaqueBackdrop && changesNothing)
             {
-                // An opaque picture needs no blending.
                 Surface.DrawImage(patch.Image, source, to, sampling, ToCopy(patch.Image));
                 return;
             }

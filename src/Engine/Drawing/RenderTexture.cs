@@ -9,6 +9,7 @@ public sealed class RenderTexture(int width, int height)
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private static readonly SKPoint[] Corners = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
 
+    // All that were drawn into and are still in use.
     private static readonly ConditionalWeakTable<RenderTexture, object?> Drawn = [];
 
     private SKSurface? surface;
@@ -76,8 +77,10 @@ public sealed class RenderTexture(int width, int height)
     /// <summary>Makes each pixel the mean of four places diagonally about it, once for each distance.</summary>
     public void Blur(IEnumerable<float> offsets)
     {
+        if (StaysBlack)
+            offsets = [];
         using var paint = new SKPaint();
-        foreach (var offset in StaysBlack ? [] : offsets)
+        foreach (var offset in offsets)
         {
             using var picture = Snapshot();
             for (var i = 0; i < Corners.Length; i++)

@@ -4,6 +4,10 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Turns the tree into a picture.</summary>
+/// <remarks>
+/// The parameters "room" and "view" are always the matrices of the two cameras, the room's and the interface's. They turn canvas
+/// units into pixels.
+/// </remarks>
 public static class Renderer
 {
     // Pixels beyond a mask's edge within which things are kept ready.
@@ -58,10 +62,11 @@ public static class Renderer
         {
             surface.Save();
             surface.ClipRect(area);
-            var first = Covers.Over(area);
-            if (first < Still.Count)
+            // Begins with what hides all behind it, or else with the kept picture.
+            var cover = Covers.Over(area);
+            if (cover < Still.Count)
                 Still.Lay(surface, area);
-            Paint(surface, items[Math.Max(first, Still.Count)..], room, view, area);
+            Paint(surface, items[Math.Max(cover, Still.Count)..], room, view, area);
             surface.Restore();
         }
         return Changes.Areas.Length > 0;
@@ -80,11 +85,14 @@ public static class Renderer
     {
         Use(surface);
         var seen = Array.FindAll(DrawOrder.Current.Items.ToArray(), item =>
-            item.Branch.Camera == camera && (except is null || item.Node != except && !item.Node.IsBelow(except))
+            item.Branch.Camera == camera && !IsIn(except, item.Node)
         );
         var view = View(camera) * Matrix3x2.CreateScale(share);
         Draw(surface, seen, view, view);
     }
+
+    private static bool IsIn(GameObject? branch, GameObject node) =>
+        branch is not null && (node == branch || node.IsBelow(branch));
 
     /// <summary>A surface on the graphics processor where the window draws there, else in memory.</summary>
     internal static SKSurface NewSurface(int width, int height, int samples = 1, SKAlphaType alpha = SKAlphaType.Premul)
@@ -160,16 +168,15 @@ public static class Renderer
         using var surface = NewSurface(size.Width, size.Height, alpha: SKAlphaType.Opaque);
         surface.Canvas.Clear(SKColors.Black);
         Still.BringBack();
-        // Covered items are left out of the kept picture, because it is not made anew when one of them goes.
         Painter.Memory.Open(surface.Canvas);
+        // Covered items are left out of the kept picture, because it is not made anew when one of them goes.
         Paint(surface.Canvas, items, room, view, SKRectI.Create(size));
-        Still.Keep(
-            atlas?.Context is { } context && Screen.IsDrawnInSoftware
+        // Software OpenGL would wait at each use of a texture that was drawn into.
+        var drawn =
+            Screen.IsDrawnInSoftware && atlas?.Context is { } context
                 ? GlTexture.CopyOf(surface, context, size)
-                : surface.Snapshot(),
-            items,
-            Changes.Picture
-        );
+                : surface.Snapshot();
+        Still.Keep(drawn, items, Changes.Picture);
     }
 
     // A picture that is drawn in memory cannot take its pixels from the graphics processor.
@@ -194,7 +201,7 @@ public static class Renderer
         // Filling the atlas between two pictures would make the graphics processor finish its work each time.
         if (Painter.Atlas is not null)
             foreach (ref readonly var item in items)
-                if (item.Graphic is { } graphic && Aim(surface, item, room, view))
+                if (item.Graphic is { } graphic && TryAim(surface, item, room, view))
                     Prepare(graphic);
         Paint(surface, items, room, view, null);
     }
@@ -216,13 +223,14 @@ public static class Renderer
         for (var i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
-            if (item.Graphic is not { } graphic || !Aim(surface, item, room, view))
+            if (item.Graphic is not { } graphic || !TryAim(surface, item, room, view))
                 continue;
             if (item.Branch.Masked != masked)
             {
                 masked = item.Branch.Masked;
                 (window, cut) = Window(masked, screen, room, view);
             }
+            // Read before Prepare, which raises it when the next picture has to show more.
             var look = graphic.Look;
             var bounds = Prepare(graphic);
             // A joint without a picture moves all the time, and changes nothing.
@@ -252,7 +260,7 @@ public static class Renderer
         {
             if (
                 items[i].Graphic is not Image { IsOpaque: true } image
-                || !Aim(surface, items[i], room, view)
+                || !TryAim(surface, items[i], room, view)
                 || Painter.AlphaOf(image.Color) < 255
             )
                 continue;
@@ -300,11 +308,11 @@ public static class Renderer
         DrawBranch? masked = null;
         foreach (ref readonly var item in items)
         {
-            if (
-                item.Graphic is not { } graphic
-                || area is { } part && !graphic.Last.Appearance.Area.IntersectsWith(part)
-                || !Aim(surface, item, room, view)
-            )
+            if (item.Graphic is not { } graphic)
+                continue;
+            if (area is { } part && !graphic.Last.Appearance.Area.IntersectsWith(part))
+                continue;
+            if (!TryAim(surface, item, room, view))
                 continue;
             if (item.Branch.Masked != masked)
             {
@@ -327,9 +335,10 @@ public static class Renderer
     }
 
     /// <summary>Tells the painter about the item's place; false when nothing of it can be seen.</summary>
-    private static bool Aim(SKCanvas surface, in DrawItem item, in Matrix3x2 room, in Matrix3x2 view)
+    private static bool TryAim(SKCanvas surface, in DrawItem item, in Matrix3x2 room, in Matrix3x2 view)
     {
         var alpha = item.Branch.Alpha;
+        // Less than half a step of a pixel's alpha.
         if (alpha < 0.002f)
             return false;
         var matrix = ToPixels(item.Node, item.Branch, room, view);
@@ -417,6 +426,7 @@ public static class Renderer
             surface.Restore();
             Painter.Memory.Layers--;
         }
+        // Ends the clips too, and leaves a state to which the next masks can add theirs.
         surface.RestoreToCount(start);
         surface.Save();
     }

@@ -58,6 +58,7 @@ public sealed class Shelves
         var at = free.FindIndex(span => span.Left > left);
         if (at < 0)
             at = free.Count;
+        // Joins the free room behind it, and that before it.
         if (at < free.Count && left + room == free[at].Left)
         {
             room += free[at].Width;
@@ -67,7 +68,7 @@ public sealed class Shelves
         {
             at--;
             left = free[at].Left;
-            room = free[at].Width + room;
+            room += free[at].Width;
             free.RemoveAt(at);
         }
         free.Insert(at, (left, room));
@@ -81,7 +82,8 @@ public sealed class Shelves
         Shelf? best = null;
         foreach (var shelf in shelves)
         {
-            if (shelf.Height < high || !shelf.IsEmpty && shelf.Height > high * 3 / 2)
+            var isWasteful = !shelf.IsEmpty && shelf.Height > high * 3 / 2;
+            if (shelf.Height < high || isWasteful)
                 continue;
             if (best is not null && best.Height <= shelf.Height)
                 continue;

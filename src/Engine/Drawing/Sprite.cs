@@ -66,9 +66,10 @@ public sealed partial class Sprite
         // A small file from outside can claim a size that fills the memory.
         const int LargestSide = 4096;
         using var packed = bytes.Length > 0 ? SKImage.FromEncodedData(bytes) : null;
-        return packed is { Width: <= LargestSide, Height: <= LargestSide } && packed.ToRasterImage(true) is { } picture
-            ? From(picture, new Vector2(picture.Width, picture.Height))
-            : null;
+        if (packed is not { Width: <= LargestSide, Height: <= LargestSide })
+            return null;
+        var picture = packed.ToRasterImage(true);
+        return picture is null ? null : From(picture, new Vector2(picture.Width, picture.Height));
     }
 
     /// <summary>
@@ -90,7 +91,7 @@ public sealed partial class Sprite
     internal void PreloadFor(float pixels)
     {
         var level = LevelFor(pixels);
-        if (File is null || cells[level] is { IsGone: false })
+        if (File is null || IsReady(level))
             return;
         level = Math.Max(Once, level);
         if (decoded[level] is null or { IsDropped: true })
@@ -126,21 +127,25 @@ public sealed partial class Sprite
         if (atlas is null)
             return Whole(Decode(Math.Max(Once, LevelFor(scale))));
 
-        var level = LevelFor(scale);
-        if (!still && cells[level] is not { IsGone: false })
-        {
-            for (var other = Twice; other >= Half; other--)
-                if (cells[other] is { IsGone: false } && (other != Half || scale < 0.7f))
-                {
-                    level = other;
-                    break;
-                }
-            if (cells[level] is not { IsGone: false })
-                level = LevelFor(Math.Max(scale, Screen.PixelsPerUnit));
-        }
-        if (cells[level] is { IsGone: false } ready)
-            return atlas.Use(ready, scales[level]);
-        return Fill(atlas, level);
+        var level = still ? LevelFor(scale) : LevelInMotion(scale);
+        return IsReady(level) ? atlas.Use(cells[level]!, scales[level]) : Fill(atlas, level);
+    }
+
+    private bool IsReady(int level) => cells[level] is { IsGone: false };
+
+    /// <summary>The level for what grows or shrinks: one that is ready, or else the one for its likely size at rest.</summary>
+    private int LevelInMotion(float scale)
+    {
+        var wanted = LevelFor(scale);
+        if (IsReady(wanted))
+            return wanted;
+        for (var level = Twice; level >= Once; level--)
+            if (IsReady(level))
+                return level;
+        // The smallest picture must not be drawn much larger than it is.
+        if (IsReady(Half) && scale < 0.7f)
+            return Half;
+        return LevelFor(Math.Max(scale, Screen.PixelsPerUnit));
     }
 
     /// <summary>Pictures made in memory at run time join the others in the atlas.</summary>

@@ -10,6 +10,8 @@ public static class Sprites
     private const string Index = "sprites/sprites.txt";
     private static readonly object Lock = new();
     private static Dictionary<string, Sprite>? known;
+
+    // The sprites of the index before, until the next one is read: those that are unchanged are taken over.
     private static Dictionary<string, Sprite>? before;
 
     /// <summary>Shown in place of what is missing.</summary>
@@ -43,7 +45,8 @@ public static class Sprites
     {
         lock (Lock)
         {
-            before = known ?? before;
+            if (known is not null)
+                before = known;
             known = null;
         }
     }
@@ -67,9 +70,6 @@ public static class Sprites
         return All.GetValueOrDefault(name);
     }
 
-    /// <summary>
-    /// A line of the index: name, width, height, origin x y, four insets, a mark of the content; parted by tabs.
-    /// </summary>
     private static Dictionary<string, Sprite> ReadIndex()
     {
         var sprites = new Dictionary<string, Sprite>(512, StringComparer.OrdinalIgnoreCase);
@@ -87,6 +87,9 @@ public static class Sprites
         return sprites;
     }
 
+    /// <summary>
+    /// Reads an index. A line has name, width, height, origin x y, four insets and a mark of the content, parted by tabs.
+    /// </summary>
     private static void Read(string file, Dictionary<string, Sprite> sprites, Func<string, string> fileOf)
     {
         var folder = Path.GetDirectoryName(file)!;

@@ -19,7 +19,7 @@ internal sealed class StillLayer
     private readonly Queue<Image> putAway = [];
     private SKImage? image;
 
-    // Pictures since the player stirred; 0 while nothing is on its way back.
+    // Pictures since the player stirred, after which the sprites that were put away return; 0 until she does.
     private int returning;
 
     /// <summary>How many items, from the back, are in the kept picture.</summary>
@@ -128,6 +128,7 @@ internal sealed class StillLayer
         image = null;
         Count = 0;
         kept.Clear();
+        // All of them are drawn again at once, so their decoding begins first.
         BringBack();
         while (putAway.TryDequeue(out var each))
             each.IsPutAway = false;

@@ -24,7 +24,11 @@ public static class Pointer
     private static readonly List<PointerHit> UnderWheel = [];
     private static readonly List<PointerReport> Reports = [];
     private static double usedAt;
+
+    // When the present series of quick taps began, and when its last press was.
     private static (double First, double Last) drumming = (0, -1);
+
+    // The tree's version when it was last asked what lies under the mouse.
     private static long hoverVersion;
     private static PointerListener? lifted;
 
@@ -130,7 +134,8 @@ public static class Pointer
             if (!press.IsDown || press.Moved || press.Held || Time.RealNow - press.StartTime < LongPressTime)
                 continue;
             press.Held = true;
-            if (Ask(PointerKind.LongPress, i, press.Under).Node is not null)
+            var taker = Ask(PointerKind.LongPress, i, press.Under);
+            if (taker.Node is not null)
                 press.Taken = true;
         }
         if (count > 0)
@@ -258,7 +263,8 @@ public static class Pointer
         var front = HitTest.First(press.Pixel).Node;
         if (!press.Moved && (front is null || WasUnder(press, front)))
             return true;
-        return HandlerOf(front, PointerKind.Click) is { } now && now == HandlerOf(press.Under[0].Node, PointerKind.Click);
+        var now = HandlerOf(front, PointerKind.Click);
+        return now is not null && now == HandlerOf(press.Under[0].Node, PointerKind.Click);
     }
 
     private static bool WasUnder(Press press, GameObject node)
@@ -312,6 +318,7 @@ public static class Pointer
         for (var i = 0; i < under.Count; i++)
         {
             var handler = HandlerOf(under[i].Node, kind, Asked, out var wasAsked);
+            // A node without a listener for this keeps the event from those behind. One whose listeners have passed it on doesn't.
             if (handler is null)
             {
                 if (wasAsked)

@@ -8,8 +8,9 @@ namespace Engine.Platform;
 /// <summary>Draws with OpenGL, straight into the window.</summary>
 internal sealed unsafe class GlSurface : ISurface
 {
-    private const uint Rgba8 = 0x8058;
-    private const uint RendererName = 0x1F01;
+    // OpenGL's own numbers.
+    private const uint Rgba8 = 0x8058; // GL_RGBA8
+    private const uint RendererName = 0x1F01; // GL_RENDERER
 
     // Textures of a full screen take about 60 MB at twice the size; with software OpenGL they are the game's own memory.
     private const long TextureMemory = 128 << 20;
@@ -20,8 +21,10 @@ internal sealed unsafe class GlSurface : ISurface
     private readonly SDL_GLContextState* gl;
     private readonly GRContext context;
     private readonly bool keepsPicture;
-    private SKSurface? picture;
+
+    // The window's own buffer, and what is drawn on: the same where the buffer keeps its picture, else a surface beside it.
     private SKSurface? surface;
+    private SKSurface? picture;
     private GRBackendRenderTarget? target;
 
     private GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
@@ -52,17 +55,16 @@ internal sealed unsafe class GlSurface : ISurface
         var gl = SDL_GL_CreateContext(window);
         if (gl is null)
             return null;
-        if (
-            SDL_GL_MakeCurrent(window, gl)
-            && GRGlInterface.Create() is { } functions
-            && GRContext.CreateGl(functions) is { } context
-        )
+        var functions = SDL_GL_MakeCurrent(window, gl) ? GRGlInterface.Create() : null;
+        var context = functions is null ? null : GRContext.CreateGl(functions);
+        if (context is null)
         {
-            SDL_GL_SetSwapInterval(1);
-            return new GlSurface(window, gl, context);
+            SDL_GL_DestroyContext(gl);
+            return null;
         }
-        SDL_GL_DestroyContext(gl);
-        return null;
+        // Showing a picture waits for the screen.
+        SDL_GL_SetSwapInterval(1);
+        return new GlSurface(window, gl, context);
     }
 
     /// <summary>True when the OpenGL in use runs on the processor.</summary>

@@ -17,13 +17,13 @@ internal static class GraphicsCard
         Environment.GetEnvironmentVariable("DISPLAY") + DateTime.UtcNow.ToString(" yyyy-MM", CultureInfo.InvariantCulture);
 
     /// <summary>False without a card on Linux, and where the last start has noted that OpenGL ran on the processor.</summary>
-    public static bool IsLikely(string? note)
+    public static bool IsLikely(string? noteFile)
     {
         try
         {
             if (OperatingSystem.IsLinux() && !Array.Exists(Devices, IsThere))
                 return false;
-            return !File.Exists(note) || File.ReadAllText(note) != Here;
+            return !File.Exists(noteFile) || File.ReadAllText(noteFile) != Here;
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
@@ -32,14 +32,16 @@ internal static class GraphicsCard
     }
 
     /// <summary>Notes for the next start what the driver turned out to be.</summary>
-    public static void Note(string? note, bool isSoftware)
+    public static void Note(string? noteFile, bool isSoftware)
     {
         try
         {
-            if (note is not null && isSoftware)
-                File.WriteAllText(note, Here);
-            else if (note is not null)
-                File.Delete(note);
+            if (noteFile is null)
+                return;
+            if (isSoftware)
+                File.WriteAllText(noteFile, Here);
+            else
+                File.Delete(noteFile);
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {

@@ -15,6 +15,7 @@ public static class Headless
     /// <summary>Runs one frame of 1/60 s; false once the game ends.</summary>
     public static bool Frame()
     {
+        // After a pause between two frames the count begins anew, because lost time must not be made up for.
         if (started == 0 || Stopwatch.GetElapsedTime(started).TotalSeconds > played / Fastest + 0.1)
         {
             started = Stopwatch.GetTimestamp();

@@ -25,7 +25,8 @@ internal sealed unsafe class MemorySurface : ISurface
         // Skia learns here which instructions the processor has. Otherwise it uses the simplest, which take twice as long.
         SKGraphics.Init();
         var shown = SDL_GetWindowSurface(window);
-        return shown is null || ColorsOf(shown) == SKColorType.Unknown ? null : new MemorySurface(window);
+        var isUsable = shown is not null && ColorsOf(shown) != SKColorType.Unknown;
+        return isUsable ? new MemorySurface(window) : null;
     }
 
     public SKSurface Begin(int width, int height, out bool isEmpty)

@@ -6,9 +6,12 @@ namespace Engine.Platform;
 /// <summary>Returns memory to the system that was needed only while pictures were decoded: 50 MB after a start.</summary>
 public static partial class NativeMemory
 {
+    // The C library's own numbers for its options.
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
+
+    // Blocks from this size on go back to the system as soon as they are freed.
     private const int Large = 256 << 10;
 
     // Memory that every frame takes and frees is kept: returning it costs a third of a millisecond.
@@ -51,8 +54,9 @@ public static partial class NativeMemory
     }
 
     /// <summary>
-    /// Makes a new drawing context when tidying has left much memory: software OpenGL keeps every shader, and textures that are
-    /// no longer needed. The picture stands still for some tenths of a second, so it is called when the player seems to be away.
+    /// Asks the window for a new drawing context when tidying has left much memory: software OpenGL keeps every shader, and
+    /// textures that are no longer needed. The picture stands still for some tenths of a second, so it is called when the player
+    /// seems to be away.
     /// </summary>
     public static void TidyThoroughly() => wishesNewContext = hasGrown;
 
@@ -62,7 +66,10 @@ public static partial class NativeMemory
     /// </summary>
     public static void TidyBetweenScenes()
     {
-        if (isWatched && Resources.ReleaseAbove<GameObject>(MostTrees))
+        if (!isWatched)
+            return;
+        var hasReleased = Resources.ReleaseAbove<GameObject>(MostTrees);
+        if (hasReleased)
             Collect();
     }
 
@@ -75,6 +82,7 @@ public static partial class NativeMemory
         hasGrown = false;
     }
 
+    /// <summary>Called when a window opens: from now on freed memory soon returns to the system, and tidying works.</summary>
     internal static void ReturnLargeBlocks()
     {
         isWatched = true;
@@ -104,6 +112,7 @@ public static partial class NativeMemory
 
     private static unsafe long Held()
     {
+        // Places in the C library's answer.
         const int Mapped = 4;
         const int InUse = 7;
         var counts = Count();

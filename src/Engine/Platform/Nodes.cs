@@ -24,11 +24,10 @@ internal static class Nodes
 
         void Look(GameObject node)
         {
-            if (
-                Matches(node.Name, names[0])
-                && Below(node, names) is { } found
-                && (best is null || found.ActiveInTree || !best.ActiveInTree)
-            )
+            var found = Matches(node.Name, names[0]) ? Below(node, names) : null;
+            // Later nodes lie in front. Only a hidden one does not replace a visible one.
+            var isWorse = found is { ActiveInTree: false } && best is { ActiveInTree: true };
+            if (found is not null && !isWorse)
                 best = found;
             foreach (var child in node.Children)
                 Look(child);
@@ -90,7 +89,7 @@ internal static class Nodes
     }
 
     /// <summary>Null when the node or the first label below it shows this text.</summary>
-    public static string? WhyOther(string path, string text)
+    public static string? WhyTextDiffers(string path, string text)
     {
         if (WhyHidden(path) is { } reason)
             return reason;

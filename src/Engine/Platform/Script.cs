@@ -93,7 +93,8 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
                 Drag(rest);
                 break;
             case ("wheel", 2 or 3):
-                Pointer.Wheel(Place(ref rest), new Vector2(0, Number(rest[0])));
+                var over = Place(ref rest);
+                Pointer.Wheel(over, new Vector2(0, Number(rest[0])));
                 Frame();
                 break;
             case ("scroll-to", 1):
@@ -115,7 +116,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
                 break;
             case ("text", 2):
                 var text = rest[1];
-                Until(rest[0], Patience, path => Nodes.WhyOther(path, text));
+                Until(rest[0], Patience, path => Nodes.WhyTextDiffers(path, text));
                 break;
             case ("shot", 1):
                 save(rest[0]);
@@ -141,7 +142,12 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
     }
 
     /// <summary>Runs one frame without a step.</summary>
-    public void Frame() => IsOver |= !frame();
+    public void Frame()
+    {
+        var goesOn = frame();
+        if (!goesOn)
+            IsOver = true;
+    }
 
     private void Wait(float seconds)
     {
@@ -210,7 +216,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         print($"{start}00.png to {start}{count - 1:00}.png");
     }
 
-    /// <summary>Reads a place from the words: two numbers, or a node that a tap can reach.</summary>
+    /// <summary>Takes a place from the front of the words: two numbers, or a node that a tap can reach.</summary>
     private Vector2 Place(ref Span<string> words)
     {
         if (words.Length > 1 && TryNumber(words[0], out var x) && TryNumber(words[1], out var y))

@@ -55,7 +55,8 @@ public sealed unsafe partial class Window
                 closed = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                closed |= Host.MayClose();
+                if (Host.MayClose())
+                    closed = true;
                 // The window is restored, so that the player sees the question.
                 if (!closed && isMinimised)
                     SDL_RestoreWindow(window);
@@ -144,7 +145,8 @@ public sealed unsafe partial class Window
 
     private void TakeKey(in SDL_KeyboardEvent key)
     {
-        if (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0)
+        var isAltReturn = key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+        if (key.key == SDL_Keycode.SDLK_F11 || isAltReturn)
         {
             if (!key.repeat)
                 ToggleFullscreen();

@@ -79,7 +79,8 @@ public sealed unsafe partial class Window : IDisposable
         }
         var place = options.Memory is null ? null : WindowPlace.Read(options.Memory);
         // Each way is the other's last resort.
-        var surface = TryCreate(options, place, withOpenGl, out var window) ?? TryCreate(options, place, !withOpenGl, out window);
+        var surface = TryCreate(options, place, withOpenGl, out var window);
+        surface ??= TryCreate(options, place, !withOpenGl, out window);
         if (surface is null)
         {
             problem = $"The window cannot be opened: {SDL_GetError()}.";
@@ -166,7 +167,9 @@ public sealed unsafe partial class Window : IDisposable
             SDL_StopTextInput(window);
         if (closed || Host.IsQuitting)
             return false;
-        if (NativeMemory.TakeWishForNewContext() && !isMinimised)
+        // A wish from a minimised window is dropped: the next thorough tidying has it again.
+        var wishesNewContext = NativeMemory.TakeWishForNewContext();
+        if (wishesNewContext && !isMinimised)
             Renew();
         if ((Root.IsChanged || wholePictures > 0) && !isMinimised)
             Show();

@@ -7,6 +7,7 @@ namespace Engine.Prefabs;
 /// <summary>Reads one clip: keys as "time:value" or "time:value:Ease", parted by spaces, and events.</summary>
 internal sealed class ClipReader(Action<XObject, string> fault)
 {
+    // The latest key or event: the clip's length, unless it names another.
     private float last;
 
     public Clip Read(XElement element)

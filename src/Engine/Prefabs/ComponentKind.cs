@@ -33,12 +33,10 @@ internal sealed class ComponentKind
             return;
         foreach (var type in assembly.GetTypes())
         {
-            if (
-                type.IsAbstract
-                || type.IsGenericTypeDefinition
-                || !type.IsSubclassOf(typeof(Component))
-                || isPart is not null && !isPart(type)
-            )
+            var isComponent = !type.IsAbstract && !type.IsGenericTypeDefinition && type.IsSubclassOf(typeof(Component));
+            if (!isComponent)
+                continue;
+            if (isPart is not null && !isPart(type))
                 continue;
             if (!Names.TryAdd(type.Name, type) && Names[type.Name] != type)
                 Log.Warning($"Two components are named {type.Name}: XML finds {Names[type.Name].FullName}, not {type.FullName}");

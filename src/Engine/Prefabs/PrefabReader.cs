@@ -31,6 +31,7 @@ internal sealed class PrefabReader(string file)
     // Far more than any real tree. Ten pieces that each use the next one ten times would never end either.
     private const int MostNodes = 100_000;
 
+    // How many pieces inside each other are being read.
     [ThreadStatic]
     private static int depth;
 
@@ -72,13 +73,14 @@ internal sealed class PrefabReader(string file)
     private GameObject ReadNode(XElement element, GameObject? parent, string? name = null)
     {
         var use = element.Attribute("use")?.Value;
-        name = element.Attribute("name")?.Value
-            ?? name
-            ?? (use is null ? element.Name.LocalName : use[(use.LastIndexOf('/') + 1)..]);
+        var kind = use ?? element.Name.LocalName;
+        name = element.Attribute("name")?.Value ?? name ?? kind[(kind.LastIndexOf('/') + 1)..];
         if (use is null)
-            return HasRoom(element, 1)
-                ? Fill(new GameObject(name, parent, inTree: false), element, Piece.Plain, isNew: true)
-                : StandIn(name, parent);
+        {
+            if (!TryCount(element, 1))
+                return StandIn(name, parent);
+            return Fill(new GameObject(name, parent, inTree: false), element, Piece.Plain, isNew: true);
+        }
 
         depth++;
         var isEndless = depth > Deepest;
@@ -90,14 +92,15 @@ internal sealed class PrefabReader(string file)
             return Fill(StandIn(name, parent), element, Piece.Plain, isNew: false);
         }
         var used = Piece.Of(template);
-        if (!HasRoom(element, used.Nodes))
+        if (!TryCount(element, used.Nodes))
             return StandIn(name, parent);
         if (parent is null)
             piece = used;
         return Fill(GameObject.Copy(template, parent, name), element, used, isNew: false);
     }
 
-    private bool HasRoom(XElement element, int more)
+    /// <summary>Counts further nodes; false when the tree would get too large.</summary>
+    private bool TryCount(XElement element, int more)
     {
         nodes += more;
         if (nodes > MostNodes)
@@ -114,12 +117,8 @@ internal sealed class PrefabReader(string file)
         var component = kind is null ? null : GetOrAdd(node, kind);
         foreach (var attribute in element.Attributes())
             Set(node, kind, component, used, attribute);
-        if (
-            isNew
-            && element.Attribute("size") is null
-            && element.Attribute("margin") is null
-            && node.Get<Image>()?.Sprite is { } sprite
-        )
+        var saysSize = element.Attribute("size") is not null || element.Attribute("margin") is not null;
+        if (isNew && !saysSize && node.Get<Image>()?.Sprite is { } sprite)
             node.Size = sprite.Size;
         ReadChildren(node, element, used);
         return node;
@@ -153,13 +152,16 @@ internal sealed class PrefabReader(string file)
                 continue;
             }
             // A child named like a part of the piece changes that part.
-            if (child.Attribute("name")?.Value is { } path && (Part(node, own, path) ?? Part(slot, given, path)) is { } part)
+            var path = child.Attribute("name")?.Value;
+            var part = path is null ? null : Part(node, own, path) ?? Part(slot, given, path);
+            if (part is not null)
                 Fill(part, child, Piece.Plain, isNew: false);
             else
                 ReadNode(child, slot);
         }
     }
 
+    /// <summary>The node at a path, if it lies in one of the first so many children: those that the piece has brought.</summary>
     private static GameObject? Part(GameObject node, int count, string path)
     {
         if (count == 0 || node.TryFind(path) is not { } part)

@@ -21,12 +21,14 @@ internal abstract class Property(string name, Type type)
     /// <summary>The property for a member, or null when XML cannot hold its value.</summary>
     public static Property? For(PropertyInfo info)
     {
+        // An inherited property is the same one for all classes.
         if (info.DeclaringType != info.ReflectedType)
             info = info.DeclaringType!.GetProperty(info.Name, info.PropertyType)!;
         if (Known.TryGetValue(info, out var known))
             return known;
         if (info.GetMethod is not { IsPublic: true } || info.GetIndexParameters().Length > 0)
             return null;
+        // Without a setter only a list can take over values: it is filled.
         var isFilled = info.SetMethod is not { IsPublic: true };
         if (!Values.CanRead(info.PropertyType) || isFilled && !typeof(IList).IsAssignableFrom(info.PropertyType))
             return null;

@@ -30,18 +30,28 @@ public sealed class RectMask : Component
     }
 
     /// <summary>How much lies beyond the left, top, right and lower edge.</summary>
-    internal Vector4 Hidden => soft > 0 ? Node.Get<ScrollView>()?.Hidden ?? new Vector4(soft) : Vector4.Zero;
+    internal Vector4 Hidden
+    {
+        get
+        {
+            if (soft <= 0)
+                return Vector4.Zero;
+            // Without a scroll view all edges are soft.
+            return Node.Get<ScrollView>()?.Hidden ?? new Vector4(soft);
+        }
+    }
 
     /// <summary>Fades what was drawn into the present layer towards the edges.</summary>
     internal void FadeEdges(SKCanvas surface)
     {
         var corner = Node.RectMin;
         var size = Node.Size;
-        var hidden = Hidden;
-        Fade(surface, corner, 0, size.Y, Math.Min(Math.Min(soft, hidden.X), size.X / 2));
-        Fade(surface, corner + size, 180, size.Y, Math.Min(Math.Min(soft, hidden.Z), size.X / 2));
-        Fade(surface, corner + new Vector2(size.X, 0), 90, size.X, Math.Min(Math.Min(soft, hidden.W), size.Y / 2));
-        Fade(surface, corner + new Vector2(0, size.Y), -90, size.X, Math.Min(Math.Min(soft, hidden.Y), size.Y / 2));
+        var widest = Vector4.Min(new Vector4(soft), new Vector4(size.X, size.Y, size.X, size.Y) / 2);
+        var widths = Vector4.Min(widest, Hidden);
+        Fade(surface, corner, 0, size.Y, widths.X);
+        Fade(surface, corner + size, 180, size.Y, widths.Z);
+        Fade(surface, corner + new Vector2(size.X, 0), 90, size.X, widths.W);
+        Fade(surface, corner + new Vector2(0, size.Y), -90, size.X, widths.Y);
     }
 
     private static void Fade(SKCanvas surface, Vector2 corner, float turn, float length, float width)

@@ -7,17 +7,7 @@ public static partial class Tweens
     public static Tween PathTo(this GameObject node, IReadOnlyList<Vector2> points, float seconds)
     {
         Vector2[] all = [];
-        return Make(
-            node,
-            seconds,
-            () => 0f,
-            at => node.CanvasPosition = Curve.Through(all, at),
-            _ =>
-            {
-                all = [node.CanvasPosition, .. points];
-                return 1f;
-            },
-            static (a, b, t) => a + (b - a) * t
-        );
+        return Number(0, 1, seconds, at => node.CanvasPosition = Curve.Through(all, at), node)
+            .OnStart(() => all = [node.CanvasPosition, .. points]);
     }
 }

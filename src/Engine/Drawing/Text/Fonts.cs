@@ -25,6 +25,8 @@ internal static class Fonts
 
     // Joined letters lose the gap that an outline needs.
     private static readonly Feature[] NoLigatures = [new(new Tag('l', 'i', 'g', 'a'), 0)];
+
+    // The faces for letters that the usual ones lack, by letter.
     private static readonly Dictionary<int, SKTypeface?> Others = [];
 
     // Letters keep their shape and place at every size, so that a text can be measured once and then be scaled.

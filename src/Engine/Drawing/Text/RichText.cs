@@ -15,7 +15,7 @@ internal static class RichText
     {
         runs.Clear();
         Open.Clear();
-        var look = new TextRun(0, 0, Fonts.Get(style.Weight), size, null, "", null, false);
+        var look = new TextRun(0, 0, Fonts.Get(style.Weight), size, Color: null, Link: "", Sprite: null, NewLine: false);
         var start = 0;
         for (var i = 0; i < text.Length; i++)
         {
@@ -31,11 +31,9 @@ internal static class RichText
             var end = text.IndexOf('>', i);
             if (end < 0)
                 break;
-            var now = look;
             var tag = text.AsSpan(i + 1, end - i - 1);
-            if (!Take(tag, size, ref now, runs, text, start, i))
+            if (!TryFollow(tag, size, ref look, runs, text, start, i))
                 continue;
-            look = now;
             start = end + 1;
             i = end;
         }
@@ -43,7 +41,7 @@ internal static class RichText
     }
 
     /// <summary>Follows one tag: adds the run before it and changes the look after it. False when it is none.</summary>
-    private static bool Take(
+    private static bool TryFollow(
         ReadOnlySpan<char> tag,
         float size,
         ref TextRun look,

@@ -8,8 +8,11 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class TextBlock : IDisposable
 {
-    // Lines may be a little higher than their box: letters without tails are.
+    // The last line needs only this share of its letters' size: the room below them may lie outside the box.
     private const float TightHeight = 0.9f;
+
+    // Widths are sums of many small ones: a line that is too wide by so much still fits.
+    private const float Slack = 0.5f;
 
     private const float SmallestFit = 0.5f;
 
@@ -44,7 +47,10 @@ internal sealed class TextBlock : IDisposable
     private float factor = 1;
 
     /// <summary>Letters that no line break parts, with the space behind them.</summary>
-    private record struct Piece(
+    /// <param name="Glyph">The first of its glyphs.</param>
+    /// <param name="MayBreak">It may begin a new line.</param>
+    /// <param name="NewLine">It has no letters and ends a line.</param>
+    private readonly record struct Piece(
         int Run,
         int Glyph,
         int Count,
@@ -111,12 +117,12 @@ internal sealed class TextBlock : IDisposable
                 mayBreak = true;
             }
             else
-                mayBreak = Measure(text.AsSpan(run.Start, run.Length), i, mayBreak);
+                mayBreak = AddPieces(text.AsSpan(run.Start, run.Length), i, mayBreak);
         }
     }
 
     /// <summary>Cuts a run into pieces at its spaces; true when the next run may begin a new line.</summary>
-    private bool Measure(ReadOnlySpan<char> text, int run, bool mayBreak)
+    private bool AddPieces(ReadOnlySpan<char> text, int run, bool mayBreak)
     {
         Shape(text, runs[run]);
         var count = Shaped.Count;
@@ -180,6 +186,7 @@ internal sealed class TextBlock : IDisposable
         Overflows = !Fits(1, room, wrap);
         if (Overflows && fit)
         {
+            // Six halvings find the largest scale that fits, to a hundredth.
             var small = SmallestFit;
             var large = 1f;
             for (var i = 0; i < 6; i++)
@@ -205,8 +212,11 @@ internal sealed class TextBlock : IDisposable
     private void Balance(float width)
     {
         var count = lines.Count;
-        if (count < 2 || !float.IsFinite(width) || count == 2 && BreakAtSentence(width))
+        if (count < 2 || !float.IsFinite(width))
             return;
+        if (count == 2 && TryBreakAtSentence(width))
+            return;
+        // Halves the range until it has the narrowest width that needs no further line.
         var narrow = 0f;
         for (var i = 0; i < 8; i++)
         {
@@ -221,7 +231,7 @@ internal sealed class TextBlock : IDisposable
     }
 
     /// <summary>Two lines part between two sentences, if that leaves neither of them very short.</summary>
-    private bool BreakAtSentence(float width)
+    private bool TryBreakAtSentence(float width)
     {
         const float Shortest = 0.4f;
         var all = 0f;
@@ -232,21 +242,18 @@ internal sealed class TextBlock : IDisposable
             all += piece.Width + piece.Space;
         }
         var best = 0;
-        var longest = width + 0.5f;
+        var longest = width + Slack;
         var x = 0f;
         for (var i = 0; i < pieces.Count - 1; i++)
         {
             x += pieces[i].Width;
             var rest = all - x - pieces[i].Space;
-            if (
-                pieces[i].EndsSentence
-                && pieces[i + 1].MayBreak
-                && Math.Max(x, rest) <= longest
-                && Math.Min(x, rest) >= Math.Max(x, rest) * Shortest
-            )
+            var longer = Math.Max(x, rest);
+            var isEven = Math.Min(x, rest) >= longer * Shortest;
+            if (pieces[i].EndsSentence && pieces[i + 1].MayBreak && isEven && longer <= longest)
             {
                 best = i + 1;
-                longest = Math.Max(x, rest);
+                longest = longer;
             }
             x += pieces[i].Space;
         }
@@ -263,7 +270,8 @@ internal sealed class TextBlock : IDisposable
         Break(wrap ? room.X / scale : float.PositiveInfinity);
         var size = Extent();
         var last = lines.Count > 0 ? lines[^1].Height : 0;
-        return size.X * scale <= room.X + 0.5f && (size.Y - last * (1 - TightHeight / Fonts.LineHeight)) * scale <= room.Y;
+        var height = size.Y - last * (1 - TightHeight / Fonts.LineHeight);
+        return size.X * scale <= room.X + Slack && height * scale <= room.Y;
     }
 
     private Vector2 Extent()
@@ -280,7 +288,7 @@ internal sealed class TextBlock : IDisposable
         for (var i = 0; i < pieces.Count; i++)
         {
             var piece = pieces[i];
-            if (piece.Width <= width + 0.5f || piece.Count < 2)
+            if (piece.Width <= width + Slack || piece.Count < 2)
                 continue;
             var start = places[piece.Glyph];
             var count = 1;
@@ -321,10 +329,11 @@ internal sealed class TextBlock : IDisposable
             }
             if (piece.MayBreak)
                 lastBreak = i;
-            if (x + piece.Width > width + 0.5f && lastBreak > first)
+            if (x + piece.Width > width + Slack && lastBreak > first)
             {
                 EndLine(first, lastBreak);
                 first = lastBreak;
+                // Goes on with the piece that begins the new line.
                 i = lastBreak - 1;
                 x = 0;
                 continue;
@@ -344,6 +353,7 @@ internal sealed class TextBlock : IDisposable
             width += pieces[i].Width + (i < end - 1 ? pieces[i].Space : 0);
             height = Math.Max(height, runs[pieces[i].Run].Size);
         }
+        // An empty line is as high as the letters where it ends.
         if (first == end)
             height = runs[pieces[Math.Min(end, pieces.Count - 1)].Run].Size;
         var gap = end >= pieces.Count ? 0 : spacing.Line + (pieces[end].NewLine ? spacing.Paragraph : 0);
@@ -356,8 +366,8 @@ internal sealed class TextBlock : IDisposable
             part.Blob?.Dispose();
         parts.Clear();
         var size = Extent() * factor;
-        var y = (box.Y - size.Y) * align.Lead(1);
-        var lead = align.Lead(0);
+        var y = (box.Y - size.Y) * align.Lead(axis: 1);
+        var lead = align.Lead(axis: 0);
         Start = (box.X - (lines.Count > 0 ? lines[0].Width * factor : 0)) * lead;
         var bounds = SKRect.Empty;
         foreach (var line in lines)
@@ -459,6 +469,7 @@ internal sealed class TextBlock : IDisposable
             Fill.Color = shader is null ? TextStyle.Skia(own ?? style.Top) : SKColors.Black;
             canvas.Translate(part.X, part.Baseline);
             canvas.DrawText(part.Blob, 0, 0, Fill);
+            // A link is underlined.
             if (run.Link.Length > 0)
                 canvas.DrawRect(0, run.Size * factor * 0.1f, part.Width, run.Size * factor * 0.06f, Fill);
             canvas.Translate(-part.X, -part.Baseline);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Letters that look alike, or one sprite in the text.</summary>
+/// <summary>Letters that look alike, one sprite in the text, or the end of a line.</summary>
 internal readonly record struct TextRun(
     int Start,
     int Length,

@@ -82,9 +82,14 @@ public sealed class Button : Component
     /// <summary>True while a button that spends takes no tap.</summary>
     public bool IsGuarded => IsTooEarly(Time.Wall);
 
-    private bool IsTooEarly(double press) =>
-        (Spends || WaitsForPause) && press < Time.SeenAt(newSince) + GuardTime
-        || WaitsForPause && Pointer.DrummingSince(press) < Time.SeenAt(newSince);
+    private bool IsTooEarly(double press)
+    {
+        if (!Spends && !WaitsForPause)
+            return false;
+        var seenAt = Time.SeenAt(newSince);
+        var goesOnTapping = Pointer.DrummingSince(press) < seenAt;
+        return press < seenAt + GuardTime || WaitsForPause && goesOnTapping;
+    }
 
     /// <inheritdoc/>
     protected override void Awake() =>

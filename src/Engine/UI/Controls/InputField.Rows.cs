@@ -2,6 +2,7 @@ namespace Engine.UI;
 
 public sealed partial class InputField
 {
+    // Where each row begins in the text that was wrapped last.
     private readonly List<int> starts = [];
     private readonly List<(Label Text, Image? Band)> rowNodes = [];
     private string? wrapped;
@@ -29,9 +30,13 @@ public sealed partial class InputField
         return at;
     }
 
-    private int LetterInRows(Vector2 place) =>
-        LetterIn(topRow + (int)MathF.Round((MiddleOf(topRow) - place.Y) / RowHeight), place.X - Label!.Node.RectMin.X);
+    private int LetterInRows(Vector2 place)
+    {
+        var row = topRow + (int)MathF.Round((MiddleOf(topRow) - place.Y) / RowHeight);
+        return LetterIn(row, place.X - Label!.Node.RectMin.X);
+    }
 
+    /// <summary>The place in the text above or below the caret, so many rows further down.</summary>
     private int RowsAway(int count) => LetterIn(RowOf(caret) + count, Width(starts[RowOf(caret)], caret));
 
     private void WrapRows(float room)
@@ -71,6 +76,7 @@ public sealed partial class InputField
         if (wrapped != text)
             WrapRows(label.Node.Size.X);
         var row = RowOf(caret);
+        // Scrolls only as far as the caret's row needs.
         topRow = Math.Clamp(Math.Min(topRow, starts.Count - Rows), Math.Max(0, row - Rows + 1), row);
         for (var i = 0; i < Rows; i++)
         {

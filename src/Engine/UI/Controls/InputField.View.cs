@@ -13,19 +13,22 @@ public sealed partial class InputField
     private int last;
     private double clickedAt = double.NegativeInfinity;
     private Vector2 draggedFrom;
+
+    // The caret, and the band behind what is selected.
     private Image? mark;
     private Image? band;
 
     private void Clicked(PointerEvent press)
     {
-        var had = HasFocus;
+        var hadFocus = HasFocus;
         var isSecond = Time.RealNow - clickedAt < DoubleClick;
         var place = LetterAt(press.Position);
         clickedAt = Time.RealNow;
         Focus();
-        if (!HasFocus || !had && SelectsAll)
+        // The first click of a field that selects all has done that by now.
+        if (!HasFocus || !hadFocus && SelectsAll)
             return;
-        if (had && isSecond)
+        if (hadFocus && isSecond)
             Select(text.AsSpan(0, place).LastIndexOf(' ') + 1, WordAfter(place));
         else
             Move(place);
@@ -76,6 +79,7 @@ public sealed partial class InputField
         }
         Scroll(HasFocus ? caret : 0, Label.Node.Size.X);
         Label.Text = Shown(first, last);
+        // A field that never had the keyboard needs no caret yet.
         if (!HasFocus && !mark)
             return;
         var from = Math.Clamp(Selection.From, first, last);

@@ -18,7 +18,7 @@ public sealed partial class InputField : Component
     /// <summary>The text changed, by the player or by code.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The player finished: Return or a tap elsewhere.</summary>
+    /// <summary>The field gave the keyboard back: after Return, Escape, a tap elsewhere, or for another field.</summary>
     public event Action<string>? Finished;
 
     /// <summary>The player pressed Return.</summary>
@@ -130,7 +130,8 @@ public sealed partial class InputField : Component
 
     private void Leave(PointerEvent press)
     {
-        if (press.Target is not { } target || target != Node && !target.IsBelow(Node))
+        var isInside = press.Target is { } target && (target == Node || target.IsBelow(Node));
+        if (!isInside)
             Finish();
     }
 

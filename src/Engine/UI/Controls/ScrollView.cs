@@ -12,6 +12,13 @@ public sealed class ScrollView : Component
     // Share of a flick's speed that is left after one second.
     private const float Glide = 0.06f;
 
+    // The same for a content that has glided beyond its end, and how strongly it is drawn back from there.
+    private const float GlideBeyond = 1e-6f;
+    private const float PullBack = 12;
+
+    // Units a second below which it stands still.
+    private const float Slowest = 10;
+
     private const float WheelStep = 90;
     private const float WheelTime = 0.18f;
     private const float LongestPull = 120;
@@ -177,15 +184,15 @@ public sealed class ScrollView : Component
                 continue;
             }
             // Beyond the end the content slows down quickly and comes back.
-            speed[axis] *= MathF.Pow(1e-6f, dt);
-            low[axis] += back[axis] * (1 - MathF.Exp(-12 * dt));
+            speed[axis] *= MathF.Pow(GlideBeyond, dt);
+            low[axis] += back[axis] * (1 - MathF.Exp(-PullBack * dt));
             if (Math.Abs(back[axis]) < 0.3f)
             {
                 low[axis] += back[axis];
                 speed[axis] = 0;
             }
         }
-        if (speed.LengthSquared() < 100)
+        if (speed.LengthSquared() < Slowest * Slowest)
             speed = Vector2.Zero;
         low += speed * dt;
         Low = Elastic ? low : Clamped(low);
@@ -298,10 +305,13 @@ public sealed class ScrollView : Component
         if (!Interactable || !Content)
             return false;
         var sideways = Math.Abs(way.X) > Math.Abs(way.Y);
-        if (sideways ? Horizontal && Room.X > 0 : Vertical && Room.Y > 0)
+        var canMove = sideways ? Horizontal && Room.X > 0 : Vertical && Room.Y > 0;
+        if (canMove)
             return true;
+        // What no outer list wants either is taken all the same: a drag never ends as a click.
         var outer = Node.Parent?.GetAbove<ScrollView>();
-        return outer is null || !(sideways ? outer.Horizontal : outer.Vertical);
+        var isForOuter = outer is not null && (sideways ? outer.Horizontal : outer.Vertical);
+        return !isForOuter;
     }
 
     private void Begin(PointerEvent press)
@@ -339,6 +349,7 @@ public sealed class ScrollView : Component
 
     private void Wheel(PointerEvent press)
     {
+        // An ordinary wheel also moves a list that only scrolls sideways.
         var way =
             Horizontal && !Vertical && press.Delta.X == 0
                 ? new Vector2(press.Delta.Y, 0)

@@ -49,6 +49,7 @@ public sealed class Image : Graphic
             fill = Math.Clamp(value, 0, 1);
             if (fill == before)
                 return;
+            // A wipe changes only where its soft edge was and where it is now.
             if (IsWipe && sprite is not null && !keepShape && Math.Max(before, fill) < 1)
                 Redraw(SKRect.Union(WipeEdge(before), WipeEdge(fill)));
             else
@@ -183,7 +184,12 @@ public sealed class Image : Graphic
         var patch = painter.Take(sprite, Stretch, isStill);
         if (keepShape)
             box = Fitted(box, sprite.Size);
-        var sliced = mode == ImageMode.Sliced || mode is ImageMode.Auto or ImageMode.Filled && sprite.Slice != Vector4.Zero;
+        var sliced = mode switch
+        {
+            ImageMode.Sliced => true,
+            ImageMode.Auto or ImageMode.Filled => sprite.Slice != Vector4.Zero,
+            _ => false,
+        };
         if (mode == ImageMode.Tiled)
             DrawTiles(painter, patch, box);
         else if (mode != ImageMode.Filled || fill >= 1)
@@ -202,9 +208,8 @@ public sealed class Image : Graphic
             var share = Node.Size / sprite!.Size;
             if (keepShape)
                 return Math.Min(share.X, share.Y);
-            return mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero
-                ? Math.Max(share.X, share.Y)
-                : 1;
+            var isStretched = mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero;
+            return isStretched ? Math.Max(share.X, share.Y) : 1;
         }
     }
 
@@ -230,9 +235,9 @@ public sealed class Image : Graphic
     {
         if (from == FillFrom.Clock)
         {
-            DrawHalfClock(painter, patch, box, sliced, 0);
+            DrawHalfClock(painter, patch, box, sliced, isLeft: false);
             if (fill > 0.5f)
-                DrawHalfClock(painter, patch, box, sliced, 1);
+                DrawHalfClock(painter, patch, box, sliced, isLeft: true);
             return;
         }
         painter.Surface.Save();
@@ -246,15 +251,16 @@ public sealed class Image : Graphic
     /// Draws the right or the left half, up to the hand. Straight cuts are cheap; a wedge would need a new mask and texture in
     /// every picture.
     /// </summary>
-    private void DrawHalfClock(Painter painter, in Patch patch, SKRect box, bool sliced, int half)
+    private void DrawHalfClock(Painter painter, in Patch patch, SKRect box, bool sliced, bool isLeft)
     {
         var surface = painter.Surface;
         var reach = box.Width + box.Height;
         var left = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX, box.MidY + reach);
         surface.Save();
         // Cut without smoothing, so that the halves meet without a seam.
-        surface.ClipRect(half == 1 ? left : left with { Left = box.MidX, Right = box.MidX + reach });
-        if (half == 1 || fill < 0.5f)
+        surface.ClipRect(isLeft ? left : left with { Left = box.MidX, Right = box.MidX + reach });
+        // The right half is whole once the hand has left it.
+        if (isLeft || fill < 0.5f)
         {
             var upright = surface.TotalMatrix;
             surface.RotateDegrees(fill * 360, box.MidX, box.MidY);

@@ -9,6 +9,8 @@ namespace Engine.UI;
 public sealed partial class Label : Graphic
 {
     private static Func<string, string> translate = static key => key;
+
+    // Changes with the language. A label that has looked its key up for another number does so again.
     private static int language;
 
     private readonly TextBlock block = new();
@@ -28,6 +30,8 @@ public sealed partial class Label : Graphic
     private Color drawnColor;
     private AtlasCell? cell;
     private SKSizeI cellUsed;
+
+    // Pixels in a unit of that picture; 0 when it has to be drawn anew.
     private float cellScale;
     private float lastScale;
 
@@ -187,9 +191,11 @@ public sealed partial class Label : Graphic
         get
         {
             Arrange();
-            return (fontSize > 0 ? fontSize : TextStyle.Get(style).Size) * block.Factor * Node.CanvasScale.Y;
+            return LetterSize * block.Factor * Node.CanvasScale.Y;
         }
     }
+
+    private float LetterSize => fontSize > 0 ? fontSize : TextStyle.Get(style).Size;
 
     /// <summary>A link in the text was clicked.</summary>
     public event Action<string>? LinkClicked;
@@ -219,7 +225,7 @@ public sealed partial class Label : Graphic
         get
         {
             Arrange();
-            return (Node.RectMin.X + block.Start, (fontSize > 0 ? fontSize : TextStyle.Get(style).Size) * block.Factor * 1.1f);
+            return (Node.RectMin.X + block.Start, LetterSize * block.Factor * 1.1f);
         }
     }
 
@@ -263,22 +269,17 @@ public sealed partial class Label : Graphic
             return;
         Arrange();
         var scale = painter.PixelScale;
-        // While the label grows, the present picture is used; the first one is made for its likely size at rest.
+        // While the label grows, the present picture is used; the first one is made for its likely size at rest. The picture after
+        // its last step takes the right one.
         var still = Math.Abs(scale - lastScale) < 0.001f * scale;
         lastScale = scale;
-        var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
-        if (isFresh && (Math.Abs(scale - cellScale) < 0.001f * scale || !still))
-        {
-            if (!still)
-                Redraw();
-            return;
-        }
         if (!still)
-        {
-            scale = Math.Max(scale, Screen.PixelsPerUnit);
             Redraw();
-        }
-        Fill(painter.Atlas!, scale);
+        var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
+        var hasRightSize = Math.Abs(scale - cellScale) < 0.001f * scale;
+        if (isFresh && (hasRightSize || !still))
+            return;
+        Fill(painter.Atlas!, still ? scale : Math.Max(scale, Screen.PixelsPerUnit));
     }
 
     /// <inheritdoc/>
@@ -301,7 +302,9 @@ public sealed partial class Label : Graphic
         var top = corner.Y - block.Bounds.Top;
         var paint = painter.PaintFor(Color.White.WithAlpha(Color.Alpha), smooth: false);
         var m = painter.ToPixels;
-        if (m.M12 == 0 && m.M21 == 0 && m.M11 > 0 && Math.Abs(m.M11 - cellScale) < 0.001f && Math.Abs(m.M22 + cellScale) < 0.001f)
+        var isUpright = m.M12 == 0 && m.M21 == 0 && m.M11 > 0;
+        var isInItsOwnSize = Math.Abs(m.M11 - cellScale) < 0.001f && Math.Abs(m.M22 + cellScale) < 0.001f;
+        if (isUpright && isInItsOwnSize)
         {
             // Drawn on whole pixels, so that letters stay sharp.
             var place = Vector2.Transform(new Vector2(left, top), m);
@@ -349,7 +352,7 @@ public sealed partial class Label : Graphic
         cellUsed = new SKSizeI((int)MathF.Ceiling(bounds.Width * scale), (int)MathF.Ceiling(bounds.Height * scale));
         if (cell is { IsGone: false } && (cell.Place.Width < cellUsed.Width || cell.Place.Height < cellUsed.Height))
             cell.Free();
-        // A little larger than needed, so that the next value of a counter fits as well.
+        // At least 8 pixels wider than needed, in steps of 16, so that the next value of a counter fits as well.
         if (cell is not { IsGone: false })
             cell = atlas.Add((cellUsed.Width + 23) / 16 * 16, cellUsed.Height);
         cellScale = scale;

@@ -12,6 +12,9 @@ public sealed partial class Particles : Graphic
     // Arrays for a drawing call, by powers of two; all particles in the game share them.
     private static readonly Batch?[] Batches = new Batch[11];
 
+    private static readonly Comparison<Particle> YoungestFirst = static (a, b) => a.Age.CompareTo(b.Age);
+    private static readonly Comparison<Particle> OldestFirst = static (a, b) => b.Age.CompareTo(a.Age);
+
     private Particle[] alive = [];
     private int count;
     private float age;
@@ -133,9 +136,16 @@ public sealed partial class Particles : Graphic
     public Random Chance => seeded ?? Host.Random;
 
     /// <summary>True while any are alive or will come.</summary>
-    public bool IsAlive =>
-        count > 0
-        || IsRunning && !stopped && (age < 0 || Rate > 0 && (Duration <= 0 || age < Duration) || Rules?.HasMore(age) == true);
+    public bool IsAlive => count > 0 || IsRunning && !stopped && HasMore;
+
+    private bool HasMore
+    {
+        get
+        {
+            var isInTime = Duration <= 0 || age < Duration;
+            return age < 0 || Rate > 0 && isInTime || Rules?.HasMore(age) == true;
+        }
+    }
 
     /// <summary>Adds a number of particles at once.</summary>
     public void Emit(int number)
@@ -206,9 +216,8 @@ public sealed partial class Particles : Graphic
         }
         AddDue(dt);
         if (AgeOrder != 0 && Ring is null)
-            alive
-                .AsSpan(0, count)
-                .Sort(AgeOrder > 0 ? static (a, b) => a.Age.CompareTo(b.Age) : static (a, b) => b.Age.CompareTo(a.Age));
+            // The last one is drawn in front.
+            alive.AsSpan(0, count).Sort(AgeOrder > 0 ? YoungestFirst : OldestFirst);
         if (had > 0 || count > 0)
             Redraw();
     }
@@ -289,7 +298,8 @@ public sealed partial class Particles : Graphic
         var place = ToNode;
         // The smallest power of two that holds them all.
         var size = BitOperations.Log2((uint)count * 2 - 1);
-        var batch = Batches[size] ??= new Batch(1 << size);
+        Batches[size] ??= new Batch(1 << size);
+        var batch = Batches[size]!;
         // All sprites of one texture are drawn in one call. Most often these are all sprites.
         for (var first = 0; first < Sprites.Count; first++)
         {
@@ -369,14 +379,17 @@ public sealed partial class Particles : Graphic
         );
     }
 
+    /// <summary>Adds one that was born so many seconds ago.</summary>
     private void Add(float lead)
     {
-        if (Ring is not null && count > 0 && count >= Math.Min(Limit, Most))
+        var most = Math.Min(Limit, Most);
+        // In a ring it takes the place of the first.
+        if (Ring is not null && count > 0 && count >= most)
         {
             count--;
             Array.Copy(alive, 1, alive, 0, count);
         }
-        if (count >= Math.Min(Limit, Most) || Sprites.Count == 0)
+        if (count >= most || Sprites.Count == 0)
             return;
         if (count == alive.Length)
             Array.Resize(ref alive, Math.Max(16, count * 2));

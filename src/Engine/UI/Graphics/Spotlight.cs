@@ -43,7 +43,8 @@ public sealed class Spotlight : Graphic
     /// <summary>Leaves only this hole, or none; redraws only when that is a change.</summary>
     public void ShowOnly(SpotlightHole? hole)
     {
-        if (hole is null ? Holes.Count == 0 : Holes is [var only] && only == hole)
+        var isShown = hole is null ? Holes.Count == 0 : Holes.Count == 1 && Holes[0] == hole;
+        if (isShown)
             return;
         Holes.Clear();
         if (hole is { } open)
@@ -71,6 +72,7 @@ public sealed class Spotlight : Graphic
         if (shader is null || shaderLook != Look)
             Shade();
         Rim.Shader = shader;
+        // What looks the same for the second time is worth a picture of its own.
         if (painter.Atlas is { Context: null } atlas && pictured == (Look, painter.ToPixels, near))
         {
             DrawPicture(surface, atlas, near);

@@ -45,6 +45,7 @@ public abstract class Layout : Component
     private protected (float Start, float Both) Margins(int axis) =>
         axis == 0 ? (Padding.X, Padding.X + Padding.Z) : (Padding.Y, Padding.Y + Padding.W);
 
+    /// <summary>Whether it places this child: one that is stretched along the axis is left alone.</summary>
     private protected static bool Takes(GameObject child, int axis) =>
         child.Active && child.AnchorMin[axis] == child.AnchorMax[axis];
 

@@ -45,7 +45,7 @@ public static class Layouts
         for (var i = 0; i < Marked.Count; i++)
         {
             var node = Marked[i];
-            if (!node || !node.ActiveInTree || IsCovered(i))
+            if (!node || !node.ActiveInTree || IsMarkedAgain(i))
                 continue;
             Rebuild(node);
         }
@@ -54,11 +54,12 @@ public static class Layouts
 
     internal static void Reset() => Marked.Clear();
 
-    private static bool IsCovered(int index)
+    /// <summary>Whether the node soon comes again. A mark further back is not looked for: arranging twice does no harm.</summary>
+    private static bool IsMarkedAgain(int index)
     {
+        const int Next = 32;
         var node = Marked[index];
-        // A later mark of the same node, or of one above it, includes this one.
-        for (var i = index + 1; i < Marked.Count && i < index + 32; i++)
+        for (var i = index + 1; i < Marked.Count && i < index + Next; i++)
             if (Marked[i] == node)
                 return true;
         return false;

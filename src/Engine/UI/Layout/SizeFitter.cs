@@ -7,43 +7,33 @@ public sealed class SizeFitter : Component
     public bool Width
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Node?.MarkLayout();
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>Fits the height.</summary>
     public bool Height
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Node?.MarkLayout();
-        }
+        set => Set(ref field, value);
     } = true;
 
     /// <summary>Largest width; 0 is any. A longer text is broken into lines.</summary>
     public float Most
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Node?.MarkLayout();
-        }
+        set => Set(ref field, value);
     }
 
     /// <inheritdoc/>
     protected override void OnEnable() => Node.MarkLayout();
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Node?.MarkLayout();
+    }
 
     internal bool Fits(int axis) => Enabled && (axis == 0 ? Width : Height);
 
