@@ -39,7 +39,8 @@ public sealed partial class GameObject
             scale = original.scale,
             rotation = original.rotation,
         };
-        node.ActiveInTree &= node.activeSelf;
+        if (!node.activeSelf)
+            node.ActiveInTree = false;
         foreach (var component in original.components)
             node.Attach((Component)Activator.CreateInstance(component.GetType())!);
         // A node may be copied below itself: then the copy stands among what is to be copied.

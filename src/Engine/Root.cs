@@ -81,9 +81,8 @@ public static class Root
         bool Has(string name) =>
             type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType
             != typeof(Component);
-        return (Has("Update") ? Hooks.Update : 0)
-            | (Has("LateUpdate") ? Hooks.LateUpdate : 0)
-            | (Has("OnPause") || Has("OnFocus") || Has("OnQuit") ? Hooks.Window : 0);
+        var hearsWindow = Has("OnPause") || Has("OnFocus") || Has("OnQuit");
+        return (Has("Update") ? Hooks.Update : 0) | (Has("LateUpdate") ? Hooks.LateUpdate : 0) | (hearsWindow ? Hooks.Window : 0);
     }
 
     /// <summary>Runs the pending Start hooks, and those that are added meanwhile.</summary>

@@ -28,11 +28,13 @@ public abstract class Wait
     {
         private double end;
 
-        internal override void Begin() => end = (real ? Time.RealNow : Time.Now) + seconds;
+        private double Now => real ? Time.RealNow : Time.Now;
+
+        internal override void Begin() => end = Now + seconds;
 
         // Frame times are added up as floats, so a little tolerance lets a wait of one second end in the frame in which one
         // second has passed.
-        internal override bool IsOver => (real ? Time.RealNow : Time.Now) >= end - 1e-4;
+        internal override bool IsOver => Now >= end - 1e-4;
     }
 
     private sealed class Condition(Func<bool> condition) : Wait

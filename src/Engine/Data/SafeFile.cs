@@ -104,7 +104,7 @@ public static class SafeFile
             }
             // A link whose disk is not plugged in is no missing file.
             catch (IOException error)
-                when (error is FileNotFoundException or DirectoryNotFoundException && new FileInfo(path).LinkTarget == null)
+                when (error is (FileNotFoundException or DirectoryNotFoundException) && new FileInfo(path).LinkTarget == null)
             {
                 return null;
             }

@@ -65,7 +65,8 @@ internal sealed class Decoded
     // Large sprites have one file, which the decoder shrinks where less is wanted.
     private static SKImage Read(Sprite sprite, bool twice)
     {
-        var path = twice && File.Exists(sprite.File + "@2.webp") ? sprite.File + "@2.webp" : sprite.File + ".webp";
+        var ending = twice && File.Exists(sprite.File + "@2.webp") ? "@2.webp" : ".webp";
+        var path = sprite.File + ending;
         try
         {
             using var codec = SKCodec.Create(path);

@@ -345,7 +345,7 @@ public static class Renderer
         var area = Math.Abs(matrix.GetDeterminant());
         if (area < 1e-8f)
             return false;
-        if (item.Branch.Masked is { } masked && item.Graphic is Image or Label && IsFar(item.Node, matrix, masked, room, view))
+        if (item.Branch.Masked is { } masked && item.Graphic is (Image or Label) && IsFar(item.Node, matrix, masked, room, view))
             return false;
         Painter.Surface = surface;
         Painter.Alpha = alpha;

@@ -69,11 +69,15 @@ public sealed class PointerListener : Component
         && (Node.Size.X < Screen.Canvas.X / 2 || Node.Size.Y < Screen.Canvas.Y / 2);
 
     /// <summary>Makes the picture larger about the middle and a little higher; the node itself stays as it is.</summary>
-    internal Matrix3x2 LiftMatrix =>
-        Node.PoseAboutMiddle(
-            1 + lift * Math.Min(MostGrowth, 2 * Growth / Math.Max(1, Math.Max(Node.Size.X, Node.Size.Y))),
-            1.5f * lift
-        );
+    internal Matrix3x2 LiftMatrix
+    {
+        get
+        {
+            var length = Math.Max(1, Math.Max(Node.Size.X, Node.Size.Y));
+            var growth = Math.Min(MostGrowth, 2 * Growth / length);
+            return Node.PoseAboutMiddle(1 + lift * growth, 1.5f * lift);
+        }
+    }
 
     internal void Lift(bool up)
     {

@@ -23,6 +23,7 @@ public static class Headless
         }
         Host.Frame(1 / 60f);
         played += 1 / 60.0;
+        // Waits for files and threads, and when the game is ahead of its highest speed.
         if (Routine.IsAnyWaitingForTask || played / Fastest > Stopwatch.GetElapsedTime(started).TotalSeconds + 0.001)
             Thread.Sleep(1);
         return !Host.IsQuitting;

@@ -20,6 +20,7 @@ internal sealed unsafe record WindowPlace(Rectangle Window, Rectangle Screen, SD
             var numbers = Array.ConvertAll(File.ReadAllText(file).Split(' '), static part =>
                 int.TryParse(part, out var number) ? number : 0
             );
+            // The window, its screen, and how it fills that.
             if (numbers.Length != 9)
                 return null;
             var window = new Rectangle(numbers[0], numbers[1], numbers[2], numbers[3]);

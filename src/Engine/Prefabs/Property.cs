@@ -29,8 +29,8 @@ internal abstract class Property(string name, Type type)
         if (info.GetMethod is not { IsPublic: true } || info.GetIndexParameters().Length > 0)
             return null;
         // Without a setter only a list can take over values: it is filled.
-        var isFilled = info.SetMethod is not { IsPublic: true };
-        if (!Values.CanRead(info.PropertyType) || isFilled && !typeof(IList).IsAssignableFrom(info.PropertyType))
+        var canSet = info.SetMethod is { IsPublic: true } || typeof(IList).IsAssignableFrom(info.PropertyType);
+        if (!canSet || !Values.CanRead(info.PropertyType))
             return null;
         var kind = typeof(Property<,>).MakeGenericType(info.DeclaringType!, info.PropertyType);
         var made = (Property)Activator.CreateInstance(kind, info)!;

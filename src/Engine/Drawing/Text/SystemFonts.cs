@@ -48,6 +48,8 @@ internal static class SystemFonts
     {
         var name = Path.GetFileName(file);
         bool Has(string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
-        return (Has("Italic") || Has("Oblique") ? 4 : 0) + (Has("Serif") || Has("Mono") ? 2 : 0) + (Has("Bold") ? 0 : 1);
+        var leans = Has("Italic") || Has("Oblique");
+        var hasOtherShapes = Has("Serif") || Has("Mono");
+        return (leans ? 4 : 0) + (hasOtherShapes ? 2 : 0) + (Has("Bold") ? 0 : 1);
     }
 }

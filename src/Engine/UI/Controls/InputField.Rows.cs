@@ -47,6 +47,7 @@ public sealed partial class InputField
             starts.Add(0);
         starts.RemoveRange(kept, starts.Count - kept);
         wrapped = text;
+        // Takes word after word into the last row, until one does not fit: it begins the next row.
         var at = starts[^1];
         while (at < text.Length)
         {

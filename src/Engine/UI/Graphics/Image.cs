@@ -343,24 +343,21 @@ public sealed class Image : Graphic
         Span<float> toY = [box.Top, box.Top + slice.Y * high, box.Bottom - slice.W * high, box.Bottom];
         for (var y = 0; y < 3; y++)
         for (var x = 0; x < 3; x++)
-            if (
-                toX[x + 1] - toX[x] > 0.001f
-                && toY[y + 1] - toY[y] > 0.001f
-                && fromX[x + 1] > fromX[x]
-                && fromY[y + 1] > fromY[y]
-            )
-                painter.Put(
-                    patch,
-                    new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]),
-                    new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]),
-                    paint
-                );
+        {
+            var source = new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
+            var target = new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]);
+            if (source.Width > 0 && source.Height > 0 && target.Width > 0.001f && target.Height > 0.001f)
+                painter.Put(patch, source, target, paint);
+        }
     }
 
     // Where the corners meet there is no middle part that could grow, so the corners grow. Otherwise the picture would have a
     // gap.
-    private static float CornerScale(float room, float corners, float whole) =>
-        corners >= whole || room < corners ? room / Math.Max(corners, 1) : 1;
+    private static float CornerScale(float room, float corners, float whole)
+    {
+        var cornersMeet = corners >= whole || room < corners;
+        return cornersMeet ? room / Math.Max(corners, 1) : 1;
+    }
 
     private static SKRect Fitted(SKRect box, Vector2 size)
     {

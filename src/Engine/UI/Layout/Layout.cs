@@ -55,8 +55,10 @@ public abstract class Layout : Component
         var min = Node.RectMin;
         var size = Node.Size;
         var position = child.Position;
-        position[axis] =
-            axis == 0 ? min.X + from + child.Pivot.X * child.Size.X : min.Y + size.Y - from - (1 - child.Pivot.Y) * child.Size.Y;
+        if (axis == 0)
+            position.X = min.X + from + child.Pivot.X * child.Size.X;
+        else
+            position.Y = min.Y + size.Y - from - (1 - child.Pivot.Y) * child.Size.Y;
         if (Vector2.DistanceSquared(position, child.Position) > 1e-6f)
             child.Position = position;
     }
