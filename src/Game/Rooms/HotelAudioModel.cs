@@ -61,6 +61,7 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
             return;
         if (isWall)
             Play(Wall);
+        // The first room has one sound for all its pieces.
         else if (roomId != 1)
             Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
     }

@@ -9,7 +9,8 @@ namespace Game.Rooms;
 /// <summary>Commands of the developer menu for the rooms.</summary>
 internal static class RoomCommands
 {
-    private const int SampleRoom = 501;
+    internal const int SampleRoom = 501;
+
     private const int Blossoms = 1012;
 
     private static RoomManager Rooms => RoomManager.Instance;
@@ -61,7 +62,7 @@ internal static class RoomCommands
 
     private static void Unlock(int roomId)
     {
-        if (Rooms.GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false })
+        if (Rooms.GetRoom(roomId) is null or { IsToBeContinuedRoomLevel: true })
             throw new FormatException($"There is no room {roomId}.");
         if (RoomResDownloadUtil.I.IsRoomResReady(roomId))
             Rooms.UnLockRoom(roomId);

@@ -78,6 +78,7 @@ public sealed class RoomHappenings
     private void HearOfPlace(BaseEvent message)
     {
         var isChange = message.type == EventEnum.OnDecoItemChange;
+        // The place's id may come as any kind of number.
         if (
             !Given.Read($"Event {message.type}", message.Values, out int roomId, out uint enterTimes, out object place)
             || !long.TryParse($"{place}", CultureInfo.InvariantCulture, out var nodeId)

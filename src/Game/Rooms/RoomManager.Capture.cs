@@ -21,13 +21,13 @@ public sealed partial class RoomManager
         if (CurrentInRoom is not { transform: { } top } room)
             return null;
         var whole = top.Size;
-        var pixels = room.Camera.DetailZoom * Screen.PixelsPerUnit / 2;
+        var pixelsPerUnit = room.Camera.DetailZoom * Screen.PixelsPerUnit / 2;
         // A picture of another shape than the room is filled, and shows as much of it as fits.
         if (size is { } wanted)
-            pixels = Math.Max(wanted.X / whole.X, wanted.Y / whole.Y);
+            pixelsPerUnit = Math.Max(wanted.X / whole.X, wanted.Y / whole.Y);
         // A hair smaller than asked for: Capture rounds up to whole pixels.
-        top.Size = (Vector2.Truncate(size ?? Screen.Size / 2) - new Vector2(0.01f)) / pixels;
-        var photo = Renderer.Capture(top, pixels);
+        top.Size = (Vector2.Truncate(size ?? Screen.Size / 2) - new Vector2(0.01f)) / pixelsPerUnit;
+        var photo = Renderer.Capture(top, pixelsPerUnit);
         top.Size = whole;
         return photo;
     }

@@ -35,7 +35,9 @@ public sealed partial class RoomManager
     /// <summary>Begins the show when the room on screen has just been finished.</summary>
     public bool RoomCompleteTest()
     {
-        if (CurrentInRoom is not { IsComplete: false, HasAllPlaces: true, Data.IsChoiceOpen: false } room || IsCompleting)
+        if (CurrentInRoom is not { IsComplete: false } room || IsCompleting)
+            return false;
+        if (!room.HasAllPlaces || room.Data.IsChoiceOpen)
             return false;
         EventDispatcher.Queue(EventEnum.OnCompleteRoom, room.Id);
         OnCompleteRoom();
@@ -106,18 +108,19 @@ public sealed partial class RoomManager
     /// <summary>Pays the chest of the room on screen, once, and shows it.</summary>
     public void DoCompleteReward(Action callback)
     {
-        if (CurrentInRoom is not { Data: { IsAlreadyReward: false, RoomConfig.CompleteRewards: var rewards } data } room)
+        if (CurrentInRoom is not { Data.IsAlreadyReward: false } room)
         {
             callback();
             return;
         }
+        var rewards = room.Data.RoomConfig.CompleteRewards;
         StorageManager.Instance.InOneWrite(() =>
         {
             CardUtil.AddRewardItemToPlayer(
                 rewards,
                 new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } }
             );
-            data.IsAlreadyReward = true;
+            room.Data.IsAlreadyReward = true;
             if (room.Id == LastRoom?.Id)
                 Preferences.SetInt(ThanksDueKey, 1);
         });
@@ -171,6 +174,7 @@ public sealed partial class RoomManager
         window.OnHurry = pace => room.ShowPace = pace;
         window.OnStartDisappear = () =>
         {
+            // Once more, because a window that closed may have brought something back.
             MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
             room.ToOriginDisplayState();
         };
@@ -187,7 +191,8 @@ public sealed partial class RoomManager
     {
         var nodeId = message.Optional<int>(1);
         var then = message.Optional<Action>(2);
-        if (IsCompleting || !TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene))
+        var isShown = !IsCompleting && TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene);
+        if (!isShown)
             then?.Invoke();
 
         void AfterScene()

@@ -72,28 +72,31 @@ public sealed partial class RoomManager
     }
 
     /// <summary>The same, when the room has enough places for it and none of them waits for its design.</summary>
-    public bool TryUnlockNewRoom(int roomId) =>
-        GetRoom(roomId) is { Data.IsChoiceOpen: false } room
-        && NextOf(roomId) is { } next
-        && room.OwnNodeCount >= next.Data.UnlockNeedOwnNodeCount
-        && UnlockNextNewRoomOrMap(roomId);
+    public bool TryUnlockNewRoom(int roomId)
+    {
+        if (GetRoom(roomId) is not { Data.IsChoiceOpen: false } room || NextOf(roomId) is not { } next)
+            return false;
+        if (room.OwnNodeCount < next.Data.UnlockNeedOwnNodeCount)
+            return false;
+        return UnlockNextNewRoomOrMap(roomId);
+    }
 
     /// <summary>A step at home: leads to a room that is due, or that opened just before the game was closed.</summary>
     public bool UnLockNewRoomCheck()
     {
+        if (GetRoom(CurrentMaxUnlockRoom) is not { } newest)
+            return false;
         // The player left a finished room before its chest: that is paid first, and only then does the next room open.
-        if (
-            GetRoom(CurrentMaxUnlockRoom) is { HasAllPlaces: true, Data: { IsChoiceOpen: false, IsAlreadyReward: false } } owed
-            && owed != CurrentInRoom
-            && CanShow(owed.Id)
-        )
+        var isChestOwed = newest.HasAllPlaces && !newest.Data.IsChoiceOpen && !newest.Data.IsAlreadyReward;
+        if (isChestOwed && newest != CurrentInRoom && CanShow(newest.Id))
         {
-            EnterNormalRoomFromHomeState(owed.Id);
+            EnterNormalRoomFromHomeState(newest.Id);
             return true;
         }
-        if (GetRoom(CurrentMaxUnlockRoom) is not { EnterTimes: 0, OwnNodeCount: 0 } fresh || !CanShow(fresh.Id))
-            return TryUnlockNewRoom(CurrentMaxUnlockRoom);
-        AfterLastScene(fresh.Id - 1, () => UnlockAndEnterNormalRoomFromHomeState(fresh.Id));
+        var isUntouched = newest.EnterTimes == 0 && newest.OwnNodeCount == 0;
+        if (!isUntouched || !CanShow(newest.Id))
+            return TryUnlockNewRoom(newest.Id);
+        AfterLastScene(newest.Id - 1, () => UnlockAndEnterNormalRoomFromHomeState(newest.Id));
         return true;
     }
 
@@ -105,6 +108,7 @@ public sealed partial class RoomManager
     /// <summary>A step at home: offers the scene with which a room begins, once.</summary>
     public bool RoomEnterDialogueCheck()
     {
+        // In spite of its name, the flag says that the scene was offered.
         if (CurrentInRoom is not { Data.ShouldShowUnlockDialogue: false } room)
             return false;
         room.Data.ShouldShowUnlockDialogue = true;
@@ -122,16 +126,12 @@ public sealed partial class RoomManager
     /// <summary>Opens the hotel map that follows this one.</summary>
     public static void UnlockMap(int mapId)
     {
-        if (
-            HotelConfigManager.Instance.GetNextHotelMapConfig(mapId) is not { MapId: var next }
-            || HotelMapModel.Instance.IsUnlock(next)
-        )
+        var next = HotelConfigManager.Instance.GetNextHotelMapConfig(mapId);
+        if (next is null || HotelMapModel.Instance.IsUnlock(next.MapId))
             return;
-        HotelMapModel.Instance.UnlockMap(next);
-        EventDispatcher.Queue(EventEnum.OnUnlockMap, next);
+        HotelMapModel.Instance.UnlockMap(next.MapId);
+        EventDispatcher.Queue(EventEnum.OnUnlockMap, next.MapId);
     }
-
-    public int GetMaxUnlockChapterId() => Home.CurrentChapter;
 
     /// <summary>Sets the chapter, never back to an earlier one.</summary>
     public void SetCurrentChapter(int chapter) => Home.CurrentChapter = Math.Max(Home.CurrentChapter, chapter);

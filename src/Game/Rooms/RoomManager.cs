@@ -35,14 +35,14 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     /// <summary>The room that was last on screen in this run; 0 before the first.</summary>
     public int LastEnterRoomId { get; private set; }
 
-    /// <summary>The room to enter next: one that was set, once; else the saved one.</summary>
+    /// <summary>The room to enter next: one that was set, which is forgotten as it is read; else the saved one.</summary>
     public int JumpToRoomId
     {
         get
         {
-            var once = jumpToRoomId;
+            var chosen = jumpToRoomId;
             jumpToRoomId = -1;
-            return once > 0 ? once : GetCurrentStorageRoomId();
+            return chosen > 0 ? chosen : GetCurrentStorageRoomId();
         }
         set => jumpToRoomId = value;
     }

@@ -1,6 +1,7 @@
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
+using Game.Rooms.Model;
 
 namespace Game.Rooms;
 
@@ -48,11 +49,8 @@ internal static class RoomTables
                     .Select(id => (int)DataUtils.NodeOf(id));
                 foreach (var id in row.Node_Next.Concat(row.Node_Hide).Concat(added))
                     check.Known("node", nodes, id);
-                if (
-                    !file.TableRoomItemList.Exists(item =>
-                        DataUtils.NodeOf(item.ItemId) == row.Id && item is { Item_Price: "", Watch_Vedio: false, Unlock_lv: 0 }
-                    )
-                )
+                var designs = file.TableRoomItemList.FindAll(item => DataUtils.NodeOf(item.ItemId) == row.Id);
+                if (!designs.Exists(static item => item is { Item_Price: "", Watch_Vedio: false, Unlock_lv: 0 }))
                     check.Fault("has no free design");
                 check.Price(row.Unlock_Cost);
             }
@@ -86,9 +84,9 @@ internal static class RoomTables
         var reached = new List<int> { room.Start_Node };
         for (var i = 0; i < reached.Count; i++)
             reached.AddRange([.. places.Find(node => node.Id == reached[i])?.Node_Next.Except(reached) ?? []]);
-        foreach (var node in places.Where(node => node is { Node_Count: false, Is_Specail: not 1 } && !reached.Contains(node.Id)))
+        foreach (var node in places.Where(node => RoomData.IsNeeded(node) && !reached.Contains(node.Id)))
             check.Fault($"never opens its place {node.Id}");
-        if (places.Count(node => !node.Node_Count) != room.SumNodeCount)
+        if (places.Count(RoomData.Counts) != room.SumNodeCount)
             check.Fault($"has not {room.SumNodeCount} places");
         var before = file.TableRoomList.Find(row => row.Id == room.Id - 1);
         if (room.Id > 1 && (before is null || before.SumNodeCount < room.UnlockNodeCount))

@@ -17,6 +17,7 @@ public static class RoomsPast
     /// <summary>Spends the stars of the player's levels on the rooms, except those that she still has.</summary>
     public static void Make(ReadyPlayer player)
     {
+        // One star is a new player's from the beginning.
         var stars =
             1
             - UserData.Instance.GetRes(ResourceId.Star)

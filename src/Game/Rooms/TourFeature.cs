@@ -13,7 +13,7 @@ namespace Game.Rooms;
 /// <summary>From one room to the next: the list, the chest, pictures, downloads, and rooms that are only visited.</summary>
 public sealed class TourFeature : Feature
 {
-    private const int SampleRoom = 501;
+    private const int SampleRoom = RoomCommands.SampleRoom;
     private const float FetchSeconds = 3;
 
     private static RoomManager Rooms => RoomManager.Instance;

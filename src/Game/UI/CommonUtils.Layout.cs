@@ -9,7 +9,7 @@ public static partial class CommonUtils
     /// <summary>16:10 and squarer: windows take their "_IPAD" trees.</summary>
     public static bool IsLE_16_10 => Math.Max(Screen.Size.X, Screen.Size.Y) / Math.Min(Screen.Size.X, Screen.Size.Y) <= 1.605f;
 
-    /// <summary>3:2 and squarer.</summary>
+    /// <summary>3:2 and squarer, which is the opposite of what the name says.</summary>
     public static bool IsWideScreenDevice => Screen.Size.X / Screen.Size.Y <= 1.5f;
 
     /// <summary>A point on an arc that rises by the height over the straight line at half time.</summary>
@@ -46,17 +46,4 @@ public static partial class CommonUtils
         picture.Position = picture.Position with { X = start + left / 2 };
         text.Node.Position = text.Node.Position with { X = start + left + gap + right / 2 };
     }
-
-    /// <summary>Puts a node into another one's middle, upright and in its own size.</summary>
-    public static void AddChild(GameObject parent, GameObject obj)
-    {
-        obj.SetParent(parent);
-        obj.Position = Vector2.Zero;
-        obj.Rotation = 0;
-        obj.Scale = Vector2.One;
-    }
-
-    /// <summary>A point of the window (pixels from the lower left) in a node's own coordinates.</summary>
-    public static Vector2 ScreenToCanvasPos(GameObject parent, Vector2 screenPos) =>
-        parent.FromCanvas(Camera.Of(parent).ScreenToCanvas(screenPos));
 }

@@ -63,9 +63,7 @@ public static partial class CommonUtils
             IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + count.ToString("N0", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>
-    /// Puts up to a dozen reward cards into one or two rows that fit their place. Its first child is the template.
-    /// </summary>
+    /// <summary>Lays a list of reward cards out in rows of up to six, as large as its place allows.</summary>
     public static void ArrangeRewards(GameObject list, int count)
     {
         if (count < 1 || list.Get<GridLayout>() is not { } grid)

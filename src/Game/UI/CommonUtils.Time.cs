@@ -60,6 +60,7 @@ public static partial class CommonUtils
         var day = days + Text("UI_common_time_d");
         if (usingFullFormat)
             return $"{day} {hours:D2}:{minutes:D2}";
+        // Only beside whole days the minutes are rounded: 1 day and 45 minutes are "1D 1H".
         if (hours == 0 && minutes >= 30)
             hours = 1;
         return hours == 0 ? day : $"{day} {hours}{Text("UI_common_time_h")}";
@@ -98,9 +99,6 @@ public static partial class CommonUtils
 
     /// <summary>Numbers parted by commas; what is no number counts as 0.</summary>
     public static List<int> StringToIntList(string? str) => StringUtils.StringToIntList(str);
-
-    /// <summary>Reads "RRGGBBAA"; colours that are left out are 0, and it is solid unless it says otherwise.</summary>
-    public static Color HexToColor(string hex) => Color.Parse(hex.PadRight(6, '0').PadRight(8, 'F')[..8]);
 
     /// <summary>True when a typed text has the form of a mail address.</summary>
     public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());

@@ -124,11 +124,13 @@ public static partial class CommonUtils
         var ends = new List<int>();
         for (var at = 0; at < text.Length; at++)
         {
-            if (text[at] == '<' && text.IndexOf('>', at) is > 0 and var end)
-                at = end;
+            var tagEnd = text[at] == '<' ? text.IndexOf('>', at) : -1;
+            if (tagEnd > 0)
+                at = tagEnd;
             else
                 ends.Add(at + 1);
         }
+        // The last letter brings the tags behind it along.
         if (ends.Count > 0)
             ends[^1] = text.Length;
         return ends;

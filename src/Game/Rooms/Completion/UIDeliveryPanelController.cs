@@ -58,7 +58,8 @@ public sealed class UIDeliveryPanelController : UIWindow
         GetItem(Left).Active = pending.Count > InSight;
         GetItem(Right).Active = pending.Count > InSight;
         UIMainGroupController.HideOtherUIForPopPanel();
-        UIManager.Instance.CloseWindow("Home/UITipBox");
+        // The game itself has no such window yet.
+        UIManager.Instance.CloseWindow(UINameConst.UITipBox);
     }
 
     protected override void OnCloseWindow(bool destroy)

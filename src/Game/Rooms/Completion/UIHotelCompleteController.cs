@@ -50,10 +50,10 @@ public sealed class UIHotelCompleteController : UIWindow
             figure.Play("happy");
     }
 
-    // Closed by another window, the thanks are not done: they come again.
+    // Only the button calls onSeen. When another window has closed this one, the thanks were not read and come again.
     protected override void OnCloseWindow(bool destroy)
     {
-        if (UIMainGroupController.Instance is { Node: var bar })
-            Tweens.Delay(0, static () => UIMainGroupController.TryAnimShow(), bar);
+        if (UIMainGroupController.Instance is { } bar)
+            Tweens.Delay(0, static () => UIMainGroupController.TryAnimShow(), bar.Node);
     }
 }

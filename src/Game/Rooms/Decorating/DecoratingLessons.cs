@@ -111,11 +111,11 @@ public static class DecoratingLessons
 
     private static void TryDesignAt(Vector2 place)
     {
-        if (
-            Window?.SelectPanel is { } panel
-            && panel.Cells.FirstOrDefault(cell => GuideBox.Of(cell.GameObject!).Holds(place)) is { } tried
-        )
-            panel.OnCellTap(tried.Item);
+        if (Window?.SelectPanel is not { } panel)
+            return;
+        var tapped = panel.Cells.FirstOrDefault(cell => GuideBox.Of(cell.GameObject!).Holds(place));
+        if (tapped is not null)
+            panel.OnCellTap(tapped.Item);
     }
 
     private static bool IsOver(QZ7GameGuideType guide) => Guides.GetState(guide) == QZ7GuideState.Over;

@@ -53,7 +53,8 @@ public static class Purchases
     /// </summary>
     public static Receipt? BuyItem(RoomItem item, bool isPaidFor = false)
     {
-        if (item.ItemStatus != RoomItem.Status.UnBuy || !isPaidFor && !UserData.Instance.CanAfford(item.Price))
+        var canPay = isPaidFor || UserData.Instance.CanAfford(item.Price);
+        if (item.ItemStatus != RoomItem.Status.UnBuy || !canPay)
             return null;
         var node = item.Node;
         var hooks = MethodInjector.I;

@@ -38,12 +38,12 @@ public static class SelectUIFit
     {
         var size = high - low;
         var spare = size.X * size.Y * (size.X < canvas.X * 0.8f ? Fringe : WallFringe);
+        var choices =
+            from scale in Scales
+            from middle in Places(canvas, panel * scale, (low.X + high.X) / 2)
+            select (Middle: middle, Scale: scale);
         // Of the places that hide equally little, the first.
-        return Scales
-            .SelectMany(scale =>
-                Places(canvas, panel * scale, (low.X + high.X) / 2).Select(middle => (Middle: middle, Scale: scale))
-            )
-            .MinBy(each => Math.Max(Hidden(each.Middle, panel * each.Scale, low, high), spare));
+        return choices.MinBy(each => Math.Max(Hidden(each.Middle, panel * each.Scale, low, high), spare));
     }
 
     /// <summary>The area of the box that a panel at this place covers.</summary>

@@ -81,13 +81,10 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         return Wait.Until(() => landed);
     }
 
+    private Button? PayButton => GameObject!.GetAbove<Button>();
+
     // Only the tap that pays is protected against accidents.
-    private Button? ProtectPayment()
-    {
-        var button = GameObject!.GetAbove<Button>();
-        button?.Spends = IsOut && canPay;
-        return button;
-    }
+    private void ProtectPayment() => PayButton?.Spends = IsOut && canPay;
 
     private void ShowTag() => Tag.Active = !IsOut && !isPaid;
 
@@ -95,8 +92,9 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     {
         IsOut = isOut;
         ShowTag();
+        ProtectPayment();
         // The button stays, but its next tap pays.
-        ProtectPayment()?.Guard();
+        PayButton?.Guard();
         var motion = owner.GetOrAdd<Animator>();
         var clip = clips + (isOut ? "_appear" : "_disappear");
         motion.Play(clip, from: animate ? 0 : motion.Length(clip));

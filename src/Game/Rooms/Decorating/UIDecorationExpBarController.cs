@@ -36,6 +36,7 @@ public sealed partial class UIDecorationExpBarController : UIWindow
             bar.AnimateTo(standing.Have, 0.5f, onAnimEnd);
             return;
         }
+        // At the highest level the bar is full.
         bar.SetData(standing.Need > 0 ? standing.Have : 1, Math.Max(standing.Need, 1), "{0}/{1}");
         if (standing.Need == 0)
             bar.ForceSetText(Label.Translate("UI_max"));
@@ -52,6 +53,7 @@ public sealed partial class UIDecorationExpBarController : UIWindow
         bar = new UIProgress(GetItem("Root/ExpBar"), "", "ProgressText");
         BindClick("Root/Reward", () =>
         {
+            // The chest shows nothing yet; only the tap that would close it is caught.
             if (shown is { Need: > 0, HasReward: true })
                 CommonUtils.BubbleCloseButton(null);
         });

@@ -45,9 +45,12 @@ public sealed partial class UIDecorationMainController
 
     public void ShowNewBubble(int nodeId)
     {
-        if (GetOrCreateBubble(nodeId) is not { GameObject: { Parent: { } origin } marker } bubble)
+        if (GetOrCreateBubble(nodeId) is not { } bubble)
             return;
-        marker.Position = KeepInside(origin.FromCanvas(Camera.Interface.ScreenToCanvas(bubble.Node.ScreenPos)), origin);
+        var marker = bubble.GameObject!;
+        var origin = marker.Parent!;
+        var place = origin.FromCanvas(Camera.Interface.ScreenToCanvas(bubble.Node.ScreenPos));
+        marker.Position = KeepInside(place, origin);
         bubble.UpdateStatus(InPreviewMode, Purchases.CanAffordNode(bubble.Node));
         bubble.Show(true);
     }
@@ -89,7 +92,7 @@ public sealed partial class UIDecorationMainController
         bubbles.Clear();
     }
 
-    // The nearest place at which a bubble is clear of the home bar; both count in the given node.
+    // The nearest place at which a bubble is clear of the home bar. Both places are counted in the space of the given node.
     private Vector2 KeepInside(Vector2 place, GameObject space, Vector2? size = null)
     {
         var safe = GetItem(InPreviewMode ? "Root" : "Root/SafeArea");
@@ -118,14 +121,14 @@ public sealed partial class UIDecorationMainController
     // Stars have come in: the bubbles of everything that the player can now buy bounce.
     private void Beckon()
     {
+        if (!IsAtRest)
+            return;
         foreach (var bubble in bubbles.Values)
-            if (
-                IsAtRest
-                && bubble is { IsShowingNotPreview: true, GameObject: { } marker }
-                && !marker.HasTweens()
-                && Purchases.CanAffordNode(bubble.Node)
-            )
+        {
+            var marker = bubble.GameObject!;
+            if (bubble.IsShowingNotPreview && !marker.HasTweens() && Purchases.CanAffordNode(bubble.Node))
                 marker.PunchScale(0.3f, 0.6f);
+        }
     }
 
     private void ShowDecoTip()

@@ -21,19 +21,25 @@ public sealed partial class UIDecorationMainController
     /// <summary>Buys the bubble's place and goes on to its designs, or says where stars come from.</summary>
     public void ToBuyNodeProcedure(UIBubble bubble)
     {
-        if (IsBusy || bubble.Node.NodeStatus != RoomNode.Status.Unlock || TryBuy())
+        if (IsBusy || bubble.Node.NodeStatus != RoomNode.Status.Unlock)
             return;
+        if (TryBuy())
+            return;
+        // A special room may sell what is missing, and then have the purchase tried again.
         var hooks = MethodInjector.I;
+        var stars = hooks.ExLackResAmount(static price => price.count, bubble.Node.Price);
         hooks.ExBuyNodeLackRes(
             static (onPlay, price, _) => UILackOfStarController.Open(onPlay, price),
-            () =>
-            {
-                hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
-                UIMainGroupController.GotoCardPassBattle();
-            },
-            hooks.ExLackResAmount(static price => price.count, bubble.Node.Price),
+            PlayForStars,
+            stars,
             () => TryBuy()
         );
+
+        void PlayForStars()
+        {
+            hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
+            UIMainGroupController.GotoCardPassBattle();
+        }
 
         bool TryBuy()
         {
@@ -44,7 +50,11 @@ public sealed partial class UIDecorationMainController
         }
     }
 
-    /// <summary>Opens the designs of a place that the player owns. A place with only one needs no panel.</summary>
+    /// <summary>
+    /// Opens the designs of a place that the player owns. A place with only one needs no panel, unless it is a special place.
+    /// </summary>
+    /// <param name="needFocus">True after a tap on the piece itself: the camera comes closer.</param>
+    /// <param name="onBuy">True when the place was bought just now.</param>
     public void ToDecorationSelectProcedure(RoomNode node, bool needFocus, bool onBuy)
     {
         var only = node.ItemListWithOutOld is [var item] ? item : null;

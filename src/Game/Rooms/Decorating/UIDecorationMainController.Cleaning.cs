@@ -110,16 +110,18 @@ public sealed partial class UIDecorationMainController
         CurrencyUtils.Show(TopCurrencyType.None);
         CleanBtn.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => CleanBtn.Active = false);
         var isClean = false;
-        var isTold = false;
         RoomManager.Instance.ExecuteClean(() => isClean = true);
         yield return Wait.Until(() => isClean);
-        if (RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true))
+        var isTold = false;
+        var hasScene = RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true);
+        if (hasScene)
+        {
             yield return Wait.Until(() => isTold);
-        if (isTold)
             HotelWorldGuideManager.Instance.CheckGuide(
                 HotelWorldGuideStepEnum.AfterCleanRoomGoToGame,
                 ClientMgr.Instance.CurLevelId
             );
+        }
         BackToMainUIState();
     }
 }

@@ -96,7 +96,9 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     {
         if (Status == DecoStatus.Decorating)
             SelectPanel.OnSelectionCancelClick();
-        return IsBusy || FoldBoards();
+        if (IsBusy)
+            return true;
+        return FoldBoards();
     }
 
     protected override void PrivateAwake()
@@ -189,16 +191,19 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     }
 
     // The furniture that a tap would offer to change.
-    private RoomNode? PieceAt(Vector2 pixel) =>
-        Status == DecoStatus.Waiting
-        && !IsScreenCleared
-        && CurrentRoom?.TapTest(pixel) is { NodeStatus: >= RoomNode.Status.Own } node
-            ? node
-            : null;
+    private RoomNode? PieceAt(Vector2 pixel)
+    {
+        if (Status != DecoStatus.Waiting || IsScreenCleared)
+            return null;
+        var node = CurrentRoom?.TapTest(pixel);
+        return node?.NodeStatus >= RoomNode.Status.Own ? node : null;
+    }
 
     private void OnTapInRoom(Vector2 pixel)
     {
-        if (FoldBoards() || UIManager.Instance.HasJustClosed)
+        // A tap that folds price boards does nothing else.
+        var hasFolded = FoldBoards();
+        if (hasFolded || UIManager.Instance.HasJustClosed)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (PieceAt(pixel) is { } node)
@@ -213,7 +218,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         isInDialogue = isShown;
         // A scene of the story stops only the choice after a star has paid. Everything else goes on: a lesson may be about the
         // panel, and what was bought must be shown.
-        if (IsBusy && !(isShown && isStarOnItsWay))
+        var stopsChoice = isShown && isStarOnItsWay;
+        if (IsBusy && !stopsChoice)
             return;
         Status = Rest;
         Refresh();

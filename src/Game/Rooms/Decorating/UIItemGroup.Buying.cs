@@ -38,10 +38,12 @@ public sealed partial class UIItemGroup
         video.Watch(RewardedVideoPositionEnum.RoomItemGet, () =>
         {
             // The watched video pays for the design even if the panel was closed meanwhile.
-            if (Purchases.BuyItem(item, isPaidFor: true) is { } receipt && window && window.Node.ActiveInTree)
+            var receipt = Purchases.BuyItem(item, isPaidFor: true);
+            if (receipt is not null && window && window.Node.ActiveInTree)
                 window.StartRoutine(WhenFree(receipt));
         });
 
+        // The player may be furnishing another place by then.
         IEnumerator WhenFree(Purchases.Receipt receipt)
         {
             while (!window.IsAtRest && Node != item.Node)
@@ -61,11 +63,15 @@ public sealed partial class UIItemGroup
     internal void AutoBuyItem(RoomItem item)
     {
         if (item.ItemStatus == RoomItem.Status.Received)
+        {
             window.Run(DecoStatus.ItemAniPlaying, Change(item));
-        else if (item.ItemStatus != RoomItem.Status.UnBuy || !TryBuy(item))
-            window.BackToMainUIState();
-        else
+            return;
+        }
+        var isBought = item.ItemStatus == RoomItem.Status.UnBuy && TryBuy(item);
+        if (isBought)
             item.Node.Room.HideNode(item.Node.Id);
+        else
+            window.BackToMainUIState();
     }
 
     private bool TryBuy(RoomItem item)
@@ -92,7 +98,7 @@ public sealed partial class UIItemGroup
     private IEnumerator Deliver(Purchases.Receipt receipt, bool byVideo)
     {
         var item = receipt.Item;
-        var node = receipt.Item.Node;
+        var node = item.Node;
         var reason =
             byVideo ? DecorRoomItemChangeReason.ADS
             : item.Price is [{ id: ResourceId.Diamond }, ..] ? DecorRoomItemChangeReason.DIAMOND
@@ -111,6 +117,7 @@ public sealed partial class UIItemGroup
         {
             var (low, high) = SelectUIFit.BoxOf(node);
             yield return Ask(EventEnum.OnCheckRoomProgress, goOn => [goOn, (low + high) / 2]);
+            // The scene of the story begins here. An advert opens over it, and the game stands still meanwhile.
             var story = Ask(EventEnum.ONNodeFirstPurchasedDialogue, goOn => [node.Room.Id, node.Config.Id, goOn]);
             if (!item.WatchVideo)
                 AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_FurnishDone);
@@ -119,6 +126,7 @@ public sealed partial class UIItemGroup
         window.BackToMainUIState();
     }
 
+    // What follows each choice: the panel goes, the lights come on again, and others are told.
     private void Settle(RoomItem item, string report, DecorRoomItemChangeReason reason, int stars)
     {
         var node = item.Node;
@@ -142,16 +150,19 @@ public sealed partial class UIItemGroup
         yield return Wait.RealSeconds(AfterExpTime);
     }
 
-    /// <summary>Sends an event whose listener says when to go on. Without one it goes on at once.</summary>
-    private static Wait Ask(string name, Func<Action, object[]> datas) =>
+    /// <summary>
+    /// Sends an event whose listener says when to go on, by an action among its values. Without a listener it goes on at once.
+    /// </summary>
+    private static Wait Ask(string name, Func<Action, object[]> valuesWith) =>
         Until(goOn =>
         {
             if (EventDispatcher.Instance.HasListener(name))
-                EventDispatcher.Tell(name, datas(goOn));
+                EventDispatcher.Tell(name, valuesWith(goOn));
             else
                 goOn();
         });
 
+    // Begins something and waits until that calls back.
     private static Wait Until(Action<Action> begin)
     {
         var isOver = false;

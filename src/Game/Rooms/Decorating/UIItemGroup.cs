@@ -44,6 +44,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private readonly List<UISelectableItem> cells = [];
     private RoomItem? selected;
     private Routine? timeline;
+
+    // True while the designs of a place that was just bought are shown for the first time.
     private bool isNodeBuy;
 
     internal UIItemGroup(GameObject root, UIDecorationMainController window)
@@ -77,8 +79,9 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     /// <summary>Shows a design in the room.</summary>
     public void SelectItem(string itemId, bool change, bool onBuy)
     {
-        if (!IsOpen || cells.Find(cell => cell.Item.GraphicId == itemId) is not { Item: var item })
+        if (!IsOpen || cells.Find(cell => cell.Item.GraphicId == itemId) is not { } chosen)
             return;
+        var item = chosen.Item;
         selected = item;
         foreach (var cell in cells)
             cell.SetSelected(cell.Item == item);
@@ -103,9 +106,10 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     internal void Show(RoomNode node, bool onBuy)
     {
         SetData(node, onBuy);
-        var saved = node.Room.Data.GetNodeSelectedItemId(node.Id);
+        var saved = node.Room.Data.GetNodeSelectedItemId(node.Id) ?? "";
+        var isFirstChoice = saved.Length == 0;
         if (cells.Count > 0)
-            SelectItem(string.IsNullOrEmpty(saved) ? cells[0].Item.GraphicId : saved, change: string.IsNullOrEmpty(saved), onBuy);
+            SelectItem(isFirstChoice ? cells[0].Item.GraphicId : saved, change: isFirstChoice, onBuy);
         if (!onBuy)
             selected?.OnTap();
         Place();
@@ -231,6 +235,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         root.Active = true;
         root.GetOrAdd<Group>().Alpha = 1;
         window.Status = DecoStatus.ItemAniPlaying;
+        // The parts of the clips' names, which differ by the number of designs.
         var (kind, number) = cells.Count switch
         {
             2 => ("", "02"),

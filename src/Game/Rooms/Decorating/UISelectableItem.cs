@@ -28,7 +28,8 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         icon.Node.Scale = new Vector2(item.IsDissolution ? 1 : 1.2f);
         var needsVideo = OffersVideo(item);
         GetItem("AdsMask")!.Active = needsVideo;
-        hasSpecialTag = needsVideo || item.IsMagicWandItem && !item.WatchVideo;
+        var needsWand = item.IsMagicWandItem && !item.WatchVideo;
+        hasSpecialTag = needsVideo || needsWand;
         ShowPrice();
         SetReputationExpUI(gainedExp);
         updateStatus(item.room.Data.IsItemNew(item.Node.Id, item.GraphicId));

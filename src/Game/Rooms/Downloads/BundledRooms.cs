@@ -28,9 +28,10 @@ public sealed class BundledRooms : IRoomSource
 
     public IEnumerable<float> Fetch(int roomId)
     {
-        bool? isListed = null;
-        VersionManager.Instance.LoadVersionFile(success => isListed = success);
-        while (isListed is null)
+        // Whether the list could be loaded shows afterwards, in Has.
+        var isAnswered = false;
+        VersionManager.Instance.LoadVersionFile(_ => isAnswered = true);
+        while (!isAnswered)
             yield return 0;
         if (updates.GetValueOrDefault(roomId) is not { IsOver: false } update)
         {

@@ -3,6 +3,7 @@ namespace Game.Rooms;
 /// <summary>Is told how a download goes, and exactly one of its three ends.</summary>
 public interface DownloadingListener
 {
+    /// <summary>Called by whoever starts the download, before it begins, and not by the download itself.</summary>
     void Prepare2Download(bool isDownloadingStarter) { }
 
     /// <summary>The list of the files could not be downloaded.</summary>

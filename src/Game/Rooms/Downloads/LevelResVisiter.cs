@@ -68,13 +68,14 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     {
         if (DataVisiter.Instance.GetRoomCfg(roomId) is not { } room)
             return [];
+        // A map's id is that of its world and one more digit.
         var worldId = room.MapId / 10;
         return [.. GetRoomNeedDownloadRes(roomId)!, .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(worldId)];
     }
 
     public bool IsRoomResReady(int roomId, bool checkhash = false) => Source.Has(roomId);
 
-    /// <summary>True for a room that cannot be entered for lack of files.</summary>
+    /// <summary>True for a room that cannot be entered for lack of files. In spite of its name it shows nothing.</summary>
     public bool TryShowHomeLackRes(int roomId) => !IsRoomResReady(roomId);
 
     /// <summary>Tells the player why a download has failed.</summary>

@@ -65,6 +65,7 @@ public sealed class RoomGraphic
         dirt = null;
         if (show && room.Data.RoomConfig.NeedClean)
         {
+            // A tree made for the card game goes before the common one.
             var path = BackgroundOf(room.ResId) + "_clean";
             if (Resources.Has<GameObject>(path + "_qz7"))
                 path += "_qz7";

@@ -10,7 +10,7 @@ using Sdk.Assets;
 namespace Game.Rooms.Graphics;
 
 /// <summary>
-/// The picture of a design. Its tree is read when it is first shown; its parts are named "01", "02", each with a picture of its
+/// The picture of a design. Its tree is read when it is first needed; its parts are named "01", "02", each with a picture of its
 /// own name.
 /// </summary>
 public sealed partial class RoomItemGraphic(RoomItem item)
@@ -37,13 +37,18 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         {
             if (piece is null)
                 Load();
-            return piece is { Pictures: [{ Node: var main }, ..] } ? (piece.Node.Position + main.Position, main.Size) : default;
+            if (piece is not { Pictures: [var main, ..] })
+                return default;
+            return (piece.Node.Position + main.Node.Position, main.Node.Size);
         }
     }
 
     private string Path => $"{PathManager.Fill(PathManager.ROOM_PREFAB_PATH, item.room.ResId)}/{item.GraphicId}";
 
-    /// <summary>The pixel of the screen at which a point of the room is seen once the camera is at rest.</summary>
+    /// <summary>
+    /// The pixel of the screen at which a point of the room is seen once the camera is at rest. All rooms have the same camera, so
+    /// the argument changes nothing.
+    /// </summary>
     public static Vector2 ConvertOffsetToScreenPos(Camera camera, Vector2 offset) =>
         Screen.Size / 2 + (offset - Room.CenterPosition) * Room.GoalZoom * Screen.PixelsPerUnit;
 
@@ -105,14 +110,15 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         After(DeselectSeconds, callback);
     }
 
-    public bool TouchTest(Vector2 screenPos) =>
-        piece is { Node.ActiveInTree: true }
-        && piece
+    public bool TouchTest(Vector2 screenPos)
+    {
+        if (piece is not { Node.ActiveInTree: true })
+            return false;
+        var place = item.room.Camera.ScreenToCanvas(screenPos);
+        return piece
             .Node.GetBelow<Image>()
-            .Exists(image =>
-                image.Node is { ActiveInTree: true, Tag: not RoomPiece.Passing }
-                && image.Covers(item.room.Camera.ScreenToCanvas(screenPos))
-            );
+            .Exists(image => image.Node is { ActiveInTree: true, Tag: not RoomPiece.Passing } && image.Covers(place));
+    }
 
     public void Clear()
     {
@@ -133,11 +139,9 @@ public sealed partial class RoomItemGraphic(RoomItem item)
     /// <summary>Flies the experience of the design to its counter; calls back at once when there is none.</summary>
     public void PlayFlyExpAnimation(Action? callback)
     {
-        if (
-            MethodInjector.I.ExFlyExpTarget(static target => target, RoomManager.Instance.ReputationTrans?.Invoke())
-                is not { } goal
-            || piece is null
-        )
+        var counter = RoomManager.Instance.ReputationTrans?.Invoke();
+        var goal = MethodInjector.I.ExFlyExpTarget(static target => target, counter);
+        if (goal is null || piece is null)
         {
             callback?.Invoke();
             return;

@@ -34,7 +34,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     private Action? unlockEndCb;
     private int unlockRoomId;
     private bool takesTaps;
-    private bool isLeft;
+    private bool closesByItself;
 
     /// <summary>The list while it is open.</summary>
     public static UIRoomListPanelController? Instance =>
@@ -49,7 +49,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     public static void Show() => Open();
 
     /// <summary>Calls back once, when the player has seen it.</summary>
-    public static void ShowUnlockRoom(int roomId, Action? callback) => Open(roomId, callback!);
+    public static void ShowUnlockRoom(int roomId, Action callback) => Open(roomId, callback);
 
     /// <summary>
     /// The rooms in the order of their table; of two rows with one id the later stands in the place of the first.
@@ -125,8 +125,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         QZ7Utils.EnableBlur(false);
         // Closed by another window, which does not know that the home bar was hidden.
-        if (!isLeft && UIMainGroupController.Instance is { Node: var bar })
-            Tweens.Delay(0, BackHome, bar);
+        if (!closesByItself && UIMainGroupController.Instance is { } bar)
+            Tweens.Delay(0, BackHome, bar.Node);
     }
 
     private static void Open(params object[] objs)
@@ -164,7 +164,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     private void EnableEnterButton(bool active)
     {
-        if (active == (enter.Node.Active && enter.Interactable))
+        var isEnabled = enter.Node.Active && enter.Interactable;
+        if (active == isEnabled)
             return;
         enter.Node.Active = true;
         enter.Interactable = active;
@@ -223,7 +224,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     private void Leave(Action? then)
     {
         takesTaps = false;
-        isLeft = true;
+        closesByItself = true;
         Close(then);
     }
 
@@ -235,8 +236,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     private void OnClickEnterBtn()
     {
-        if (!takesTaps || selected is not { Room.Id: var roomId })
+        if (!takesTaps || selected is null)
             return;
+        var roomId = selected.Room.Id;
         if (LevelResVisiter.Instance.TryShowHomeLackRes(roomId))
         {
             RvRestaurantDownloadController.ShowLackRes(roomId);

@@ -131,11 +131,14 @@ public sealed partial class Room(int roomId, int resId)
     {
         foreach (var entry in addition_nodes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            if (GetNode(DataUtils.NodeOf(entry)) is not { ItemListWithOutOld: [var first, ..] } node || Data.IsNodeOwned(node.Id))
+            if (GetNode(DataUtils.NodeOf(entry)) is not { } node)
+                continue;
+            if (node.ItemListWithOutOld.Count == 0 || Data.IsNodeOwned(node.Id))
                 continue;
             Data.BuyNodeSuccess(node.Id);
             foreach (var item in node.ItemListWithOutOld)
                 BuyItem(node.Id, item.GraphicId);
+            var first = node.ItemListWithOutOld[0];
             first.SaveSelection();
             node.RefreshNodeStatus();
             node.SetItem(first.GraphicId, onFirstShowUp: true);
@@ -181,7 +184,7 @@ public sealed partial class Room(int roomId, int resId)
                     node.HideNode();
     }
 
-    /// <summary>Hides the furniture of one place with an animation.</summary>
+    /// <summary>Hides what one place replaces, with an animation. The place itself stays.</summary>
     public void HideNode(long nodeid)
     {
         if (GetNode(nodeid) is not { } place)

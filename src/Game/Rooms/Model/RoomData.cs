@@ -105,10 +105,10 @@ public sealed partial class RoomData
     public bool IsChoiceOpen => nodes.Any(node => IsNeeded(node) && IsNodeOwned(node.Id) && !IsNodeInstalled(node.Id));
 
     /// <summary>How many places have their furniture. The player sees this number.</summary>
-    public int FurnishedCount => nodes.Count(node => !node.Node_Count && IsNodeInstalled(node.Id));
+    public int FurnishedCount => nodes.Count(node => Counts(node) && IsNodeInstalled(node.Id));
 
     /// <summary>The places that are paid for, whether or not a design is chosen.</summary>
-    public int CurrentOwnNodeCount => nodes.Count(node => !node.Node_Count && IsNodeOwned(node.Id));
+    public int CurrentOwnNodeCount => nodes.Count(node => Counts(node) && IsNodeOwned(node.Id));
 
     /// <summary>The price of a place; nothing for a free one.</summary>
     public static ItemData PriceOf(TableRoom_Node node) => ItemData.Parse(node.Unlock_Cost);
@@ -137,11 +137,10 @@ public sealed partial class RoomData
     /// <summary>An open place without a price is owned at once.</summary>
     public void TryFreeBuy(long nodeId)
     {
-        if (
-            GetNodeStatus(nodeId) == RoomNode.Status.Unlock
-            && nodes.FirstOrDefault(node => node.Id == nodeId) is { } row
-            && PriceOf(row).count <= 0
-        )
+        if (GetNodeStatus(nodeId) != RoomNode.Status.Unlock)
+            return;
+        var row = nodes.FirstOrDefault(node => node.Id == nodeId);
+        if (row is not null && PriceOf(row).count <= 0)
             SetNodeStatus(nodeId, RoomNode.Status.Own);
     }
 
@@ -209,8 +208,7 @@ public sealed partial class RoomData
 
     public Dictionary<int, TableRoom_Node> GetAllNode() => nodes.ToDictionary(static node => node.Id);
 
-    public Dictionary<int, TableRoom_Node> GetAllPreviewNode() =>
-        nodes.Where(static node => !node.Node_Count).ToDictionary(static node => node.Id);
+    public Dictionary<int, TableRoom_Node> GetAllPreviewNode() => nodes.Where(Counts).ToDictionary(static node => node.Id);
 
     public void GetPurchasedItemCount(out int purchasedCount, out int totalCount)
     {
@@ -247,12 +245,19 @@ public sealed partial class RoomData
         IsOnScreen(nodeId) && GetNodeStatus(nodeId) is RoomNode.Status.Unlock or RoomNode.Status.Own;
 
     /// <summary>The place is on screen and has a design that the player has not seen.</summary>
-    public bool NewTest(long nodeId) =>
-        Find(nodeId) is not null
-        && CurrentRoom?.AllNodesDic.GetValueOrDefault(nodeId) is { } node
-        && node.ItemListWithOutOld.Exists(item => IsItemNew(nodeId, item.GraphicId));
+    public bool NewTest(long nodeId)
+    {
+        // IsItemNew would make a record for a place that has none.
+        if (Find(nodeId) is null || CurrentRoom?.AllNodesDic.GetValueOrDefault(nodeId) is not { } node)
+            return false;
+        return node.ItemListWithOutOld.Exists(item => IsItemNew(nodeId, item.GraphicId));
+    }
 
-    private static bool IsNeeded(TableRoom_Node node) => !node.Node_Count && node.Is_Specail != 1;
+    /// <summary>True for a place that the player sees counted. The table's column says the opposite of its name.</summary>
+    internal static bool Counts(TableRoom_Node node) => !node.Node_Count;
+
+    /// <summary>True for a place without which the room is not complete.</summary>
+    internal static bool IsNeeded(TableRoom_Node node) => Counts(node) && node.Is_Specail != 1;
 
     private static StorageRoom RecordOf(int roomId) =>
         StorageManager.Instance.GetStorage<StorageHome>().Rooms.GetOrAdd(roomId, static id => new() { Id = id });

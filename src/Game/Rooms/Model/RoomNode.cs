@@ -14,6 +14,8 @@ public sealed partial class RoomNode
     private readonly RoomNodeCfg view;
     private readonly List<RoomItem> items;
     private RoomItem? beforeShow;
+
+    // The pictures of what stood there before designs were tried: a confirmed one is wiped over these.
     private List<Sprite> beforePreviews = [];
 
     public RoomNode(RoomNodeCfg graphicConfig, TableRoom_Node gameConfig, Room room)
@@ -115,17 +117,19 @@ public sealed partial class RoomNode
         // The design in the save may no longer exist: then the current one or the old piece is shown.
         var next = string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
         var last = CurrentItem;
+        var hasChanged = last != next;
         var isSeen = onSelectEffect || onFirstShowUp;
         var sprites = last?.GetSprites() ?? [];
         if (beforePreviews.Count == 0)
             beforePreviews = sprites;
-        if (last != next && isSeen && last is { IsOld: true })
+        if (hasChanged && isSeen && last is { IsOld: true })
             last.Disappear();
-        else if (last != next)
+        else if (hasChanged)
             last?.ClearGraphic();
         CurrentItem = next;
         next?.UpdateSpriteAndOffset();
-        if (next is { IsDissolution: true } && (onConfirm || isSeen && last != next))
+        var coversLast = onConfirm || isSeen && hasChanged;
+        if (coversLast && next is { IsDissolution: true })
             next.SetLastRender(onConfirm ? beforePreviews : sprites);
         if (onConfirm)
             beforePreviews = [];
@@ -198,6 +202,7 @@ public sealed partial class RoomNode
 
     public void HideNode() => transform.Active = false;
 
+    // The clip "appear" is the way out: it makes room for another place, whose furniture appears.
     public void AnimateHideNode()
     {
         if (transform.Active)

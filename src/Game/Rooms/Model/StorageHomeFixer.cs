@@ -29,7 +29,7 @@ public static class StorageHomeFixer
             return false;
         var places = HomeConfigModel
             .Instance.GetRoomNodeList()
-            .Where(place => place.Nod_Room_ID == roomId && !place.Node_Count)
+            .Where(place => place.Nod_Room_ID == roomId && RoomData.Counts(place))
             .ToList();
         if (IsSound(record, row.Start_Node, places))
             return false;
@@ -49,9 +49,7 @@ public static class StorageHomeFixer
         }
         Open(row.Start_Node);
         GiveFrom(row.Start_Node);
-        record.AlreadyComplete = places
-            .Where(static place => place.Is_Specail != 1)
-            .All(place => StatusIn(record, place.Id) > RoomNode.Status.Own);
+        record.AlreadyComplete = places.Where(RoomData.IsNeeded).All(place => StatusIn(record, place.Id) > RoomNode.Status.Own);
         return true;
 
         // Gives this place and those after it, until there are as many as were paid for.
@@ -99,12 +97,14 @@ public static class StorageHomeFixer
     private static bool IsSound(StorageRoom record, int first, List<TableRoom_Node> places)
     {
         var owned = new HashSet<long>();
-        var next = new HashSet<long>();
-        var waiting = new HashSet<long>();
+        var mustBeOpen = new HashSet<long>();
+        var mayBeOpen = new HashSet<long>();
         Visit(first, isDue: true);
-        waiting.ExceptWith(next);
-        var open = record.Nodes.Values.Where(static node => node is { Id: > 0, Status: (int)RoomNode.Status.Unlock });
-        return record.PurchasedNodeCount == owned.Count && next.SetEquals(open.Select(static node => node.Id).Except(waiting));
+        mayBeOpen.ExceptWith(mustBeOpen);
+        var open = record
+            .Nodes.Values.Where(static node => node is { Id: > 0, Status: (int)RoomNode.Status.Unlock })
+            .Select(static node => node.Id);
+        return record.PurchasedNodeCount == owned.Count && mustBeOpen.SetEquals(open.Except(mayBeOpen));
 
         // The next places open with the first design of this one. Until it is chosen, they may be open or not.
         void Visit(int id, bool isDue)
@@ -113,12 +113,13 @@ public static class StorageHomeFixer
                 return;
             if (places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) < RoomNode.Status.Own)
             {
-                var list = isDue ? next : waiting;
+                var list = isDue ? mustBeOpen : mayBeOpen;
                 list.Add(id);
                 return;
             }
             owned.Add(id);
-            place.Node_Next.ForEach(following => Visit(following, record.Nodes[id].SelectedItemId.Length > 0));
+            var isFurnished = record.Nodes[id].SelectedItemId.Length > 0;
+            place.Node_Next.ForEach(next => Visit(next, isDue: isFurnished));
         }
     }
 

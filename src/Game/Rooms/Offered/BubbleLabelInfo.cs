@@ -5,7 +5,7 @@ namespace Game.Rooms.Decorating;
 /// <summary>Where a bubble's label goes: away from the corner of the quarter that the bubble lies in.</summary>
 public sealed class BubbleLabelInfo
 {
-    private const float L = 300;
+    private const float LabelDistance = 300;
 
     public BubbleLabelInfo(GameObject ui, GameObject rootArea)
     {
@@ -21,7 +21,7 @@ public sealed class BubbleLabelInfo
         Area = area;
         CornerPos = half * side;
         var distance = Math.Max(Vector2.Distance(place, CornerPos), 0.001f);
-        LabelPos = -side * (half - Vector2.Abs(place)) * (L / distance);
+        LabelPos = -side * (half - Vector2.Abs(place)) * (LabelDistance / distance);
         var fromBelow = float.RadiansToDegrees(MathF.Acos(Math.Clamp((CornerPos.Y - place.Y) / distance, -1, 1)));
         Angle = side.X < 0 ? fromBelow : 360 - fromBelow;
     }

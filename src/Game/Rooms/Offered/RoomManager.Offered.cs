@@ -11,5 +11,7 @@ public sealed partial class RoomManager
     public GameObject? GetBubbleByRoomItem(int itemId) =>
         DataVisiter.Instance.GetNodeConfigByItem(itemId) is { } node ? Decoration?.GetBubbleTransform(node.Id) : null;
 
+    public int GetMaxUnlockChapterId() => Home.CurrentChapter;
+
     public int GetCurrentChapterId() => PlayingChapterId != 0 ? PlayingChapterId : GetMaxUnlockChapterId();
 }

@@ -48,15 +48,4 @@ public static partial class CurrencyUtils
             ResourceId.Star => TopCurrencyType.Star,
             _ => TopCurrencyType.Item,
         };
-
-    /// <summary>The sound of a resource that is collected.</summary>
-    public static void PlayEffectAudio(int rid) =>
-        AudioManager.Instance.PlaySound(
-            rid switch
-            {
-                ResourceId.Diamond => "sfx_add_diamond",
-                ResourceId.Coin => "sfx_get_coin",
-                _ => "sfx_button_s",
-            }
-        );
 }

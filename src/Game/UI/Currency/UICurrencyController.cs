@@ -181,6 +181,7 @@ public sealed partial class UICurrencyController : Component
 
     private GameObject? CounterOf(int resourceId)
     {
+        // Without a counter of their own, the hotel's coins fly to the card game's. Endless energy flies to the energy.
         if (resourceId == ResourceId.Coin && SlotOf(TopCurrencyType.Coin)?.Resource != resourceId)
             resourceId = ResourceId.Gold;
         if (resourceId == ResourceId.infinity_energy)
@@ -239,6 +240,8 @@ public sealed partial class UICurrencyController : Component
         public readonly Vector2 Home = node.Anchored;
         public Vector2 Place = node.Anchored;
         public int Count;
+
+        /// <summary>True before the first number, and while words stand in its place: then nothing is counted up.</summary>
         public bool IsText = true;
 
         private readonly GameObject usual = Part(node, "Image", "DiamondImage") ?? node;

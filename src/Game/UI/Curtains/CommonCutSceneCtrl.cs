@@ -26,8 +26,10 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     /// <summary>Hangs up both curtains ahead of their first use.</summary>
     public void Init()
     {
-        normal = normal ? normal : Curtain.Hang(NormalPath);
-        ship = ship ? ship : Curtain.Hang(ShipPath);
+        if (!normal)
+            normal = Curtain.Hang(NormalPath);
+        if (!ship)
+            ship = Curtain.Hang(ShipPath);
     }
 
     /// <summary>Loads the wave curtain's pictures: for windows from which the player is likely to leave the scene.</summary>

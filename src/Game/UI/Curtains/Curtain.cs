@@ -66,7 +66,8 @@ public sealed class Curtain : Component
         isAsked = false;
         isLeaving = false;
         isSilent = sound.Length == 0;
-        Node.Active = IsInTheWay = true;
+        IsInTheWay = true;
+        Node.Active = true;
         AudioManager.Instance.PlaySound(sound);
         motion.Play("appear", OnCovered);
     }

@@ -32,7 +32,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
 
     /// <summary>
     /// Plays a curtain and reports its stages. There is one at a time: a caller whose curtain is replaced gets no more reports.
-    /// The normal one shows two pictures of a hotel map, -1 for the current one.
+    /// The normal one shows two pictures of a hotel map, -1 for the current one. A negative stay counts as a positive one.
     /// </summary>
     public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1, int mapId = -1)
     {

@@ -12,8 +12,11 @@ public sealed partial class Internal_TableView
 
     private DelegateFloatingCell? pinTemplate;
     private DelegateFloatingIndex? pinIndex;
+
+    // Listeners for partners' lists; the game's own have none.
     private DelegateCellsFading? fading;
     private DelegateOnPageChanged? pageChanged;
+
     private TableViewCell? pinnedTop;
     private TableViewCell? pinnedBottom;
     private Tween? turning;
@@ -35,7 +38,10 @@ public sealed partial class Internal_TableView
 
     public delegate void DelegateOnPageChanged(int pageIndex);
 
-    /// <summary>Keeps a copy of a row at the edge of the list, which is therefore not elastic.</summary>
+    /// <summary>
+    /// Keeps a copy of the row at that index at the edge of the list while the row itself is out of sight. The list is therefore
+    /// not elastic.
+    /// </summary>
     public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index)
     {
         pinTemplate = template;
@@ -56,7 +62,7 @@ public sealed partial class Internal_TableView
         var way = Scrolled - dragStart;
         var before = page;
         var turns = Math.Abs(way) * Count >= TurnShare * MostScrolled;
-        page = Kept(turns ? page + Math.Sign(way) : page);
+        page = InList(turns ? page + Math.Sign(way) : page);
         owner.ScrollRect.Halt();
         var goal = Count > 1 ? MostScrolled * page / (Count - 1) : 0;
         turning = ScrollTween(goal, TurnSeconds);

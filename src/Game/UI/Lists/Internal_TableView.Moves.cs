@@ -22,13 +22,13 @@ public sealed partial class Internal_TableView
     public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? onMoveFinish)
     {
         motion?.Complete();
-        if (Count == 0 || Kept(moveIndex) == Kept(targetIndex))
+        if (Count == 0 || InList(moveIndex) == InList(targetIndex))
         {
             onMoveFinish?.Invoke();
             return;
         }
-        var from = Kept(moveIndex);
-        var to = Kept(targetIndex);
+        var from = InList(moveIndex);
+        var to = InList(targetIndex);
         var wasPlaced = GetCell(from) is not null;
         if (!wasPlaced)
         {
@@ -58,7 +58,7 @@ public sealed partial class Internal_TableView
             {
                 copy.Node.Destroy();
                 FillPinned();
-                ReloadData(TableView.ReloadType.Keep, 0, true, false);
+                ReloadData(TableView.ReloadType.Keep, startIndex: 0, indexAtCenter: true, clearCell: false);
             }
             onMoveFinish?.Invoke();
             // Called last, because the callback may have filled the cells anew.

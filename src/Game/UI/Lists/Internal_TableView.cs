@@ -55,6 +55,7 @@ public sealed partial class Internal_TableView(
 
     private float MostScrolled => Math.Max(0, owner.content.Size[Axis] - ViewLength);
 
+    /// <summary>See <see cref="TableView.ReloadData"/>.</summary>
     public void ReloadData(TableView.ReloadType reloadType, int startIndex, bool indexAtCenter, bool clearCell)
     {
         if (clearCell)
@@ -180,10 +181,11 @@ public sealed partial class Internal_TableView(
     {
         var at = Array.BinarySearch(starts, offset);
         // Between two starts, the search answers the complement of the later one.
-        return Kept(at < 0 ? ~at - 1 : at);
+        return InList(at < 0 ? ~at - 1 : at);
     }
 
-    private int Kept(int index) => Math.Clamp(index, 0, Count - 1);
+    // The index, or the nearest one that the list has.
+    private int InList(int index) => Math.Clamp(index, 0, Count - 1);
 
     private float Length(int index) => starts[index + 1] - starts[index];
 
@@ -195,5 +197,5 @@ public sealed partial class Internal_TableView(
 
     /// <summary>The scroll that brings a cell as near to the middle as the content allows.</summary>
     private float Centring(int index) =>
-        Math.Clamp(starts[Kept(index)] + (Length(Kept(index)) - ViewLength) / 2, 0, MostScrolled);
+        Math.Clamp(starts[InList(index)] + (Length(InList(index)) - ViewLength) / 2, 0, MostScrolled);
 }

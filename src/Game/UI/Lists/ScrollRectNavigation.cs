@@ -7,6 +7,8 @@ namespace Game.UI;
 /// <summary>Stands beside a <see cref="ScrollView"/> and brings one of its items into the middle.</summary>
 public sealed class ScrollRectNavigation : Component
 {
+    private const float CanvasUnitsPerWorldUnit = 100;
+
     private Tween? moveTween;
 
     private ScrollView View => Node.GetOrAdd<ScrollView>();
@@ -21,7 +23,7 @@ public sealed class ScrollRectNavigation : Component
     {
         moveTween?.Kill();
         var view = View;
-        var from = View.Normalised;
+        var from = view.Normalised;
         var to = GetNewNormalizePosition(target);
         moveTween = Tweens.Number(0, 1, time, share => view.Normalised = Vector2.Lerp(from, to, share), Node);
     }
@@ -42,7 +44,8 @@ public sealed class ScrollRectNavigation : Component
     }
 
     /// <summary>The middle of a node's rectangle.</summary>
-    public static Vector2 GetWidgetWorldPoint(GameObject target) => target.CanvasMiddle / 100;
+    public static Vector2 GetWidgetWorldPoint(GameObject target) => target.CanvasMiddle / CanvasUnitsPerWorldUnit;
 
-    public static Vector2 GetWorldPointInWidget(GameObject target, Vector2 worldPoint) => target.FromCanvas(worldPoint * 100);
+    public static Vector2 GetWorldPointInWidget(GameObject target, Vector2 worldPoint) =>
+        target.FromCanvas(worldPoint * CanvasUnitsPerWorldUnit);
 }

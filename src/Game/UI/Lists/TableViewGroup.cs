@@ -17,6 +17,7 @@ internal sealed class TableViewGroup
 
     public void QueueInvisible()
     {
+        // A dictionary allows removals, unlike additions, while one goes through it.
         foreach (var index in Placed.Keys)
             Hide(index);
     }

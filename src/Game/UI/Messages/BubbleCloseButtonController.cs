@@ -21,7 +21,10 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
         }
         mAction = action;
         canClick = canclick;
-        timeLeft = count <= 0 && !canclick ? 0.1f : count;
+        timeLeft = count;
+        // Neither a tap nor a time would ever close it.
+        if (count <= 0 && !canclick)
+            timeLeft = 0.1f;
         Node.Active = true;
     }
 

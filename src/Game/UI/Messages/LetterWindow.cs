@@ -41,6 +41,7 @@ public abstract class LetterWindow : UIWindow
         if (mail.ImgUrl.Length > 0)
             NetworkFileIOManager.Instance.GetFileBytesWithUrl(mail.ImgUrl, ShowPicture);
         view.BonusScrollViewScrollRectContent.DestroyChildren();
+        // Ids are sent unsigned. One that is negative as an item's id stands for no item.
         foreach (var reward in mail.Rewards.Where(static reward => (int)reward.RewardId >= 0))
         {
             var cell = GameObject.Instantiate(
@@ -57,10 +58,11 @@ public abstract class LetterWindow : UIWindow
     {
         var message = mail.MailInfo?.Message ?? "";
         var end = message.LastIndexOf('\n');
-        var isSigned = end > 0 && message.Length - end is > 1 and <= LongestName && message[^1] is not ('.' or '!' or '?');
+        var lastLine = message[(end + 1)..];
+        var isSigned = end > 0 && lastLine.Length is > 0 and < LongestName && lastLine[^1] is not ('.' or '!' or '?');
         paper.Find<Label>("ContentText")!.Text = isSigned ? message[..end] : message;
         var signature = paper.Find<Label>("Signature")!;
-        signature.Text = isSigned ? message[(end + 1)..] : "";
+        signature.Text = isSigned ? lastLine : "";
         signature.Node.Active = isSigned;
     }
 

@@ -88,7 +88,8 @@ public sealed class NoticeController : UIWindow
             Close();
     }
 
-    // The window is not opened anew, because that would close any window that the answer has opened.
+    // The window is not opened anew, because that would close any window that the answer has opened. SetData takes the message
+    // out of the waiting ones.
     private void BringBack(NoticeUIData earlier)
     {
         SetData(earlier);

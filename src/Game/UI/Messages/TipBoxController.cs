@@ -24,7 +24,7 @@ public sealed class TipBoxController : UIWindow
     public static void ShowTopTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Below, msg, node, offsetX, offsetY);
 
-    /// <summary>Shows the tip to the right of a node.</summary>
+    /// <summary>Shows the tip to the right of a node, in spite of its name.</summary>
     public static void ShowTipTop(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Right, msg, node, offsetX, offsetY);
 
@@ -54,7 +54,7 @@ public sealed class TipBoxController : UIWindow
         // A window that was closed in this frame still gets events until the frame ends.
         if (!mIsOpen)
             return;
-        TipPress.Closes(pointsAt);
+        TipPress.NoteClosed(pointsAt);
         CloseAfterThisFrame();
     }
 }

@@ -27,7 +27,7 @@ public sealed class TipBoxItemsController : UIWindow
     private GameObject box = null!;
     private GameObject? pointsAt;
 
-    /// <summary>Where the box lies, seen from the node.</summary>
+    /// <summary>The side to which the box points: with Down it lies above the node.</summary>
     public enum TipBoxItemDir
     {
         Up,
@@ -131,9 +131,10 @@ public sealed class TipBoxItemsController : UIWindow
     private void OnTouch(PointerEvent press)
     {
         var away = box.FromCanvas(press.Position);
-        if (!mIsOpen || Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2)
+        var isInside = Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2;
+        if (!mIsOpen || isInside)
             return;
-        TipPress.Closes(pointsAt);
+        TipPress.NoteClosed(pointsAt);
         CloseAfterThisFrame();
     }
 }

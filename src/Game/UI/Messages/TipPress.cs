@@ -14,5 +14,5 @@ public static class TipPress
     /// <summary>Whether this click has just closed the node's tip.</summary>
     public static bool HasClosed(GameObject node) => closed == (node, Pointer.Presses);
 
-    internal static void Closes(GameObject? node) => closed = (node, Pointer.Presses);
+    internal static void NoteClosed(GameObject? node) => closed = (node, Pointer.Presses);
 }

@@ -42,7 +42,9 @@ public static class UIMsgBoxController
     public const string UI_POPUP_ALLLEVELSCOMPLETED_Title = "UI_POPUP_ALLLEVELSCOMPLETED_Title";
     public const string UI_POPUP_ALLLEVELSCOMPLETED_Content = "UI_POPUP_ALLLEVELSCOMPLETED_Content";
 
-    /// <summary>Shows a box over everything. One that cannot be closed must be answered.</summary>
+    /// <summary>
+    /// Shows the message over everything, as a <see cref="NoticeController"/>. One that cannot be closed must be answered.
+    /// </summary>
     public static void Popup(PopupInfo? info)
     {
         if (info is null)

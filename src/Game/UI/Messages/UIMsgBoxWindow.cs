@@ -18,8 +18,8 @@ public sealed class UIMsgBoxWindow : UIWindow
     protected override void PrivateAwake()
     {
         BindClick(Buttons + "ButtonOK", () => Answer(info.onButtonOk));
-        foreach (var refusal in (string[])[Buttons + "ButtonCancel", Cross])
-            BindClick(refusal, () => Answer(info.onButtonCancel));
+        BindClick(Buttons + "ButtonCancel", () => Answer(info.onButtonCancel));
+        BindClick(Cross, () => Answer(info.onButtonCancel));
     }
 
     protected override void OnOpenWindow(object[] objs)

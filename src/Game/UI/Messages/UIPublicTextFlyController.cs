@@ -17,12 +17,13 @@ public sealed class UIPublicTextFlyController : UIWindow
     private Tween? lateClose;
     private int curCount;
 
-    /// <summary>Takes a key or a text. With ten messages on the way, further ones are dropped.</summary>
-    public static void Popup(string msg) =>
-        (
-            UIManager.Instance.GetUIWindow<UIPublicTextFlyController>(Path)
-            ?? UIManager.Instance.OpenWindow<UIPublicTextFlyController>(UIWindowType.Fixed)
-        )?._OnPopup(msg);
+    /// <summary>Takes a key or a text. After ten messages, further ones are dropped until the window has closed.</summary>
+    public static void Popup(string msg)
+    {
+        var window = UIManager.Instance.GetUIWindow<UIPublicTextFlyController>(Path)
+            ?? UIManager.Instance.OpenWindow<UIPublicTextFlyController>(UIWindowType.Fixed);
+        window?._OnPopup(msg);
+    }
 
     protected override void PrivateAwake()
     {

@@ -5,5 +5,6 @@ namespace Game.UI;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AnimationStateNotify
 {
+    /// <summary>A reel of the slot machine has come to rest.</summary>
     public void OnAnimEnd(int index) => EventDispatcher.Tell(EventEnum.CardPass_SlotTurnAnimEnd, index);
 }

@@ -6,6 +6,9 @@ namespace Game.UI;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class BackEventManager
 {
+    /// <summary>While set, <see cref="HandleBackAction"/> passes the press on.</summary>
+    public bool ForbidenExit { get; set; }
+
     /// <summary>A handler that asks whether to leave the game. Leaving saves it and plans its reminders.</summary>
     public bool HandleBackAction()
     {

@@ -52,6 +52,19 @@ public static partial class CommonUtils
             counter.WithSound();
     }
 
+    /// <summary>Puts a node into another one's middle, upright and in its own size.</summary>
+    public static void AddChild(GameObject parent, GameObject obj)
+    {
+        obj.SetParent(parent);
+        obj.Position = Vector2.Zero;
+        obj.Rotation = 0;
+        obj.Scale = Vector2.One;
+    }
+
+    /// <summary>A point of the window (pixels from the lower left) in a node's own coordinates.</summary>
+    public static Vector2 ScreenToCanvasPos(GameObject parent, Vector2 screenPos) =>
+        parent.FromCanvas(Camera.Of(parent).ScreenToCanvas(screenPos));
+
     /// <summary>A point of the world, seen by a camera, in a node's own coordinates.</summary>
     public static Vector2 WorldToCanvasPos(GameObject parent, Vector2 world, Camera? seenBy = null) =>
         ScreenToCanvasPos(parent, (seenBy ?? Camera.Interface).WorldToScreen(world));
@@ -64,14 +77,15 @@ public static partial class CommonUtils
     }
 
     /// <summary>
-    /// Where a sideways list must stand to show a node in its middle: its left edge (0), its own middle or its right edge (1).
+    /// How far a sideways list is scrolled, 0 to 1, when a point of the node stands in its middle: the left edge (alignment 0),
+    /// the right one (1), or one between.
     /// </summary>
     public static float CalculateHorizontalNormalizedPosition(ScrollView scrollRect, GameObject target, float alignment = 0.5f)
     {
         if (scrollRect.Content is not { } content)
             return 0;
         var view = scrollRect.Node.Size.X;
-        var room = content.Size.X - scrollRect.Node.Size.X;
+        var room = content.Size.X - view;
         var anchor =
             content.FromCanvas(Vector2.Transform(target.RectMin + target.Size * new Vector2(alignment, 0.5f), target.ToCanvas))
             - content.RectMin;
@@ -101,6 +115,9 @@ public static partial class CommonUtils
     public static DateTime ConvertFromUnixTimestamp(ulong timestamp) =>
         DateTime.SpecifyKind(Frame.TimeUtils.GetDateTime(timestamp), DateTimeKind.Unspecified);
 
+    /// <summary>Reads "RRGGBBAA"; colours that are left out are 0, and it is solid unless it says otherwise.</summary>
+    public static Color HexToColor(string hex) => Color.Parse(hex.PadRight(6, '0').PadRight(8, 'F')[..8]);
+
     /// <summary>A field of a clock: "07".</summary>
     public static string ConvertDateNumber(int number) => number.ToString("D2", CultureInfo.InvariantCulture);
 
@@ -108,8 +125,11 @@ public static partial class CommonUtils
         int.TryParse(str, CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
 
     /// <summary>Reads "[3,7]"; anything else throws.</summary>
-    public static void GetStartAndEndValue(string valueStr, out int start, out int end) =>
-        (start, end) = valueStr.Trim().Trim('[', ']').Split(',') is [var first, var second, ..]
-            ? (int.Parse(first, CultureInfo.InvariantCulture), int.Parse(second, CultureInfo.InvariantCulture))
-            : throw new FormatException($"'{valueStr}' is no range");
+    public static void GetStartAndEndValue(string valueStr, out int start, out int end)
+    {
+        if (valueStr.Trim().Trim('[', ']').Split(',') is not [var first, var second, ..])
+            throw new FormatException($"'{valueStr}' is no range");
+        start = int.Parse(first, CultureInfo.InvariantCulture);
+        end = int.Parse(second, CultureInfo.InvariantCulture);
+    }
 }

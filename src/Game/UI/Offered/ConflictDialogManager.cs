@@ -17,6 +17,16 @@ public sealed class ConflictDialogManager : Singletion<ConflictDialogManager>
     /// <summary>The windows that may stay open below this one: none, as <see cref="UIManager"/> has it.</summary>
     public List<string> GetFrinends(string windowName) => [];
 
+    /// <summary>Whether a more important window is open. One without an order waits for none.</summary>
+    public bool CheckConflict(string windowName, IReadOnlyDictionary<string, UIWindow> memoryWindows)
+    {
+        var order = GetWindowOrder(windowName);
+        if (order <= 0)
+            return false;
+        var open = memoryWindows.Where(static other => other.Value is { mIsOpen: true }).Select(static other => other.Key);
+        return open.Any(other => GetWindowOrder(other) > order && !GetFrinends(other).Contains(windowName));
+    }
+
     private sealed class ConflictFile : HotelFile
     {
         public ConflictFile(ConflictDialogManager rules)
@@ -24,10 +34,4 @@ public sealed class ConflictDialogManager : Singletion<ConflictDialogManager>
 
         protected override string[] Needed { get; } = ["order"];
     }
-
-    public bool CheckConflict(string windowName, IReadOnlyDictionary<string, UIWindow> memoryWindows) =>
-        GetWindowOrder(windowName) is > 0 and var order
-        && memoryWindows.Any(other =>
-            other.Value is { mIsOpen: true } && GetWindowOrder(other.Key) > order && !GetFrinends(other.Key).Contains(windowName)
-        );
 }

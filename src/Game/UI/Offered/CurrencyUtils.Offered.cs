@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Frame;
 
@@ -26,6 +27,17 @@ public static partial class CurrencyUtils
             flying.Find<Image>("Icon")!.Sprite = icon;
         return flying;
     }
+
+    /// <summary>The sound of a resource that is collected.</summary>
+    public static void PlayEffectAudio(int rid) =>
+        AudioManager.Instance.PlaySound(
+            rid switch
+            {
+                ResourceId.Diamond => "sfx_add_diamond",
+                ResourceId.Coin => "sfx_get_coin",
+                _ => "sfx_button_s",
+            }
+        );
 
     /// <summary>Shows at once what the player owns now.</summary>
     public static void StaticUpdate() => AnimateUpdate(duration: 0);

@@ -5,6 +5,9 @@ namespace Game.UI;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class EffectManager
 {
+    /// <summary>Does nothing: each effect removes itself, and none may end before its callback.</summary>
+    public void ClearAll() { }
+
     /// <summary>Hides everything that flies or bursts. Callbacks for landings are still called.</summary>
     public void HideAll()
     {

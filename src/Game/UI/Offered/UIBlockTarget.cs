@@ -56,7 +56,10 @@ public sealed class UIBlockTarget : Component
 
     private void OnPress(PointerEvent press)
     {
-        if (!target || target.Contains(press.Position) && onBlockClick?.Invoke(target) != true)
+        if (!target)
+            return;
+        var endsIt = !target.Contains(press.Position) || onBlockClick?.Invoke(target) == true;
+        if (!endsIt)
             return;
         StartRoutine(
             CommonUtils.EndOfFrameWork(() =>

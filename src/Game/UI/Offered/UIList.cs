@@ -98,10 +98,11 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper
     public void Update()
     {
         sinceUpdate += Time.Delta;
-        if (!isBuilt || !needUpdate && sinceUpdate < UpdateInterval)
+        var isDue = needUpdate || sinceUpdate >= UpdateInterval;
+        if (!isBuilt || !isDue)
             return;
         needUpdate = false;
-        sinceUpdate = sinceUpdate % UpdateInterval;
+        sinceUpdate %= UpdateInterval;
         var share = axis == 0 ? ScrollRect.Normalised.X : 1 - ScrollRect.Normalised.Y;
         var step = CellSize + Spacing;
         var scrolled = share * MostScrolled - padding;
@@ -116,11 +117,8 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper
                 TakeBack(slots[i]);
             else if (beyond <= 1 && !slots[i].HasItem())
                 Give(i);
-            slots[i]
-                .GetItem()
-                ?.DistancePercentFromViewCenter(
-                    1 - Math.Abs(line * step + (CellSize - ViewLength) / 2 - scrolled) / ViewLength / 2
-                );
+            var fromCentre = Math.Abs(line * step + (CellSize - ViewLength) / 2 - scrolled);
+            slots[i].GetItem()?.DistancePercentFromViewCenter(1 - fromCentre / ViewLength / 2);
         }
     }
 

@@ -13,7 +13,10 @@ public static class VrUtils
     public static readonly DateTime UtcStartTime = DateTime.UnixEpoch;
 
     private const float UnknownClipSeconds = 0.5f;
-    private const long LastMillisecond = TimeConst.MaxMillis - TimeConst.UnixEpochTicks / TimeSpan.TicksPerMillisecond - 1;
+
+    // The first and the last millisecond of the calendar, counted from 1970.
+    private const long FirstMillisecond = -TimeConst.UnixEpochTicks / TimeSpan.TicksPerMillisecond;
+    private const long LastMillisecond = FirstMillisecond + TimeConst.MaxMillis - 1;
 
     public static long CurrentTimeMillis(bool local = false) =>
         (long)(local ? DeviceHelper.CurrentTimeMillis() : APIManager.Instance.GetServerTime());
@@ -45,7 +48,7 @@ public static class VrUtils
     /// <summary>The start of 1970, and a warning, for a number that is no valid date.</summary>
     public static DateTime Millisecond2Datetime(long utc)
     {
-        if (utc is >= LastMillisecond + 1 - TimeConst.MaxMillis and <= LastMillisecond)
+        if (utc is >= FirstMillisecond and <= LastMillisecond)
             return UtcStartTime.AddTicks(utc * TimeSpan.TicksPerMillisecond);
         Engine.Log.Warning($"{utc} ms is no date");
         return UtcStartTime;
@@ -57,7 +60,7 @@ public static class VrUtils
     public static float GetAnimTime(Animator? animator, string? clipName) =>
         animator && clipName is not null && animator.Has(clipName) ? animator.Length(clipName) : UnknownClipSeconds;
 
-    /// <summary>Logs for developers only, unless it is meant for every run.</summary>
+    /// <summary>Logs for developers only, unless it is meant for every run: then as an error, whatever its level.</summary>
     public static void Log(string msg, string tag = "", LogLevel logLevel = LogLevel.Info, bool releaseLog = false)
     {
         var line = $"Game/{tag}::{msg}";

@@ -1,6 +1,8 @@
 namespace Game.UI;
 
-/// <summary>The keys of all red dots. Their dots make the tree, and a key must come after the one above it.</summary>
+/// <summary>
+/// The keys of all red dots. Each full stop in a key leads one level down the tree; a key must come after the one above it.
+/// </summary>
 public static class RedPointCfgModel
 {
     /// <summary>Counts the portraits that wait to be seen.</summary>

@@ -15,7 +15,7 @@ public sealed class RedPointConfig(string key, int index, RedPointConfig? parent
 
     public bool Leaf => Children.Count == 0;
 
-    /// <summary>False: 1 while anything waits below, however much.</summary>
+    /// <summary>False: 1 while anything waits below, however much. None of the game's own dots is so.</summary>
     public bool IsSumValue { get; init; } = true;
 
     /// <summary>0 shows no dot.</summary>

@@ -44,10 +44,11 @@ public class ClaimRewardWindow : UIWindow
     public static string ChestOf(int box) => Boxes[Known(box)].Chest;
 
     /// <summary>The card of an item, once the box is open.</summary>
-    public GameObject? GetRectByItemID(int itemID) =>
-        rewards.FindIndex(reward => reward.Item.Id == itemID) is >= 0 and var place
-            ? list.Children.ElementAtOrDefault(place + 1)
-            : null;
+    public GameObject? GetRectByItemID(int itemID)
+    {
+        var index = rewards.FindIndex(reward => reward.Item.Id == itemID);
+        return index < 0 ? null : CardOf(index);
+    }
 
     /// <summary>Closes on a tap, and on the back key, once the box is open.</summary>
     public override bool OnBackKey()
@@ -67,15 +68,12 @@ public class ClaimRewardWindow : UIWindow
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
-        if (
-            Read(objs, out IReadOnlyList<int> ids, out IReadOnlyList<int> counts, out object type)
-            && int.TryParse(Convert.ToString(type, CultureInfo.InvariantCulture), out var number)
-        )
-        {
+        var isComplete = Read(objs, out IReadOnlyList<int> ids, out IReadOnlyList<int> counts, out object type);
+        // A caller may also give the number as a text.
+        if (isComplete && int.TryParse(Convert.ToString(type, CultureInfo.InvariantCulture), out var number))
             ShowBox(ids.Zip(counts), number);
-            return;
-        }
-        CloseWindowWithinUIMgr();
+        else
+            CloseWindowWithinUIMgr();
     }
 
     /// <summary>Lets the box fall. With nothing in it the window closes at once.</summary>
@@ -116,7 +114,10 @@ public class ClaimRewardWindow : UIWindow
 
     private static int Known(int box) => box is >= GreenType and <= PurpleType ? box : RedType;
 
-    // The clips call these methods with their last frame.
+    // The first child of the list is the template of the cards.
+    private GameObject? CardOf(int index) => list.Children.ElementAtOrDefault(index + 1);
+
+    // The clips call these methods with their last frame. The green and the red box share the blue one's clip.
     [ClipCall]
     protected void BoxBlueFinish() => OpenBox();
 
@@ -133,13 +134,7 @@ public class ClaimRewardWindow : UIWindow
         GetItem("Headline").Active = !hasOnlyPictures;
         CommonUtils.FillList(list, rewards.Count, (i, card) =>
         {
-            CommonUtils.SetRewardIconAndCount(
-                card.Find<Image>("Icon"),
-                card.Find<Label>("Amount"),
-                rewards[i].Item.Id,
-                rewards[i].Count,
-                "x"
-            );
+            CommonUtils.SetRewardIconAndCount(card, rewards[i]);
             card.Find("Amount")!.Active = !IsPicture(rewards[i]);
             card.Scale = Vector2.Zero;
             card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(i * BetweenCells);
@@ -156,7 +151,7 @@ public class ClaimRewardWindow : UIWindow
             return false;
         canClose = false;
         for (var i = 0; i < rewards.Count; i++)
-            FlyHome(rewards[i], list.Children[i + 1].CanvasPosition, i * BetweenCells);
+            FlyHome(rewards[i], CardOf(i)!.CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);
         GiveBackShade();
         Tweens.Delay(CloseDelay, () => CloseWindowWithinUIMgr(), Node);

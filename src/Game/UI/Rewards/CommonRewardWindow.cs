@@ -86,10 +86,12 @@ public sealed class CommonRewardWindow : UIWindow
         {
             var id = rewards[i].Item.Id;
             var count = rewards[i].Count;
+            // The first child of the list is the template of the cards.
+            var card = list.Children[i + 1];
             EffectManager.Instance.FlyRewards(
                 id,
                 count,
-                list.Children[i + 1].CanvasPosition,
+                card.CanvasPosition,
                 () =>
                 {
                     EventDispatcher.Announce(EventEnum.CHANGE_GOLD);

@@ -12,6 +12,9 @@ public sealed partial class EffectManager
     private const float UsualSeconds = 0.7f;
     private const float Rise = 160;
 
+    // The item id of the hotel's first booster; the others follow it.
+    private const int FirstBooster = 601;
+
     private enum Kind
     {
         Item,
@@ -135,8 +138,8 @@ public sealed partial class EffectManager
             9 => (Kind.Diamond, ResourceId.Diamond),
             10 or 18 => (Kind.Coin, ResourceId.Coin),
             11 or 12 => (Kind.Item, ResourceId.Energy),
-            >= 13 and <= 17 => (Kind.Booster, 601 + itemType - 13),
-            >= 21 and <= 23 => (Kind.Booster, 601 + itemType - 21),
+            >= 13 and <= 17 => (Kind.Booster, FirstBooster + itemType - 13),
+            >= 21 and <= 23 => (Kind.Booster, FirstBooster + itemType - 21),
             _ => (Kind.Item, rewardId),
         };
 

@@ -59,9 +59,6 @@ public sealed partial class EffectManager : Manager<EffectManager>
             Launch(flight, i);
     }
 
-    /// <summary>Does nothing: each effect removes itself, and none may end before its callback.</summary>
-    public void ClearAll() { }
-
     private static void Launch(Flight flight, int index)
     {
         var path = flight.Tree.Contains('/') ? flight.Tree : Folder + flight.Tree;
@@ -110,7 +107,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
             });
     }
 
-    /// <summary>The point that bends the way from there to the flight's end.</summary>
+    /// <summary>The point towards which the way from <paramref name="from"/> to the flight's end is bent.</summary>
     private static Vector2 BendOf(Flight flight, Vector2 from)
     {
         var chance = Host.Random;

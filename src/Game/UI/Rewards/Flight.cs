@@ -13,7 +13,7 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
     /// <summary>A node whose copies fly along, in their own size.</summary>
     public GameObject? Model { get; init; }
 
-    /// <summary>The node where the icons land. They follow it when it moves, and it pulses at the first landing.</summary>
+    /// <summary>The node where the icons land. They follow it when it moves, and it pulses at each landing.</summary>
     public GameObject? Target { get; init; }
 
     /// <summary>A node that pulses instead of the target. The icons do not follow it.</summary>

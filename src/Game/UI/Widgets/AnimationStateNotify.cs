@@ -3,9 +3,7 @@ using Game.Frame;
 
 namespace Game.UI;
 
-/// <summary>
-/// Called by animation clips. Reports to other windows that a change on the map or a reel of the slot machine has ended.
-/// </summary>
+/// <summary>Called by animation clips: reports to other windows that a change on the map has ended.</summary>
 public sealed partial class AnimationStateNotify : Component
 {
     [ClipCall]

@@ -6,10 +6,12 @@ namespace Game.UI;
 /// <summary>The look of everything that is still locked: a grey picture, and on it the piece Lock with the condition.</summary>
 public static class Locked
 {
-    /// <summary>Shows the lock with its condition, as "Level 48"; without a condition it is open.</summary>
+    /// <summary>Shows the lock with its condition, as "Level 48", or with "" the lock alone. Null: it is open.</summary>
     public static void Show(Image picture, GameObject @lock, string? condition)
     {
-        picture.Grey = @lock.Active = condition is not null;
+        var isLocked = condition is not null;
+        @lock.Active = isLocked;
+        picture.Grey = isLocked;
         var label = @lock.Find<Label>("Condition")!;
         label.Text = condition ?? "";
         label.Node.Active = condition is { Length: > 0 };

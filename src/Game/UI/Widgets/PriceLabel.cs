@@ -19,6 +19,7 @@ public sealed class PriceLabel : Component
     {
         var mark = label.Node.GetOrAdd<PriceLabel>();
         mark.plain ??= label.Style;
+        // A price keeps its size when it changes its style.
         if (label.FontSize == 0)
             label.FontSize = TextStyle.Get(mark.plain).Size;
         label.Style = canPay ? mark.plain : "too-dear";

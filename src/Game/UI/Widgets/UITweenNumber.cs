@@ -52,7 +52,9 @@ public sealed class UITweenNumber : Component
         return counter;
     }
 
-    /// <summary>Lets coins tick while this one counts.</summary>
+    /// <summary>
+    /// Lets coins tick while this one counts. All counters share one sound, which ends with the last that asked for it.
+    /// </summary>
     public UITweenNumber WithSound()
     {
         if (sound < 0 && running is { IsActive: true })

@@ -17,9 +17,6 @@ public sealed partial class BackEventManager : GlobalSystem<BackEventManager>, I
 
     private readonly List<ActionItem> actionHandlers = [];
 
-    /// <summary>While set, <see cref="HandleBackAction"/> passes the press on.</summary>
-    public bool ForbidenExit { get; set; }
-
     /// <summary>
     /// Adds a handler that answers whether it used the press up. The same one at the same priority counts once.
     /// </summary>

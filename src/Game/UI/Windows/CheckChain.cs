@@ -43,7 +43,8 @@ public sealed class CheckChain : Component
         return true;
     }
 
-    // A second close ends the game at once: the question was read, or cannot be.
+    // Asks first when something would be lost. Closing the game again, while the question is open, ends it at once; so does a
+    // question that cannot be shown.
     private static bool MayClose()
     {
         if (Warning() is null || UIManager.Instance.IsWindowOpen(NoticeController.Path))

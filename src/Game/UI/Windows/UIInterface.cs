@@ -18,6 +18,7 @@ public sealed class UIInterface : Singletion<UIInterface>
     /// <summary>Opens the window that asks for a rating; the feature that has it puts it here.</summary>
     public Action? PopUpRateUs { get; set; }
 
+    /// <summary>The same whether or not the game asks by itself (<paramref name="auto"/>).</summary>
     public void ShowRateUsUI(bool auto) => PopUpRateUs.Run();
 
     /// <summary>Only writes to the log: the game asks for a like at home, once.</summary>

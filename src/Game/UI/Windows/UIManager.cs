@@ -89,7 +89,9 @@ public sealed partial class UIManager : Manager<UIManager>
         return true;
     }
 
-    /// <summary>Closes the stack from the top down, and what stands beside it and waits for the player.</summary>
+    /// <summary>
+    /// Closes the stack from the top down, and what stands beside it and waits for the player. The latter is always destroyed.
+    /// </summary>
     public void CloseAllOpenWindows(bool destroy = true)
     {
         CloseStack(destroy, static _ => false);
@@ -97,7 +99,7 @@ public sealed partial class UIManager : Manager<UIManager>
             CloseWindow(window.WindowName);
     }
 
-    /// <summary>The same, but for windows that are locked, as a question that must be answered.</summary>
+    /// <summary>Closes the stack alone, but for windows that are locked, as a question that must be answered.</summary>
     public void CloseAllWindowsExcludeImportanceWindow(bool destroy = true) =>
         CloseStack(destroy, static window => window.IsLocked);
 
@@ -191,6 +193,7 @@ public sealed partial class UIManager : Manager<UIManager>
         return window;
     }
 
+    // A window that is on the stack already comes to the top: those above it are closed.
     private void Push(UIWindow window, UIWindowType type)
     {
         var at = mStackWindows.IndexOf(window);
@@ -213,6 +216,7 @@ public sealed partial class UIManager : Manager<UIManager>
         while (mStackWindows.Count > 0)
         {
             var top = mStackWindows[^1];
+            // A window that was made as a screen, and later opened as one of the stack, stays with all below it.
             if (top.m_WindowType == UIWindowType.Fixed)
                 break;
             mStackWindows.RemoveAt(mStackWindows.Count - 1);

@@ -81,16 +81,13 @@ public sealed partial class UIRoot : Manager<UIRoot>
     {
         var room = (Screen.Canvas - ui.Size * ui.CanvasScale) / 2;
         var at = ui.CanvasPosition;
-        var touches = false;
-        ui.CanvasPosition = new(Fit(at.X, margin.X - room.X, room.X - margin.Z), Fit(at.Y, margin.W - room.Y, room.Y - margin.Y));
-        return touches;
+        var low = new Vector2(margin.X, margin.W) - room;
+        var high = room - new Vector2(margin.Z, margin.Y);
+        ui.CanvasPosition = new Vector2(Fit(at.X, low.X, high.X), Fit(at.Y, low.Y, high.Y));
+        return at.X <= low.X || at.X >= high.X || at.Y <= low.Y || at.Y >= high.Y;
 
-        float Fit(float value, float min, float max)
-        {
-            touches |= value <= min || value >= max;
-            // A node larger than the screen is centred.
-            return min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
-        }
+        // A node larger than the screen is centred.
+        static float Fit(float value, float min, float max) => min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
     }
 
     /// <summary>Fits the node into another node's rectangle; without one, into the screen.</summary>
@@ -154,15 +151,13 @@ public sealed partial class UIRoot : Manager<UIRoot>
     /// <summary>Puts all canvases below the node into the next free order of the type, or into the given layer.</summary>
     public void SetCanvasOrder(GameObject node, UIWindowType type, UIWindowLayer layer = UIWindowLayer.None)
     {
-        var order =
-            layer != UIWindowLayer.None
-                ? (int)layer
-                : type switch
-                {
-                    UIWindowType.PopupTip => TakeOrder(node, PopupTypeOriginLayer),
-                    UIWindowType.SystemPopupTip => TakeOrder(node, SystemTipTypeOriginLayer),
-                    _ => TakeOrder(node, NormalTypeOriginLayer),
-                };
+        var origin = type switch
+        {
+            UIWindowType.PopupTip => PopupTypeOriginLayer,
+            UIWindowType.SystemPopupTip => SystemTipTypeOriginLayer,
+            _ => NormalTypeOriginLayer,
+        };
+        var order = layer == UIWindowLayer.None ? TakeOrder(node, origin) : (int)layer;
         foreach (var canvas in node.GetBelow<Canvas>())
             canvas.Order += order;
     }

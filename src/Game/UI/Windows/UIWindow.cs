@@ -25,7 +25,7 @@ public abstract class UIWindow : Component
     private bool closing;
     private bool hasGivenWay;
     private GameObject? shade;
-    private bool isShadeAway;
+    private bool isShadeShown = true;
     private bool hasFaded;
 
     // How many arguments the window has read. Further ones are ignored, which is logged.
@@ -112,8 +112,9 @@ public abstract class UIWindow : Component
         UIManager.Instance.BringBackBehind(this);
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
             return;
-        // Without a motion it is gone at once, and nobody sees it closing.
-        closing = PopsIn;
+        // Without a motion it does not count as closing: it is gone at once.
+        if (!PopsIn)
+            closing = false;
         if (PopsIn && Node.TryFind(Body) is { } root)
         {
             Node.GetOrAdd<Group>().Interactable = false;
@@ -141,10 +142,10 @@ public abstract class UIWindow : Component
         if (IsLocked || closing)
             return true;
         var shown = Node.GetBelow<Button>().Where(static button => button.Node.ActiveInTree).ToList();
-        WaysOut
+        var wayOut = WaysOut
             .Select(name => shown.FindLast(button => button.Node.Name == name))
-            .FirstOrDefault(static way => way is not null)
-            ?.Click();
+            .FirstOrDefault(static button => button is not null);
+        wayOut?.Click();
         return true;
     }
 
@@ -204,8 +205,10 @@ public abstract class UIWindow : Component
         ShowUI();
         OnOpenWindow(objs);
         if (objs.Length > asked)
-            Log.Error($"{Asking(0)}: came with {objs.Length} arguments and asks for {asked}");
-        if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType) && Node.TryFind(Body) is { } root)
+            Log.Error($"Window {GetType().Name}: came with {objs.Length} arguments and asks for {asked}");
+        var hasOwnClip = PlayOwnClip("_in");
+        var popsIn = !hasOwnClip && PopsIn && UIManager.ShowUIPushToStack(m_WindowType);
+        if (popsIn && Node.TryFind(Body) is { } root)
         {
             CommonUtils.TweenOpen(root);
             var all = Node.GetOrAdd<Group>();
@@ -228,7 +231,8 @@ public abstract class UIWindow : Component
     {
         OnCloseWindow(destroy);
         EventDispatcher.Queue(EventEnum.OnCloseWindow, this, destroy);
-        mIsOpen = closing = false;
+        mIsOpen = false;
+        closing = false;
         if (destroy)
         {
             Node.Destroy();
@@ -275,9 +279,9 @@ public abstract class UIWindow : Component
     /// <summary>Fades its shade in or out; only called by the manager.</summary>
     internal void ShowShade(bool on)
     {
-        if (on != isShadeAway)
+        if (on == isShadeShown)
             return;
-        isShadeAway = !on;
+        isShadeShown = on;
         shade!.FadeTo(on ? 1 : 0, 0.12f).SetReal();
     }
 
@@ -291,7 +295,8 @@ public abstract class UIWindow : Component
 
     private void ShowUI()
     {
-        mIsOpen = Node.Active = true;
+        Node.Active = true;
+        mIsOpen = true;
         hasFaded = false;
         FadeRoot(away: false);
         if (!closing)
@@ -308,6 +313,7 @@ public abstract class UIWindow : Component
         root.Scale = Vector2.One;
     }
 
+    // False when the tree has no such clip.
     private bool PlayOwnClip(string suffix, Action? onEnd = null)
     {
         var state = WindowName[(WindowName.LastIndexOf('/') + 1)..] + suffix;
@@ -333,6 +339,7 @@ public abstract class UIWindow : Component
 
     protected T Optional<T>(object[] objs, int at, T or) => Given.Optional(Asking(at + 1), objs, at, or);
 
+    // Notes that the window has read so many arguments, and gives its name for the log.
     private string Asking(int count)
     {
         asked = Math.Max(asked, count);

@@ -1,10 +1,11 @@
 using System.Reflection;
+using Engine;
 
 namespace Game.UI;
 
 /// <summary>Names the node whose component a private field of a window holds after <see cref="AutoBind"/>.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed partial class TransformBind(string path) : Attribute
+public sealed class TransformBind(string path) : Attribute
 {
     private static readonly Dictionary<Type, List<(FieldInfo Field, string Path)>> BindCache = [];
 
@@ -22,5 +23,22 @@ public sealed partial class TransformBind(string path) : Attribute
             select (member, mark.Path);
         BindCache[type] = [.. marked];
         return BindCache[type];
+    }
+
+    /// <summary>Fills the marked fields. One that cannot be filled is logged and left as it is.</summary>
+    public static void AutoBind(UIWindow window)
+    {
+        foreach (var (field, at) in BuildCache(window.GetType()))
+        {
+            var name = $"{field.DeclaringType}.{field.Name}";
+            if (!field.FieldType.IsAssignableTo(typeof(Component)))
+                Log.Warning($"{name} is no component and cannot be bound");
+            else if (window.Node.TryFind(at) is not { } node)
+                Log.Error($"{name}: there is no node '{at}'");
+            else if (node.Components.FirstOrDefault(field.FieldType.IsInstanceOfType) is { } found)
+                field.SetValue(window, found);
+            else
+                Log.Error($"{name}: '{at}' has no {field.FieldType.Name}");
+        }
     }
 }

@@ -4,10 +4,12 @@ using Game.Common;
 namespace Game.UI;
 
 /// <summary>The place of one entry in a list's layout. It holds an item only while it is near the view.</summary>
-public sealed partial class UIListSlot<T>(GameObject go) : UIGameObjectWrapper(go)
+public sealed class UIListSlot<T>(GameObject go) : UIGameObjectWrapper(go)
     where T : class
 {
     private T? item;
+
+    public Vector2 LocalPosition => GetPosition(Space.Self);
 
     public bool HasItem() => item is not null;
 
