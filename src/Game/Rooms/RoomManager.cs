@@ -118,7 +118,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     {
         if (CurrentInRoom?.Id == roomId || GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false } room)
             return;
-        if (LevelResVisiter.Instance.TryShowHomeLackRes(roomId) || !TryBuild(room))
+        var isBuilt = LevelResVisiter.Instance.IsRoomResReady(roomId) && TryBuild(room);
+        if (!isBuilt)
         {
             UIMsgBoxController.Popup(
                 new PopupInfo

@@ -54,7 +54,7 @@ public static class RoomsPast
     }
 
     /// <summary>
-    /// Sweeps a room and furnishes its first places, all in one design (1 to 3) or, with 0, each in its free one.
+    /// Sweeps a room and furnishes its first places, all in one design (1 to 3) or, with 0, the empty ones in their free design.
     /// </summary>
     public static void Furnish(Room room, int places, int design = 0)
     {

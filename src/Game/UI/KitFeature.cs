@@ -103,7 +103,7 @@ public sealed class KitFeature : Feature
                 UIWindowType.PopupTip,
                 new[] { 50006, 50007, 50003, 50006 },
                 new[] { 500, 3, 1, 250 },
-                3
+                ClaimRewardWindow.PurpleType
             )
         );
     }

@@ -72,10 +72,10 @@ public sealed class UIUnlockPanelController : UIWindow
             && Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is { } trail
         )
             foreach (var (index, item) in items.Index())
-                // Both places are in world units, of which each is 100 on the canvas.
+                // Both places are in world units. The answer is how long the trail flies.
                 seconds = TransformFly.FlyToTargetPos(
                     Slot(index).WorldPosition,
-                    Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / 100,
+                    Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / Room.WorldUnit,
                     trail,
                     null,
                     room.Node,

@@ -6,6 +6,9 @@ namespace Game.Rooms.Model;
 /// <summary>How the room fills the window, and the closer look at one place.</summary>
 public sealed partial class Room
 {
+    /// <summary>Canvas units, and room pixels, in one unit of the world.</summary>
+    internal const float WorldUnit = 100;
+
     private const float FocusSeconds = 0.5f;
     private const float FocusShare = 1 / 3f;
 
@@ -30,13 +33,14 @@ public sealed partial class Room
 
     public Camera Camera => Camera.Room;
 
-    private static float RestingZoom => Screen.Canvas.Y / 200 / CalculateOrthographicSize(DESIGN_WIDTH, DESIGN_HEIGHT);
+    private static float RestingZoom =>
+        Screen.Canvas.Y / (2 * WorldUnit) / CalculateOrthographicSize(DESIGN_WIDTH, DESIGN_HEIGHT);
 
     /// <summary>
     /// Half the height that is seen, in world units, when a picture of this size covers the window with a hair to spare.
     /// </summary>
     public static float CalculateOrthographicSize(float width, float height) =>
-        Math.Min(height, width * Screen.Size.Y / Screen.Size.X) / 200 - 0.01f;
+        Math.Min(height, width * Screen.Size.Y / Screen.Size.X) / (2 * WorldUnit) - 0.01f;
 
     /// <summary>Shows as much of the room as the window's shape allows.</summary>
     public void InitCamera()
@@ -94,7 +98,7 @@ public sealed partial class Room
             FocusSeconds,
             share =>
             {
-                Camera.Position = Vector2.Lerp(from, middle / 100, share);
+                Camera.Position = Vector2.Lerp(from, middle / WorldUnit, share);
                 Camera.Zoom = 1 / float.Lerp(1 / fromZoom, 1 / zoom, share);
             },
             transform

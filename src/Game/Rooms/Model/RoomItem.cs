@@ -91,7 +91,7 @@ public sealed class RoomItem
 
     public Vector2 ScreenPos => RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, Offset);
 
-    public Vector2 WorldPosition => Offset / 100;
+    public Vector2 WorldPosition => Offset / Room.WorldUnit;
 
     public static Sprite? GetItemIcon(string itemId, int roomResId, string spritename) =>
         ResourcesManager.Instance.GetSpriteVariant($"Icon{roomResId}", spritename);
@@ -109,6 +109,7 @@ public sealed class RoomItem
             || room.AllNodesDic.GetValueOrDefault(DataUtils.NodeOf(offset.key))?.CurrentItem?.GraphicId == offset.key
         );
         Offset = fitting?.value ?? Vector2.Zero;
+        // In its tree the design stands at the first offset.
         graphic.SetItemSprite(fitting is null ? Vector2.Zero : Offset - offsets[0].value);
         CheckTriggeredSubPart();
     }

@@ -11,7 +11,7 @@ public sealed partial class RoomNode
         set => Room.Data.GetNodeStorage(Id).EarnedExp = value;
     }
 
-    public Vector2 WorldPos => Offset / 100;
+    public Vector2 WorldPos => Offset / Room.WorldUnit;
 
     public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);
 }

@@ -37,6 +37,7 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
     public void EntryPostCardRoom(Action? OnRoomInitOver = null)
     {
         var roomId = PostCardRoomId;
+        // The bar over another post card's room closes.
         if (Rooms.CurrentInRoom?.Id != roomId && LevelResVisiter.Instance.IsRoomResReady(roomId))
             EventDispatcher.Tell(EventEnum.OnChangePostCardRoom);
         InTheDark(() =>

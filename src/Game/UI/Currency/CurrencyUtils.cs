@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Game.Common;
 using Game.Frame;
 
 namespace Game.UI;

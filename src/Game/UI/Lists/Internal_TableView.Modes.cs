@@ -96,8 +96,8 @@ public sealed partial class Internal_TableView
         );
         if (pinIndex?.Invoke() is not { } index)
             return;
-        Pin(ref pinnedTop, first >= index, 1);
-        Pin(ref pinnedBottom, last <= index, -1);
+        Pin(ref pinnedTop, isNeeded: first >= index, side: 1);
+        Pin(ref pinnedBottom, isNeeded: last <= index, side: -1);
     }
 
     private float Share(float seen, int index) => Length(index) > 0 ? Math.Clamp(seen / Length(index), 0, 1) : 1;

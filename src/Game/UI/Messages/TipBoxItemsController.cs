@@ -68,14 +68,14 @@ public sealed class TipBoxItemsController : UIWindow
 
     protected override void OnEnable()
     {
-        Engine.Input.Pointer.WentDown += OnTouch;
-        Engine.Input.Pointer.WheelTurned += OnTouch;
+        Pointer.WentDown += OnTouch;
+        Pointer.WheelTurned += OnTouch;
     }
 
     protected override void OnDisable()
     {
-        Engine.Input.Pointer.WentDown -= OnTouch;
-        Engine.Input.Pointer.WheelTurned -= OnTouch;
+        Pointer.WentDown -= OnTouch;
+        Pointer.WheelTurned -= OnTouch;
     }
 
     private void Fill(string title, IReadOnlyList<TipBoxItemInfo> items)
@@ -97,20 +97,24 @@ public sealed class TipBoxItemsController : UIWindow
         }
         var lines = (items.Count + InLine - 1) / InLine;
         var columns = Math.Clamp(items.Count, 1, InLine);
-        view.Get<ScrollView>()!.Vertical = lines > MostLines;
-        var top = title.Length > 0 ? Title : 0;
-        view.Size = new Vector2(Cell * columns, lines > MostLines ? Scrolled : OneLine + NextLine * Math.Max(lines - 1, 0));
+        var scrolls = lines > MostLines;
+        view.Get<ScrollView>()!.Vertical = scrolls;
+        view.Size = new Vector2(Cell * columns, scrolls ? Scrolled : OneLine + NextLine * Math.Max(lines - 1, 0));
         list.Size = list.Size with { X = view.Size.X };
         list.Get<GridLayout>()!.Columns = columns;
+        // A title is given the width of a full line.
+        var hasTitle = title.Length > 0;
+        var top = hasTitle ? Title : 0;
+        var width = hasTitle ? Cell * InLine : view.Size.X;
         view.Position = new Vector2(0, -top / 2);
-        box.Size = new Vector2(Border + (title.Length > 0 ? Cell * InLine : view.Size.X), view.Size.Y + top + Border);
+        box.Size = new Vector2(Border + width, view.Size.Y + top + Border);
     }
 
     /// <summary>Puts the box beside a place, and back into the screen where it would stick out.</summary>
     private void Place(Vector2 at, TipBoxItemDir direction)
     {
         var half = box.Size / 2;
-        var room = Engine.Screen.Canvas / 2;
+        var room = Screen.Canvas / 2;
         GetItem("Root").CanvasPosition = at;
         var side = direction switch
         {

@@ -44,7 +44,10 @@ public sealed partial class UIManager : Manager<UIManager>
     /// </summary>
     public bool HasJustClosed => Time.RealNow - closedAt < Button.GuardTime;
 
-    /// <summary>Opens a pop-up over everything that is open.</summary>
+    /// <summary>
+    /// Opens a pop-up over everything that is open. An argument that the window reads with Optional may be null
+    /// (<c>callback!</c>).
+    /// </summary>
     public UIWindow? OpenWindow(string uipath, params object[] objs) => OpenWindow(uipath, UIWindowType.PopupTip, objs);
 
     public UIWindow? OpenWindow(string uipath, UIWindowType windowType, params object[] objs) =>
