@@ -22,6 +22,7 @@ public sealed class AccountFeature : Feature
             // A run that skips the title picture signs in beside whatever it shows.
             if (GameOptions.Current is { EmptyStage: true } or { Level.Length: > 0 })
                 SignIn.Begin();
+            // Listens from its first use on.
             _ = SDKEventsHandler.Instance;
         });
         game.HoldHomeWhile(static () => SDKEventsHandler.Instance.IsAsking);
@@ -39,18 +40,16 @@ public sealed class AccountFeature : Feature
         );
         game.Command(Tab, "Ask a friend to play\nid", static (id, _) => FacebookManager.Instance.SendRequest([id]));
         game.Command(Tab, "Invite friends\nwords (a test message)", static (words, _) =>
-            InTheClub(FacebookManager.Instance.AppRequest(words.Length > 0 ? words : "Come play this great game (test message)!"))
+            FacebookManager.Instance.AppRequest(words.Length > 0 ? words : "Come play this great game (test message)!")
         );
         game.Command(Tab, "Post a link for friends\naddress (the game's page)", static (link, _) =>
-            InTheClub(
-                FacebookManager.Instance.FeedShare(
-                    link.Length > 0 ? link : Social.ShareModel.CombineUrl("share", "name=test"),
-                    "Test",
-                    "Test",
-                    "Test",
-                    "",
-                    ""
-                )
+            FacebookManager.Instance.FeedShare(
+                link.Length > 0 ? link : Social.ShareModel.CombineUrl("share", "name=test"),
+                "Test",
+                "Test",
+                "Test",
+                "",
+                ""
             )
         );
         game.Commands(Tab, static () =>
@@ -87,12 +86,6 @@ public sealed class AccountFeature : Feature
         var moment = Math.Max(Utils.GetTimeStamp() - secondsAgo * 1000L, 1);
         StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)moment;
         CommonUtils.Tell($"New register time\n{DateTime.UnixEpoch.AddMilliseconds(moment):yyyy-MM-dd HH:mm:ss}");
-    }
-
-    private static void InTheClub(bool wasSent)
-    {
-        if (!wasSent)
-            throw new FormatException("The player is not signed in with the friends service.");
     }
 
     private static void Say<T>(T result) => CommonTipsCtrl.Instance.OpenTips($"{result}");

@@ -28,8 +28,8 @@ public sealed class AppleLoginController : UIWindow
     public static AppleLoginController? Open() => UIManager.Instance.OpenWindow<AppleLoginController>(UIWindowType.Normal);
 
     /// <summary>
-    /// Connects an account while a waiting sign is shown. The player gets a message if that fails; only a real failure is
-    /// reported.
+    /// Connects an account while a waiting sign is shown. The player gets a message when that fails and when she cancels it; only
+    /// a failure is told to <paramref name="failed"/>.
     /// </summary>
     public static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected, Action? failed = null)
     {
@@ -141,6 +141,7 @@ public sealed class AppleLoginController : UIWindow
 
     private void Bind(Action<Action<bool>, Action> bind, string failure, Action? bound = null)
     {
+        // No advert right after the player has left the game for the service's page.
         AdLogicManager.Instance.specialOrder = true;
         Connect(bind, failure, () =>
         {

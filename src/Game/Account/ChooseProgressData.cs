@@ -25,8 +25,10 @@ public sealed class ChooseProgressData
         levelsWon = Read<StorageSolitaire>(save).CurrentSolitaireLevel;
     }
 
+    /// <summary>The highest world that the player has reached. The save has no number of its own for the map.</summary>
     public int WorldId { get; }
 
+    /// <inheritdoc cref="WorldId"/>
     public int MapId { get; }
 
     /// <summary>The id of the highest level that the player has reached.</summary>
@@ -44,8 +46,15 @@ public sealed class ChooseProgressData
     /// <summary>
     /// The number that the level has on the home screen's button, which counts on behind the last one; 0 for an unknown level.
     /// </summary>
-    public int LevelNumber =>
-        Math.Max(CardPassModle.Instance.CardPassList.FindIndex(pass => pass.Id == Level) + 1, levelsWon > 0 ? levelsWon + 1 : 0);
+    public int LevelNumber
+    {
+        get
+        {
+            var inTable = CardPassModle.Instance.CardPassList.FindIndex(pass => pass.Id == Level) + 1;
+            var next = levelsWon > 0 ? levelsWon + 1 : 0;
+            return Math.Max(inTable, next);
+        }
+    }
 
     private static T Read<T>(JsonDocument save)
         where T : StorageBase, new()

@@ -57,8 +57,8 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         {
             if (StorageManager.Instance.InConflict)
                 Choose();
-            else
-                Tell(waiting!.Value.Text, waiting.Value.Then);
+            else if (waiting is { } question)
+                Tell(question.Text, question.Then);
         }
     }
 
@@ -68,6 +68,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         var theirs = storage.InConflictProfile!;
         if (!storage.CanRead(theirs.Json))
             storage.ResolveProfileConfict(theirs, useServer: false);
+        // Who has neither won a level nor paid has nothing to lose here.
         else if (storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel == 0 && !UserUtils.IsUserPayed())
             storage.ResolveProfileConfict(theirs, useServer: true);
         else

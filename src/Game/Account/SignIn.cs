@@ -49,6 +49,7 @@ public static class SignIn
             });
             while (success is null)
                 yield return null;
+            // A saved token that the server has refused is gone by now: the next attempt signs in anew.
             if (!hasToken || account.HasLogin)
                 break;
         }

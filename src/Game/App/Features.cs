@@ -105,6 +105,7 @@ public static class Features
     internal static List<string> CheckPlugs(Sockets game)
     {
         var faults = new List<string>(game.Faults);
+        // Puts the steps at home in order only to find those that cannot be placed.
         _ = WorldCheckModel.OrderOf(game, faults);
         var forgotten = typeof(Features)
             .Assembly.GetTypes()

@@ -62,8 +62,12 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
         if (GameOptions.Current.Level is { Length: > 0 } level && !Open(level))
             Log.Error($"There is no level '{level}'");
 
-        static bool Open(string level) =>
-            int.TryParse(level, out var id) && Hotel.HotelLevelStarter.Start(id) || LevelSamples.Open(level);
+        static bool Open(string level)
+        {
+            if (int.TryParse(level, out var id) && Hotel.HotelLevelStarter.Start(id))
+                return true;
+            return LevelSamples.Open(level);
+        }
     }
 
     protected override void Update(float dt)

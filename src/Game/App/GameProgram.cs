@@ -37,11 +37,10 @@ public static class GameProgram
         for (var above = type.BaseType; above is not null; above = above.BaseType)
             if (above.IsGenericType && above.GetGenericTypeDefinition() == typeof(Manager<>))
                 return false;
+        if (type == typeof(DebugButtonController) || type == typeof(FpsButtonController) || type == typeof(TestRoom))
+            return true;
         return type.Namespace is not ("Game.App" or "Game.Debug" or "Game.Downloads")
-                && type != typeof(SceneFsm)
-                && type != typeof(LoadingController)
-            || type == typeof(DebugButtonController)
-            || type == typeof(FpsButtonController)
-            || type == typeof(TestRoom);
+            && type != typeof(SceneFsm)
+            && type != typeof(LoadingController);
     }
 }

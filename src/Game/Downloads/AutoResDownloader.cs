@@ -11,7 +11,7 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
 {
     private const float updateWaitingQueueInterval = 5;
 
-    private readonly HashSet<int> records = [];
+    private readonly HashSet<int> askedRooms = [];
     private Routine? coUpdateQueueWorker;
 
     public SingleResDownloader Downloader { get; } = new();
@@ -34,7 +34,7 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
         Downloader.EndWork();
         coUpdateQueueWorker?.Stop();
         coUpdateQueueWorker = null;
-        records.Clear();
+        askedRooms.Clear();
     }
 
     private IEnumerator UpdateQueue()
@@ -44,7 +44,7 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
             if (
                 NetworkSubSystem.Instance.UseNetwork
                 && RoomManager.Instance.CurrentInOrStrorageRoom is { Id: var roomId }
-                && records.Add(roomId)
+                && askedRooms.Add(roomId)
             )
                 LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId)?.ForEach(Downloader.AddDownloadRes);
             yield return Wait.Seconds(updateWaitingQueueInterval);

@@ -56,11 +56,17 @@ public sealed class DownloadsFeature : Feature
             new("Abort all downloads", static (_, _) => DownloadManager.Instance.AbortAllDownloadTask()),
         ];
 
-    private static string Versions() =>
-        !ResourceServer.Instance.IsSet
-            ? "No resource server: start with --resources URL."
-            : $"{VersionManager.Instance.GetResDesplayVersion()}{(VersionManager.Instance.OfflineMode ? ", offline" : "")}: {MountedBundles.Instance.Names.Count} bundles in use, "
-                + $"{LevelResVisiter.Instance.GetRoomNeedDownloadRes(RoomManager.Instance.CurrentMaxUnlockRoom + 1)?.Count ?? 0} to fetch for the next room.";
+    private static string Versions()
+    {
+        if (!ResourceServer.Instance.IsSet)
+            return "No resource server: start with --resources URL.";
+        var versions = VersionManager.Instance;
+        var offline = versions.OfflineMode ? ", offline" : "";
+        var nextRoom = RoomManager.Instance.CurrentMaxUnlockRoom + 1;
+        var toFetch = LevelResVisiter.Instance.GetRoomNeedDownloadRes(nextRoom)?.Count ?? 0;
+        return $"{versions.GetResDesplayVersion()}{offline}: {MountedBundles.Instance.Names.Count} bundles in use, "
+            + $"{toFetch} to fetch for the next room.";
+    }
 
     private static void Arrived(bool success) => CommonUtils.Tell(success ? "It has arrived." : "It did not arrive.");
 }

@@ -4,7 +4,7 @@ using Engine.Input;
 namespace Game.Downloads;
 
 /// <summary>A hidden way to <see cref="AssetCheck"/>: three taps on each of two buttons, in as many rounds as are set.</summary>
-public sealed partial class EnterAssetCheck : Component
+public sealed class EnterAssetCheck : Component
 {
     private const int Taps = 3;
 

@@ -5,7 +5,9 @@ using Sdk.Assets;
 
 namespace Game.Downloads;
 
-/// <summary>Holds the store's cards, loaded ahead.</summary>
+/// <summary>
+/// Holds the store's cards, loaded ahead. The store itself does without: only a command of the developer menu loads them.
+/// </summary>
 public sealed partial class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
 {
     private const string PlayerPrefs_TimeLimit_ExceptTag = "PlayerPrefs_TimeLimit_ExceptTag";
@@ -33,6 +35,7 @@ public sealed partial class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, I
         UIShopTimeLimitedActivityBundleItem2,
     }
 
+    /// <summary>A mark in the preferences that coming home clears. Nothing in the game sets it.</summary>
     public int ExceptTag
     {
         get => Preferences.GetInt(PlayerPrefs_TimeLimit_ExceptTag);

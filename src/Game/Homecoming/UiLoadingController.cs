@@ -75,11 +75,14 @@ public sealed class UiLoadingController : Component
     public void ReloadFromData()
     {
         var world = Whereabouts.Instance.NextWorldId;
-        if (!SceneFsm.mInstance.ClientInited || world == shownWorld && CurrLoadingPrefab is not { Length: > 0 })
+        var named = string.IsNullOrEmpty(CurrLoadingPrefab) ? null : CurrLoadingPrefab;
+        var isShown = named is null && world == shownWorld;
+        if (isShown || !SceneFsm.mInstance.ClientInited)
             return;
-        var path = CurrLoadingPrefab is { Length: > 0 } named ? named : $"Common/World{world}Loading";
-        shownWorld = path == CurrLoadingPrefab ? 0 : world;
+        // A tree that was named belongs to no world, so the world's own comes again after it.
+        shownWorld = named is null ? world : 0;
         CurrLoadingPrefab = null;
+        var path = named ?? $"Common/World{world}Loading";
         foreach (var old in BgNode.Children.ToArray())
             old.Destroy();
         if (Resources.Load<GameObject>("UI/" + path) is { } art)

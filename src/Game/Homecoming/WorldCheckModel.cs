@@ -220,6 +220,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
         IEnumerator Go()
         {
+            // Three frames are enough for the next lesson to begin.
             for (var i = 0; i < 3; i++)
                 yield return Wait.EndOfFrame;
             if (!IsHeld)
@@ -244,8 +245,10 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>Whether the step runs: for a player always. A script may choose among those that features have added.</summary>
     private static bool IsMet(string name)
     {
+        if (GameOptions.Current.Meets is not { } chosen)
+            return true;
         var isAdded = Sockets.Instance.HomePlaces.GetValueOrDefault(name) is not null;
-        return !isAdded || GameOptions.Current.Meets is not { } chosen || chosen.Contains(name);
+        return !isAdded || chosen.Contains(name);
     }
 
     private static bool Opens(string name)

@@ -93,10 +93,10 @@ public sealed class ProfileFeature : Feature
         )
             return false;
         SetModel.Instance.FirstChangeName = true;
-        return ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true, static () =>
+        var window = ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true, static () =>
             WorldCheckModel.Instance.ContinueCheck()
-        )
-            is not null;
+        );
+        return window is not null;
     }
 
     private static void Past(ReadyPlayer player)
@@ -104,11 +104,8 @@ public sealed class ProfileFeature : Feature
         SetModel.Instance.FirstChangeName = true;
         var stars = StarsALevel * (player.Level - 1);
         Model.BehaviourModel.AddBehaviourCnt(UserBehaviourType.GetStarCnt, stars);
-        foreach (
-            var row in Portraits.Where(row =>
-                row.UnlockBehaviourType == (int)UserBehaviourType.GetStarCnt && row.UnlockParam <= stars
-            )
-        )
-            Model.UnlockPortrait(row.Id, "");
+        foreach (var row in Portraits)
+            if (row.UnlockBehaviourType == (int)UserBehaviourType.GetStarCnt && row.UnlockParam <= stars)
+                Model.UnlockPortrait(row.Id, "");
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     /// <summary>Switches the profile on; true the one time that it does.</summary>
     public bool TryUnlockPortraitModel()
     {
-        // Every level will do. Only without the table of levels does this wait.
+        // Whoever stands at any level gets it. Only while there is no table of levels does it wait.
         if (IsProfileUnlocked() || !HotelUtils.IsArrivedLevel(0))
             return false;
         SwitchOn(Rows, "initialization");
@@ -135,7 +135,11 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
                 row.UnlockParam,
             ],
             PortraitUnlockType.MapUnlock => [NameOfMap(row.UnlockParam)],
-            PortraitUnlockType.LevelUnlock => [NameOfMap(row.UnlockParam / 1000), row.UnlockParam % 1000],
+            PortraitUnlockType.LevelUnlock =>
+            [
+                NameOfMap(HotelUtils.GetMapIdByLevelId(row.UnlockParam)),
+                HotelUtils.GetLevelCntByLevelId(row.UnlockParam),
+            ],
             _ => [],
         };
         return row.UnlockTip.Length > 0 ? texts.GetLocalizedStringWithFormats(row.UnlockTip, values) : "";

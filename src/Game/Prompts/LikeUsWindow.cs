@@ -83,8 +83,13 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
             return;
         }
         isLiked = true;
+        // No advert right after the player has left the game for the browser.
         AdLogicManager.Instance.specialOrder = true;
-        StorageManager.Instance.InOneWrite(() => CardPlayerModle.Instance.AddPlayerCoin(Reward, OnLiked()));
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            var reason = OnLiked();
+            CardPlayerModle.Instance.AddPlayerCoin(Reward, reason);
+        });
         if (Page.Length == 0)
         {
             Close();

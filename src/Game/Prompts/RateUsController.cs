@@ -27,11 +27,7 @@ public sealed partial class RateUsController : UIWindow
     {
         // Protected against accidents, because the question is never asked again.
         BindClick("RateUs/FirstButton", () => Answer(Rate), ClickSound).Spends = true;
-        BindClick(
-            "RateUs/LaterButton",
-            () => Answer(() => support = UIManager.Instance.OpenWindow<ContactUsController>(UIWindowType.PopupTip)),
-            ClickSound
-        ).Spends = true;
+        BindClick("RateUs/LaterButton", () => Answer(Complain), ClickSound).Spends = true;
         BindClick("RateUs/CloseButton", () => Close(), ClickSound);
     }
 
@@ -54,10 +50,13 @@ public sealed partial class RateUsController : UIWindow
 
     private static void Rate()
     {
+        // No advert right after the player has left the game for the browser.
         AdLogicManager.Instance.specialOrder = true;
         GooglePlayReviewManager.Instance.OpenReview();
         CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
     }
+
+    private void Complain() => support = UIManager.Instance.OpenWindow<ContactUsController>(UIWindowType.PopupTip);
 
     private void Answer(Action follow)
     {

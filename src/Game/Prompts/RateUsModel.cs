@@ -9,7 +9,7 @@ namespace Game.Prompts;
 /// <summary>Asks for a rating at most once a day of the player's own calendar, until the player has answered.</summary>
 public sealed class RateUsModel : Singletion<RateUsModel>
 {
-    /// <summary>True when the question is asked for the first time.</summary>
+    /// <summary>True when the question is asked for the first time. Nothing in the game reads it.</summary>
     public bool IsFirstPop { get; set; }
 
     public StorageRateUs Saved => StorageManager.Instance.GetStorage<StorageHotel>().RateUsData;

@@ -30,6 +30,7 @@ public sealed class NotificationManager : Singletion<NotificationManager>
 
     public void PushLocalNotifications() => Plan(static row => row.TimeInSecond * 1000L, static untilFull => untilFull);
 
+    /// <summary>All within half a minute, and the one about the energy at once.</summary>
     public void DebugPush() => Plan(static row => (row.Id + 1) * 5000, static _ => 40);
 
     public void ClearNotifications()

@@ -62,13 +62,9 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
         if (tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_days) is not { Length: > 0 } list)
             return;
         var days = StringUtils.StringToIntList(list);
-        var hour = TimeSpan.TryParse(
-            tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_time),
-            CultureInfo.InvariantCulture,
-            out var time
-        )
-            ? time
-            : default;
+        // Midnight when the table names no hour.
+        var time = tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_time);
+        _ = TimeSpan.TryParse(time, CultureInfo.InvariantCulture, out var hour);
         var texts = Enumerable.Range(1, days.Count).ToList();
         Algorithm.ShuffleInPlace(texts);
         for (var i = 0; i < days.Count; i++)

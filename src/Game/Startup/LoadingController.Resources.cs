@@ -27,42 +27,6 @@ public sealed partial class LoadingController
 
     private static int Seconds => (int)(Host.Clock() - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>
-    /// Loads the version files, but lets the local one stand in for the server's for six hours and checks that behind the scenes.
-    /// </summary>
-    public static void TryLoadVersionFile(Action<bool> onComplete)
-    {
-        const int Trusted = 21600;
-        const int Protected = 600;
-        Versions.StartRoutine(Load());
-
-        IEnumerator Load()
-        {
-            var isSpecialProtect = Versions.IsVersionInfoValid() || Seconds < Versions.requestTime + Protected;
-            if (!Versions.IsVersionInfoValid())
-                yield return Versions.LoadLocalVersionFile();
-            if (!isSpecialProtect && Seconds >= Preferences.GetInt(RequestTimeKey) + Trusted)
-            {
-                yield return Versions.LoadRemoteVersionFile(onComplete);
-                yield break;
-            }
-            Versions.remoteVersionFile ??= Versions.localVersionFile.Clone();
-            onComplete(true);
-            if (isSpecialProtect)
-                yield break;
-            Versions.requestTime = Seconds;
-            yield return VersionManager.Fetch(static offered =>
-            {
-                if (offered is null)
-                    return;
-                var isSame = offered.UniqueID == Preferences.GetString(UniqueIdKey);
-                Preferences.SetInt(RequestTimeKey, isSame ? Seconds : 0);
-                if (isSame)
-                    Versions.SetRemoteVersion(offered);
-            });
-        }
-    }
-
     private IEnumerator FirstRunAppCheck()
     {
         if (VersionManager.IsNeedPatchVersionAfterOverLayInstall())
@@ -99,7 +63,8 @@ public sealed partial class LoadingController
 
     private IEnumerator CheckNextSceneResourceVersion()
     {
-        for (var asksAgain = true; asksAgain; )
+        var asksAgain = true;
+        while (asksAgain)
         {
             string? fault = null;
             yield return Download(why => fault = why);
@@ -169,7 +134,8 @@ public sealed partial class LoadingController
     // Missing files do not stop the game, which shows something else in their place.
     private IEnumerator CheckNextSceneFiles()
     {
-        for (var asksAgain = true; asksAgain && NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing; )
+        var asksAgain = true;
+        while (asksAgain && NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing)
         {
             Log.Warning($"{NextScene} lacks {string.Join(", ", missing)}");
             yield return Ask("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
@@ -193,13 +159,6 @@ public sealed partial class LoadingController
         }
         answered(answer.Value);
     }
-
-    /// <summary>The question after a failed download.</summary>
-    public static void TipNetworkError(Action<bool> answered) =>
-        CommonUtils.OpenCommonConfirmWindow(
-            Notice("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", answered),
-            UIWindowType.SystemPopupTip
-        );
 
     private static NoticeUIData Notice(string question, string yes, string no, Action<bool> answered) =>
         new()

@@ -82,11 +82,10 @@ public sealed partial class LoadingController : Component
     {
         if (displayProgress >= toProgress)
             return;
+        var step = Step(toProgress - displayProgress) * Math.Min(dt * StepsASecond, 1);
         // When loading is done, the bar jumps to the end, so that the player need not wait.
-        displayProgress =
-            toProgress >= RES_PRELOAD_OVER
-                ? toProgress
-                : Math.Min(displayProgress + Step(toProgress - displayProgress) * Math.Min(dt * StepsASecond, 1), toProgress);
+        var isDone = toProgress >= RES_PRELOAD_OVER;
+        displayProgress = isDone ? toProgress : Math.Min(displayProgress + step, toProgress);
         UiLoadingController.Instance?.SetLoadingPrecentage(
             NextScene switch
             {
@@ -157,6 +156,8 @@ public sealed partial class LoadingController : Component
         SceneFsm.mInstance.ChangeScene(NextScene, parms);
     }
 
+    // Runs the features' start steps in their order. Those that may run aside are read on another thread while the bar moves; the
+    // others run between two frames, as many as fit into a slice of time.
     private IEnumerator LoadConfig()
     {
         HotFixManager.Instance.InitOnce();

@@ -24,6 +24,8 @@ namespace Game.Startup;
 [WindowPath("HotelUI/Login")]
 public sealed class LoginController : UIWindow
 {
+    // The types of boosters lie between these two.
+    private const int BeforeBoosters = 1000;
     private const int LastBooster = 2000;
 
     // Seconds to wait for a silent server. On a new device it may have an older game of the player, so the game waits longer.
@@ -108,20 +110,18 @@ public sealed class LoginController : UIWindow
         Whereabouts.Instance.BeforeEnterHome();
     }
 
-    // Gives one of every item that helps in a level, and the first star. Item types above 1000 are boosters.
+    // Gives one of every item that helps in a level, and the first star.
     private static void Welcome()
     {
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
-            if (
-                item.Id >= ResourceId.Buy5Card
-                && item.ItemType <= LastBooster
-                && (CardItemType)item.ItemType is not (CardItemType.Gold or CardItemType.Star or CardItemType.Dollar)
-            )
-                CardPlayerModle.Instance.AddItemCount(
-                    (CardItemType)item.ItemType,
-                    1,
-                    new(ItemChangeReason.CreateProfile) { boostId = item.ItemType > 1000 ? item.ItemType : 0 }
-                );
+        {
+            var type = (CardItemType)item.ItemType;
+            var isMoney = type is CardItemType.Gold or CardItemType.Star or CardItemType.Dollar;
+            if (isMoney || item.Id < ResourceId.Buy5Card || item.ItemType > LastBooster)
+                continue;
+            var boostId = item.ItemType > BeforeBoosters ? item.ItemType : 0;
+            CardPlayerModle.Instance.AddItemCount(type, 1, new(ItemChangeReason.CreateProfile) { boostId = boostId });
+        }
         StarModel.Instance.SetStarNumber(1);
         // The wallet got its first coins when the tables were read; this only reports them.
         Tell("Coin", HotelConfigManager.Instance.HotelGlobalConfig.CoinInitialAmount);

@@ -23,8 +23,9 @@ public sealed class SaveNotices : Component
 
     protected override void Update(float dt)
     {
+        var hasNews = unread is not null || PlayerFolder.HasNews;
         // Read only when it can be shown, because the sign-in may still restore a lost save.
-        if (unread is null && !PlayerFolder.HasNews || !CanTell)
+        if (!hasNews || !CanTell)
             return;
         if (unread is null && PlayerFolder.TryTakeNews(out var news))
             unread = news;

@@ -68,6 +68,8 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
 
     private static bool Holds(UnlockType type, int p)
     {
+        const int Paid = 1;
+        const int NeverPaid = 2;
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
         // Unsigned, so that a negative bound becomes so large that it is never reached.
         var bound = unchecked((ulong)p);
@@ -76,7 +78,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
             UnlockType.ArriveLevel => p < 1 || HotelUtils.IsArrivedLevel(p),
             UnlockType.PassLevel => p < 1 || HotelUtils.IsPassLevel(p),
             // Fails only for the type that the player is not; any other number holds for everybody.
-            UnlockType.PlayerType => p != (common.RevenueUSDCents > 0 ? 2 : 1),
+            UnlockType.PlayerType => p != (common.RevenueUSDCents > 0 ? NeverPaid : Paid),
             UnlockType.RegisterTimeGreater => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) >= bound,
             UnlockType.RegisterTimeLess => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) <= bound,
             UnlockType.LastLoginTimeGreater => SecondsAway() >= bound,
@@ -85,6 +87,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         };
     }
 
+    // Null until the server has answered; then neither "greater" nor "less" holds.
     private static ulong? SecondsAway()
     {
         var from = Instance.LastLoginDate();

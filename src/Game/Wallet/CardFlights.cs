@@ -7,7 +7,7 @@ using Game.UI;
 namespace Game.Wallet;
 
 /// <summary>Items fly from a place to a place and then call back, once, with the first that lands.</summary>
-public static class CardFlights
+public static partial class CardFlights
 {
     extension(CardUtil)
     {
@@ -46,12 +46,6 @@ public static class CardFlights
                     },
                 }
             );
-        }
-
-        public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null)
-        {
-            AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
-            CardUtil.FlyItem(CardItemType.Gold, goldNum, orgPos, endPos, callBack);
         }
     }
 }

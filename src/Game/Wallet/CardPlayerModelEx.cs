@@ -34,6 +34,7 @@ public static class CardPlayerModelEx
         var type = TypeOf(itemId);
         if (type == CardItemType.Gold)
             return Wallet.ReducePlayerCoin(count, reasonArgs);
+        // A negative number is refused there, for stars too.
         if (type != CardItemType.Star || count < 0)
             return Wallet.ReduceItemCount(type, count, reasonArgs);
         Wallet.ReducePlayerDecorationCoin(count, reasonArgs);

@@ -139,13 +139,17 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     public bool AddItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
-        var isStar = type == CardItemType.Star;
-        var added = isStar ? num >= 0 : Saved.AddItemCount(type, num);
-        if (added && isStar)
-            AddPlayerDecorationCoin(num, args);
+        if (type == CardItemType.Star)
+        {
+            if (num >= 0)
+                AddPlayerDecorationCoin(num, args);
+            EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
+            return num >= 0;
+        }
+        var added = Saved.AddItemCount(type, num);
         EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
-        if (!added || isStar)
-            return added;
+        if (!added)
+            return false;
         if (CardPassItemModle.IsCardSkinType(type))
             SkinGiven(CardPassItemModle.ItemTypeToItemId(type), args);
         else if (CardPassItemModle.IsPortraitType(type))
@@ -159,11 +163,13 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public bool ReduceItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
         var isStar = type == CardItemType.Star;
-        var taken = isStar ? num >= 0 && GetPlayerDecorationCoin() >= num : Saved.ReduceItemCount(type, num);
-        if (taken && isStar)
+        var hasEnough = num >= 0 && GetItemCountByItemType(type) >= num;
+        if (hasEnough && isStar)
             ReducePlayerDecorationCoin(num, args);
+        else if (hasEnough)
+            Saved.ReduceItemCount(type, num);
         EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
-        if (!taken)
+        if (!hasEnough)
             return false;
         if (!isStar)
             SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);

@@ -46,8 +46,6 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
     /// <summary>The card level that is played, or was last. Times are whole seconds since 1970.</summary>
     public LevelInfo LevelInfo { get; private set; } = new();
 
-    private static StorageDictionary<int, bool> SentOnce => StorageManager.Instance.GetStorage<StorageGame>().FteBiMap;
-
     /// <summary>The level and the map that the player stands at. The card game sets it.</summary>
     public Func<(int Level, int Map)> Progress { get; set; } = static () => default;
 
@@ -84,10 +82,6 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
         else
             Log.Error($"The statistics know no event {eventType}");
     }
-
-    public bool IsAlreadySendBI(GameEventType eventType) => SentOnce.ContainsKey((int)eventType);
-
-    public void AddFteSendBI(GameEventType eventType) => SentOnce.TryAdd((int)eventType, true);
 
     /// <summary>A change without a reason is not sent.</summary>
     public void SendItemChangeEvent(string item, long amount, long current, ItemChangeReasonArgs? args)
@@ -127,7 +121,7 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
         SendEvent(LevelInfo);
     }
 
-    /// <summary>The store has granted its goods.</summary>
+    /// <summary>The store has granted its goods. The statistics get this as a second, successful step <c>Prepare</c>.</summary>
     public void SendIAPEvent(string productId, string paymentId) =>
         BIManager.Instance.SendCommonEvent(
             new IapDetail

@@ -32,8 +32,6 @@ public sealed partial class SDK : Singletion<SDK>
 
     public AdsManager? m_AdsManager { get; private set; }
 
-    public GroupLogProvider logService { get; } = new();
-
     public IAPManager iapManager => field ??= new();
 
     public AdjustPlugin? adjustPlugin { get; set; }
@@ -76,10 +74,6 @@ public sealed partial class SDK : Singletion<SDK>
 
     public static bool GetiOSAddSignInWithAppleState() => true;
 
-    public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
-
-    public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
-
     /// <summary>Starts every service, once. When one fails, its name is logged and the others still start.</summary>
     public void Initialize(bool isLowPowerDevice)
     {
@@ -121,14 +115,6 @@ public sealed partial class SDK : Singletion<SDK>
         Start("the device's own adverts", null, KorvelNativeBridge.RequestAndLoadInterstitialAd);
     }
 
-    public void DisposePlugin(string pluginId)
-    {
-        (loginService as IServiceProvider)?.DisposePlugin(pluginId);
-        m_AdsManager?.Clear();
-        logService.DisposePlugin(pluginId);
-        FormatDebug("Sorvane.DisposePlugin ----> {0} is disposed!", pluginId);
-    }
-
     /// <summary>Sends an event to the attribution service.</summary>
     public void TrackEvent(string name, string info = "{}") => adjustPlugin?.TrackEvent(name, Utils.TotalSeconds(), info);
 
@@ -151,11 +137,5 @@ public sealed partial class SDK : Singletion<SDK>
         {
             Log.Error($"The start of {service}", error);
         }
-    }
-
-    private static string Framed(string tag, string format)
-    {
-        var rule = new string('*', 49);
-        return $"{rule}\n{rule}\n      [Sorvane {tag}]      {format}\n{rule}\n{rule}\n";
     }
 }

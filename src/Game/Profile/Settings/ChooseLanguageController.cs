@@ -15,8 +15,10 @@ public sealed class ChooseLanguageController : UIWindow
     private const string List = "ChooseLanguage/Scroll View";
     private const string Content = List + "/Viewport/Content";
 
-    // Half a row is cut off, to show that there are more.
     private const float RowHeight = 94;
+    private const float BetweenRows = 10;
+
+    // Half a row is cut off, to show that there are more.
     private const float MostHeight = 420;
 
     private string chosen = "";
@@ -44,7 +46,7 @@ public sealed class ChooseLanguageController : UIWindow
             line.GetOrAdd<Button>().OnClick(() => Choose(languages[i].LKey));
         });
         var list = GetItem(List);
-        list.Size = list.Size with { Y = Math.Min(languages.Count * RowHeight - 10, MostHeight) };
+        list.Size = list.Size with { Y = Math.Min(languages.Count * RowHeight - BetweenRows, MostHeight) };
         Choose(saved?.LKey ?? LanguageModel.Usual);
         // The list scrolls to the chosen language, once its rows have their places.
         StartRoutine(

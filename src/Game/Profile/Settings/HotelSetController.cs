@@ -22,6 +22,7 @@ namespace Game.Profile;
 [WindowPath("Osk3UI/Setting/Setting")]
 public class HotelSetController : UIWindow
 {
+    // Opened by its path, because the settings know nothing of the accounts' own code.
     private const string AccountsWindow = "Osk3UI/AppleLogin/AppleLogin";
     private const string Language = "ButtonObject/ButtonMultilingual";
     private const string CardSkin = "CardSkinButton";
@@ -54,7 +55,7 @@ public class HotelSetController : UIWindow
             ["Text"],
         ];
 
-    /// <summary>Buttons that lead to other windows. A button whose window does not exist is hidden.</summary>
+    /// <summary>Buttons that lead to other windows.</summary>
     private (string Button, string Window)[] Links =>
         [(Language, ChooseLanguageController.Path), (CardSkin, ChooseSkinController.AssetPath), (Contact, Opens.Support)];
 
@@ -162,11 +163,14 @@ public class HotelSetController : UIWindow
     {
         foreach (var (button, window) in Links)
         {
-            var exists =
-                WindowClasses.Find(window) is not null
-                && (button == Contact || ShowsLooks)
-                && (button != CardSkin || CardSkinModel.Instance.ShouldShow());
-            BindClick("Set/" + button, () => Follow(button, window)).Node.Active = exists;
+            var isOffered = button switch
+            {
+                Contact => true,
+                CardSkin => ShowsLooks && CardSkinModel.Instance.ShouldShow(),
+                _ => ShowsLooks,
+            };
+            BindClick("Set/" + button, () => Follow(button, window)).Node.Active =
+                isOffered && WindowClasses.Find(window) is not null;
         }
         foreach (var (text, window) in Sockets.Instance.SettingsLinks)
         {
@@ -208,9 +212,7 @@ public class HotelSetController : UIWindow
 
     private void Arrange()
     {
-        var rows = Rows.Select(names => names.Select(name => GetItem("Set/" + name)).Where(static part => part.Active).ToArray())
-            .Where(static row => row.Length > 0)
-            .ToArray();
+        var rows = Rows.Select(ActiveParts).Where(static row => row.Length > 0).ToArray();
         var body = GetItem(Body);
         var full = AboveRows + rows.Sum(static row => row[0].Size.Y) + BelowRows;
         var gap = Math.Min(BetweenRows, (TallestBody - full) / (rows.Length - 1));
@@ -220,18 +222,27 @@ public class HotelSetController : UIWindow
         {
             // Two buttons keep their full size; three are made narrower.
             if (row.Length > 2)
-                Array.ForEach(row, part =>
-                {
-                    part.Size = part.Size with { X = (RowWidth + BetweenButtons) / row.Length - BetweenButtons };
-                    part.GetBelow<Label>().First().FontSize = NarrowLetters;
-                });
-            var left = (BetweenButtons - row.Sum(static part => part.Size.X + BetweenButtons)) / 2;
+                Narrow(row);
+            var width = row.Sum(static part => part.Size.X + BetweenButtons) - BetweenButtons;
+            var left = -width / 2;
             foreach (var part in row)
             {
                 part.Anchored = new Vector2(left + part.Size.X / 2, top - part.Size.Y / 2);
                 left += part.Size.X + BetweenButtons;
             }
             top -= row[0].Size.Y + gap;
+        }
+
+        GameObject[] ActiveParts(string[] names) =>
+            [.. names.Select(name => GetItem("Set/" + name)).Where(static part => part.Active)];
+    }
+
+    private static void Narrow(GameObject[] row)
+    {
+        foreach (var part in row)
+        {
+            part.Size = part.Size with { X = (RowWidth + BetweenButtons) / row.Length - BetweenButtons };
+            part.GetBelow<Label>().First().FontSize = NarrowLetters;
         }
     }
 

@@ -6,7 +6,7 @@ namespace Game.Unlocks;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ControlCenterModel
 {
-    /// <summary>The same, and not on maps before the one where it opens.</summary>
+    /// <summary>Whether the feature is open, and the map is not one before that where it opens.</summary>
     public static bool IsUnlockInMap(eMainControl t, int mapId) =>
         IsUnlock(t) && mapId >= HotelUtils.GetMapIdByLevelId(GetUnlockParam(t, UnlockType.ArriveLevel));
 

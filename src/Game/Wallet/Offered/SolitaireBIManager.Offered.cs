@@ -1,4 +1,5 @@
 using Sdk.Network;
+using Sdk.Storage;
 using static Protocol.BiEventCommon.Types;
 using static Protocol.BiEventPennmark.Types;
 
@@ -7,6 +8,12 @@ namespace Game.Wallet;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SolitaireBIManager
 {
+    private static StorageDictionary<int, bool> SentOnce => StorageManager.Instance.GetStorage<StorageGame>().FteBiMap;
+
+    public bool IsAlreadySendBI(GameEventType eventType) => SentOnce.ContainsKey((int)eventType);
+
+    public void AddFteSendBI(GameEventType eventType) => SentOnce.TryAdd((int)eventType, true);
+
     /// <summary>Sends the event once in the life of a save.</summary>
     public void SendOneTimeGameBI(
         GameEventType eventType,

@@ -93,7 +93,8 @@ public sealed partial class AccountManager
         return bound is not { Length: > 0 } || bound == house.Id;
     }
 
-    // On a server of her own the player is asked for a name and a password, with which she can also sign in on another computer.
+    // The house accounts of the server inside the game are known to no other server. There the player is asked for a name and a
+    // password, with which she can also sign in on another computer.
     private static void ForgetHouseAccounts()
     {
         if (APIManager.Instance.Link is not { IsInside: false })
@@ -139,7 +140,7 @@ public sealed partial class AccountManager
 
         void WithServer(UserInfo user)
         {
-            // The request waits while a token is being renewed.
+            // Without a sign-in there is no player to bind the account to. In any other state the request waits for its token.
             if (loginStatus == LoginStatus.LOGOUT)
             {
                 Switch(user);
@@ -180,7 +181,7 @@ public sealed partial class AccountManager
 
         void Done(bool success)
         {
-            // Otherwise every later attempt would use the account that the player typed this time, without asking.
+            // Forgets what the player typed: every later attempt would use it without asking her.
             if (!success && !isBound())
                 service.Manager.LogOut(null);
             // Uploads the save, so that another computer with this account finds the newest progress.
@@ -227,6 +228,7 @@ public sealed partial class AccountManager
             );
     }
 
+    /// <summary>Goes on with credentials that are complete; of any others it keeps the reason and reports the failure.</summary>
     private void Take(Service service, UserInfo? user, SDKError error, Action<UserInfo> use, Action<bool>? failed)
     {
         if (error.err == SDKError.Success && user is not null && service.IsComplete(user))

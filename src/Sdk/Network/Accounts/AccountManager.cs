@@ -66,6 +66,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
             tokenExpire = expire;
         loginStatus =
             Token is { Length: > 0 } && DeviceHelper.CurrentTimeMillis() < tokenExpire ? LoginStatus.LOGIN : WithoutToken;
+        // From now on the storage may upload the save.
         StorageManager.Instance.StartUpload = StorageManager.Instance.UploadWhenCalm;
     }
 
@@ -214,7 +215,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
             return;
         autoLoginTimer = 0;
         // The player is not asked for a password in the middle of a level, or every half minute.
-        if (BoundService is not { } service || service.Manager.IsLoggedIn())
+        var asksPlayer = BoundService is { } service && !service.Manager.IsLoggedIn();
+        if (!asksPlayer)
             Login(static result => Log.Info($"AutoLogin result = {result}"));
     }
 
@@ -251,14 +253,19 @@ public sealed partial class AccountManager : Manager<AccountManager>
             BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginFailure, code.ToString(), text);
             loginStatus = LoginStatus.LOGOUT;
             WasPasswordWrong = code == ErrorCode.GmPasswordMismatchError;
-            // A server that has forgotten the tokens accepts a new sign-in at once. After a sign-in on another device we wait, or
-            // the two devices would sign each other out in turn.
-            var isForgotten =
-                code == ErrorCode.TokenExpireError
-                || code == ErrorCode.RefreshTokenExpireError && APIManager.Instance.Link is { IsInside: true };
+            var isForgotten = code switch
+            {
+                // The server has forgotten the tokens, and accepts a new sign-in at once.
+                ErrorCode.TokenExpireError => true,
+                // Another device has signed in. We wait, or the two would sign each other out in turn; but the server inside the
+                // game knows no other device.
+                ErrorCode.RefreshTokenExpireError => APIManager.Instance.Link is { IsInside: true },
+                _ => false,
+            };
             if (isForgotten && request.RefreshToken.Length > 0)
             {
                 ForgetRefreshToken();
+                // Signs in again in the next frame.
                 autoLoginTimer = AUTO_LOGIN_INTERVAL;
             }
             else

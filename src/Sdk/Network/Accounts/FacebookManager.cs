@@ -24,14 +24,14 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         get
         {
             var settings = ConfigurationController.Instance;
-            bool[] asked =
+            (int Permission, bool IsAsked)[] all =
             [
-                settings.kUserPermissionLoginToken,
-                settings.kUserPermissionBasicInfo,
-                settings.kUserPermissionPublish,
-                settings.kUserPermissionFriendList,
+                (Constants.kUserPermissionLoginToken, settings.kUserPermissionLoginToken),
+                (Constants.kUserPermissionBasicInfo, settings.kUserPermissionBasicInfo),
+                (Constants.kUserPermissionPublish, settings.kUserPermissionPublish),
+                (Constants.kUserPermissionFriendList, settings.kUserPermissionFriendList),
             ];
-            return [.. Enumerable.Range(1, asked.Length).Where(number => asked[number - 1])];
+            return [.. all.Where(static row => row.IsAsked).Select(static row => row.Permission)];
         }
     }
 
@@ -52,7 +52,7 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
             GetFriends("me/friends?fields=id,name,picture", friends => MainThread.Post(() => action(friends)));
     }
 
-    /// <summary>Asks the first of these friends to come and play.</summary>
+    /// <summary>Asks the first of these friends to come and play. The answer is always false, and says nothing.</summary>
     public bool SendRequest(IReadOnlyList<string> facebookIds)
     {
         if (facebookIds.Count > 0)
@@ -64,6 +64,7 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         return false;
     }
 
+    /// <summary>Always true, as is <see cref="FeedShare"/>: whether it worked is only logged.</summary>
     public bool AppRequest(string message)
     {
         Network.AppRequest(message, LogAnswer);
@@ -79,6 +80,7 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         string buttonText
     ) => Network.ShareInMessage(linkUrl, imageUrl, pageId, title, subTitle, buttonText);
 
+    /// <summary>Shares a link. The caption and the source are not used.</summary>
     public bool FeedShare(
         string link,
         string linkName,
@@ -98,11 +100,9 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         BIManager.Instance.SendErrorEvent("FacebookGraphAPIError", $"error : {result.Error} result : {result.RawResult}");
         if (Parse<JsonObject>(result.RawResult)?["error"] is not JsonObject error)
             return;
+        var isAboutToken = error["type"]?.ToString().ToLowerInvariant() == "oauthexception";
         var isPasswordChanged = error["code"]?.ToString() == "190" && error["error_subcode"]?.ToString() == "460";
-        if (
-            error["type"]?.ToString().ToLowerInvariant() == "oauthexception"
-            && (isPasswordChanged || !ReauthFacebookAccessTokenCareCode)
-        )
+        if (isAboutToken && (isPasswordChanged || !ReauthFacebookAccessTokenCareCode))
             EventManager.Instance.Trigger(new ReauthFacebookAccessTokenComfirmEvent());
     }
 

@@ -33,6 +33,7 @@ public abstract class LoginManager<T> : Manager<T>, ILoginManager
         Service.Logout();
     }
 
+    // A caller who wants no answer leaves it to the one before.
     protected void Expect(UserLoginCallback? callback) => m_callback = callback ?? m_callback;
 
     protected void Listen(UserLoginDispatcher dispatcher)

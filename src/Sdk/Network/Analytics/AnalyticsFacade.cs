@@ -15,7 +15,8 @@ public abstract class AnalyticsFacade<T> : Manager<T>
 
     public void SendEvent(IMessage message)
     {
-        if (!StorageManager.Instance.Inited || KeepsOrder && messages.Count > 0)
+        var isBehindOthers = KeepsOrder && messages.Count > 0;
+        if (isBehindOthers || !StorageManager.Instance.Inited)
             messages.Enqueue(message);
         else
             SendEventImmediately(message);

@@ -82,6 +82,7 @@ public sealed partial class BIManager
                 errorEventSlidingWindow = window;
                 errorEventCountInWindow = 0;
             }
+            // One more than the constant gets through, because the count is compared before it grows.
             if (errorEventCountInWindow > ERROR_EVENT_MAX_COUNT_IN_WINDOW)
                 return;
             errorEventCountInWindow++;

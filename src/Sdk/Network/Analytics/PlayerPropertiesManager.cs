@@ -197,13 +197,12 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
         {
             using var groups = JsonDocument.Parse(json);
             foreach (var group in groups.RootElement.EnumerateObject())
-                if (
-                    fuzzyContains(campaign, group.Name)
-                    && group.Value.ValueKind == JsonValueKind.Number
-                    && group.Value.TryGetInt32(out var type)
-                    && type > 0
-                )
+            {
+                if (!fuzzyContains(campaign, group.Name) || group.Value.ValueKind != JsonValueKind.Number)
+                    continue;
+                if (group.Value.TryGetInt32(out var type) && type > 0)
                     return type;
+            }
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {

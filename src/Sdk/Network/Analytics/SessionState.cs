@@ -25,8 +25,9 @@ internal sealed class SessionState
         {
             using var json = JsonDocument.Parse(Preferences.GetString(SESSION_STATE_KEY));
             var started = Read(nameof(sessionStartTime));
-            lastTickTime = Read(nameof(lastTickTime));
+            var lastTick = Read(nameof(lastTickTime));
             sessionStartTime = started;
+            lastTickTime = lastTick;
 
             ulong Read(string name) => json.RootElement.GetProperty(name).GetUInt64();
         }
@@ -43,6 +44,7 @@ internal sealed class SessionState
     /// </summary>
     public SessionEvent? Tick(ulong now)
     {
+        // After a clock was set back, the difference of these unsigned numbers is huge.
         var isOver = unchecked(now - lastTickTime > SESSION_INTERVAL || lastTickTime - sessionStartTime > MAX_SESSION_LENGTH);
         var ended =
             isOver && sessionStartTime > 0

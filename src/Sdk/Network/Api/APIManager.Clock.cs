@@ -13,7 +13,7 @@ public sealed partial class APIManager
     // For so long after the last answer from the server the device's clock is trusted.
     private const ulong TrustedMilliseconds = 2 * 60 * 60 * 1000;
 
-    private const ulong BetweenQuestions = 30_000;
+    private const ulong MillisecondsBetweenQuestions = 30_000;
 
     private long serverTimeOffset;
     private ulong lastSyncServerTime;
@@ -62,7 +62,7 @@ public sealed partial class APIManager
     public void AskForTime()
     {
         var now = DeviceHelper.CurrentTimeMillis();
-        if (now >= askedAt && now - askedAt <= BetweenQuestions)
+        if (now >= askedAt && now - askedAt <= MillisecondsBetweenQuestions)
             return;
         askedAt = now;
         HeartBeat();

@@ -163,7 +163,9 @@ public sealed partial class APIManager : Manager<APIManager>
         call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token, call.Fill);
     }
 
-    /// <summary>The outcome of the call; null while it is running.</summary>
+    /// <summary>
+    /// The outcome of the call; null while it is running. A call that has waited for the sign-in is posted here.
+    /// </summary>
     private Outcome? Advance(Call call)
     {
         if (call.Flight is { IsCompleted: true })
@@ -190,7 +192,8 @@ public sealed partial class APIManager : Manager<APIManager>
             return;
         }
         // An error about an old token does not concern the one that has replaced it.
-        if (outcome.Reply is not null && (call.Token == AccountManager.Instance.Token || AccountManager.Instance.Token is null))
+        var isTokenReplaced = AccountManager.Instance.Token is { } token && token != call.Token;
+        if (outcome.Reply is not null && !isTokenReplaced)
         {
             if (outcome.Code == ErrorCode.RefreshTokenExpireError)
                 AccountManager.Instance.OnRefreshTokenExpire();

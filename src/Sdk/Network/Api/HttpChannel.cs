@@ -90,7 +90,8 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
         }
         var errno = int.TryParse(Values(ApiHeaders.Errno).FirstOrDefault(), CultureInfo.InvariantCulture, out var number)
             ? number
-            : 1;
+            : (int)ErrorCode.UnknownError;
+        // Of several times the last one that can be read counts.
         ulong time = 0;
         foreach (var value in Values(ApiHeaders.ServerTime))
             if (ulong.TryParse(value, CultureInfo.InvariantCulture, out var said))

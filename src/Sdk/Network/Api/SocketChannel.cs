@@ -39,11 +39,15 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
     {
         var name = request.GetType().Name;
         var answered = new TaskCompletionSource<Outcome>();
-        Use(client => client.EmitAsync(name, [codec.Encode(request, entry.gzip, out var packed), packed], ack =>
+        Use(client =>
+        {
+            var body = codec.Encode(request, entry.gzip, out var packed);
+            return client.EmitAsync(name, [body, packed], ack =>
             {
                 answered.TrySetResult(Read(name, ack.RawText, ack.GetValue<byte[]>));
                 return Task.CompletedTask;
-            }));
+            });
+        });
         return answered.Task;
     }
 

@@ -18,25 +18,24 @@ public sealed partial class ConfigHubManager
     /// </summary>
     private CacheGroup? Group(ConfigManagerBase module, int groupId)
     {
-        if (
-            Cached(module.Guid) is not { } cached
-            || !cached.Groups.TryGetValue(groupId < 0 ? cached.GroupIdSpecified : groupId, out var group)
-        )
-            return null;
-        if (group.MetaData.Version >= module.VersionMin)
+        var cached = Cached(module.Guid);
+        var group = cached?.Groups.GetValueOrDefault(groupId < 0 ? cached.GroupIdSpecified : groupId);
+        if (group is null || group.MetaData.Version >= module.VersionMin)
             return group;
         Forget(module.Guid, $"version out of date.(v{group.MetaData.Version} < v{module.VersionMin})");
         return null;
     }
 
-    private bool Keep(ConfigManagerBase module, CacheGroup sent, bool isRemoteSpecify)
+    /// <summary>Keeps what the server has sent; false when it is empty, or too old for this program or for what is kept.</summary>
+    /// <param name="isServersChoice">False when the game has asked for this very group.</param>
+    private bool Keep(ConfigManagerBase module, CacheGroup sent, bool isServersChoice)
     {
         var version = sent.MetaData.Version;
         var groupId = sent.MetaData.GroupId;
         if (sent.JsonData.Length == 0 || version < module.VersionMin || version < Group(module, groupId)?.MetaData.Version)
             return false;
         var cached = Cached(module.Guid) ?? new(module.Guid, DefaultGroupId, []);
-        if (isRemoteSpecify)
+        if (isServersChoice)
             cached = cached with { GroupIdSpecified = groupId };
         cached.Groups[groupId] = sent;
         cacheModules[module.Guid] = cached;

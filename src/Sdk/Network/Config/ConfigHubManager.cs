@@ -7,6 +7,7 @@ namespace Sdk.Network;
 /// <summary>
 /// Serves modules whose configuration comes from the server and differs by group of players. Every group that was sent is kept in
 /// the preferences (the first cache); the group that a module has pinned for the player is kept in the save (the second).
+/// No feature registers a module yet.
 /// </summary>
 public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
 {
@@ -44,14 +45,17 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
     }
 
     /// <summary>Asks for the pinned groups that this device lacks.</summary>
-    public void CheckRemoteConfig() =>
-        UserGroupConfigManager.Request(
-            modules
-                .Values.Select(static module => (module.Guid, Group: module.GetCacheGroupId()))
-                .Where(pinned => pinned.Group >= 0 && !CacheExist(pinned.Guid, pinned.Group))
-                .ToDictionary(static pinned => pinned.Guid, static pinned => (uint)pinned.Group),
-            (_, reply) => OnRemoteResponse(reply, isRemoteSpecify: false)
-        );
+    public void CheckRemoteConfig()
+    {
+        var missing = new Dictionary<string, uint>();
+        foreach (var module in modules.Values)
+        {
+            var group = module.GetCacheGroupId();
+            if (group >= 0 && !CacheExist(module.Guid, group))
+                missing[module.Guid] = (uint)group;
+        }
+        UserGroupConfigManager.Request(missing, (_, reply) => OnRemoteResponse(reply, isServersChoice: false));
+    }
 
     public void OnLoginSuccess()
     {
@@ -72,9 +76,9 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
         modules.ContainsKey(guid) ? Cached(guid)?.GetCacheGroupSpecified()?.MetaData : null;
 
     private void RequestAll() =>
-        UserGroupConfigManager.Instance.Request(modules.Keys, (_, reply) => OnRemoteResponse(reply, isRemoteSpecify: true));
+        UserGroupConfigManager.Instance.Request(modules.Keys, (_, reply) => OnRemoteResponse(reply, isServersChoice: true));
 
-    private void OnRemoteResponse(SGetSegmentationConfig? reply, bool isRemoteSpecify)
+    private void OnRemoteResponse(SGetSegmentationConfig? reply, bool isServersChoice)
     {
         if (reply is null)
             return;
@@ -88,11 +92,11 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
             );
             if (!modules.TryGetValue(guid, out var module))
                 E($"the {guid} is unregister when initial from server.");
-            else if (Keep(module, sent, isRemoteSpecify))
+            else if (Keep(module, sent, isServersChoice))
                 Load(module, log: false);
         }
         EventManager.Instance.Trigger(new ConfigHubUpdatedEvent());
-        if (isRemoteSpecify)
+        if (isServersChoice)
             CheckRemoteConfig();
     }
 

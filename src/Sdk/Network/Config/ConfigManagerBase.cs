@@ -90,6 +90,7 @@ public abstract class ConfigManagerBase
     {
         if (getCache() is not { } pin)
             return "cache:[null]";
+        // The time since its end, so it is negative as long as the pin holds.
         var left = pin.Duration < 0 ? "permanent" : $"{Utils.GetTimeStamp() - (pin.CreateTime + pin.Duration)}";
         return "cache:" + getModuleInfoString(pin.VersionIOS, pin.VersionAndroid, left);
     }
@@ -104,7 +105,8 @@ public abstract class ConfigManagerBase
         var isPinned = getCache() is not null;
         if (op == CacheOperate.UpdateCache && isPinned)
             clearCache("remove cache when update it manually.");
-        if (op == CacheOperate.None || cacheDuration == 0 || op == CacheOperate.UseCache && isPinned)
+        var keepsPin = op == CacheOperate.None || op == CacheOperate.UseCache && isPinned;
+        if (keepsPin || cacheDuration == 0)
             return;
         var taken = (op == CacheOperate.UseCache ? MetaData : Hub.GetMetaDataCached(Guid)) ?? GetMetaDataDefault();
         Pins[Guid] = new()

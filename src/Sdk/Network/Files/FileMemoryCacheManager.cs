@@ -39,6 +39,7 @@ public sealed partial class FileMemoryCacheManager : Manager<FileMemoryCacheMana
             return null;
         lock (gate)
         {
+            // Put at the end, because those at the beginning are dropped first.
             if (dataMemoryCache.Remove(key, out var data))
                 dataMemoryCache.Add(key, data);
             return data;

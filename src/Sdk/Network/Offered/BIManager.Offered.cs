@@ -44,9 +44,8 @@ public sealed partial class BIManager
             return;
         if (saved.UpdatedAt >= saved.InstalledAt + day * MillisecondsADay || total < threshold || total < revenue)
             return;
-        ThirdPartyTrack(
-            eventName,
-            new() { ["value"] = (total - revenue < threshold ? total : revenue) / 100.0, ["currency"] = "USD" }
-        );
+        var isFirst = total - revenue < threshold;
+        var cents = isFirst ? total : revenue;
+        ThirdPartyTrack(eventName, new() { ["value"] = cents / 100.0, ["currency"] = "USD" });
     }
 }

@@ -61,11 +61,12 @@ public sealed partial class IAPManager
         if (isAwaited)
             purchasingProductId = null;
 
-        if (unfulfilledPayments.GetValueOrDefault(id) is not { IsSettled: false } payment)
+        var payment = unfulfilledPayments.GetValueOrDefault(id);
+        if (payment is null || payment.IsSettled)
         {
             // The result "complete" lets the store close the purchase by itself.
-            if (unfulfilledPayments.TryGetValue(id, out var settled) && settled.TransactionId == transaction)
-                settled.IsClosedInStore = true;
+            if (payment is not null && payment.TransactionId == transaction)
+                payment.IsClosedInStore = true;
             var why = isPurchaseInProgress
                 ? $"purchasingProductId:{purchasingProductId} not equal productId:{id}"
                 : "purchase_not_in_progress";
@@ -98,6 +99,7 @@ public sealed partial class IAPManager
             + (store?.LastFailureDescription is { } description ? " description = " + description : "");
         Log.Info(text);
         Step(IapStep.Failure, reason == Unknown ? reason + text : reason.ToString(), id);
+        // The store still holds a purchase of which the game knows nothing. Unless it is closed, the product cannot be bought.
         if (reason == DuplicateTransaction && !IsProductAlreadyOwned(id))
         {
             MainThread.Post(() =>

@@ -23,15 +23,15 @@ public sealed partial class IAPManager
             ?.Products.Where(static product => product.hasReceipt)
             .ToDictionary(static product => product.definition.id, static product => product.definition.type);
 
-    /// <summary>A receipt does not count until the server has accepted it.</summary>
+    /// <summary>The receipt of an open payment does not count until the server has accepted it.</summary>
     public bool HasOwnedProduct(string productId)
     {
         if (Find(productId) is not { hasReceipt: true } product || purchasingProductId == productId)
             return false;
         var payment = unfulfilledPayments.GetValueOrDefault(productId);
-        return payment is null
-            || payment.Status is PaymentStatus.VERIFIED or PaymentStatus.FULFILLED
-            || payment.Receipt != product.receipt;
+        if (payment is null || payment.Receipt != product.receipt)
+            return true;
+        return payment.Status is PaymentStatus.VERIFIED or PaymentStatus.FULFILLED;
     }
 
     public string GetOwnedProductsFormatString() =>
@@ -79,7 +79,6 @@ public sealed partial class IAPManager
             );
         }
 
-        // An incomplete list would take a product away from the player.
         void Count(bool answered)
         {
             isWhole = isWhole && answered;
@@ -89,6 +88,7 @@ public sealed partial class IAPManager
             if (ignoreReceipt)
                 isCheckRequestLocked = false;
             DidCheckSubscribeState = isWhole;
+            // An incomplete list would take a product away from the player.
             if (isWhole)
                 checkProductIds = [.. valid.Distinct()];
             checkCompleted?.Invoke(checkProductIds);
@@ -102,7 +102,8 @@ public sealed partial class IAPManager
         {
             var id = product.definition.id;
             var isForGood = product.definition.type == EProductType.NONCONSUMABLE;
-            if (isForGood ? !product.hasReceipt : !IsSubscribed(id))
+            var isOwned = isForGood ? product.hasReceipt : IsSubscribed(id);
+            if (!isOwned)
                 continue;
             var type = isForGood ? PurchaseType.Nonconsumable : PurchaseType.Subscription;
             requests.Add(

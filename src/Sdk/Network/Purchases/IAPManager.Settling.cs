@@ -53,6 +53,7 @@ public sealed partial class IAPManager
             Warn($"verify purchase productId {payment.ProductId} failed with errno = {code} errmsg = {text}");
             Step(IapStep.Verify, text, payment);
             var reason = ReasonOf(code);
+            // The server has decided, so the check that runs every minute need not ask again.
             if (reason != Unknown)
                 payment.pending = false;
             if (reason is PaymentDeclined or UserCancelled)
@@ -120,6 +121,7 @@ public sealed partial class IAPManager
         common.RevenueCount++;
     }
 
+    /// <summary>Grants the goods of a verified payment, and then ends the purchase, whether or not that worked.</summary>
     private void DoConfirmPendingPurchaseByID(Product product, UnfulfilledPayment payment)
     {
         TellOddities(product);
@@ -163,13 +165,17 @@ public sealed partial class IAPManager
             Step(IapStep.Failure, "purchase_not_in_progress", product.definition.id);
     }
 
-    /// <summary>Ends the purchase in progress. Store and server are told only when its outcome is on disk.</summary>
+    /// <summary>Ends the purchase in progress. A settled one is then closed in the store and on the server.</summary>
     private void FulfillPayment(UnfulfilledPayment payment)
     {
-        // While it is being closed, no other purchase may begin.
-        isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
-        if (!isPurchaseInProgress)
+        // Store and server are told only when the outcome is on disk.
+        if (!payment.IsSettled || !Preferences.Flush())
+        {
+            isPurchaseInProgress = false;
             return;
+        }
+        // While it is being closed, no other purchase may begin.
+        isPurchaseInProgress = true;
         if (payment.Status == PaymentStatus.FULFILLED)
             CloseInStore();
         APIManager.Instance.Send<CFulfillPayment, SFulfillPayment>(

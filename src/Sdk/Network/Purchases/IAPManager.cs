@@ -51,6 +51,7 @@ public sealed partial class IAPManager : IStoreListener
             IapStep.Initialize,
             $"consumableProductIdsCount = {consumableProductIds.Count} nonconsumableProductIdsCount = {nonconsumableProductIds.Count}"
         );
+        // Nothing to ask for yet. It still counts as initializing, so nothing is tried again until the game names its products.
         if (consumableProductIds.Count == 0)
             return;
         var ids = consumableProductIds.Concat(nonconsumableProductIds).Concat(subProductIds).Distinct();
@@ -75,10 +76,10 @@ public sealed partial class IAPManager : IStoreListener
         var first = controller.Products.Select(static product => product.metadata).OfType<ProductMetadata>().FirstOrDefault();
         if (!IAPUtils.Has_Inited && first is not null)
         {
+            // The price without its number is the currency's symbol.
+            var number = first.localizedPrice.ToString("#0.00", CultureInfo.CurrentCulture);
             IAPUtils.DeviceCurrencyCode = first.isoCurrencyCode;
-            IAPUtils.DeviceCurrencySymbol = first
-                .localizedPriceString.Replace(first.localizedPrice.ToString("#0.00", CultureInfo.CurrentCulture), "")
-                .Trim();
+            IAPUtils.DeviceCurrencySymbol = first.localizedPriceString.Replace(number, "").Trim();
             IAPUtils.Has_Inited = true;
         }
         CheckPendingSoon();
@@ -154,12 +155,10 @@ public sealed partial class IAPManager : IStoreListener
             }
         );
 
-    private static void Step(IapStep step, string data, UnfulfilledPayment payment) =>
-        Step(
-            step,
-            data,
-            payment.ProductId,
-            payment.PaymentId,
-            step == IapStep.Fulfill && payment.TransactionId.Length == 0 ? "null" : payment.TransactionId
-        );
+    private static void Step(IapStep step, string data, UnfulfilledPayment payment)
+    {
+        // The reports expect this word for a payment that is closed without a transaction.
+        var lacksTransaction = step == IapStep.Fulfill && payment.TransactionId.Length == 0;
+        Step(step, data, payment.ProductId, payment.PaymentId, lacksTransaction ? "null" : payment.TransactionId);
+    }
 }

@@ -37,7 +37,7 @@ public sealed class UnfulfilledPayment
     /// <summary>Data of the caller, which it needs when the goods are granted.</summary>
     public string UserData { get; set; } = "";
 
-    /// <summary>Whether it is paid and not part of the running purchase.</summary>
+    /// <summary>Whether the check that runs every minute has to take it up.</summary>
     public bool pending { get; set; }
 
     /// <summary>Whether the store was told to close it in this run.</summary>

@@ -46,10 +46,6 @@ public sealed partial class AdConfig : Singletion<AdConfig>
         }
     }
 
-    public Weights GetAdWeight() => tables[AdGlobalKey];
-
-    public Weights GetInterstitialWeight() => tables[InterstitialKey];
-
     public void ReloadConfigs()
     {
         foreach (var key in tables.Keys)

@@ -28,5 +28,3 @@ public class AdUnit
 
     public virtual string GetPlacement() => "";
 }
-
-public sealed record AdPlacement(string m_PlacementId = "", float m_EcpmFloor = 0, AdUnit? m_AdUnit = null);

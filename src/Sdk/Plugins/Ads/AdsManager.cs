@@ -79,10 +79,14 @@ public sealed class AdsManager : Singletion<AdsManager>
     public void PlayInterstitial(Action callback, string? placement = null)
     {
         if (KorvelNativeBridge.IsInterstitialAdReady())
+        {
             KorvelNativeBridge.TryShowInterstitialAd();
-        else if (TryPlay(interstitials, _ => callback(), placement))
-            return;
-        reports.Enqueue(callback);
+            reports.Enqueue(callback);
+        }
+        else if (!TryPlay(interstitials, _ => callback(), placement))
+        {
+            reports.Enqueue(callback);
+        }
     }
 
     public bool ShowOfferwall(
@@ -150,7 +154,10 @@ public sealed class AdsManager : Singletion<AdsManager>
 
     private bool TryPlay(Shelf shelf, Action<bool> callback, string? placement)
     {
-        if (shelf.Waiting is not null || AdDispatcher.PickAdsUnitDefine(shelf.Ready, removeOriginAdsUnit: true) is not { } unit)
+        if (shelf.Waiting is not null)
+            return false;
+        var unit = AdDispatcher.PickAdsUnitDefine(shelf.Ready, removeOriginAdsUnit: true);
+        if (unit is null)
             return false;
         var plays = false;
         Calls.Run(() => plays = providers.GetValueOrDefault(unit.m_PluginName)?.PlayAds(unit, placement) == true);

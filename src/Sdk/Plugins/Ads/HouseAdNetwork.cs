@@ -39,6 +39,7 @@ public sealed class HouseAdNetwork : IAdNetwork
             field = value;
             if (value != Trouble.NothingLoads)
                 return;
+            // What is loaded already must fail too: it is dropped and loaded again.
             foreach (var unit in units.Values.Where(static unit => unit.IsReady()))
             {
                 unit.Dispose();

@@ -23,6 +23,7 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
             Log.Error("MAX config is null. please check SDKEditor");
             return;
         }
+        // The settings have a list for each kind of phone. The desktop uses Android's.
         if (
             config.AndroidRewardedPlacementsWithEcpmFloor is not [var video, ..]
             || config.AndroidInterstitialPlacementsWithEcpmFloor is not [var interstitial, ..]
@@ -156,6 +157,7 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
             return;
         DelayActionManager.Instance.DebounceInMainThread(id, Wait, () =>
         {
+            // Panels are not loaded, only placed as they are.
             if (type is AD_Type.Banner or AD_Type.Mrec)
                 Change(type, static panel => panel);
             else if (!network.IsReady(id))

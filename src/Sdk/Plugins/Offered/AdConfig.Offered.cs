@@ -5,6 +5,10 @@ namespace Sdk.Plugins;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AdConfig
 {
+    public Weights GetAdWeight() => tables[AdGlobalKey];
+
+    public Weights GetInterstitialWeight() => tables[InterstitialKey];
+
     public Weights GetOfferwallWeight() => tables[OfferwallKey];
 
     public int GetAdWeightByPluginName(string? name) => GetAdWeight().GetValueOrDefault(name ?? "");

@@ -74,3 +74,11 @@ public sealed class GroupLogProvider : GroupServiceProvider
     public void SendErrorReport(PARAMErrorReport report) =>
         All<ILogProvider>().ForEach(provider => provider.SendErrorReport(report));
 }
+
+/// <summary>A service that takes logs.</summary>
+public abstract class ILogProvider : IServiceProvider
+{
+    public abstract void SendLog(string logFilePath);
+
+    public abstract void SendErrorReport(PARAMErrorReport report);
+}

@@ -7,6 +7,12 @@ namespace Sdk.Plugins;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SDK
 {
+    public GroupLogProvider logService { get; } = new();
+
+    public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
+
+    public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
+
     public static void FormatWarning(string format, params object[] objs) =>
         DebugUtil.LogWarning(Framed("warning", format), objs);
 
@@ -22,5 +28,19 @@ public sealed partial class SDK
                     Stacks = { stackTrace.Split('\n') },
                 }
             );
+    }
+
+    public void DisposePlugin(string pluginId)
+    {
+        (loginService as IServiceProvider)?.DisposePlugin(pluginId);
+        m_AdsManager?.Clear();
+        logService.DisposePlugin(pluginId);
+        FormatDebug("Sorvane.DisposePlugin ----> {0} is disposed!", pluginId);
+    }
+
+    private static string Framed(string tag, string format)
+    {
+        var rule = new string('*', 49);
+        return $"{rule}\n{rule}\n      [Sorvane {tag}]      {format}\n{rule}\n{rule}\n";
     }
 }

@@ -26,11 +26,3 @@ public abstract class IDataStatProvider : IServiceProvider
 
     public abstract string GetTrackerUrl(string name);
 }
-
-/// <summary>A service that takes logs.</summary>
-public abstract class ILogProvider : IServiceProvider
-{
-    public abstract void SendLog(string logFilePath);
-
-    public abstract void SendErrorReport(PARAMErrorReport report);
-}

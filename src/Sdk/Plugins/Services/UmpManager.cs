@@ -16,7 +16,7 @@ public sealed class UmpManager : Singletion<UmpManager>
     public void Init() =>
         Service.Update(
             isUnderAge: false,
-            Unless(() =>
+            OnSuccess(() =>
             {
                 if (Service.IsFormAvailable)
                     LoadForm();
@@ -27,15 +27,15 @@ public sealed class UmpManager : Singletion<UmpManager>
 
     private void LoadForm() =>
         Service.LoadForm(
-            Unless(() =>
+            OnSuccess(() =>
             {
                 Obtained = Service.Status == ConsentStatus.Obtained;
                 if (Service.Status == ConsentStatus.Required)
-                    Service.ShowForm(Unless(LoadForm));
+                    Service.ShowForm(OnSuccess(LoadForm));
             })
         );
 
-    private static Action<SDKError?> Unless(Action goOn) =>
+    private static Action<SDKError?> OnSuccess(Action goOn) =>
         error =>
         {
             if (error is null)

@@ -15,6 +15,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
     private const string NoResult = "result is null, but token is illigal, this shouldn't happen";
     private const string Canceled = "user canceled";
 
+    // Our number, the names to ask for, and the name that shows that it was granted.
     private static readonly (int Code, string[] Asked, string Granted)[] Permissions =
     [
         (kUserPermissionBasicInfo, ["public_profile", "email"], "public_profile"),
@@ -32,7 +33,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
     {
         m_PluginDefine = new("", FaceBook, "1.0");
         service.Activate(OnGameHidden);
-        TakeToken();
+        TryTakeToken();
         return this;
     }
 
@@ -47,24 +48,24 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
         else
             Ask(allPermission, OnResult);
 
-        void OnResult(SocialResult? result) => Report(dispatcher.ProcessLoginOver, TakeToken() ? new() : Failure(result, ""));
+        void OnResult(SocialResult? result)
+        {
+            var hasToken = TryTakeToken();
+            Report(dispatcher.ProcessLoginOver, hasToken ? new() : Failure(result, ""));
+        }
     }
 
-    public void ReauthToken(int[] allPermission) =>
-        Ask(allPermission, result =>
-            Report(
-                dispatcher.ProcessReauthAccessTokenOver,
-                result is { Cancelled: false } && TakeToken() ? new() : Failure(result, "ReAuthCallback ")
-            )
-        );
+    public void ReauthToken(int[] allPermission) => Ask(allPermission, result =>
+        {
+            var isRenewed = result is { Cancelled: false } && TryTakeToken();
+            Report(dispatcher.ProcessReauthAccessTokenOver, isRenewed ? new() : Failure(result, "ReAuthCallback "));
+        });
 
-    public void ChangePermission(int[] allPermission) =>
-        Ask(allPermission, result =>
-            Report(
-                dispatcher.ProcessChangePermissionOver,
-                result is { Cancelled: false, Error: "" } && TakeToken(userInfo) ? new() : Failure(result, "")
-            )
-        );
+    public void ChangePermission(int[] allPermission) => Ask(allPermission, result =>
+        {
+            var isChanged = result is { Cancelled: false, Error: "" } && TryTakeToken(userInfo);
+            Report(dispatcher.ProcessChangePermissionOver, isChanged ? new() : Failure(result, ""));
+        });
 
     public void RefreshUserInfo() => service.Get("/me?fields=name,id,email,picture", OnUserInfo);
 
@@ -131,7 +132,8 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
 
     private void Report(UserLoginCallback to, SDKError error) => to(FaceBook, userInfo, error);
 
-    private bool TakeToken(UserInfo? known = null)
+    /// <summary>Makes the user from the service's token, or completes the known one; false without a valid token.</summary>
+    private bool TryTakeToken(UserInfo? known = null)
     {
         if (Current is not { } token)
             return false;

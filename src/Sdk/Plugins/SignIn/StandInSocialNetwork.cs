@@ -5,7 +5,7 @@ using Sdk.Network;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// Replaces the friends service: friends are the guests that the game server lists, and shared texts are copied to the clipboard.
+/// Replaces the friends service: friends are the guests that the game server lists, and shared links are copied to the clipboard.
 /// </summary>
 public sealed class StandInSocialNetwork : ISocialNetwork
 {
@@ -37,7 +37,7 @@ public sealed class StandInSocialNetwork : ISocialNetwork
     public void ShareLink(string link, string title, string description, string photo) =>
         Host.Device.Clipboard = string.Join('\n', new[] { title, description, link }.Where(static line => line.Length > 0));
 
-    /// <summary>There is no messenger: the text is copied to the clipboard, and the player is told so.</summary>
+    /// <summary>Always false, because there is no messenger: the caller then shares in another way.</summary>
     public bool ShareInMessage(
         string linkUrl,
         string imageUrl,

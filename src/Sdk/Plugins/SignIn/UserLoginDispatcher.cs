@@ -3,18 +3,13 @@ namespace Sdk.Plugins;
 public delegate void UserLoginCallback(string pluginId, UserInfo? userInfo, SDKError error);
 
 /// <summary>Passes the answers of one sign-in service on to the waiting callers.</summary>
-public sealed class UserLoginDispatcher
+public sealed partial class UserLoginDispatcher
 {
-    private static readonly UserLoginDispatcher s_Instance = new();
-
     public event UserLoginCallback? onLoginOver;
     public event UserLoginCallback? onLogoutOver;
     public event UserLoginCallback? onRefreshUserInfoOver;
     public event UserLoginCallback? onChangePermissionOver;
     public event UserLoginCallback? onReauthAccessTokenOver;
-
-    /// <summary>A dispatcher that belongs to no service.</summary>
-    public static UserLoginDispatcher GetInstance() => s_Instance;
 
     public void ProcessLoginOver(string pluginId, UserInfo? userInfo, SDKError error) =>
         onLoginOver?.Invoke(pluginId, userInfo, error);

@@ -62,30 +62,34 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
                 return;
             }
             foreach (var product in Products)
-                Show(product);
+                ReadReceipt(product);
             listener.OnInitialized(this);
             foreach (var product in Products.Where(IsOpen))
                 Deliver(product);
         });
 
-    public void InitiatePurchase(Product product) =>
+    public void InitiatePurchase(Product product)
+    {
         MainThread.Post(() =>
         {
-            if (IsOpen(product) || product.hasReceipt && ReadSubscription(product) is not { IsExpired: true })
+            if (IsOwned(product))
                 Fail(product, DuplicateTransaction, "owned already");
             else
-                ask(product, agreed =>
-                {
-                    var refusal = agreed ? TryCharge(product) : UserCancelled;
-                    MainThread.Post(() =>
-                    {
-                        if (refusal is { } reason)
-                            Fail(product, reason, agreed ? "not charged" : null);
-                        else
-                            Deliver(product);
-                    });
-                });
+                ask(product, OnAnswered);
         });
+
+        void OnAnswered(bool agreed)
+        {
+            var refusal = agreed ? TryCharge(product) : UserCancelled;
+            MainThread.Post(() =>
+            {
+                if (refusal is { } reason)
+                    Fail(product, reason, agreed ? "not charged" : null);
+                else
+                    Deliver(product);
+            });
+        }
+    }
 
     public void ConfirmPendingPurchase(Product product)
     {
@@ -99,7 +103,7 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
             records.SetString(Kept + id, product.receipt);
         records.DeleteKey(Open + id);
         records.Flush();
-        Show(product);
+        ReadReceipt(product);
     }
 
     public SubscriptionInfo? ReadSubscription(Product product)
@@ -110,6 +114,15 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
         return new(end, end - Host.Clock(), Period);
     }
 
+    /// <summary>Whether a purchase is still open, or the product lasts. A subscription can be bought again when it has run out.</summary>
+    private bool IsOwned(Product product)
+    {
+        if (IsOpen(product))
+            return true;
+        return product.hasReceipt && ReadSubscription(product) is not { IsExpired: true };
+    }
+
+    /// <summary>Whether the game has not confirmed the last purchase yet.</summary>
     private bool IsOpen(Product product) => records.HasKey(Open + product.definition.id);
 
     /// <summary>Why the purchase fails; null when it is paid.</summary>
@@ -125,17 +138,18 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
         var (id, type) = product.definition;
         var price = product.metadata!.localizedPrice.ToString("0.00", CultureInfo.InvariantCulture);
         var end = type == EProductType.SUBSCRIPTION ? Utils.GetTimeStamp(Host.Clock() + Period) : 0;
+        // Both kinds have the same numbers.
         var purchaseType = (CCheckSubPayments.Types.PurchaseType)type;
         var receipt = new StandInReceipt(id, $"{Guid.NewGuid()}", price, purchaseType, end, Outcome);
         records.SetString(Open + id, receipt.Write(Secret));
         if (!records.Flush())
             records.DeleteKey(Open + id);
-        Show(product);
+        ReadReceipt(product);
         return IsOpen(product);
     }
 
     /// <summary>Sets the product's receipt from the store's records.</summary>
-    private void Show(Product product)
+    private void ReadReceipt(Product product)
     {
         product.receipt = records.GetString(Open + product.definition.id, records.GetString(Kept + product.definition.id));
         if (product.hasReceipt)

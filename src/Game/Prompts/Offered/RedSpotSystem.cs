@@ -1,10 +1,20 @@
+using Game.Frame;
 using Sdk.Storage;
 
 namespace Game.Prompts;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public sealed partial class RedSpotSystem
+/// <summary>Whether there is a letter that the player has not read.</summary>
+public sealed class RedSpotSystem : GlobalSystem<RedSpotSystem>
 {
+    private bool emailRedSpotState;
+
+    public delegate void DlgtHasRedSpot(bool setRedSpot);
+
+    public DlgtHasRedSpot? DlgtHasRedSpotEmail { get; set; }
+
+    /// <summary>Calls the listener again.</summary>
+    public void GetEmailRedSpot() => DlgtHasRedSpotEmail?.Invoke(emailRedSpotState);
+
     /// <summary>Takes the letters by their ids; one of which the save knows nothing is unread.</summary>
     public void SetEmailRedSpot<TMail>(IReadOnlyDictionary<string, TMail> listMail)
     {
