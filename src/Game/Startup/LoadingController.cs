@@ -96,6 +96,7 @@ public sealed partial class LoadingController : Component
         );
     }
 
+    // While files are downloaded the bar creeps on, so that it never seems to stand still.
     private float Step(float left)
     {
         var least = left < 0.5f ? 0.02f : 0.1f;

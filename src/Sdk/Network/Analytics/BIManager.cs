@@ -130,6 +130,9 @@ public sealed partial class BIManager : Singletion<BIManager>
         TickSession();
     }
 
+    private bool CanSend =>
+        APIManager.Instance is { HasNetwork: true, Inited: true } && StorageManager.Instance.Inited && MaySend();
+
     private void Update(float dt)
     {
         sessionTimer += dt;
@@ -139,13 +142,7 @@ public sealed partial class BIManager : Singletion<BIManager>
         if (eventQueueDirty && localBackupTimer > LOCAL_BACKUP_INTERVAL)
             LocalBackupImmediately();
         eventSendTimer += dt;
-        if (
-            eventSendTimer > EVENT_SENT_INTERVAL
-            && QueueLength > 0
-            && APIManager.Instance is { HasNetwork: true, Inited: true }
-            && StorageManager.Instance.Inited
-            && MaySend()
-        )
+        if (eventSendTimer > EVENT_SENT_INTERVAL && QueueLength > 0 && CanSend)
         {
             eventSendTimer = 0;
             sendEventsWithRetry(TakeBatch(), 0);

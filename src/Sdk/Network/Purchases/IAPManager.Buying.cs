@@ -138,7 +138,8 @@ public sealed partial class IAPManager
 
         void OnPrepared(Payment? made)
         {
-            if (made is not { PaymentId.Length: > 0 } || made.ProductId.Length > 0 && made.ProductId != id)
+            var isForAnother = made is { ProductId.Length: > 0 } && made.ProductId != id;
+            if (made is not { PaymentId.Length: > 0 } || isForAnother)
             {
                 Fail(ErrorCode.UnknownError, "the reply names no payment");
             }

@@ -68,6 +68,7 @@ public sealed partial class IAPManager
                 request,
                 reply =>
                 {
+                    // Asked for one receipt, the server speaks of that product, whatever it calls it.
                     valid.AddRange(
                         reply
                             .Subscriptions.Where(static each => each is { ProductId.Length: > 0, RemainingTime: > 0 })

@@ -9,6 +9,7 @@ public sealed class AdsPlacementEcpmMap : Singletion<AdsPlacementEcpmMap>
 
     public void Put(string? placement, float ecpm)
     {
+        // The settings write "0" where there is no unit.
         if (placement is not (null or "0"))
             floors[placement] = ecpm;
     }

@@ -28,6 +28,7 @@ public sealed class HapticsAndroid : HapticsBase
         [HapticTypes.Heavy] = [Start, Heavy],
     };
 
+    /// <summary>Always true, also when it was set up already.</summary>
     public override bool Init()
     {
         if (base.Init())

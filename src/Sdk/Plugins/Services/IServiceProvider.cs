@@ -1,6 +1,6 @@
 namespace Sdk.Plugins;
 
-/// <summary>The base of all plug-ins.</summary>
+/// <summary>The base of all plug-ins. It is a class in spite of its name, like <see cref="IAdsProvider"/>.</summary>
 public abstract class IServiceProvider
 {
     public PluginDefine m_PluginDefine { get; protected set; } = new();

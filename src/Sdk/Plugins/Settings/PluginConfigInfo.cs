@@ -85,6 +85,7 @@ public sealed class PluginConfigInfo
             return value.GetBoolean();
         if (type == typeof(string))
             return value.GetString();
+        // All other fields are lists of pairs.
         return value
             .EnumerateArray()
             .Select(static pair => new KVPair(pair.GetProperty("key").ToString(), pair.GetProperty("value").ToString()))
