@@ -1,6 +1,8 @@
 namespace Game.Config;
 
-/// <summary>The items of the card game; an item's id is its type plus 50000.</summary>
+/// <summary>
+/// The items of the card game that the code names; the item table has more. An item's id is its type plus 50000.
+/// </summary>
 public enum CardItemType
 {
     None = -1,
@@ -37,10 +39,11 @@ public enum CardItemType
 
     Portrait1 = 3001,
     Portrait2 = 3002,
-    Portrait13 = 3004,
+    Portrait13 = 3004, // in spite of its name the fourth
 
     CookFood = 4001,
 
+    // No items, but the first and the last number of each group.
     PassBeforeBoostStartType = 1001,
     PassBeforeBoostEndType = 2000,
     CardSkinStartType = 2001,

@@ -5,13 +5,13 @@ namespace Game.Config;
 /// <summary>The items of the card game, by their id or type. An id is the type plus 50000.</summary>
 public static class CardPassItemModle
 {
-    private const int ItemTypeToIdFactor = 50000;
+    private const int IdOffset = 50000;
 
     private static List<HotelItemConfig> Items => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;
 
-    public static CardItemType ItemIdToItemType(int itemId) => (CardItemType)(itemId - ItemTypeToIdFactor);
+    public static CardItemType ItemIdToItemType(int itemId) => (CardItemType)(itemId - IdOffset);
 
-    public static int ItemTypeToItemId(CardItemType itemType) => (int)itemType + ItemTypeToIdFactor;
+    public static int ItemTypeToItemId(CardItemType itemType) => (int)itemType + IdOffset;
 
     /// <summary>Boosters that are taken into a level.</summary>
     public static bool IsPassBeforeBoostType(CardItemType type) =>

@@ -34,7 +34,7 @@ public sealed class ConfigCheck
         return check.faults;
     }
 
-    /// <summary>Checks each row, and reports rows whose id is there already.</summary>
+    /// <summary>Checks each row. Where rows have an id, each that repeats one is reported.</summary>
     public void Each<T>(ConfigManager file, string sheet, List<T> rows, Func<T, int>? id, Action<T> check)
     {
         var ids = new HashSet<int>();
@@ -78,17 +78,19 @@ public sealed class ConfigCheck
             Fault($"needs a number above 0 in {column}");
     }
 
-    public void Paired(string first, int count, string second, int other)
+    public void Paired(string first, int firstCount, string second, int secondCount)
     {
-        if (count != other)
-            Fault($"has {count} values in {first}, but {other} in {second}");
+        if (firstCount != secondCount)
+            Fault($"has {firstCount} values in {first}, but {secondCount} in {second}");
     }
 
+    /// <summary>A list of items with their counts, as "50001|3".</summary>
     public void Entries(List<string> entries) => entries.ForEach(entry => Entry(entry, '|'));
 
-    public void Price(string items)
+    /// <summary>Items with their counts in one text, as "50001,3;50006,100".</summary>
+    public void Price(string price)
     {
-        foreach (var entry in items.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var entry in price.Split(';', StringSplitOptions.RemoveEmptyEntries))
             Entry(entry, ',');
     }
 

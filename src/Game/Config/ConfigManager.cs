@@ -12,12 +12,13 @@ public abstract class ConfigManager(string? path)
 {
     private static readonly JsonElement NoRows = JsonElement.Parse("[]");
 
-    private readonly List<(string Key, Func<JsonElement, Action> Read, bool IsKept)> sheets = [];
+    // Converting a sheet gives the action that puts its rows into the manager's list.
+    private readonly List<(string Key, Func<JsonElement, Action> Convert, bool IsKept)> sheets = [];
 
     /// <summary>The path of the shipped file in the resources, without extension; null for tables that have none.</summary>
     public string? ResourcePath => path;
 
-    /// <summary>Whether the last load was given a text and did not use the shipped file.</summary>
+    /// <summary>False when the last load took the shipped file; true also when it could read nothing at all.</summary>
     public bool ConfigFromRemote { get; private set; }
 
     /// <summary>A text that is tried before the shipped file, when the caller gives none.</summary>
@@ -63,16 +64,16 @@ public abstract class ConfigManager(string? path)
     )
         where T : class, new()
     {
-        sheets.Add((key, Read, isKept));
+        sheets.Add((key, Convert, isKept));
 
-        Action Read(JsonElement element)
+        Action Convert(JsonElement element)
         {
             var rows = RowReader.Read<T>(element);
             return () => assign(rows);
         }
     }
 
-    /// <summary>Called at the end of each load, for managers that read more from the same text.</summary>
+    /// <summary>Called at the end of each load, for managers that fill more than their own sheets.</summary>
     protected virtual void Loaded(string? configJson) { }
 
     // When a downloaded file cannot be read, or lacks a sheet of the shipped one, the shipped one is read.
@@ -83,12 +84,16 @@ public abstract class ConfigManager(string? path)
             return TryRead(text, complete: false);
         if (TryRead(text, complete: true))
             return true;
-        if (!TryRead(shipped, complete: true))
-            return TryRead(text, complete: false) || TryRead(shipped, complete: false);
-        Log.Warning($"The downloaded {file} is set aside: it is damaged, or lacks a sheet that the shipped one has.");
-        return true;
+        if (TryRead(shipped, complete: true))
+        {
+            Log.Warning($"The downloaded {file} is set aside: it is damaged, or lacks a sheet that the shipped one has.");
+            return true;
+        }
+        // Both lack a sheet, so either will do.
+        return TryRead(text, complete: false) || TryRead(shipped, complete: false);
     }
 
+    /// <param name="complete">Whether a text that lacks a sheet is refused.</param>
     private bool TryRead(string? text, bool complete)
     {
         var fault = Read(text, complete, out var isDamaged);
@@ -110,13 +115,13 @@ public abstract class ConfigManager(string? path)
             if (file.ValueKind != JsonValueKind.Object || (complete && !CheckTable(file)))
                 return $"{Name}: a sheet is missing";
             var assignments = new List<Action>(sheets.Count);
-            foreach (var (key, read, isKept) in sheets)
+            foreach (var (key, convert, isKept) in sheets)
             {
                 place = $"{Name}, sheet {key}";
                 if (file.TryGetProperty(key, out var rows))
-                    assignments.Add(read(rows));
+                    assignments.Add(convert(rows));
                 else if (!isKept)
-                    assignments.Add(read(NoRows));
+                    assignments.Add(convert(NoRows));
             }
             assignments.ForEach(static assign => assign());
             return null;

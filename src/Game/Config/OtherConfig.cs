@@ -1,7 +1,7 @@
 namespace Game.Config;
 
 /// <summary>A row of the sheet "otherconfig", which the files of seasons and of branch maps have.</summary>
-public sealed class OtherConfig
+public sealed class OtherConfig // unread
 {
     public string LabelName = "";
     public string SheetName = "";

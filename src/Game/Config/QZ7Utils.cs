@@ -12,8 +12,8 @@ using Sdk.Storage;
 namespace Game.Config;
 
 /// <summary>
-/// The card game's access to its configuration. Lists belong to the managers, except those of tasks and lessons, which callers
-/// should take once and keep.
+/// The card game's access to its configuration. Lists belong to the managers, except those of tasks and lessons: each call copies
+/// these anew, so callers take them once and keep them.
 /// </summary>
 public static partial class QZ7Utils
 {
@@ -24,8 +24,11 @@ public static partial class QZ7Utils
         QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Find(item => item.Id == itemId);
 
     /// <summary>The picture of a helper, ticket, coin or star; none for other goods.</summary>
-    public static Sprite? GetItemSprite(int resourceId) =>
-        resourceId is >= 50001 and <= 50007 && GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
+    public static Sprite? GetItemSprite(int resourceId)
+    {
+        var hasPicture = CardPassItemModle.ItemIdToItemType(resourceId) is >= CardItemType.Buy5Card and <= CardItemType.Star;
+        return hasPicture && GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
+    }
 
     /// <summary>Index of the level the player is at, from 0.</summary>
     public static int GetSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
@@ -56,7 +59,10 @@ public static partial class QZ7Utils
         levelsB = null;
     }
 
-    /// <summary>Joins levels and deal parameters by id. A level without parameters for a group is not in its list.</summary>
+    /// <summary>
+    /// Joins levels and deal parameters by id. A level without parameters for a group is not in its list; of rows with the same id
+    /// the first counts.
+    /// </summary>
     public static Dictionary<int, List<TableCardPassConfig>> JoinLevels(
         List<CardPassConfig> levels,
         List<CardPassParam> parameters

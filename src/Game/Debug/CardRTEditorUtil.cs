@@ -6,10 +6,9 @@ using Sdk.Core;
 namespace Game.Debug;
 
 /// <summary>
-/// Helps to design levels: lists the played cards, finds free places in the stacking order, and shows a layout file on the real
-/// table.
+/// Helps to design levels: lists the played cards, and shows a layout file on the real table.
 /// </summary>
-public static class CardRTEditorUtil
+public static partial class CardRTEditorUtil
 {
     private const string Folder = "SolitaireData/CardPassData";
 
@@ -28,35 +27,6 @@ public static class CardRTEditorUtil
         );
     }
 
-    /// <summary>The order of a card that is laid over all others.</summary>
-    public static int GetCardDataListMaxSort(IReadOnlyList<CardData>? cards) =>
-        cards is not { Count: > 0 } ? 0 : 1 + Math.Max(0, cards.Max(static card => card.CardSort));
-
-    public static bool CheckSortIndexRepet(IReadOnlyList<CardData> cards, int sortIndex) =>
-        cards.Any(card => card.CardSort == sortIndex);
-
-    /// <summary>
-    /// In a tall window a level is shown in its whole width; the home screen fills the height and loses its sides.
-    /// </summary>
-    public static void SetCardPassSolitaireAdaptive(EnterSceneType sceneType) =>
-        Screen.Fit(sceneType == EnterSceneType.Home ? Screen.BaseCanvas with { X = 1 } : Screen.BaseCanvas);
-
-    /// <summary>Ties two cards together: they become the ends of a rope of their own.</summary>
-    public static void TieRope(IReadOnlyList<CardData> cards, CardData first, CardData second)
-    {
-        var rope =
-            cards
-                .Where(static card => card.CardType == CardType.RopeCard)
-                .Select(static card => card.CardParam)
-                .DefaultIfEmpty()
-                .Max() + 1;
-        foreach (var end in (ReadOnlySpan<CardData>)[first, second])
-        {
-            end.CardType = CardType.RopeCard;
-            end.CardParam = rope;
-        }
-    }
-
     /// <summary>A layout file as a level to try out; null, with a line in the log, when it cannot be read.</summary>
     public static CardPassData? Read(string path)
     {
@@ -64,6 +34,7 @@ public static class CardRTEditorUtil
         {
             var layout = CardPassEditData.Read(File.ReadAllText(path));
             var pass = LevelSamples.Make(layout.CardDataList);
+            // A made level opens its uncovered cards; in this one the file says which cards lie open.
             pass.CardDataList = layout.CardDataList;
             pass.IsLongPass = layout.IsLongPass;
             if (layout.HandCardList.Count > 0)

@@ -11,14 +11,17 @@ namespace Game.Debug;
 /// <summary>Small operations and switches that several tools for developers use.</summary>
 public static class DebugCmdExecute
 {
+    /// <summary>For scripts: the game itself does not ask for it.</summary>
     public static bool ShowDebugInfo { get; set; }
 
+    /// <summary>In a build for the social network there are no lessons.</summary>
     public static bool isFBVersion
     {
         get => Guide.GuideSubSystem.Instance.SkipsAll;
         set => Guide.GuideSubSystem.Instance.SkipsAll = value;
     }
 
+    /// <summary>For scripts: the game itself does not ask for it.</summary>
     public static bool isFBFriendVersion { get; set; } = true;
 
     public static void QuitApp() => Host.Quit();

@@ -71,12 +71,10 @@ internal static class DebugCommands
     public static IEnumerable<DebugCfg> Windows() =>
         from sample in WindowSamples.All.Append("Debug/TestRoom")
         where sample != DebugUiController.Path
-        let cut = sample.LastIndexOf('/')
-        orderby sample[(cut + 1)..]
-        select new DebugCfg($"{sample[(cut + 1)..]}\n{sample[..Math.Max(cut, 0)]}", (_, _) => WindowSamples.Open(sample))
-        {
-            ClosesMenu = true,
-        };
+        let name = Path.GetFileName(sample)
+        let folder = sample[..^name.Length].TrimEnd('/')
+        orderby name
+        select new DebugCfg($"{name}\n{folder}", (_, _) => WindowSamples.Open(sample)) { ClosesMenu = true };
 
     private static void SwitchLog(bool isOn)
     {

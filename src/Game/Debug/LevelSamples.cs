@@ -26,7 +26,7 @@ public static class LevelSamples
         ["updown"] = static () => Row(CardType.UpCard, CardType.DownCard),
         ["shovels"] = static () => Row(CardType.ShovelCard, CardType.BombCard, CardType.Ice),
         ["padlocks"] = static () =>
-            Row(CardType.Normal).Concat([PadLock(330, PadLockType.Red, 120), PadLock(330, PadLockType.Spades, -120)]),
+            Row(CardType.Normal).Concat([PadLock(330, 120, PadLockType.Red), PadLock(330, -120, PadLockType.Spades)]),
         ["gifts"] = static () =>
             Row(CardType.AddGold, CardType.CardAdd, CardType.BigCard, CardType.CardColor, CardType.DollarCard),
         ["long"] = static () => Stack(24, 3),
@@ -59,29 +59,7 @@ public static class LevelSamples
             .ToList();
         foreach (var booster in boosters)
             CardPlayerModelEx.AddItemCount(booster, 1);
-        name = parts[0];
-        var pass =
-            int.TryParse(name, out var id) && CardPassModle.Instance.GetCardPassDataByPassId(id) is { } made
-                ? CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(
-                    made,
-                    MapDifferenceUtil.Instance.CheckIsSceondEnter(MapType.MapNormal, id)
-                )
-                : null;
-        // Moves the player on to this level, with all the buttons that are open there.
-        if (pass is not null)
-            Advance(CardPassModle.Instance.CardPassList.FindIndex(level => level.Id == id));
-        if (pass is null && (Layouts.GetValueOrDefault(name) ?? OfKind(name)) is { } layout)
-        {
-            pass = Make(layout());
-            if (name == "long")
-                pass.IsLongPass = 2;
-            if (name == "glitter")
-                pass.Config.BgName = "BeachAni";
-            Advance(20);
-        }
-        if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase))
-            pass = CardRTEditorUtil.Read(name);
-        if (pass is null)
+        if (Prepare(parts[0]) is not { } pass)
             return false;
         var entry = new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal);
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)
@@ -90,6 +68,29 @@ public static class LevelSamples
             SceneFsm.mInstance.ChangeScene(SceneType.CardPass, pass, entry);
         SceneFsm.mInstance.StartRoutine(GiveWhenOpen(pass, parts[1..]));
         return true;
+    }
+
+    // Finds or makes the level, and moves the player on so far that she has the buttons that are open there.
+    private static CardPassData? Prepare(string name)
+    {
+        if (int.TryParse(name, out var id) && CardPassModle.Instance.GetCardPassDataByPassId(id) is { } row)
+        {
+            var isPlayedAgain = MapDifferenceUtil.Instance.CheckIsSceondEnter(MapType.MapNormal, id);
+            var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(row, isPlayedAgain);
+            Advance(CardPassModle.Instance.CardPassList.FindIndex(level => level.Id == id));
+            return pass;
+        }
+        if ((Layouts.GetValueOrDefault(name) ?? OfKind(name)) is { } layout)
+        {
+            var pass = Make(layout());
+            if (name == "long")
+                pass.IsLongPass = 2;
+            if (name == "glitter")
+                pass.Config.BgName = "BeachAni";
+            Advance(20);
+            return pass;
+        }
+        return name.EndsWith(".json", StringComparison.OrdinalIgnoreCase) ? CardRTEditorUtil.Read(name) : null;
     }
 
     private static IEnumerator GiveWhenOpen(CardPassData pass, string[] gifts)
@@ -159,10 +160,15 @@ public static class LevelSamples
         for (var row = 0; row < 4; row++)
         for (var peak = 0; peak < 3; peak++)
         for (var i = 0; i <= row; i++)
-            if (row < 3 || peak == 0 || i > 0)
+        {
+            // In the lowest row, neighbours share a corner: it belongs to the left one.
+            var isShared = row == 3 && peak > 0 && i == 0;
+            if (!isShared)
                 yield return At((peak - 1) * 360 + (i - row / 2f) * 120, 140 - row * 66);
+        }
     }
 
+    /// <summary>Rows, every second one a card shorter.</summary>
     private static IEnumerable<CardData> Stack(int wide, int high) =>
         from row in Enumerable.Range(0, high)
         from i in Enumerable.Range(0, wide - row % 2)
@@ -172,6 +178,7 @@ public static class LevelSamples
     private static Func<IEnumerable<CardData>>? OfKind(string word)
     {
         var type = Array.Find(Enum.GetValues<CardType>(), each => CardKind.Of(each).Word == word);
+        // It is the plain card also when no kind has the word.
         return type == CardType.Normal ? null : () => Row(type, CardType.Normal);
     }
 
@@ -180,16 +187,19 @@ public static class LevelSamples
     {
         for (var i = 0; i < 20; i++)
         {
-            var type = kinds[i % 10 % kinds.Length];
+            var (row, column) = Math.DivRem(i, 10);
+            var type = kinds[column % kinds.Length];
             var kind = CardKind.Of(type);
-            yield return At((i % 10 - 4.5f) * 120, i < 10 ? 100 : -40, type) with
+            yield return At((column - 4.5f) * 120, row == 0 ? 100 : -40, type) with
             {
+                // Values go from 3 to 15, and then begin anew.
                 CardIndex = CardUtil.GetCardIndex(3 + (6 + i) % 13, (CardColor)(i % 4)),
                 IsCardValueFix = type != CardType.BombCard && kind.IsTurned,
                 PadLockType = kind.Value == CardValue.Colour ? PadLockType.Red : PadLockType.Invalid,
                 CardParam = kind switch
                 {
-                    { Use: CardUse.Tied } => i % 10 / kinds.Length + i / 10 * 10,
+                    // The two ends of a rope have the same number.
+                    { Use: CardUse.Tied } => row * 10 + column / kinds.Length,
                     { HasCountdown: true } => 3 + i % 4,
                     _ => kind.Param,
                 },
@@ -197,7 +207,7 @@ public static class LevelSamples
         }
     }
 
-    private static CardData PadLock(float x, PadLockType opens, float y) =>
+    private static CardData PadLock(float x, float y, PadLockType opens) =>
         At(x, y, CardType.PadLock) with
         {
             PadLockType = opens,

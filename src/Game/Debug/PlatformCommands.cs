@@ -110,9 +110,10 @@ internal static class PlatformCommands
     // A click removes the picture.
     private static void Capture(int seconds)
     {
-        var frame = new GameObject("Capture", UIRoot.Instance.EffectRoot) { Size = Screen.Canvas * 0.4f + new Vector2(16) };
+        var size = Screen.Canvas * 0.4f;
+        var frame = new GameObject("Capture", UIRoot.Instance.EffectRoot) { Size = size + new Vector2(16) };
         frame.Add<Image>();
-        var picture = new GameObject("Picture", frame) { Size = Screen.Canvas * 0.4f }.Add<Image>();
+        var picture = new GameObject("Picture", frame) { Size = size }.Add<Image>();
         var renderer =
             seconds > 0
                 ? new SceneRenderer(frame.Name, CameraManager.MainCamera, picture)

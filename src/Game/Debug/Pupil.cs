@@ -31,13 +31,16 @@ public static class Pupil
     private static UIWindow? Lesson => (UIWindow?)GameGuideWindow.I ?? (UIWindow?)WorldLessonWindow.I ?? HotelLessonWindow.I;
 
     private static bool IsAsked =>
-        GameGuideWindow.I?.TakesTouches
-        ?? WorldLessonWindow.I?.TakesTouches
-        ?? HotelGameGuideManager.Instance.GuideStepExecutor
-            is {
-                TakesTouches: true,
-                StepInfo.FinishType: (int)HotelGGEventTypeEnum.TouchAny or (int)HotelGGEventTypeEnum.TouchHole
-            };
+        Lesson switch
+        {
+            GameGuideWindow lesson => lesson.TakesTouches,
+            WorldLessonWindow lesson => lesson.TakesTouches,
+            _ => HotelGameGuideManager.Instance.GuideStepExecutor
+                is {
+                    TakesTouches: true,
+                    StepInfo.FinishType: (int)HotelGGEventTypeEnum.TouchAny or (int)HotelGGEventTypeEnum.TouchHole
+                },
+        };
 
     /// <summary>True while a lesson is on the screen.</summary>
     public static bool IsTaught => Lesson is not null;
@@ -93,6 +96,7 @@ public static class Pupil
             ?? buttons.Find(static node => node.Name is "CloseButton" or "CloseBtn" or "close" or "Close" or "turnBackBtn");
         if (next is not null)
             Tap(GuideBox.Of(next).Middle);
+        // Whatever covers the home screen without a button goes on at a tap anywhere.
         else if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen)
             Tap(Vector2.Zero);
     }

@@ -8,7 +8,12 @@ namespace Game.Debug;
 public static class ReadyPlayers
 {
     public static IReadOnlyList<ReadyPlayer> All { get; } =
-    [new("new", 1, 0), new("day2", 25, 1), new("week2", 200, 10), new("veteran", 500, 40)];
+    [
+        new("new", Level: 1, Days: 0),
+        new("day2", Level: 25, Days: 1),
+        new("week2", Level: 200, Days: 10),
+        new("veteran", Level: 500, Days: 40),
+    ];
 
     public static ReadyPlayer? Find(string name) => All.FirstOrDefault(player => player.Name == name);
 

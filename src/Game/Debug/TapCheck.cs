@@ -43,6 +43,7 @@ public static class TapCheck
             var node in quiet.DistinctBy(static node => node.Name).OrderBy(static node => node.Size.X * node.Size.Y).ToArray()
         )
         {
+            // An earlier tap may have removed or covered it.
             if (!node || PlaceOf(node) is not { } pixel)
                 continue;
             var path = node.PathInTree;
@@ -66,12 +67,16 @@ public static class TapCheck
     private static string SoundOf(GameObject node) => node.Get<Button>()?.Sound ?? node.Get<Toggle>()?.Sound ?? "";
 
     // Fields, toggles that are on already, and the area behind all windows need no sound.
-    private static bool Reacts(GameObject node) =>
-        node.Get<PointerListener>() is { OnlySwallows: false }
-        && node.Get<InputField>() is null
-        && node.Get<UIEventDispatcher>() is null
-        && node.Get<Button>() is not { Interactable: false }
-        && node.Get<Toggle>() is not ({ Interactable: false } or { IsOn: true, Group: not null });
+    private static bool Reacts(GameObject node)
+    {
+        if (node.Get<InputField>() is not null || node.Get<UIEventDispatcher>() is not null)
+            return false;
+        if (node.Get<Button>() is { Interactable: false } || node.Get<Toggle>() is { Interactable: false })
+            return false;
+        if (node.Get<Toggle>() is { IsOn: true, Group: not null })
+            return false;
+        return node.Get<PointerListener>() is { OnlySwallows: false };
+    }
 
     /// <summary>A pixel at which a click reaches the node; null when it is covered, hidden or takes none.</summary>
     private static Vector2? PlaceOf(GameObject node)

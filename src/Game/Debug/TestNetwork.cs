@@ -15,11 +15,11 @@ namespace Game.Debug;
 /// </summary>
 public sealed class TestNetwork : Singletion<TestNetwork>
 {
-    public const string SecretVariable = "PELICAN_TEST_SECRET",
-        TokenVariable = "PELICAN_TEST_SOCIAL_TOKEN";
+    public const string SecretVariable = "PELICAN_TEST_SECRET";
+    public const string TokenVariable = "PELICAN_TEST_SOCIAL_TOKEN";
 
-    private const string DeviceId = "hello",
-        HasSave = "There is a save";
+    private const string DeviceId = "hello";
+    private const string HasSave = "There is a save";
 
     private string refreshToken = "";
 
@@ -128,7 +128,8 @@ public sealed class TestNetwork : Singletion<TestNetwork>
 
     private static string Wrap(string member, string text) => new JsonObject { [member] = text }.ToJsonString();
 
-    private static string Read(string receipt, string member) =>
-        new[] { "Payload", "json", member }.Aggregate(receipt, static (json, name) => $"{JsonNode.Parse(json)?[name]}");
+    private static string Unwrap(string text, string member) => $"{JsonNode.Parse(text)?[member]}";
+
+    private static string Read(string receipt, string member) => Unwrap(Unwrap(Unwrap(receipt, "Payload"), "json"), member);
 }
 #endif

@@ -101,10 +101,7 @@ public sealed class TestRoom : Component
         var cover = Node.Find<Spotlight>("Spotlight")!;
         cover.Holes.Clear();
         cover.Holes.Add(
-            new SpotlightHole(
-                Node.Find("Content/Stage/Pelican")!.CanvasPosition + new System.Numerics.Vector2(0, 130),
-                new(300, 320)
-            )
+            new SpotlightHole(Node.Find("Content/Stage/Pelican")!.CanvasPosition + new Vector2(0, 130), new(300, 320))
         );
         cover.Touch = true;
         cover.Node.Active = true;

@@ -24,6 +24,7 @@ public static partial class WindowCheck
             Run(frame, FramesToFirstLook);
             faults.AddRange(MissingTexts().Concat(TapCheck.MissingSounds()));
         });
+        // A window may log that it was given no arguments: "expected (int), came ()".
         all.RemoveAll(static fault => fault.EndsWith("came ()", StringComparison.Ordinal));
         return all;
     }

@@ -41,16 +41,20 @@ public static class WindowFinish
 
         IEnumerable<string> FaultsAtRibbon(GameObject ribbon)
         {
-            if (!Shown<Label>(window).Exists(label => label.Text + label.Key != "" && ribbon.Contains(label.Node.CanvasMiddle)))
+            var captions = Shown<Label>(window).Where(static label => label.Text != "" || label.Key != "");
+            if (!captions.Any(caption => ribbon.Contains(caption.Node.CanvasMiddle)))
                 yield return $"{ribbon.PathInTree} is an empty ribbon";
             foreach (var close in Showing("ui/round-close").Where(close => Overlap(close, ribbon)))
                 yield return $"{close.PathInTree} touches the ribbon";
-            // Things wider than the ribbon are left out, such as the cover that closes the window. The title may lie beside the
-            // ribbon in the tree, but a note that hangs over the window is no title.
+            // The title may lie beside the ribbon in the tree, but a note that hangs over the window is no title.
             var title = labels.Find(label => ribbon.Contains(label.CanvasMiddle) && AreOfOneWindow(label, ribbon)) ?? ribbon;
-            foreach (var button in buttons.Where(button => WidthIn(ribbon, button) < ribbon.Size.X && Overlap(button, title)))
-                if (AreOfOneWindow(button, ribbon) && !button.IsBelow(ribbon) && !IsScrolled(button))
+            foreach (var button in buttons.Where(button => AreOfOneWindow(button, ribbon) && Overlap(button, title)))
+            {
+                // A button wider than the ribbon is the cover that closes the window.
+                var isCover = WidthIn(ribbon, button) >= ribbon.Size.X;
+                if (!isCover && !button.IsBelow(ribbon) && !IsScrolled(button))
                     yield return $"{button.PathInTree} lies over the title";
+            }
         }
 
         IEnumerable<string> FaultsInFrame(GameObject frame)
@@ -64,8 +68,9 @@ public static class WindowFinish
                 var (least, most) = BoxIn(frame, button);
                 var left = least.X - frame.RectMin.X;
                 var right = frame.RectMin.X + frame.Size.X - most.X;
+                var below = least.Y - frame.RectMin.Y;
                 var isOnTopEdge = most.Y > frame.RectMin.Y + frame.Size.Y;
-                if (!isOnTopEdge && Math.Min(Math.Min(left, right), least.Y - frame.RectMin.Y) < Margin - 0.5f)
+                if (!isOnTopEdge && Math.Min(Math.Min(left, right), below) < Margin - 0.5f)
                     yield return $"{button.PathInTree} is less than {Margin} from the edge of its frame";
             }
             // The main button of a window may be larger than one beside it, in both directions.
@@ -81,10 +86,12 @@ public static class WindowFinish
 
         bool IsCutOff(GameObject part)
         {
+            // One unit does not count.
             var (least, most) = BoxIn(window, part);
             var corner = window.RectMin + window.Size;
-            var slack = new Vector2(1);
-            return Vector2.Max(least, window.RectMin - slack) != least || Vector2.Min(most, corner + slack) != most;
+            var isCutAtStart = least.X < window.RectMin.X - 1 || least.Y < window.RectMin.Y - 1;
+            var isCutAtEnd = most.X > corner.X + 1 || most.Y > corner.Y + 1;
+            return isCutAtStart || isCutAtEnd;
         }
 
         IEnumerable<GameObject> Showing(string sprite) =>

@@ -9,7 +9,10 @@ public static class WindowSamples
 {
     /// <summary>All trees of windows, by the path that opens them.</summary>
     public static IEnumerable<string> Paths =>
-        Resources.FilesIn("UI").Select(static file => file[3..^4]).Where(static path => WindowClasses.Find(path) is not null);
+        Resources
+            .FilesIn("UI")
+            .Select(static file => file["UI/".Length..^".xml".Length])
+            .Where(static path => WindowClasses.Find(path) is not null);
 
     /// <summary>The paths of all windows, and of everything else that has a sample.</summary>
     public static IEnumerable<string> All => Paths.Union(Sockets.Instance.Samples.Keys).Order(StringComparer.Ordinal);
@@ -21,13 +24,19 @@ public static class WindowSamples
     public static bool TryOpen(string path)
     {
         if (Sockets.Instance.Samples.TryGetValue(path, out var open))
+        {
             open();
-        else if (WindowClasses.Find(path) is not null)
+            return true;
+        }
+        if (WindowClasses.Find(path) is not null)
+        {
             UIManager.Instance.OpenWindow(path);
-        else if (Resources.Load<GameObject>(Resources.Has<GameObject>("UI/" + path) ? "UI/" + path : path) is { } tree)
-            GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
-        else
+            return true;
+        }
+        var file = Resources.Has<GameObject>("UI/" + path) ? "UI/" + path : path;
+        if (Resources.Load<GameObject>(file) is not { } tree)
             return false;
+        GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
         return true;
     }
 }

@@ -18,10 +18,10 @@ public sealed class Base
 public sealed class Define
 {
     public string Id = "";
-    public string Desc = "";
+    public string Desc = ""; // unread
     public int VcAndroid; // unread
     public int VcIOS; // unread
-    public string Url = "";
+    public string Url = ""; // unread
     public List<string> ResFilters = []; // unread
 
     /// <summary>Default, Novice or NonNovice.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Config.AdGroups;
 
-// Offers by group and country. The file has no sheets for them.
+// Offers by group and country, for which the file has no sheets: there are no such rows.
 
 /// <summary>Rewards for videos in a row.</summary>
 public sealed class AdTask
@@ -21,13 +21,13 @@ public sealed class Bundle
     public int UserGroup;
     public int CountryGroup;
     public int ShopItemId;
-    public int ShopItemIdDiscount;
-    public int MaxBuyCount;
-    public string Title = "";
-    public string Desc = "";
-    public string Discount = "";
-    public List<int> RewardItemList = [];
-    public List<int> RewardItemCountList = [];
+    public int ShopItemIdDiscount; // unread
+    public int MaxBuyCount; // unread
+    public string Title = ""; // unread
+    public string Desc = ""; // unread
+    public string Discount = ""; // unread
+    public List<int> RewardItemList = []; // unread
+    public List<int> RewardItemCountList = []; // unread
 }
 
 /// <summary>For a player who has come back.</summary>
@@ -38,9 +38,9 @@ public sealed class BundleRecall
     public int UserGroup;
     public int CountryGroup;
     public int ShopItemId;
-    public int BuyTimes;
-    public List<int> ItemId = [];
-    public List<int> ItemCount = [];
+    public int BuyTimes; // unread
+    public List<int> ItemId = []; // unread
+    public List<int> ItemCount = []; // unread
 }
 
 public sealed class BundleSakura
@@ -59,11 +59,11 @@ public sealed class BundleValentine2021
     public int UserGroup;
     public int CountryGroup;
     public int ShopItemId;
-    public int TokenCount;
-    public int BuyTimes;
+    public int TokenCount; // unread
+    public int BuyTimes; // unread
 }
 
-public sealed class Bonus
+public sealed class Bonus // unread
 {
     public int Id;
     public int Rewardid;

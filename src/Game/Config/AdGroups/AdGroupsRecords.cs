@@ -12,11 +12,11 @@ public sealed class Common
 public sealed class AdReward
 {
     public int Id;
-    public int PlaceId;
-    public string Enumdesc = "";
-    public int UserGroup;
+    public int PlaceId; // unread
+    public string Enumdesc = ""; // unread
+    public int UserGroup; // unread
 
-    /// <summary>Coins: the play count plus this factor times the base amount, rounded down to full hundreds.</summary>
+    /// <summary>The factor on what the place is about: a reward grows by it, an entry price shrinks.</summary>
     public float RewardPro;
 
     /// <summary>Seconds between two videos.</summary>
@@ -25,6 +25,8 @@ public sealed class AdReward
 
     /// <summary>Level that opens the place.</summary>
     public int OpenCardPassId;
+
+    /// <summary>Videos a level; in the store and at the harvest, the coins that a video gives beside the factor.</summary>
     public int PlayCount;
 }
 
@@ -32,8 +34,8 @@ public sealed class AdInterstitial
 {
     public int Id;
     public int PlaceId;
-    public string Enumdesc = "";
-    public int UserGroup;
+    public string Enumdesc = ""; // unread
+    public int UserGroup; // unread
 
     /// <summary>Seconds between two advertisements.</summary>
     public int ShowInterval;
@@ -44,7 +46,7 @@ public sealed class AdInterstitial
     public int EnterGamePlayDelay;
 }
 
-public sealed class CardPassUserGroup
+public sealed class CardPassUserGroup // unread
 {
     public int Id;
     public int UserGroup;
@@ -61,8 +63,8 @@ public sealed class BalloonReward
     public int UserGroup;
     public string Icon = "";
     public float RewardPro;
-    public string Name = "";
-    public string Describe = "";
+    public string Name = ""; // unread
+    public string Describe = ""; // unread
 }
 
 public sealed class CountryGroup

@@ -27,6 +27,7 @@ public sealed class UserGroupConfigManager : ConfigManager<UserGroupConfigManage
     public List<Game> GameList { get; private set; } = [];
     public List<RegistrationTime> RegistrationTimeList { get; private set; } = [];
 
+    // The file has no sheets for these, so they are always empty.
     public List<AdTask> AdTaskList { get; } = [];
     public List<Bundle> BundleList { get; } = [];
     public List<BundleRecall> BundleRecallList { get; } = [];

@@ -11,7 +11,7 @@ public sealed class MapEctypeConfig
 {
     public int Id;
     public string SceneName = "";
-    public int BaseGold;
+    public int BaseGold; // unread
     public int PassInitId;
     public int PassEndId;
     public string Bgm = "";

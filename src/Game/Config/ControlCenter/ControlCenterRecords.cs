@@ -10,13 +10,13 @@ public sealed class MainControl
     public List<int> UnlockParam = [];
 }
 
-public sealed class MainUI
+public sealed class MainUI // unread
 {
     public string Id = "";
     public int Show;
 }
 
-public sealed class MainUIEntrance
+public sealed class MainUIEntrance // unread
 {
     public string Id = "";
     public int Area;

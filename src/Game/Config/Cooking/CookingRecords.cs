@@ -5,7 +5,7 @@ namespace Game.Config.Cooking;
 /// <summary>Only the first row counts.</summary>
 public sealed class Base : Race.RacedEventBase
 {
-    public int AliveTime;
+    public int AliveTime; // unread
     public List<string> LevelIcon = [];
     public List<int> UpgradeGoals = [];
     public int LastRewardGoals; // unread
@@ -18,7 +18,7 @@ public sealed class Base : Race.RacedEventBase
 public sealed class BI
 {
     public string Id = "";
-    public string Reason = "";
+    public string Reason = ""; // unread
     public string Bi = "";
 }
 
@@ -34,7 +34,7 @@ public sealed class CookBook
 {
     public int Id;
     public int Group;
-    public string Note = "";
+    public string Note = ""; // unread
     public string Name = "";
     public int Points;
     public int UnlockLevel;
@@ -57,5 +57,5 @@ public sealed class FoodMaterial
     public string Name = "";
     public string Icon = "";
     public int Rate;
-    public string Describe = "";
+    public string Describe = ""; // unread
 }

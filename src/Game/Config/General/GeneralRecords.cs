@@ -6,7 +6,7 @@ public sealed class CardPassMapConfig
 {
     public int Id;
     public string SceneName = "";
-    public int BaseGold;
+    public int BaseGold; // unread
     public int PassInitId;
     public int PassEndId;
 }
@@ -27,7 +27,7 @@ public sealed class CardSkin
 
     /// <summary>For a bought skin: the store row.</summary>
     public List<int> UnlockParameters = [];
-    public string IconName = "";
+    public string IconName = ""; // unread
     public string SpecialIcon = "";
     public string BigIcon = "";
 
@@ -61,7 +61,7 @@ public sealed class CardSkinUnlock
 public sealed class CardPassCycle
 {
     public int Id;
-    public bool Enable;
+    public bool Enable; // unread
 
     /// <summary>Number of the last designed level.</summary>
     public int CycleFinalLevel;
@@ -108,12 +108,12 @@ public class Tutorial
     public string Voice = "";
 }
 
-public sealed class CardPassTurnConfig
+public sealed class CardPassTurnConfig // unread
 {
     public int Id;
     public int ItemId;
     public int ItemCount;
-    public int Pro; // unread
+    public int Pro;
     public string Desc = "";
 }
 
@@ -151,13 +151,13 @@ public sealed class TaskConfig
     public string Comment = "";
 }
 
-public sealed class SlotGameData
+public sealed class SlotGameData // unread
 {
     public int Id;
-    public int SlotItemType; // unread
-    public string SlotItemName = ""; // unread
-    public int CommonParam; // unread
-    public int ProValue; // unread
+    public int SlotItemType;
+    public string SlotItemName = "";
+    public int CommonParam;
+    public int ProValue;
 }
 
 /// <summary>Everything a player can own, from coins to portraits.</summary>
@@ -228,7 +228,7 @@ public sealed class DailyTaskConfig
     public int Id;
     public int GroupId;
     public int TaskId;
-    public int TargetType;
+    public int TargetType; // unread
 }
 
 /// <summary>Which chains of daily tasks a player can draw.</summary>
@@ -263,7 +263,7 @@ public sealed class DailyTaskFinalReward
 public class Shop
 {
     public int Id;
-    public string Note = "";
+    public string Note = ""; // unread
     public string Name = "";
     public string Description = "";
     public string Image = "";
@@ -274,7 +274,7 @@ public class Shop
 
     /// <summary>Shown struck out when higher than the price.</summary>
     public float OriginalPrice;
-    public float Discount;
+    public float Discount; // unread
     public bool OnSale;
     public bool OnMainPage;
     public string Product_id = "";
@@ -291,19 +291,19 @@ public class Shop
 
     /// <summary>0 used up, 1 kept for good, 2 subscription; others are not sold.</summary>
     public int PurchaseType;
-    public string Icon = "";
+    public string Icon = ""; // unread
     public int TargetAvgCost; // unread
 }
 
 public class HotelBundleConfig
 {
     public int Id;
-    public string Note = "";
+    public string Note = ""; // unread
     public int ShopItemId;
     public string Name = "";
-    public string Description = "";
-    public string Icon = "";
-    public string Image = "";
+    public string Description = ""; // unread
+    public string Icon = ""; // unread
+    public string Image = ""; // unread
     public List<int> BundleItemList = [];
     public List<int> BundleItemCountList = [];
     public string Item1Name = ""; // unread
@@ -352,7 +352,7 @@ public sealed class ShopExtension
     public List<int> ExtraArgs = [];
 }
 
-public sealed class AdRewardConfig
+public sealed class AdRewardConfig // unread
 {
     public int Id;
     public int PlaceId;
@@ -366,7 +366,7 @@ public sealed class AdRewardConfig
     public int PlayCount;
 }
 
-public sealed class AdInterstitialConfig
+public sealed class AdInterstitialConfig // unread
 {
     public int Id;
     public int PlaceId;
@@ -377,21 +377,21 @@ public sealed class AdInterstitialConfig
     public bool LockState;
 }
 
-public sealed class AdConfig
+public sealed class AdConfig // unread
 {
     public int Id;
-    public int AdSettingMaxCount; // unread
+    public int AdSettingMaxCount;
     public int AdOpenCardPassId;
-    public int AdsMinInterval; // unread
-    public bool ShowInterstitialAd; // unread
-    public bool ShowRewardAd; // unread
+    public int AdsMinInterval;
+    public bool ShowInterstitialAd;
+    public bool ShowRewardAd;
 }
 
-public sealed class WatchRVActivityConfig
+public sealed class WatchRVActivityConfig // unread
 {
     public int Id;
     public int TotalCount;
-    public int UsePrefabType; // unread
+    public int UsePrefabType;
     public string Rewards = "";
 }
 
@@ -400,7 +400,7 @@ public class PushNotification
 {
     /// <summary>Slots 1 to 5; the fifth is sent when the energy is full.</summary>
     public int Id;
-    public string Type = "";
+    public string Type = ""; // unread
     public string Text = "";
     public int TimeInDay; // unread
 
@@ -408,23 +408,23 @@ public class PushNotification
     public int TimeInSecond;
 }
 
-public sealed class PrivilegeCardBase
+public sealed class PrivilegeCardBase // unread
 {
     public int Id;
     public List<int> OpenType = [];
     public List<int> OpenTypeParam = [];
-    public int MonthlyCardDuration; // unread
-    public List<int> ItemIdMonthly = []; // unread
-    public List<int> ItemCountMonthly = []; // unread
-    public List<int> ItemIdDailyMonthly = []; // unread
-    public List<int> ItemCountDailyMonthly = []; // unread
-    public List<int> ItemIdPermanent = []; // unread
-    public List<int> ItemCountPermanent = []; // unread
-    public List<int> ItemIdDailyPermanent = []; // unread
-    public List<int> ItemCountDailyPermanent = []; // unread
+    public int MonthlyCardDuration;
+    public List<int> ItemIdMonthly = [];
+    public List<int> ItemCountMonthly = [];
+    public List<int> ItemIdDailyMonthly = [];
+    public List<int> ItemCountDailyMonthly = [];
+    public List<int> ItemIdPermanent = [];
+    public List<int> ItemCountPermanent = [];
+    public List<int> ItemIdDailyPermanent = [];
+    public List<int> ItemCountDailyPermanent = [];
     public float HarvestRewardPro;
-    public float SignRewardPro; // unread
-    public float PassTicketReducePro; // unread
+    public float SignRewardPro;
+    public float PassTicketReducePro;
 }
 
 /// <summary>A portrait the player can choose.</summary>

@@ -1,3 +1,5 @@
+using Game.Config.PlayerGroups;
+
 namespace Game.Config.General;
 
 /// <summary>The game file: levels, skins, items, tasks, guide and store.</summary>
@@ -63,10 +65,11 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
     /// </summary>
     public List<Shop> ShopList =>
         [
-            .. PlayerGroups
-                .ClientUserGroupConfigManager.Instance.UserShopList.Concat(furtherProducts)
+            .. ClientUserGroupConfigManager
+                .Instance.UserShopList.Concat(furtherProducts)
                 .DistinctBy(static row => (row.Id, row.Product_id)),
         ];
+
     public List<HotelBundleConfig> HotelBundleConfigList { get; private set; } = [];
     public List<ShopExtension> ShopExtensionList { get; private set; } = [];
     public List<AdRewardConfig> AdRewardConfigList { get; private set; } = [];

@@ -2,7 +2,7 @@
 
 namespace Game.Config.Global;
 
-public sealed class Consts
+public sealed class Consts // unread
 {
     public int Id;
     public string Value = "";
@@ -27,14 +27,14 @@ public sealed class CardGlobalConfig
 
     /// <summary>Stakes offered at a level's entry.</summary>
     public List<int> PassBetProArr = [];
-    public float StarRewardPro;
+    public float StarRewardPro; // unread
 
     /// <summary>Price increase for each earlier purchase in a level.</summary>
     public float BuyItemPro;
     public int PlayerInitCoinCount;
     public float PigBankRewardPro; // unread
     public int PigBankStorageUpPro; // unread
-    public int SeverActivityDataFetchCD;
+    public int SeverActivityDataFetchCD; // unread
     public int AnouncementUnlockPassId;
     public int RateUsUnlockLevel;
     public int InviteRewardDiamond;

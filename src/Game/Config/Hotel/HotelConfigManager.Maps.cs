@@ -2,7 +2,8 @@ using Engine.Animation;
 
 namespace Game.Config.Hotel;
 
-// The maps' own files: read when a map is first entered, and kept for the last two. Look-ups use the map that was entered last.
+// The maps' own files: read when a map is entered, and kept for the last two that were read. Look-ups use the map that was entered
+// last.
 public sealed partial class HotelConfigManager
 {
     public const float DELAY_TIME = 2;
@@ -50,6 +51,7 @@ public sealed partial class HotelConfigManager
         return set;
     }
 
+    /// <summary>A map's tables while they are kept; neither reads them nor makes them the current ones.</summary>
     public MapCfgSet? TryGetMapConfigSet(int mapId) => mMapConfigDict.GetValueOrDefault(mapId);
 
     public ItemsConfig? GetItemConfigByID(int id) => CurMapCfg.GetItemConfigByID(id);

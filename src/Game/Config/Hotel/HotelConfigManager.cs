@@ -39,6 +39,7 @@ public sealed partial class HotelConfigManager : HotelFile
         Sheet<CountryRFMConfig>(C_CountryRFMTableName, rows =>
         {
             CountryRfmMap = FirstBy(rows, static row => row.CountryCode.ToUpperInvariant());
+            // Of a country the first row counts, but of the rows for all countries the last.
             var everywhere = rows.FindLast(static row =>
                 row.CountryCode.Equals(EveryCountry, StringComparison.OrdinalIgnoreCase)
             );
@@ -126,6 +127,7 @@ public sealed partial class HotelConfigManager : HotelFile
 
     public Shop? GetShopConfig(int id) => ShopConfigsDic.GetValueOrDefault(id);
 
+    // The lines of the story are in the card game's file, which is read before this one.
     protected override void Loaded(string? configJson) =>
         DialogueChapterMap = QZ7Utils
             .GetTableDialogueList()

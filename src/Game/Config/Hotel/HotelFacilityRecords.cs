@@ -30,21 +30,21 @@ public sealed class HotelUpgradeConfig
     public int Diamond;
     public float DeliveryTime;
     public int UnlockLevelId;
-    public int RecommendLevel;
+    public int RecommendLevel; // unread
     public int RecommendPriority;
     public int ShowPriority;
     public string Demonstration = "";
 }
 
 /// <summary>The ingredients of goods that are made from other goods.</summary>
-public sealed class HotelFormulaConfig
+public sealed class HotelFormulaConfig // unread
 {
     public int Id;
     public int Output;
-    public List<int> Ingredients = []; // unread
+    public List<int> Ingredients = [];
 }
 
-/// <summary>A kind of facility. Facilities and goods have the same ids as their upgrades.</summary>
+/// <summary>A kind of facility. Its upgrades name its id, as those of goods do, in their column ItemId.</summary>
 public sealed class ToolsAreaConfig
 {
     public int Id;
@@ -57,12 +57,12 @@ public sealed class ToolsAreaConfig
     /// <summary>For each of the facility's goods, the tool whose level decides theirs.</summary>
     public List<int> RelateID = [];
     public bool AutoWork;
-    public bool TimeCost;
+    public bool TimeCost; // unread
     public bool ShowTimeCost;
     public bool ShowTimeLast;
     public bool ShowLove;
     public List<int> ItemNeed = [];
-    public string Audio = "";
+    public string Audio = ""; // unread
 
     /// <summary>An <see cref="EmployeeType"/>.</summary>
     public int Worker;
@@ -78,8 +78,8 @@ public sealed class ToolsAreaConfig
 public sealed class ItemsConfig
 {
     public int Id;
-    public string Name = "";
-    public int Type;
+    public string Name = ""; // unread
+    public int Type; // unread
     public int FormulaId; // unread
     public float ScaleInHand;
     public List<float> OffsetLeft = [];

@@ -43,6 +43,7 @@ public abstract class HotelFile(string path, string key) : ConfigManager(path)
     protected static Dictionary<int, List<T>> GroupsBy<T>(IEnumerable<T> rows, Func<T, int> keyOf) =>
         rows.GroupBy(keyOf).ToDictionary(static same => same.Key, static same => same.ToList());
 
+    /// <summary>How many rows a sheet has; -1 when the file has no such sheet.</summary>
     private static int RowsOf(JsonElement file, string sheet) =>
         file.TryGetProperty(sheet, out var rows) && rows.ValueKind == JsonValueKind.Array
             ? rows.EnumerateArray().Count(static row => row.ValueKind == JsonValueKind.Object)

@@ -4,22 +4,22 @@ namespace Game.Config.Hotel;
 public sealed class HotelGGGroup
 {
     public int Id;
-    public string Desc = "";
+    public string Desc = ""; // unread
 
     /// <summary>The kind of event that starts it, and the id that the event must be about.</summary>
     public int TriggerType;
     public string TriggerValue1 = "";
-    public string TriggerValue2 = "";
+    public string TriggerValue2 = ""; // unread
     public int StoryId; // unread
-    public int MapID;
-    public int Level;
-    public int FailedType;
-    public int PassType;
+    public int MapID; // unread
+    public int Level; // unread
+    public int FailedType; // unread
+    public int PassType; // unread
 
     /// <summary>Areas, and the only goods that each may give during the lesson.</summary>
     public List<int> AreaList = [];
     public List<int> FoodList = [];
-    public bool IsNeedResetTime;
+    public bool IsNeedResetTime; // unread
 
     /// <summary>Areas that take no taps during the lesson.</summary>
     public List<int> BlackAreaList = [];
@@ -30,7 +30,7 @@ public sealed class HotelGGStep
 {
     public int StepId;
     public int GroupId;
-    public string Desc = "";
+    public string Desc = ""; // unread
     public int ActionType1;
     public string ActionParm1 = "";
     public int ActionType2;

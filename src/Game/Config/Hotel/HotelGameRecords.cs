@@ -13,7 +13,7 @@ public sealed class HotelDailyBonusConfig
     public int AddRewardId;
     public int AddRewardNum;
     public string Image = "";
-    public int Reward;
+    public int Reward; // unread
     public int Arg1; // unread
     public int GiftBagType;
 
@@ -27,17 +27,17 @@ public sealed class HotelSpecialOfferConfig
     public int Id;
     public int OfferType;
     public int ShopItemId;
-    public string Group = "";
-    public int IsOpen;
-    public int MaxBuyCount;
-    public int StartTime;
-    public int EndTime;
+    public string Group = ""; // unread
+    public int IsOpen; // unread
+    public int MaxBuyCount; // unread
+    public int StartTime; // unread
+    public int EndTime; // unread
     public int Duration;
     public string Title = "";
     public string Desc = "";
     public string Discount = "";
-    public string OriginPrice = "";
-    public string CurPrice = "";
+    public string OriginPrice = ""; // unread
+    public string CurPrice = ""; // unread
 
     /// <summary>Hotel level id.</summary>
     public int OpenLevel;
@@ -45,19 +45,19 @@ public sealed class HotelSpecialOfferConfig
     public List<int> OpenTypeParam = [];
     public List<int> RewardItemList = [];
     public List<int> RewardItemCountList = [];
-    public string Icon = "";
+    public string Icon = ""; // unread
     public int Level;
     public int OpenMoney; // unread
 }
 
 /// <summary>Limits of the advertisements between hotel levels.</summary>
-public sealed class AdConfig
+public sealed class AdConfig // unread
 {
-    public int ADSettingMaxCount; // unread
-    public int ADSettingLevel; // unread
-    public int ADMinInterval; // unread
-    public int ADRewardLevel; // unread
-    public int ShowAds; // unread
+    public int ADSettingMaxCount;
+    public int ADSettingLevel;
+    public int ADMinInterval;
+    public int ADRewardLevel;
+    public int ShowAds;
     public int ShowReward;
 }
 

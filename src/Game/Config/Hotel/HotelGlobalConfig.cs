@@ -16,45 +16,46 @@ public sealed class HotelGlobalConfig
     public float WaiterMoveSpeed;
     public float ReceptionistMoveSpeed;
 
-    /// <summary>Hotel level ids. The rule is valid from that level's map on.</summary>
+    /// <summary>Four hotel level ids: from that level's map on, the rule is valid.</summary>
     public int LockLike;
     public int LockSmile;
     public int LockRoomType;
     public int LockVip;
 
-    /// <summary>Card level ids, 20000 + the level's number. 29999 is never reached.</summary>
+    /// <summary>From here to the buttons: card level ids, 20000 + the level's number. 29999 is never reached.</summary>
     public int DailyBonusUnlockLevel;
-    public int LikeUsUnlockLevel;
-    public int AchievementUnlockLevel;
-    public int DailyTaskUnlockLevel;
-    public int RateUsUnlockLevel;
+    public int LikeUsUnlockLevel; // unread
+    public int AchievementUnlockLevel; // unread
+    public int DailyTaskUnlockLevel; // unread
+    public int RateUsUnlockLevel; // unread
     public int FacebookLoginUnlockLevel;
-    public int AnouncementUnlockLevel;
-    public int FailBoostRecommendationUnlockLevel;
-    public int RemoveAdPopUpUnlockLevel;
+    public int AnouncementUnlockLevel; // unread
+    public int FailBoostRecommendationUnlockLevel; // unread
+    public int RemoveAdPopUpUnlockLevel; // unread
     public int CancelMoveUnlockLevel;
     public int SaleUnlockLevel;
-    public int PortraitUnlockLevel;
+    public int PortraitUnlockLevel; // unread
     public int OpenUpgradeButton;
     public int OpenMapButton;
     public int OpenFashionButton;
-    public int OpenEventButton;
+    public int OpenEventButton; // unread
 
-    /// <summary>Hotel level ids.</summary>
+    /// <summary>Two hotel level ids.</summary>
     public int InviteRewardLevel;
     public int PostcardUnlockLevel;
-    public int SmallMagicFoodMaxCount;
+
+    public int SmallMagicFoodMaxCount; // unread
     public int FBFriendEnergyDailyClaimLimitation;
-    public int GameVersion;
+    public int GameVersion; // unread
 
     /// <summary>Paid in card coins.</summary>
     public int InviteRewardDiamond;
 
     /// <summary>Seconds for which the server's answer about sales stays valid.</summary>
     public int SeverActivityDataFetchCD;
-    public int RemoveAdPopUpDailyLimit;
-    public int RemoveAdPopUpShowAdCount;
-    public int GoldOrderRatio;
+    public int RemoveAdPopUpDailyLimit; // unread
+    public int RemoveAdPopUpShowAdCount; // unread
+    public int GoldOrderRatio; // unread
 
     /// <summary>Seconds of a delivery that one diamond skips.</summary>
     public int DeliveryPrice;
@@ -63,11 +64,11 @@ public sealed class HotelGlobalConfig
     public int KeepWinTime;
     public bool EnableOrderGenerator;
     public bool EnableDynamicDifficulty;
-    public List<string> Language = [];
-    public List<int> LevelChanceCost = [];
+    public List<string> Language = []; // unread
+    public List<int> LevelChanceCost = []; // unread
     public List<int> HideUpgradeLevel = [];
     public List<int> ResetWaiterLevel = [];
-    public int LevelProgressTips;
+    public int LevelProgressTips; // unread
     public string GroupDescription = "";
 
     /// <summary>Text keys, the first for one star.</summary>

@@ -83,9 +83,9 @@ public sealed class HotelLoopLevelConfig
     public int ObjectiveValue1;
     public int ObjectiveValue2;
     public int ObjectiveValue3;
-    public int RoomServiceTotal;
+    public int RoomServiceTotal; // unread
     public List<float> RoomStayTime = [];
-    public List<int> RoomOrderCount = [];
+    public List<int> RoomOrderCount = []; // unread
     public int RoomServiceLimit;
 
     /// <summary>The places in the round, from 1, that pay the three rewards.</summary>
@@ -185,6 +185,6 @@ public sealed class KeepWinConfig
     public bool KeyLevel;
     public string LevelImage = "";
     public int GoldOrderCount;
-    public List<int> Reward = [];
-    public List<int> RewardCount = [];
+    public List<int> Reward = []; // unread
+    public List<int> RewardCount = []; // unread
 }

@@ -46,7 +46,7 @@ public sealed class HotelWorldConfig
     public int Post_Id;
     public float PrePagePos;
     public float PostPagePos;
-    public int UnlockChapterKey;
+    public int UnlockChapterKey; // unread
     public List<float> ScrollPagePos = [];
 }
 

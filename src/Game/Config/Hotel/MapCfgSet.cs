@@ -76,10 +76,10 @@ public sealed class MapCfgSet : HotelFile
     public DynamicDifficultyConfig? GetDynamicDifficultyConfigByFailures(int failures) =>
         DynamicDifficultyConfigs.Find(row => row.FailRange is [var least, var most, ..] && least <= failures && failures <= most);
 
-    /// <summary>Copies of the rows; a repeating level uses those of the level that it repeats.</summary>
+    /// <summary>Copies of the level's rows; a repeating level also has those of the level that it repeats.</summary>
     public List<SpecialGuestConfig> GetSpecialGuestConfigs(int levelId)
     {
-        var repeated = IsLoop(levelId) ? Repeated(levelId) : levelId;
+        var repeated = IsLoop(levelId) ? RepeatedBy(levelId) : levelId;
         var guests = SpecialGuestConfigs
             .Where(row => row.LevelId == levelId || row.LevelId == repeated)
             .Select(static row => row.Clone())
@@ -88,7 +88,7 @@ public sealed class MapCfgSet : HotelFile
         return guests;
     }
 
-    /// <summary>The row of the round that a level belongs to; 0 for a designed level.</summary>
+    /// <summary>The id of the row for a level's round; 0 for a designed level.</summary>
     public int GetLoopLevelId(int levelId) =>
         IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
 
@@ -97,7 +97,7 @@ public sealed class MapCfgSet : HotelFile
     {
         if (!IsLoop(levelId))
             return Designed(levelId);
-        var level = Designed(Repeated(levelId))?.Clone();
+        var level = Designed(RepeatedBy(levelId))?.Clone();
         var loop = GetHotelLoopLevelConfigById(GetLoopLevelId(levelId));
         var last = Designed(Map.MapId * Grade + Map.LevelCount);
         if (level is not { RoomStayTime.Count: >= 2 } || loop is not { RoomStayTime.Count: >= 2 } || last is null)
@@ -146,6 +146,6 @@ public sealed class MapCfgSet : HotelFile
     // 0 for the first repeating level.
     private int PastDesigned(int levelId) => levelId % Grade - Map.LevelCount - 1;
 
-    private int Repeated(int levelId) =>
+    private int RepeatedBy(int levelId) =>
         Map.MapId * Grade + Map.LevelCount - Map.LoopLevelCount + 1 + PastDesigned(levelId) % Map.LoopLevelCount;
 }

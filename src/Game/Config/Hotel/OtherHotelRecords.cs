@@ -1,13 +1,5 @@
 namespace Game.Config.Hotel;
 
-/// <summary>A window's place in the order of windows that want to open at the same time.</summary>
-public sealed class OrderConfig
-{
-    public int OrderId;
-    public string DialogName = "";
-    public List<string> Friends = [];
-}
-
 /// <summary>When a special guest comes and what she orders; made when a level begins.</summary>
 public sealed class SpecialTimelineConfig
 {
@@ -15,8 +7,8 @@ public sealed class SpecialTimelineConfig
     public int LevelId;
     public float Spawn;
     public int Destination;
-    public float WaitTime;
-    public int OrderCount;
+    public float WaitTime; // unread
+    public int OrderCount; // unread
     public List<float> OrderInterval = [];
     public List<int> OrderList = [];
     public int GroupId;
@@ -33,7 +25,7 @@ public sealed class HotelFashionConfig
     public string Spine = "";
     public int CanEquip;
     public string Hint = "";
-    public string JumpTo = "";
+    public string JumpTo = ""; // unread
     public int Origin;
 }
 

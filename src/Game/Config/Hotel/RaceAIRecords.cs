@@ -48,10 +48,3 @@ public sealed class RaceAIDataConfig
     public int CompleteRate;
     public int CompleteInterval;
 }
-
-/// <summary>Rivals that start together.</summary>
-public sealed class RaceAIPut
-{
-    public int InputID; // unread
-    public List<int> InputGroup = []; // unread
-}

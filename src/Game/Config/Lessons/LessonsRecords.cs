@@ -2,25 +2,25 @@
 
 namespace Game.Config.Lessons;
 
-public sealed class GuideActionType
+public sealed class GuideActionType // unread
 {
-    public string ActionType = ""; // unread
+    public string ActionType = "";
     public string Desc = "";
 }
 
-public sealed class GuideEventType
+public sealed class GuideEventType // unread
 {
     public string EventType = "";
     public string Desc = "";
 }
 
-public sealed class GuideHoleBindType
+public sealed class GuideHoleBindType // unread
 {
     public string HoleBindType = "";
     public string Desc = "";
 }
 
-public sealed class Group
+public sealed class Group // unread
 {
     public int Id;
     public int TriggerType;
@@ -34,7 +34,7 @@ public sealed class Group
     public List<int> BlackAreaList = [];
 }
 
-public sealed class Step
+public sealed class Step // unread
 {
     public int StepId;
     public int GroupId;

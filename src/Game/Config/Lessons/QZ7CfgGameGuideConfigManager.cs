@@ -1,6 +1,6 @@
 namespace Game.Config.Lessons;
 
-/// <summary>Groups and steps of the step-by-step guide.</summary>
+/// <summary>Lessons for scripts and partners: the file ships empty, and the game reads none of its rows.</summary>
 public sealed class QZ7CfgGameGuideConfigManager : ConfigManager<QZ7CfgGameGuideConfigManager>
 {
     public QZ7CfgGameGuideConfigManager()

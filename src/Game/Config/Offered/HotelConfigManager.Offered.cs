@@ -20,8 +20,12 @@ public sealed partial class HotelConfigManager
         CurMapCfg = NoMap;
     }
 
-    public bool IsLoopLevelNotLastMap(int levelId) =>
-        IsLoopLevel(levelId) && !(MapConfigDic.ContainsKey(levelId / MapGrade) && IsTheLastMap(levelId / MapGrade));
+    public bool IsLoopLevelNotLastMap(int levelId)
+    {
+        var mapId = levelId / MapGrade;
+        var isOnLastMap = MapConfigDic.ContainsKey(mapId) && IsTheLastMap(mapId);
+        return IsLoopLevel(levelId) && !isOnLastMap;
+    }
 
     public void InitWorldConfigs() => World.InitConfig();
 

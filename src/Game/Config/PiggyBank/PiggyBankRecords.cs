@@ -2,7 +2,7 @@
 
 namespace Game.Config.PiggyBank;
 
-public sealed class ActivityConfig
+public sealed class ActivityConfig // unread
 {
     public int Id;
     public string Name = "";
@@ -24,7 +24,7 @@ public sealed class ActivityConfig
     public string IconBoxFull = "";
 }
 
-public sealed class UserGroup
+public sealed class UserGroup // unread
 {
     public int Id;
     public string PaymentAmountMin = "";
@@ -37,7 +37,7 @@ public sealed class UserGroup
     public string Desc = "";
 }
 
-public sealed class PiggyList
+public sealed class PiggyList // unread
 {
     public int Id;
     public string PiggyConfigId = "";
@@ -45,7 +45,7 @@ public sealed class PiggyList
     public string Desc1 = "";
 }
 
-public sealed class I18n
+public sealed class I18n // unread
 {
     public string Key = "";
     public string Zh = "";

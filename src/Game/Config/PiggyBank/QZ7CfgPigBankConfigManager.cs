@@ -1,6 +1,8 @@
 namespace Game.Config.PiggyBank;
 
-/// <summary>The piggy bank.</summary>
+/// <summary>
+/// The piggy bank's file for scripts and partners. The piggy bank itself reads the same file with a manager of its own.
+/// </summary>
 public sealed class QZ7CfgPigBankConfigManager : ConfigManager<QZ7CfgPigBankConfigManager>
 {
     public QZ7CfgPigBankConfigManager()

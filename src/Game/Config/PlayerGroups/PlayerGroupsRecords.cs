@@ -46,7 +46,7 @@ public sealed class UserGroupAdReward : IGroupRow
     public int PlaceId;
     public string Enumdesc = "";
 
-    /// <summary>Coins: the play count plus this factor times the base amount, rounded down to full hundreds.</summary>
+    /// <summary>The factor on what the place is about: a reward grows by it, an entry price shrinks.</summary>
     public float RewardPro;
 
     /// <summary>Seconds between two videos.</summary>
@@ -55,6 +55,8 @@ public sealed class UserGroupAdReward : IGroupRow
 
     /// <summary>Level that opens the place.</summary>
     public int OpenCardPassId;
+
+    /// <summary>Videos a level; in the store and at the harvest, the coins that a video gives beside the factor.</summary>
     public int PlayCount;
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
@@ -140,7 +142,7 @@ public sealed class UserGroupPrivilegeCard : IGroupRow
     public int Id;
     public List<int> PlatformGroup = [];
     public List<int> UserGroup = [];
-    public int BundleId;
+    public int BundleId; // unread
     public int ShopIdMonthly; // unread
     public int ShopIdPermanent; // unread
 

@@ -6,12 +6,12 @@ namespace Game.Config.Race;
 public sealed class RankBase
 {
     public int Id;
-    public string ResPath = "";
-    public string Atlas = "";
+    public string ResPath = ""; // unread
+    public string Atlas = ""; // unread
     public int RefreshTime;
     public int RewardGroupId;
-    public int StartTime;
-    public int AliveTime;
+    public int StartTime; // unread
+    public int AliveTime; // unread
 }
 
 public sealed class RankReward

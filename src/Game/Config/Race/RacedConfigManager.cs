@@ -11,7 +11,8 @@ public abstract class RacedConfigManager<T>(string path, bool isReadAtStart = fa
     protected override void Loaded(string? configJson)
     {
         RankConfig = new RankConfigManager();
-        if (!isReadAtStart || !string.IsNullOrEmpty(configJson))
+        var mayBeMissing = isReadAtStart && string.IsNullOrEmpty(configJson);
+        if (!mayBeMissing)
             RankConfig.InitConfig(configJson);
     }
 }

@@ -4,8 +4,8 @@ namespace Game.Config.Race;
 public abstract class RacedEventBase
 {
     public int Id;
-    public List<int> OpenType = [];
-    public List<int> OpenTypeParam = [];
-    public string ResPath = "";
+    public List<int> OpenType = []; // unread
+    public List<int> OpenTypeParam = []; // unread
+    public string ResPath = ""; // unread
     public string Atlas = "";
 }

@@ -34,7 +34,7 @@ public sealed class BaseNodeCfg : ViewNodeCfg<BaseItemCfg>
 
 public sealed class BaseItemCfg : ViewItemCfg
 {
-    public List<int> renderQueue = [];
+    public List<int> renderQueue = []; // unread
 }
 
 /// <summary>The positions of designs.</summary>
@@ -83,9 +83,9 @@ public sealed class RoomNodeCfg
 {
     public long id;
     public BaseNodeCfg baseNodeCfg = new();
-    public OffsetNodeCfg offsetNodeCfg = new();
-    public OldFurNodeCfg oldFurNodeCfg = new();
-    public AnimNodeCfg animNodeCfg = new();
+    public OffsetNodeCfg offsetNodeCfg = new(); // unread
+    public OldFurNodeCfg oldFurNodeCfg = new(); // unread
+    public AnimNodeCfg animNodeCfg = new(); // unread
     public List<RoomItemCfg> ItemCfgs = [];
 }
 
@@ -93,53 +93,8 @@ public sealed class RoomNodeCfg
 public sealed class RoomItemCfg
 {
     public string id = "";
-    public BaseItemCfg baseItemCfg = new();
+    public BaseItemCfg baseItemCfg = new(); // unread
     public OffsetItemCfg offsetItemCfg = new();
     public OldFurItemCfg oldFurItemCfg = new();
     public AnimItemCfg animItemCfg = new();
-}
-
-// Earlier forms of these files, which are no longer used by any room.
-
-public sealed class CutOffsetCfg
-{
-    public List<CutOffsetItemCfg> items = [];
-}
-
-public sealed class CutOffsetItemCfg
-{
-    public string key = "";
-    public Vector2 pos;
-}
-
-public class RoomNodeBaseCfg;
-
-public sealed class RV3RoomNodeCfg : RoomNodeBaseCfg
-{
-    public long id;
-    public List<Item> items = [];
-    public int renderQueue;
-    public string beizhu = ""; // unread
-
-    public sealed class Item : ViewItemCfg
-    {
-        public bool isOld;
-        public Dictionary<string, Offset> offsets = [];
-
-        public sealed class Offset
-        {
-            public int offsetX;
-            public int offsetY;
-        }
-    }
-}
-
-public sealed class RoomCfg
-{
-    public const string PATH = "Export/Scene/Levels";
-
-    public long id;
-    public string name = "";
-    public Vector3 cameraPosition; // unread
-    public Vector3 cameraRotation; // unread
 }

@@ -5,7 +5,7 @@ namespace Game.Config.Rooms;
 /// <summary>Rules for the ids of places and designs.</summary>
 public static class DataUtils
 {
-    /// <summary>Used in a room's row in place of the number of its pictures while it has none.</summary>
+    /// <summary>The RoomRes_id of a room that is announced, but has no pictures yet.</summary>
     public const int ComingSoonId = 9999;
 
     public static bool IsIdValid(long id) => id > 0;

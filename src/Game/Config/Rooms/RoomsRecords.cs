@@ -57,7 +57,7 @@ public sealed class TableRoom_Node
 
     /// <summary>1: items dissolve into one another.</summary>
     public int ChangeType;
-    public string Bi = "";
+    public string Bi = ""; // unread
     public string Art_name = ""; // unread
 
     /// <summary>Parts that a light switch shows and hides, parted by "#".</summary>
@@ -93,7 +93,7 @@ public sealed class TableRoom_Item
     public int RoomRes_id;
     public bool Watch_Vedio;
     public bool Watch_Vedio_a; // unread
-    public bool Item_UseorNot;
+    public bool Item_UseorNot; // unread
 
     /// <summary>Text key of its name.</summary>
     public string Beijzhu5 = "";
@@ -115,7 +115,7 @@ public sealed class TableRoom_ItemType
 {
     public int Id;
     public string Item_Attribute = ""; // unread
-    public string Item_TypeName = "";
+    public string Item_TypeName = ""; // unread
 
     /// <summary>Sprite of the node's bubble.</summary>
     public string Item_RoomRes = "";

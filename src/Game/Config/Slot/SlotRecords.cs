@@ -50,7 +50,7 @@ public sealed class RKRewardShow
     public List<string> BigRewardTips = [];
 }
 
-public sealed class CurrencyTrans
+public sealed class CurrencyTrans // unread
 {
     public int Id;
     public int Condition;

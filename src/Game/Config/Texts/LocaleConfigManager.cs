@@ -70,7 +70,9 @@ public sealed class LocaleConfigManager
         var keys = new HashSet<string>();
         foreach (var file in files)
         {
-            foreach (var row in Parse(Resources.Load<string>(file), file) ?? Parse(Resources.CoveredText(file), file) ?? [])
+            // In place of a damaged download, the shipped file is read.
+            var texts = Parse(Resources.Load<string>(file), file) ?? Parse(Resources.CoveredText(file), file) ?? [];
+            foreach (var row in texts)
             {
                 if (!keys.Add(row.Key))
                     Log.Warning($"{file}: the text '{row.Key}' is written twice");
@@ -119,15 +121,10 @@ public sealed class LocaleConfigManager
                 break;
             var key = text[(start + 2)..end];
             result.Append(text, copied, start - copied);
-            if (Find(key, locale) is { } inner && open.Add(key))
-            {
-                result.Append(Expand(inner, locale, open));
-                open.Remove(key);
-            }
+            if (Find(key, locale) is { } inner && !open.Contains(key))
+                result.Append(Expand(inner, locale, [.. open, key]));
             else
-            {
                 result.Append(key);
-            }
             copied = end + 1;
             start = text.IndexOf("%{", copied, StringComparison.Ordinal);
         }

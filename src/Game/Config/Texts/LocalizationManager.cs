@@ -76,7 +76,7 @@ public sealed class LocalizationManager
     {
         var bare = (key ?? "").Trim();
         if (bare.StartsWith(Prefix, StringComparison.Ordinal))
-            bare = bare.Length > Prefix.Length ? bare[(Prefix.Length + 1)..] : "";
+            bare = bare.Length > Prefix.Length ? bare[(Prefix.Length + 1)..] : ""; // without the dot
         if (ShowsKeys || bare.Length == 0)
             return bare;
         var tables = LocaleConfigManager.Instance;
@@ -91,6 +91,7 @@ public sealed class LocalizationManager
 
     public string GetLocalizedStringWithFormat(string key, object? value) => GetLocalizedStringWithFormats(key, value);
 
+    /// <summary>The text with the values filled in; a key without a text stays as it is.</summary>
     public string GetLocalizedStringWithFormats(string key, params object?[] values)
     {
         var text = GetLocalizedString(key);
@@ -105,15 +106,11 @@ public sealed class LocalizationManager
         var value = 0;
         for (var i = 0; i < text.Length - 1 && value < values.Length; i++)
         {
-            if (text[i] != '%' || text[i + 1] == '%')
+            if (text[i] != '%' || text[i + 1] is not ('s' or 'S'))
                 continue;
-            if (text[i + 1] is 's' or 'S')
-            {
-                result.Append(text, copied, i - copied).Append(values[value]);
-                value++;
-                copied = i + 2;
-            }
-            i++;
+            result.Append(text, copied, i - copied).Append(values[value]);
+            value++;
+            copied = i + 2;
         }
         return result.Append(text, copied, text.Length - copied).ToString();
     }

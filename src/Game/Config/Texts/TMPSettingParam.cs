@@ -6,7 +6,7 @@ namespace Game.Config;
 public sealed class TMPSettingParam
 {
     public string m_name = "";
-    public string m_materialSuffix = "";
+    public string m_materialSuffix = ""; // unread
     public float m_characterSpacing;
     public float m_wordSpacing;
     public float m_lineSpacing;

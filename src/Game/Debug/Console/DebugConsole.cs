@@ -127,7 +127,8 @@ public sealed class DebugConsole() : GuiPanel("Options")
     {
         try
         {
-            action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current)();
+            var run = action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current);
+            run();
             answer = $"Done: {option.Label}";
             if (option.Closes)
                 Node.Destroy();

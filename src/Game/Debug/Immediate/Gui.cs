@@ -55,6 +55,8 @@ public sealed class Gui
 
     private float Farthest { get; set; }
 
+    /// <summary>Lays the sheet out anew.</summary>
+    /// <param name="done">What the developer did: the control with that id answers with it.</param>
     public void Pass(float sheetWidth, Action draw, GuiInput? done = null)
     {
         Farthest = Math.Max(0, LineCount * LineHeight - ViewHeight);

@@ -106,8 +106,12 @@ public abstract class GuiPanel(string title) : Component
             .Cells.Where(cell => cell.Kind != GuiKind.Space && cell.Line >= first && cell.Line <= last)
             .ToDictionary(static cell => cell.Id);
         foreach (var (id, control) in shown)
-            if (!inSight.ContainsKey(id) && shown.Remove(id))
-                control.Node.Destroy();
+        {
+            if (inSight.ContainsKey(id))
+                continue;
+            shown.Remove(id);
+            control.Node.Destroy();
+        }
         foreach (var (id, cell) in inSight)
         {
             if (!shown.TryGetValue(id, out var control))

@@ -77,6 +77,7 @@ public static class GUIContainerTools
                     changed |= InspectElement(key);
                 return changed;
             }
+            // Long lists are folded into groups, and those into groups again, until none is longer than a page.
             long step = page;
             while (step * page < keys.Length)
                 step *= page;
@@ -96,20 +97,20 @@ public static class GUIContainerTools
         bool InspectElement(object? key)
         {
             var value = parser.Get(dict, key);
+            Action<object?>? replace = parser.IsReadOnly ? null : Replace;
             return inspector.Inspect(
                 CutName(key),
                 $"{path}.{TextOf(key)}",
                 value,
                 parser.ValueType(dict),
-                null,
-                parser.IsReadOnly
-                    ? null
-                    : edited =>
-                    {
-                        if (!ReferenceEquals(edited, value))
-                            parser.Set(dict, key, edited);
-                    }
+                OnValueChanged: replace
             );
+
+            void Replace(object? edited)
+            {
+                if (!ReferenceEquals(edited, value))
+                    parser.Set(dict, key, edited);
+            }
         }
     }
 
@@ -126,10 +127,12 @@ public static class GUIContainerTools
             ? keys
             : [.. keys.Where(key => key is not null && TextOf(key).Contains(filter, StringComparison.Ordinal))];
 
-    private static object?[] Sorted(object?[] keys) =>
-        keys is [{ } first, ..] && first.GetType() is { IsPrimitive: true } number && keys.All(key => key?.GetType() == number)
-            ? [.. keys.Order()]
-            : [.. keys.OrderBy(TextOf, StringComparer.Ordinal)];
+    // Numbers of one type by their value, all other keys by their text.
+    private static object?[] Sorted(object?[] keys)
+    {
+        var types = keys.Select(static key => key?.GetType()).Distinct().ToArray();
+        return types is [{ IsPrimitive: true }] ? [.. keys.Order()] : [.. keys.OrderBy(TextOf, StringComparer.Ordinal)];
+    }
 
     private static void RemoveDeadCache()
     {
@@ -185,15 +188,16 @@ public static class GUIContainerTools
             {
                 text = typed;
                 lastTextChange = now;
-                inputStart = inputStart ?? now;
+                inputStart ??= now;
             }
             else if (Math.Abs(now - lastTextChange) > Pause)
                 inputStart = null;
-            if (text != filter && (inputStart is not { } start || now - Math.Max(start, lastFilterChange) > LongestWait))
-            {
-                filter = text;
-                lastFilterChange = now;
-            }
+            if (text == filter)
+                return;
+            if (inputStart is { } start && now - Math.Max(start, lastFilterChange) <= LongestWait)
+                return;
+            filter = text;
+            lastFilterChange = now;
         }
     }
 }

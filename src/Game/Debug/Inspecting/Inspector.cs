@@ -61,15 +61,19 @@ public sealed class Inspector
     /// <summary>Whether an edit may leave an empty reference behind.</summary>
     public bool AllowsNull { get; set; } = true;
 
-    public VisualizerBase GetVisualizer(Type type) =>
-        rules.GetValueOrDefault(type ?? throw new ArgumentNullException(nameof(type))) ?? markRules[type];
+    public VisualizerBase GetVisualizer(Type type)
+    {
+        ArgumentNullException.ThrowIfNull(type);
+        return rules.GetValueOrDefault(type) ?? markRules[type];
+    }
 
     public void SetVisualizer(Type type, VisualizerBase income)
     {
         ArgumentNullException.ThrowIfNull(type);
         ArgumentNullException.ThrowIfNull(income);
         CheckSetup();
-        (type.IsAssignableTo(typeof(IMark)) ? markRules : rules)[type] = income;
+        var table = type.IsAssignableTo(typeof(IMark)) ? markRules : rules;
+        table[type] = income;
     }
 
     public void RemoveVisualizer(Type type)
@@ -112,10 +116,9 @@ public sealed class Inspector
         GUITools.SetLabelWidth(options.labelWidth);
         var visualizer = Select(type, mark);
         var label = name + visualizer.GetLabelPostfix(this, data, type);
-        var isAlwaysShown =
-            visualizer.HasChildren()
-            && visualizer.AlwaysShowChildren()
-            && !(parentIsAlwaysShow.TryPeek(out var parent) && parent);
+        // Inside a value without a foldout, the next one has one again.
+        var isParentAlwaysShown = parentIsAlwaysShow.Count > 0 && parentIsAlwaysShow.Peek();
+        var isAlwaysShown = visualizer.HasChildren() && visualizer.AlwaysShowChildren() && !isParentAlwaysShown;
         using var named = Gui.Current.Named(path);
 
         bool changed;
@@ -187,12 +190,13 @@ public sealed class Inspector
         try
         {
             var changed = visualizer.InspectSelf(this, name, ref data, type);
-            if (
-                !isWritable
-                || type is not { IsClass: true }
-                || data is not null && !AllowsNull
-                || !gui.Button(data is null ? "+" : "-", ButtonWidth)
-            )
+            // A button behind the row makes an object for an empty reference, or empties it.
+            if (!isWritable || type is not { IsClass: true })
+                return changed;
+            if (data is not null && !AllowsNull)
+                return changed;
+            var isClicked = gui.Button(data is null ? "+" : "-", ButtonWidth);
+            if (!isClicked)
                 return changed;
             data = data is null ? Create(visualizer, type, mark) : null;
             return true;

@@ -40,7 +40,10 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
     protected virtual void InspectLastRoots()
     {
         Inspect("UIManager", UIManager.Instance);
-        if (!StorageManager.Instance.Inited || !InspectSave())
+        if (!StorageManager.Instance.Inited)
+            return;
+        var isEdited = InspectSave();
+        if (!isEdited)
             return;
         // Entries of a container are changed without its own counting, so the save is marked here.
         StorageManager.Instance.LocalVersion++;
@@ -56,7 +59,7 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
         return changed;
     }
 
-    // Shows the save. Its entries cannot be set to null, because the game needs all of them, also at its next start.
+    // Shows the save; true when it was edited. Its entries cannot be set to null, because the game needs all of them, also at its next start.
     private bool InspectSave()
     {
         v.AllowsNull = false;

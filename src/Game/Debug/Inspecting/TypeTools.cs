@@ -34,7 +34,7 @@ public static class TypeTools
 
     public static object? CreateInstance(Type type) => type == typeof(string) ? "" : Activator.CreateInstance(type);
 
-    /// <summary>Keys that cannot be compared stay as they are by then.</summary>
+    /// <summary>Sorts the keys if they can be compared; otherwise their order does not matter.</summary>
     public static void TrySort(object?[] keys)
     {
         try
@@ -46,7 +46,7 @@ public static class TypeTools
 
     public static T? GetAttribute<T>(MemberInfo info) => info.GetCustomAttributes(inherit: false).OfType<T>().FirstOrDefault();
 
-    /// <summary>A public field, property or method without parameters, by its name.</summary>
+    /// <summary>What a public field, property or method without parameters of that name gives; the default when there is none.</summary>
     public static T? GetValueEx<T>(object? obj, string name)
     {
         if (obj?.GetType() is not { } type)
@@ -60,24 +60,33 @@ public static class TypeTools
     }
 
     /// <summary>The hidden field of an automatic property goes by the property's name.</summary>
-    public static string NameOf(FieldInfo field) =>
-        field.Name.EndsWith(Backing, StringComparison.Ordinal) ? field.Name[1..^Backing.Length] : field.Name;
+    public static string NameOf(FieldInfo field) => IsOfProperty(field) ? field.Name[1..^Backing.Length] : field.Name;
 
     /// <summary>
     /// The fields that a type itself declares. That of a public automatic property counts as public: most of the game's state is
     /// such.
     /// </summary>
     public static IEnumerable<FieldInfo> OwnFields(Type type, BindingFlags flags) =>
-        from field in type.GetFields(flags | BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic)
-        let isPublic = field.IsPublic
-            || NameOf(field) != field.Name
-                && type.GetMember(NameOf(field), MemberTypes.Property, flags | BindingFlags.Public)
-                    is [PropertyInfo { GetMethod.IsPublic: true }, ..]
-        where flags.HasFlag(isPublic ? BindingFlags.Public : BindingFlags.NonPublic)
-        select field;
+        type.GetFields(flags | BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(field => flags.HasFlag(IsPublic(field) ? BindingFlags.Public : BindingFlags.NonPublic));
 
-    /// <summary>A value such as a colour is replaced whole, so its parts can be edited though they are set only once.</summary>
-    public static bool IsWritable(FieldInfo field) =>
-        !field.IsLiteral
-        && (!field.IsInitOnly || field is { IsStatic: false, DeclaringType.IsValueType: true } && NameOf(field) != field.Name);
+    public static bool IsWritable(FieldInfo field)
+    {
+        if (field.IsLiteral)
+            return false;
+        // A value such as a colour is replaced whole, so its properties can be edited though they are set only once.
+        var isPartOfValue = field is { IsStatic: false, DeclaringType.IsValueType: true } && IsOfProperty(field);
+        return !field.IsInitOnly || isPartOfValue;
+    }
+
+    private static bool IsOfProperty(FieldInfo field) => field.Name.EndsWith(Backing, StringComparison.Ordinal);
+
+    private static bool IsPublic(FieldInfo field)
+    {
+        if (!IsOfProperty(field))
+            return field.IsPublic;
+        var owner = field.IsStatic ? BindingFlags.Static : BindingFlags.Instance;
+        var property = field.DeclaringType!.GetProperty(NameOf(field), owner | BindingFlags.DeclaredOnly | BindingFlags.Public);
+        return property?.GetMethod is { IsPublic: true };
+    }
 }

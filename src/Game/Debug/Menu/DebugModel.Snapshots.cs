@@ -25,15 +25,6 @@ public sealed partial class DebugModel
                 ? Read<List<string>>(CACHE_SAVE_LIST) ?? []
                 : [.. list.Split(';', StringSplitOptions.RemoveEmptyEntries)];
         }
-        set
-        {
-            if (value.Count > 0)
-                Preferences.SetString(CACHE_SAVE_LIST, string.Concat(value.Select(static name => ';' + name)));
-            else
-                Preferences.DeleteKey(CACHE_SAVE_LIST);
-            Preferences.Save();
-            EventDispatcher.Queue(REFRESH_UI, Instance.m_storageCfgIndex);
-        }
     }
 
     public static StorageSnapshot GetStorageSnapshot(string key) =>
@@ -52,7 +43,7 @@ public sealed partial class DebugModel
             CACHE_SAVE_SNAPSHOT + name,
             JsonSerializer.Serialize(new StorageSnapshot(name, now, StorageManager.Instance.ToJson()))
         );
-        SnapshotNames = [.. SnapshotNames.Union([name])];
+        WriteSnapshotNames([.. SnapshotNames.Union([name])]);
     }
 
     /// <summary>Deletes one snapshot; without a name, all of them.</summary>
@@ -61,7 +52,7 @@ public sealed partial class DebugModel
         List<string> gone = key.Length > 0 ? [key] : SnapshotNames;
         foreach (var name in gone)
             Preferences.DeleteKey(CACHE_SAVE_SNAPSHOT + name);
-        SnapshotNames = [.. SnapshotNames.Except(gone)];
+        WriteSnapshotNames([.. SnapshotNames.Except(gone)]);
     }
 
     /// <summary>Starts the game again with the snapshot of this name, or with an empty save when there is none.</summary>
@@ -125,6 +116,17 @@ public sealed partial class DebugModel
                     onDelete = () => DeleteStorageSnapshot(snapshot.name),
                 })
         );
+
+    // Writes all preferences to the disk, and shows the list anew in an open menu.
+    private static void WriteSnapshotNames(List<string> names)
+    {
+        if (names.Count > 0)
+            Preferences.SetString(CACHE_SAVE_LIST, string.Concat(names.Select(static name => ';' + name)));
+        else
+            Preferences.DeleteKey(CACHE_SAVE_LIST);
+        Preferences.Save();
+        EventDispatcher.Queue(REFRESH_UI, Instance.m_storageCfgIndex);
+    }
 
     private static T? Read<T>(string key)
     {

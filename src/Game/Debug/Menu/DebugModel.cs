@@ -2,7 +2,6 @@ using Engine;
 using Game.Frame;
 using Game.UI;
 using Sdk.Core;
-using Sdk.Storage;
 
 namespace Game.Debug;
 
@@ -58,8 +57,6 @@ public sealed partial class DebugModel : Manager<DebugModel>
         "Show text keys",
     ];
 
-    public StorageHotel cookStorage => StorageManager.Instance.GetStorage<StorageHotel>();
-
     /// <summary>Hides the menu's button and all readouts.</summary>
     public bool CloseDebug { get; set; }
 
@@ -68,12 +65,13 @@ public sealed partial class DebugModel : Manager<DebugModel>
 
     public bool IsOnUpgradeDebug { get; set; }
 
-    /// <summary>The tabs as they were at the first <see cref="Init"/>.</summary>
+    /// <summary>The tabs as they were at the first <see cref="Init"/>; the menu shows those of <see cref="GetCfg"/>.</summary>
     public List<DebugTabCfg>? Cfg { get; private set; }
 
     /// <summary>Commands that were not put into a group yet.</summary>
     public List<DebugCfg> NewDebugCfgList { get; } = [];
 
+    /// <summary>The groups, for scripts and partners: the menu itself has only tabs.</summary>
     public Dictionary<DebugTabEnum, List<DebugCfg>> NewDebugConfig { get; } = [];
 
     /// <summary>The tab to show anew when a snapshot was taken or deleted.</summary>
@@ -93,10 +91,17 @@ public sealed partial class DebugModel : Manager<DebugModel>
     public static DebugUiController? Window => UIManager.Instance.GetUIWindow<DebugUiController>(DebugUiController.Path);
 
     /// <summary>Commands need the tables, and the models that are made of them.</summary>
-    public static bool IsPastLoading =>
-        GameOptions.Current.EmptyStage
-        || GameOptions.Current.Level.Length > 0
-        || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login);
+    public static bool IsPastLoading
+    {
+        get
+        {
+            // With these options the game begins without its loading screen.
+            if (GameOptions.Current.EmptyStage || GameOptions.Current.Level.Length > 0)
+                return true;
+            var scenes = SceneFsm.mInstance;
+            return scenes.ClientInited && scenes.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login);
+        }
+    }
 
     private static List<string> Tabs
     {

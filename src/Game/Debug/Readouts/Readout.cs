@@ -29,6 +29,7 @@ public abstract class Readout(TextAlign corner) : Component
 
     protected override void Update(float dt)
     {
+        // A readout that was hidden is written at once when it appears.
         age = text.Enabled ? age + Time.RealDelta : Every;
         text.Enabled = IsWanted;
         if (text.Enabled && age >= Every)

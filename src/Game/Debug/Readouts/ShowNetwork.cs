@@ -12,6 +12,7 @@ namespace Game.Debug;
 /// </summary>
 public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
 {
+    // Their lines stand first, and also while nothing reports them.
     private static readonly string[] Plugged = ["Owned products", "Ad exposures", "Rewarded video", "Interstitial"];
 
     protected override string Read()

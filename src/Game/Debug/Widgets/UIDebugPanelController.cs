@@ -26,7 +26,7 @@ public sealed class UIDebugPanelController : UIWindow
     {
         for (var i = list.Count - 1; i >= index; i--)
         {
-            GameObjectFactory.Destroy(list[i].GameObject);
+            list[i].GameObject?.Destroy();
             list.RemoveAt(i);
         }
     }
@@ -64,7 +64,7 @@ public sealed class UIDebugPanelController : UIWindow
         foreach (var (index, entry) in entries.Index())
         {
             if (index == buttons.Count)
-                buttons.Add(new(GameObjectFactory.Clone(template)!, "Label"));
+                buttons.Add(new(GameObject.Instantiate(template, template.Parent), "Label"));
             buttons[index].SetActive(true);
             buttons[index].SetText(title(entry));
             buttons[index].SetOnButtonClick(() => chosen(entry));

@@ -42,7 +42,8 @@ public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerToo
         var wanted = Resizable(data) ? Math.Max(GUITools.IntField("Size", size), 0) : size;
         // What is added is empty, and not every collection may hold that.
         var canGrow = wanted <= Longest && (inspector.AllowsNull || ValueType(data) is { IsValueType: true });
-        if (wanted == size || wanted > size && !canGrow)
+        var canResize = wanted < size || canGrow;
+        if (wanted == size || !canResize)
             return GUIContainerTools.EditDict(inspector, path, data, this);
         data = Resize(data, wanted);
         return true;
@@ -97,7 +98,10 @@ public sealed class ArrayVisualizer : ListVisualizer
     {
         var place = new int[array.Rank];
         for (var dimension = array.Rank - 1; dimension >= 0; dimension--)
-            (index, place[dimension]) = Math.DivRem(index, array.GetLength(dimension));
+        {
+            place[dimension] = index % array.GetLength(dimension);
+            index /= array.GetLength(dimension);
+        }
         return place;
     }
 }
@@ -155,16 +159,16 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
             | BindingFlags.DeclaredOnly
             | BindingFlags.Public
             | (options.showNonPublicFields ? BindingFlags.NonPublic : 0);
-        if (!cached.TryGetValue(type, out var data) || (data.flags, data.hasProperties) != (flags, options.showProperties))
-        {
-            data = new(flags, options.showProperties, []);
-            cached[type] = data;
-            foreach (var field in TypeTools.OwnFields(type, flags))
-                data.members[TypeTools.NameOf(field)] = field;
-            foreach (var property in data.hasProperties ? type.GetProperties(flags) : [])
-                data.members[property.Name] = property;
-        }
-        return [.. data.members.Keys];
+        var known = cached.GetValueOrDefault(type);
+        if (known is not null && known.flags == flags && known.hasProperties == options.showProperties)
+            return [.. known.members.Keys];
+        var members = new Dictionary<string, MemberInfo>();
+        cached[type] = new(flags, options.showProperties, members);
+        foreach (var field in TypeTools.OwnFields(type, flags))
+            members[TypeTools.NameOf(field)] = field;
+        foreach (var property in options.showProperties ? type.GetProperties(flags) : [])
+            members[property.Name] = property;
+        return [.. members.Keys];
     }
 
     public override object? Get(object dict, object? key)
@@ -195,7 +199,10 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
         {
             property.SetValue(null, value);
         }
-        catch (Exception error) when (error is TargetInvocationException or ArgumentException) { }
+        catch (Exception error) when (error is TargetInvocationException or ArgumentException)
+        {
+            // The property refuses the value, and the next pass shows the old one again.
+        }
     }
 
     private static MemberInfo? GetMember(object type, object? key) =>

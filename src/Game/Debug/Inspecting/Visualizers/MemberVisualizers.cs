@@ -17,13 +17,13 @@ public class CompositeVisualizer : VisualizerBase
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
         var options = inspector.options;
+        BindingFlags[] owners = options.showStaticFields ? [BindingFlags.Static, BindingFlags.Instance] : [BindingFlags.Instance];
+        BindingFlags[] sights = options.showNonPublicFields
+            ? [BindingFlags.Public, BindingFlags.NonPublic]
+            : [BindingFlags.Public];
         var fields =
-            from owner in options.showStaticFields
-                ? (BindingFlags[])[BindingFlags.Static, BindingFlags.Instance]
-                : [BindingFlags.Instance]
-            from sight in options.showNonPublicFields
-                ? (BindingFlags[])[BindingFlags.Public, BindingFlags.NonPublic]
-                : [BindingFlags.Public]
+            from owner in owners
+            from sight in sights
             from ancestor in TypeTools.Ancestry(type).Reverse()
             from field in TypeTools.OwnFields(ancestor, owner | sight)
             select field;
@@ -60,16 +60,18 @@ public class CompositeVisualizer : VisualizerBase
     private static bool InspectField(Inspector inspector, string path, object data, FieldInfo field)
     {
         var name = TypeTools.NameOf(field);
-        var value = field.GetValue(data);
+        var isWritable = TypeTools.IsWritable(field);
         var changed = inspector.Inspect(
             name,
             $"{path}.{name}",
-            value,
+            field.GetValue(data),
             field.FieldType,
             TypeTools.GetAttribute<IMark>(field),
-            TypeTools.IsWritable(field) ? edited => field.SetValue(data, edited) : null
+            isWritable ? edited => field.SetValue(data, edited) : null
         );
-        return changed && (TypeTools.IsWritable(field) || !field.FieldType.IsValueType);
+        // An edit inside a value is lost when the value cannot be written back.
+        var isKept = isWritable || !field.FieldType.IsValueType;
+        return changed && isKept;
     }
 
     private static bool InspectProperty(Inspector inspector, string path, object data, PropertyInfo property)
@@ -146,15 +148,15 @@ public sealed class SaveRecordVisualizer : CompositeVisualizer
             );
         // Only plain values can be replaced, because the game needs every container and text.
         foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
+        {
+            var isPlain = property.PropertyType.IsValueType || property.PropertyType == typeof(string);
             changed |= inspector.Inspect(
                 property.Name,
                 $"{path}.{property.Name}",
                 property.GetValue(record),
-                OnValueChanged: property.CanWrite
-                && (property.PropertyType.IsValueType || property.PropertyType == typeof(string))
-                    ? value => property.SetValue(record, value ?? "")
-                    : null
+                OnValueChanged: property.CanWrite && isPlain ? value => property.SetValue(record, value ?? "") : null
             );
+        }
         return changed;
     }
 }

@@ -30,14 +30,11 @@ public sealed class PrimitiveVisualizer : VisualizerBase
         );
 
     private static T Parsed<T>(string name, T value)
-        where T : struct, INumber<T> =>
-        T.TryParse(
-            GUITools.TextField(name, value.ToString(null, CultureInfo.InvariantCulture)),
-            CultureInfo.InvariantCulture,
-            out var typed
-        )
-            ? typed
-            : value;
+        where T : struct, INumber<T>
+    {
+        var typed = GUITools.TextField(name, value.ToString(null, CultureInfo.InvariantCulture));
+        return T.TryParse(typed, CultureInfo.InvariantCulture, out var number) ? number : value;
+    }
 
     private static object Shown(string name, object value)
     {
@@ -58,21 +55,25 @@ public sealed class StringVisualizer : VisualizerBase
 
 public sealed class EnumVisualizer : VisualizerBase
 {
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
-        data is Enum value
-        && ApplyValueIfNotEqual(
-            ref data,
-            value.GetType().IsDefined(typeof(FlagsAttribute), false)
-                ? GUITools.EnumMaskField(name, value)
-                : GUITools.EnumPopup(name, value)
-        );
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type)
+    {
+        if (data is not Enum value)
+            return false;
+        var isMask = value.GetType().IsDefined(typeof(FlagsAttribute), false);
+        var edited = isMask ? GUITools.EnumMaskField(name, value) : GUITools.EnumPopup(name, value);
+        return ApplyValueIfNotEqual(ref data, edited);
+    }
 }
 
 public sealed class TimeSpanVisualizer : VisualizerBase
 {
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
-        TimeSpan.TryParse(GUITools.TextField(name, ((TimeSpan)data!).ToString("c")), CultureInfo.InvariantCulture, out var typed)
-        && ApplyValueIfNotEqual(ref data, typed);
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type)
+    {
+        var typed = GUITools.TextField(name, ((TimeSpan)data!).ToString("c"));
+        if (!TimeSpan.TryParse(typed, CultureInfo.InvariantCulture, out var time))
+            return false;
+        return ApplyValueIfNotEqual(ref data, time);
+    }
 }
 
 public sealed class DateTimeVisualizer : VisualizerBase
@@ -91,9 +92,9 @@ public sealed class DateTimeVisualizer : VisualizerBase
         var time = (DateTime)data!;
         var shown = time.ToString(CultureInfo.CurrentCulture);
         var typed = GUITools.TextField(shown);
-        return typed != shown
-            && DateTime.TryParse(typed, CultureInfo.CurrentCulture, out var parsed)
-            && ApplyValueIfNotEqual(ref data, DateTime.SpecifyKind(parsed, time.Kind));
+        if (typed == shown || !DateTime.TryParse(typed, CultureInfo.CurrentCulture, out var parsed))
+            return false;
+        return ApplyValueIfNotEqual(ref data, DateTime.SpecifyKind(parsed, time.Kind));
     }
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
@@ -102,7 +103,9 @@ public sealed class DateTimeVisualizer : VisualizerBase
         GUITools.LabelField("Unix Time Stamp", ToUnixTimestampString(time));
         var ticks = GUITools.LongField("Ticks", time.Ticks);
         var kind = (DateTimeKind)GUITools.EnumPopup("Kind", time.Kind);
-        return ticks >= 0 && ticks <= DateTime.MaxValue.Ticks && ApplyValueIfNotEqual(ref data, new DateTime(ticks, kind));
+        if (ticks < 0 || ticks > DateTime.MaxValue.Ticks)
+            return false;
+        return ApplyValueIfNotEqual(ref data, new DateTime(ticks, kind));
     }
 }
 
@@ -141,6 +144,7 @@ public sealed class MulticastDelegateVisualizer : VisualizerBase
             path + ".Target",
             call.Target
         );
+        // The list of a single call holds only the call itself.
         foreach (var (index, entry) in call.GetInvocationList().Index())
             if (entry != call)
                 inspector.Inspect($"{index}", $"{path}.{index}", entry);

@@ -1,0 +1,41 @@
+using Engine;
+using Game.Cards.Rules;
+
+namespace Game.Debug;
+
+// Nothing in the game itself calls these: they are for editors of levels.
+public static partial class CardRTEditorUtil
+{
+    /// <summary>The order of a card that is laid over all others.</summary>
+    public static int GetCardDataListMaxSort(IReadOnlyList<CardData>? cards) =>
+        cards is not { Count: > 0 } ? 0 : 1 + Math.Max(0, cards.Max(static card => card.CardSort));
+
+    public static bool CheckSortIndexRepet(IReadOnlyList<CardData> cards, int sortIndex) =>
+        cards.Any(card => card.CardSort == sortIndex);
+
+    /// <summary>
+    /// In a tall window a level is shown in its whole width; the home screen fills the height and loses its sides.
+    /// </summary>
+    public static void SetCardPassSolitaireAdaptive(EnterSceneType sceneType)
+    {
+        // So narrow a canvas fits any window by its height alone.
+        var onlyHeight = Screen.BaseCanvas with { X = 1 };
+        Screen.Fit(sceneType == EnterSceneType.Home ? onlyHeight : Screen.BaseCanvas);
+    }
+
+    /// <summary>Ties two cards together: they become the ends of a rope of their own.</summary>
+    public static void TieRope(IReadOnlyList<CardData> cards, CardData first, CardData second)
+    {
+        var rope =
+            cards
+                .Where(static card => card.CardType == CardType.RopeCard)
+                .Select(static card => card.CardParam)
+                .DefaultIfEmpty()
+                .Max() + 1;
+        foreach (var end in (ReadOnlySpan<CardData>)[first, second])
+        {
+            end.CardType = CardType.RopeCard;
+            end.CardParam = rope;
+        }
+    }
+}
