@@ -89,7 +89,7 @@ public abstract class ConfigManager(string? path)
             Log.Warning($"The downloaded {file} is set aside: it is damaged, or lacks a sheet that the shipped one has.");
             return true;
         }
-        // Both lack a sheet, so either will do.
+        // Neither has every sheet, so whichever can be read will do.
         return TryRead(text, complete: false) || TryRead(shipped, complete: false);
     }
 

@@ -15,7 +15,7 @@ public static class AveragePlayer
 
     public static IReadOnlyList<int> VisitHours { get; } = [8, 13, 20];
 
-    /// <summary>The highest bet with which she could enter the level twelve times.</summary>
+    /// <summary>The highest bet with which she could enter the level twelve times, or else 1.</summary>
     public static int Bet(List<int> bets, int coins, CardPassData level) =>
         bets.Last(bet => bet == 1 || coins >= 12 * bet * level.EnterGold);
 

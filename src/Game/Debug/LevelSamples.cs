@@ -59,7 +59,8 @@ public static class LevelSamples
             .ToList();
         foreach (var booster in boosters)
             CardPlayerModelEx.AddItemCount(booster, 1);
-        if (Prepare(parts[0]) is not { } pass)
+        var pass = Prepare(parts[0]);
+        if (pass is null)
             return false;
         var entry = new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal);
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)
@@ -87,7 +88,7 @@ public static class LevelSamples
                 pass.IsLongPass = 2;
             if (name == "glitter")
                 pass.Config.BgName = "BeachAni";
-            Advance(20);
+            Advance(20); // by then, all of them are
             return pass;
         }
         return name.EndsWith(".json", StringComparison.OrdinalIgnoreCase) ? CardRTEditorUtil.Read(name) : null;

@@ -26,7 +26,7 @@ public sealed class AdReward
     /// <summary>Level that opens the place.</summary>
     public int OpenCardPassId;
 
-    /// <summary>Videos a level; in the store and at the harvest, the coins that a video gives beside the factor.</summary>
+    /// <summary>How many videos a level allows; in the store and at the harvest, coins that come on top.</summary>
     public int PlayCount;
 }
 

@@ -2,8 +2,8 @@ using Engine.Animation;
 
 namespace Game.Config.Hotel;
 
-// The maps' own files: read when a map is entered, and kept for the last two that were read. Look-ups use the map that was entered
-// last.
+// The maps' own files: read when a map is entered, and kept for the two that were read last. Look-ups use the map that was
+// entered last.
 public sealed partial class HotelConfigManager
 {
     public const float DELAY_TIME = 2;

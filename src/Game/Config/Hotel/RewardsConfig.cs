@@ -1,5 +1,6 @@
 namespace Game.Config.Hotel;
 
+/// <summary>The rewards of the hotel game, whose tables list ids and amounts apart.</summary>
 public sealed partial class RewardsConfig
 {
     /// <summary>Amounts by id; when an id is there twice, the later one is taken. None without rewards.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Config;
 
-// Nothing in the game itself uses these rows: they are for tables, scripts and partners. Each member is the column of the same name.
+// Nothing in the game itself uses these rows: they are for tables, scripts and partners.
 
 /// <summary>A map and the levels that lie on it.</summary>
 public sealed class TableMapConfig : NumberedRow

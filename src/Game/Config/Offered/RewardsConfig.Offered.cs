@@ -3,9 +3,7 @@ using Game.Common;
 
 namespace Game.Config.Hotel;
 
-// Nothing in the game itself uses these: they are for tables, scripts and partners.
-
-/// <summary>A reward as the hotel's mail shows it.</summary>
+// Nothing in the game itself uses these: they are for partners, whose mails show a reward so.
 public sealed partial class RewardsConfig
 {
     private const int UnlimitedEnergy = 4;

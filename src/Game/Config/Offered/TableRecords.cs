@@ -1,7 +1,6 @@
 namespace Game.Config;
 
-// Nothing in the game itself uses these rows: they are for tables, scripts and partners. Each member is the column of the same name,
-// letter case included.
+// Nothing in the game itself uses these rows: they are for tables, scripts and partners.
 
 public sealed class TableChapter : NumberedRow
 {

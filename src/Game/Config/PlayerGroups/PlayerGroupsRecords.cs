@@ -56,7 +56,7 @@ public sealed class UserGroupAdReward : IGroupRow
     /// <summary>Level that opens the place.</summary>
     public int OpenCardPassId;
 
-    /// <summary>Videos a level; in the store and at the harvest, the coins that a video gives beside the factor.</summary>
+    /// <summary>How many videos a level allows; in the store and at the harvest, coins that come on top.</summary>
     public int PlayCount;
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);

@@ -19,8 +19,8 @@ using Sdk.Storage;
 namespace Game.Debug;
 
 /// <summary>
-/// The options of the console. Scripts know them by their names, of which some mislead: the label says what an option does. One
-/// that cannot act throws a <see cref="FormatException"/> with the reason.
+/// The options of the console. Scripts know them by their names, of which some mislead: the label says what an option does.
+/// An option that cannot act throws a <see cref="FormatException"/> with the reason.
 /// </summary>
 public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyPropertyChanged
 {

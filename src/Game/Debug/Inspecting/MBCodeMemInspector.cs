@@ -59,7 +59,8 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
         return changed;
     }
 
-    // Shows the save; true when it was edited. Its entries cannot be set to null, because the game needs all of them, also at its next start.
+    // Shows the save; true when it was edited. Its entries cannot be set to null, because the game needs all of them, also at its
+    // next start.
     private bool InspectSave()
     {
         v.AllowsNull = false;

@@ -46,7 +46,7 @@ public static class TypeTools
 
     public static T? GetAttribute<T>(MemberInfo info) => info.GetCustomAttributes(inherit: false).OfType<T>().FirstOrDefault();
 
-    /// <summary>What a public field, property or method without parameters of that name gives; the default when there is none.</summary>
+    /// <summary>The value of a public field, property or method without parameters; the default when there is none.</summary>
     public static T? GetValueEx<T>(object? obj, string name)
     {
         if (obj?.GetType() is not { } type)
