@@ -179,6 +179,7 @@ public sealed partial class Model
         TellRivals();
         AISystem.UpdateAI();
         var projected = PlayerProoerty.MyRank;
+        // From here on everything is put back. The save knows only the place that the player last saw, so hers was noted above.
         RecoverStorageAIData();
         SetAICurrentTime(false, 0);
         PlayerProoerty.MyRank = place;

@@ -101,6 +101,7 @@ public abstract partial class EntityBase
     /// <summary>Whether the run has begun, was not ended, and is meant for this player.</summary>
     public bool CheckCondition() => Now >= StartTime && initialedFromServer && !NaturalEnd && !ManualEnd && IsForPlayer();
 
+    /// <summary>Begins a millisecond after the start and holds until the very end, when <see cref="state"/> has moved on.</summary>
     public virtual bool IsActivityOpened() => CheckCondition() && StartTime < Now && Now <= EndTime;
 
     public virtual bool IsActivityInReward() => CheckCondition() && EndTime < Now && Now <= RewardEndTime;

@@ -133,7 +133,8 @@ public sealed partial class CookingModel
         base.Update(dt);
         if (Rank is not { RankBase: { } settings } || !IsActivityActive())
             return;
-        // The player may reach the contest's level while it runs: the rivals start then.
+        // The player may reach the contest's level while it runs: the rivals start then. Rivals that have stopped go on only when
+        // the contest is open again, as after a clock that was set back.
         if (Rank.CurrentAIState == Race.Model.AIState.None || IsActivityOpened())
             Rank.StartAI();
         if (

@@ -53,6 +53,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public Kitchen Kitchen => new(ConfigMgr, GetData());
 
+    /// <summary>True once the home button was reported in this run of the game.</summary>
     internal bool WasButtonShown { get; set; }
 
     private static StorageHotelActivity Saved => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;

@@ -52,6 +52,7 @@ public sealed partial class SeasonMapWindow
                 voyage = StartRoutine(Sail(map));
             return;
         }
+        // The voyage that ends here had locked the buttons.
         if (IsSailing)
             UnlockClickState();
         voyage?.Stop();

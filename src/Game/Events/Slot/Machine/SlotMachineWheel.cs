@@ -143,6 +143,7 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
     {
         if (seconds < KickSeconds)
             return from - Kick * MathF.Sin(seconds / KickSeconds * MathF.PI / 2);
+        // A smooth curve from the first place to the last that begins and ends with the two speeds.
         var t = (seconds - KickSeconds) / (ShiftSeconds - KickSeconds);
         return float.Lerp(
             from - Kick,
