@@ -22,6 +22,7 @@ static class FirstPicture
         image.SetNativeSize();
         image.Add<Backdrop>().Least = 0;
         window.Show();
+        // A second later the title screen covers it.
         Engine.Animation.Tweens.Delay(1, image.Node.Destroy, image.Node);
     }
 }

@@ -19,7 +19,10 @@ public sealed class GameServer(ServerOptions options) : IDisposable
     private readonly ServerContent content = new(options.ContentFolder);
     private readonly Lazy<Routes> routes = new(() => new());
 
-    /// <summary>Opens everything on another thread. An error here comes again with the first request, which reports it.</summary>
+    /// <summary>
+    /// Opens everything on another thread, by a heartbeat: it is refused for want of a token, but by then all is open. An error here
+    /// comes again with the first request, which reports it.
+    /// </summary>
     public Task WarmUp() =>
         Task.Run(() => Handle(new("POST", "", "/api/heart_beat", name => name == ApiHeaders.Method ? "GET" : null, [])));
 

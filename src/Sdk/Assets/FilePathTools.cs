@@ -24,12 +24,16 @@ public static partial class FilePathTools
     /// <summary>This platform's folder on the resource server.</summary>
     public static string AssetBundleDownloadPath => ResourceServer.Instance.Url + targetName;
 
-    /// <summary>The bundles that came with the program: beside its version file.</summary>
-    public static string streamingAssetsPath_Platform =>
-        NormalizePath(
-            Path.GetDirectoryName(Path.GetDirectoryName(Resources.FindFile(VersionManager.BuiltInPath, ".txt")))
-                ?? Resources.Folder
-        ) + "/assetpack";
+    /// <summary>The bundles that came with the program: their folder lies beside that of its version file.</summary>
+    public static string streamingAssetsPath_Platform
+    {
+        get
+        {
+            var versionFile = Resources.FindFile(VersionManager.BuiltInPath, ".txt");
+            var top = Path.GetDirectoryName(Path.GetDirectoryName(versionFile)) ?? Resources.Folder;
+            return NormalizePath(top) + "/assetpack";
+        }
+    }
 
     /// <summary>Whether a path from outside stays below the folder that it is joined to, on every system.</summary>
     public static bool StaysInside(string? path) => path is not null && path.Split('/').All(IsPlainName);

@@ -280,8 +280,8 @@ public sealed partial class StorageManager
     }
 
     /// <summary>
-    /// The save as a profile. It is written to the disk first: the server must never have a version that the next start does not
-    /// know.
+    /// The save as a profile, whose text the second value fills in later, in the background. The save is written to the disk first:
+    /// the server must never have a version that the next start does not know.
     /// </summary>
     private (Profile Profile, Action Fill) PrepareProfile()
     {

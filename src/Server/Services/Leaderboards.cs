@@ -32,6 +32,7 @@ internal static class Leaderboards
             """,
             row => row.GetInt64(0)
         );
+        // The highest score has rank 1.
         var entries = friends
             .Append(call.Player)
             .Select(player => Mine(call with { Player = player }, request.LeaderboardId))

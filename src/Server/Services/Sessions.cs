@@ -46,10 +46,11 @@ internal static class Sessions
         // An unknown token does not mean a sign-in elsewhere: the server has lost its file, or is another one.
         var player = call.Db.Number($"SELECT player FROM devices WHERE refresh = {hash}")
             ?? throw new Refusal(ErrorCode.TokenExpireError, "unknown refresh token");
+        var tokenEnd = call.Now + TokenLife;
+        var refreshEnd = call.Now + RefreshLife;
         var renewed = call.Db.Run(
             $"""
-            UPDATE devices SET token = {Keys.Hash(token)}, token_end = {call.Now + TokenLife}, refresh_end = {call.Now
-                + RefreshLife}
+            UPDATE devices SET token = {Keys.Hash(token)}, token_end = {tokenEnd}, refresh_end = {refreshEnd}
             WHERE refresh = {hash} AND refresh_end > {call.Now}
             """
         );

@@ -102,8 +102,6 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
 
     private async Task<Outcome?> ReadHttpStream(FileStream file)
     {
-        // An error while writing is the disk's and is left to the caller; all others are the network's.
-        var isWriting = false;
         try
         {
             // The range ends one byte behind the file, where every server stops anyway.
@@ -136,19 +134,32 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 var count = await body.ReadAsync(piece.AsMemory(0, Math.Min(Piece, info.downloadSize - received)), silence.Token);
                 if (count == 0)
                     return Outcome.Silence;
-                isWriting = true;
-                // Room for the rest of the file, and for its unpacked content, which is taken to be twice as large.
-                if (FilePathTools.FreeBytes(tempPath) < 3L * info.downloadSize - received + Reserve)
-                    return Outcome.Full;
-                file.Write(piece, 0, count);
-                isWriting = false;
-                received += count;
+                var fault = Write(file, piece.AsSpan(0, count));
+                if (fault is not null)
+                    return fault;
             }
             return null;
         }
-        catch (Exception error) when (!isWriting && ResourceServer.IsOfNetwork(error))
+        catch (Exception error) when (ResourceServer.IsOfNetwork(error))
         {
             return Outcome.Silence;
+        }
+    }
+
+    private Outcome? Write(FileStream file, ReadOnlySpan<byte> piece)
+    {
+        // Room for the rest of the file, and for its unpacked content, which is taken to be twice as large.
+        if (FilePathTools.FreeBytes(tempPath) < 3L * info.downloadSize - received + Reserve)
+            return Outcome.Full;
+        try
+        {
+            file.Write(piece);
+            received += piece.Length;
+            return null;
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            return Outcome.Of(error);
         }
     }
 

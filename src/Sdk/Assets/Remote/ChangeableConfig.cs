@@ -39,7 +39,8 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
     public bool HasNewRemoteData { get; set; }
 
     /// <summary>
-    /// The text to read for a table: the server's, if it has one, else the shipped one. May be called from any thread.
+    /// Notes the shipped text of a table and answers the one to read: the server's, if it has one, else the shipped. May be called
+    /// from any thread.
     /// </summary>
     public string? AddChangeableConfig(string key, string? value)
     {

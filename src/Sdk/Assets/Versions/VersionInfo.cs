@@ -113,6 +113,7 @@ public sealed partial class VersionInfo
 
     private string Lacking(string asked, string key, string? name)
     {
+        // The "2" says that the group is known and the bundle is not.
         Log.Info($"{asked} error{(ResGroups.ContainsKey(key) && !string.IsNullOrEmpty(name) ? "2" : "")}:{key}->{name}");
         return "";
     }

@@ -87,7 +87,9 @@ public sealed partial class VersionManager : Manager<VersionManager>
         if (IsVersionInfoValid())
             onComplete(true);
         else
-            StartRoutine(LoadLocalVersionFile(() => StartRoutine(LoadRemoteVersionFile(onComplete))));
+            StartRoutine(LoadLocalVersionFile(LoadRemote));
+
+        void LoadRemote() => StartRoutine(LoadRemoteVersionFile(onComplete));
     }
 
     public IEnumerator LoadLocalVersionFile(Action? onComplete = null)

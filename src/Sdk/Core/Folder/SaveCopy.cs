@@ -39,6 +39,7 @@ internal sealed class SaveCopy
             OpenedBy = keys.FirstOrDefault(TryOpen);
     }
 
+    // Utils.Decrypt knows only the keys of this run.
     private bool TryOpen(CipherKeys keys)
     {
         try

@@ -9,10 +9,13 @@ public static class QualityManager
     private const int LeastMegabytes = 1200;
 
     /// <summary>Unknown facts do not count against a device.</summary>
-    public static bool IsLowPowerDevice() =>
-        DeviceHelper.Facts
-            is { IsMobile: true }
-                and ({ ProcessorMegahertz: > 0 and < LeastMegahertz } or { MemoryMegabytes: > 0 and < LeastMegabytes });
+    public static bool IsLowPowerDevice()
+    {
+        var facts = DeviceHelper.Facts;
+        var isSlow = facts.ProcessorMegahertz is > 0 and < LeastMegahertz;
+        var isSmall = facts.MemoryMegabytes is > 0 and < LeastMegabytes;
+        return facts.IsMobile && (isSlow || isSmall);
+    }
 
     /// <summary>Halves the frame rate on a weak device.</summary>
     public static void MatchQuality() => Time.TargetFrameRate = IsLowPowerDevice() ? 30 : 60;
