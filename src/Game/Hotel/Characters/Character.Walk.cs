@@ -73,6 +73,7 @@ public abstract partial class Character
         CurrentSpeed = speed;
     }
 
+    /// <summary>Goes on at one of the speeds. Another value for the temporary one is not remembered.</summary>
     public void UseSpeed(SpeedType type, float newTempSpeed = -1) =>
         CurrentSpeed = type switch
         {
@@ -106,6 +107,20 @@ public abstract partial class Character
     /// </summary>
     public virtual bool MoveTo(int pointID, Action? callback, MapPointQueueType inQueueType = MapPointQueueType.None) =>
         Walk(pointID, callback);
+
+    /// <summary>Moves there. When no way leads there, that is logged, and the character goes on as if it had arrived.</summary>
+    public void GoTo(eScenePointType keyPoint, Action arrived, bool ignoreQueue = false)
+    {
+        if (!MoveTo(keyPoint, arrived, ignoreQueue))
+            arrived();
+    }
+
+    /// <inheritdoc cref="GoTo(eScenePointType, Action, bool)"/>
+    public void GoTo(int pointId, Action arrived, MapPointQueueType line = MapPointQueueType.None)
+    {
+        if (!MoveTo(pointId, arrived, line))
+            arrived();
+    }
 
     public virtual void Move(float dt)
     {
@@ -186,7 +201,7 @@ public abstract partial class Character
         IsBetweenTwoPoints = false;
     }
 
-    // The way, and the place in it of the first waypoint to walk to.
+    // The way, and the index in it of the first waypoint to walk to.
     private (IReadOnlyList<PointNode> Path, int First)? Plan(int target)
     {
         var isThere = heading is null && CurrentPoint == target;
@@ -218,7 +233,7 @@ public abstract partial class Character
             UseSpeed(SpeedType.TempSpeed, NormalSpeed * EscalatorFactor);
         else if (wasOnEscalator)
             UseSpeed(SpeedType.NormalSpeed);
-        // Who walks back stays between the same two waypoints.
+        // Who walks back stays between the same two waypoints; who flies comes from anywhere.
         if (node.id != CurrentPoint || Flies)
             heading = node;
         IsBetweenTwoPoints = true;

@@ -14,8 +14,6 @@ public abstract partial class Character(HotelFloor floor)
 
     public string AvatarName { get; set; } = "";
 
-    public abstract CharacterType CType { get; }
-
     /// <summary>The feet, in map units.</summary>
     public Vector2 Position { get; private set; }
 
@@ -39,8 +37,6 @@ public abstract partial class Character(HotelFloor floor)
 
     /// <summary>Counts the clips begun, so that a view sees the same one begin again.</summary>
     public int AnimationCount { get; private set; }
-
-    public bool IsPause => Floor.IsPause;
 
     protected HotelLevelCollection LevelCollection => Floor.LevelCollection;
 

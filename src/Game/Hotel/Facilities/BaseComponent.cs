@@ -9,11 +9,11 @@ public abstract partial class BaseComponent
 
     public abstract bool IsWork();
 
-    public bool IsIdle() => !IsWork();
-
     public abstract void Tick(float dt);
 
-    /// <summary>True when the facility has used the tap.</summary>
+    /// <summary>
+    /// True when the facility has used the tap. With <paramref name="doScale"/> it also shows the tap, as the game always wants.
+    /// </summary>
     public virtual bool OnBtnClick(bool doScale = true) => OnlyShow(doScale);
 
     public virtual bool OnDoubleClick(bool doScale = true) => OnlyShow(doScale);

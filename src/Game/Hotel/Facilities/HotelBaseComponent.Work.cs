@@ -65,9 +65,10 @@ public abstract partial class HotelBaseComponent
             if (isMissing)
                 return eCanWorkReason.NotEnoughMaterial;
         }
-        return IsWorking ? eCanWorkReason.IsWorking
-            : Slots == 0 || Count < Slots ? eCanWorkReason.OK
-            : eCanWorkReason.Max;
+        if (IsWorking)
+            return eCanWorkReason.IsWorking;
+        var isFull = Slots > 0 && Count >= Slots;
+        return isFull ? eCanWorkReason.Max : eCanWorkReason.OK;
     }
 
     public bool DoWork(Employee? worker)
@@ -125,6 +126,7 @@ public abstract partial class HotelBaseComponent
     /// <summary>Stops the work. The time already worked counts for the next.</summary>
     public virtual void StopWork() => IsWorking = false;
 
+    /// <summary>Without a named worker it is the one who works here.</summary>
     public virtual void PlayEmployeeWork(Employee? worker) => (worker ?? Worker)?.ChangeAnimation("work");
 
     /// <summary>Fills all slots but one, which the running work fills.</summary>

@@ -21,7 +21,7 @@ public abstract partial class HotelBaseComponent : BaseComponent
 
     public eHotelComponentType CType => (eHotelComponentType)Tool.Type;
 
-    /// <summary>The id of its tool; rooms of one type share it.</summary>
+    /// <summary>The id of its tool, under both names; rooms of one type share it.</summary>
     public int ID => Tool.Id;
 
     public int ToolId => ID;
@@ -59,8 +59,6 @@ public abstract partial class HotelBaseComponent : BaseComponent
     public bool ShowOutput => Tool.ShowOutput;
 
     public int Image => Tool.Image;
-
-    public IReadOnlyList<int> RelateID => Tool.RelateID;
 
     public IReadOnlyList<int> VendingGoods => Tool.VendingGoods;
 

@@ -4,7 +4,7 @@ using Game.Config.Hotel;
 namespace Game.Hotel;
 
 /// <summary>The service of a facility, as a guest asks for it.</summary>
-public sealed record HotelServiceData(ToolsAreaConfig toolsAreaConfig, HotelUpgradeConfig? upgradeCfg)
+public sealed partial record HotelServiceData(ToolsAreaConfig toolsAreaConfig, HotelUpgradeConfig? upgradeCfg)
 {
     public int Id => toolsAreaConfig.Id;
 
@@ -12,8 +12,6 @@ public sealed record HotelServiceData(ToolsAreaConfig toolsAreaConfig, HotelUpgr
 
     /// <summary>The facility to point at. It is the tool that lends the picture, and no area.</summary>
     public int RelateAreaId => toolsAreaConfig.Image;
-
-    public string GetImage() => toolsAreaConfig.ServiceIcon;
 
     public Sprite? GetSprite() => HotelUtils.GetToolsAreaIconById(Id);
 

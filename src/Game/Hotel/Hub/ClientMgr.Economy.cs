@@ -19,13 +19,13 @@ public sealed partial class ClientMgr
 
     public HotelMapTimeRewardModel? MapTimeRewardModel { get; private set; }
 
-    /// <summary>True when a finished upgrade was not shown on the map yet.</summary>
+    /// <summary>True when a finished upgrade was not shown on the map yet. The game only notes it, for its partners.</summary>
     public bool AnyUpgradeToDisplay { get; set; }
 
     /// <summary>True while a second chance is offered.</summary>
     public bool IsBuyingChance { get; set; }
 
-    /// <summary>True while a booster is offered.</summary>
+    /// <summary>True while a booster is offered. The game only notes it, for its partners.</summary>
     public bool IsBuyingItem { get; set; }
 
     public bool InKeepWinActivity => CurKeepWinStorage is { IsInActivity: true };
@@ -99,11 +99,16 @@ public sealed partial class ClientMgr
         var run = model.GetStorageKeepWin(CurMapId, row.GroupId, out var isNew);
         CurKeepWinStorage = run;
         if (isNew)
+        {
             run.EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime;
-        else if (run.EndTime > Utils.TotalSeconds())
-            return;
-        run.IsInActivity = isNew;
-        EventDispatcher.Queue(isNew ? EventEnum.HOTEL_KEEP_WIN_START : EventEnum.HOTEL_KEEP_WIN_END);
+            run.IsInActivity = true;
+            EventDispatcher.Queue(EventEnum.HOTEL_KEEP_WIN_START);
+        }
+        else if (run.EndTime <= Utils.TotalSeconds())
+        {
+            run.IsInActivity = false;
+            EventDispatcher.Queue(EventEnum.HOTEL_KEEP_WIN_END);
+        }
     }
 
     /// <summary>Pays a won level and moves the player on, in one write. False when this win was counted before.</summary>

@@ -12,12 +12,6 @@ public sealed partial class ClientMgr
 
     public HotelLevelCollection? LevelCollection => Floor?.LevelCollection;
 
-    public Waiter? Waiter => Floor?.Waiter;
-
-    public Receptionist? Receptionist => Floor?.Receptionist;
-
-    public Musician? Musician => Floor?.Musician;
-
     /// <summary>Whether a level gets easier after it was lost. The player's group decides, else the hotel's settings.</summary>
     public bool IsDynamicDifficultyEnabled
     {

@@ -60,7 +60,9 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
         }
     }
 
-    /// <summary>True when a hotel level was begun since the last piece of furniture was bought.</summary>
+    /// <summary>
+    /// True when a hotel level was begun since the last piece of furniture was bought. The game only notes it, for its partners.
+    /// </summary>
     public bool IsPlayANewGameResetDecoFlag
     {
         get => Preferences.GetInt(NewGameKey) == 1;

@@ -6,7 +6,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>For statistics: the hotel level that is being played, and what is told only once in a player's life.</summary>
-public sealed class GameBIManager : Singletion<GameBIManager>
+public sealed partial class GameBIManager : Singletion<GameBIManager>
 {
     public LevelInfo LevelInfo { get; private set; } = new();
 
@@ -26,8 +26,6 @@ public sealed class GameBIManager : Singletion<GameBIManager>
     }
 
     public bool IsAlreadySendBI(GameEventType eventType) => Sent.ContainsKey((int)eventType);
-
-    public void AddFteSendBI(GameEventType eventType) => Sent.TryAdd((int)eventType, true);
 
     public void SendOneTimeBI(
         GameEventType eventType,

@@ -92,8 +92,7 @@ public sealed partial class HotelLevelCollection
         HasParkingServiceNow = false;
         car.HandOver(valet);
         valet.UseSpeed(SpeedType.TempSpeed, ValetSpeed);
-        if (!valet.MoveTo(eScenePointType.CarInside, Parked))
-            Parked();
+        valet.GoTo(eScenePointType.CarInside, Parked);
 
         void Parked()
         {

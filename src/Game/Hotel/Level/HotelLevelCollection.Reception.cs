@@ -62,10 +62,9 @@ public sealed partial class HotelLevelCollection
 
     public void CheckOut()
     {
-        if (
-            floor.Clock.Now - checkedOutAt < CheckOutGap
-            || receptionGuests.Find(static guest => guest.Status == WaitCheckOut) is not { } payer
-        )
+        if (floor.Clock.Now - checkedOutAt < CheckOutGap)
+            return;
+        if (receptionGuests.Find(static guest => guest.Status == WaitCheckOut) is not { } payer)
             return;
         checkedOutAt = floor.Clock.Now;
         floor.Receptionist.Gesture("talk");
@@ -85,6 +84,7 @@ public sealed partial class HotelLevelCollection
     {
         if (IsUseTimelineConfig || GuestRoomTypeList.Count == 0)
             return wanted;
+        // Shuffled, because the first of several equal ones is chosen.
         var kinds = floor.Dice.RandomSortList(CalculateRoomInfo().Values);
         var chosen = Most(static kind => kind.UseableNow)
             ?? Most(static kind => kind.TobeUseable)

@@ -8,6 +8,12 @@ namespace Game.Hotel;
 // For tables, scripts and partners, who ask the hub where the player is. The game asks Whereabouts.
 public sealed partial class ClientMgr
 {
+    public Waiter? Waiter => Floor?.Waiter;
+
+    public Receptionist? Receptionist => Floor?.Receptionist;
+
+    public Musician? Musician => Floor?.Musician;
+
     private static Whereabouts Player => Whereabouts.Instance;
 
     public bool IsInTheGame

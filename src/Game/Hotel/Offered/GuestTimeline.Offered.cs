@@ -10,12 +10,19 @@ public sealed partial class GuestTimeline
             return Padded([], listCount);
         if (totalOrderCount < 1)
             return GetRandomByRange(roomOrderRange, listCount);
+        least = Math.Max(least, 1);
+        // At least so many that all orders find a guest.
         most = Math.Max(most, (totalOrderCount + listCount - 1) / listCount);
         List<int> counts = [];
-        for (var left = totalOrderCount; left > 0; left -= counts[^1])
+        var left = totalOrderCount;
+        while (left > 0)
         {
-            var atLeast = Math.Max(Math.Max(least, 1), left - most * (listCount - counts.Count - 1));
-            counts.Add(Math.Min(atLeast + dice.Below(most - atLeast + 1), left));
+            // What the guests after this one could not take, this one takes.
+            var guestsAfter = listCount - counts.Count - 1;
+            var atLeast = Math.Max(least, left - most * guestsAfter);
+            var orders = Math.Min(atLeast + dice.Below(most - atLeast + 1), left);
+            counts.Add(orders);
+            left -= orders;
         }
         return dice.RandomSortList(Padded(counts, listCount));
     }

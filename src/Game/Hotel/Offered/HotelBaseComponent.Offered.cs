@@ -4,4 +4,6 @@ namespace Game.Hotel;
 public abstract partial class HotelBaseComponent
 {
     public int AreaId => BaseAreaId;
+
+    public IReadOnlyList<int> RelateID => Tool.RelateID;
 }

@@ -4,4 +4,6 @@ namespace Game.Hotel;
 public sealed partial class WorkContainer
 {
     public Employee WorkEmployee => employee;
+
+    public bool IsIdle => works.Count == 0 && CurWork is not { IsDoing: true };
 }

@@ -95,6 +95,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             return false;
         return facility.CType switch
         {
+            // A guest who is to get a room has been at the desk already.
             eHotelComponentType.Reception => Waiting(facility) is { Wish: not null } guest
                 && (guest.Status == GuestServiceState.WaitCheckOut || floor.SelectGuest != guest),
             eHotelComponentType.Fountain or eHotelComponentType.Stage => Waiting(facility) is not null,
@@ -142,8 +143,11 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             ? null
             : floor.HotelComponents.Find(station => station.Makes(item.Id) && (station.Count > 0 || !station.IsAutoWork));
 
-    private float Effort(HotelBaseComponent job, Employee employee) =>
-        Run(employee, job.CanWork(employee) == OK ? null : Source(job), job);
+    private float Effort(HotelBaseComponent job, Employee employee)
+    {
+        var via = job.CanWork(employee) == OK ? null : Source(job);
+        return Run(employee, via, job);
+    }
 
     private float Run(Employee employee, HotelBaseComponent? via, HotelBaseComponent to)
     {
@@ -154,11 +158,15 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             HotelFloor.Length(floor.Layout.GetPointPosById(from), floor.GetPath(from, target) ?? []);
     }
 
-    private float Urgency(HotelBaseComponent facility) =>
-        facility is FountainComponent or StageComponent ? HeldUp
-        : Waiting(facility) is { } guest ? Math.Min(guest.PatienceLeft, NotUrgent)
-        : floor.LevelCollection.CheckInQueueCount > floor.GetAllRooms().Count(static room => room.IsFree()) ? CleaningForSomebody
-        : NotUrgent * 2;
+    private float Urgency(HotelBaseComponent facility)
+    {
+        if (facility is FountainComponent or StageComponent)
+            return HeldUp;
+        if (Waiting(facility) is { } guest)
+            return Math.Min(guest.PatienceLeft, NotUrgent);
+        var freeRooms = floor.GetAllRooms().Count(static room => room.IsFree());
+        return floor.LevelCollection.CheckInQueueCount > freeRooms ? CleaningForSomebody : NotUrgent * 2;
+    }
 
     private Guest? Waiting(HotelBaseComponent facility) =>
         facility switch

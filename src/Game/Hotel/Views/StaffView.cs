@@ -55,6 +55,7 @@ public sealed class StaffView : PersonView
         notes?.Rate = employee is Musician { IsPerforming: true } && dt > 0 ? NotesPerSecond : 0;
         if (employee is Waiter waiter)
         {
+            // A single thing lies on the far tray, whichever hand has it.
             Carry(0, waiter.LeftWorkGoods ?? waiter.RightWorkGoods);
             Carry(1, waiter.IsFullGoods() ? waiter.RightWorkGoods : null);
         }

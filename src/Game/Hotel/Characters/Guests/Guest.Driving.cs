@@ -20,7 +20,8 @@ public sealed partial class Guest
         if (GuestCarAvatar == "")
             GuestCarAvatar = Floor.GuestManager.GetViechleAvtar(GroupConfig.Id);
         SetPoint(Floor.Layout.GetKeyPoint(where));
-        new HotelCar(Floor, GuestCarAvatar).GuestDrive(this);
+        var car = new HotelCar(Floor, GuestCarAvatar);
+        car.GuestDrive(this);
         ChangeAnimation("idle");
     }
 

@@ -164,16 +164,6 @@ public sealed partial class Guest
             base.PlayWalk();
     }
 
-    private void GoTo(eScenePointType keyPoint, Action arrived) =>
-        GoTo(Floor.Layout.GetKeyPoint(keyPoint), arrived, Floor.Queues.GetQueueTypeByKeyPoint(keyPoint));
-
-    // When no way leads there, that is logged, and the guest goes on as if it had arrived.
-    private void GoTo(int pointId, Action arrived, Line line = Line.None)
-    {
-        if (!MoveTo(pointId, arrived, line))
-            arrived();
-    }
-
     private bool IsBehindNewcomer() =>
         HotelQueuePointManager.IsWantMoveInQueue(InQueueTypeNow)
         && Floor

@@ -48,8 +48,6 @@ public sealed partial class Guest : Character
         LevelCollection.OrderAttrs.OnGuestInit(this);
     }
 
-    public override CharacterType CType => CharacterType.GUEST;
-
     public HotelTimelineConfig? TimelineInfo { get; }
 
     public SpecialTimelineConfig? SpecialTimeline { get; }
@@ -116,6 +114,7 @@ public sealed partial class Guest : Character
     /// <summary>Sends the guest out early, and frees all that the guest holds.</summary>
     public void ForceToExitPoint()
     {
+        // Who has not come up yet simply disappears.
         if (Floor.Vehicles.Exists(vehicle => vehicle is HotelElevator lift && lift.Brings(this)))
         {
             Exit();

@@ -16,7 +16,9 @@ public sealed partial class GuestTimeline
             return list;
         for (var index = 0; index < sourceList.Count; index++)
         {
-            var count = index < sourceList.Count - 1 ? (int)((float)weights[index] / sum * listCount) : listCount - list.Count;
+            var isLast = index == sourceList.Count - 1;
+            var share = (float)weights[index] / sum;
+            var count = isLast ? listCount - list.Count : (int)(share * listCount);
             list.AddRange(Enumerable.Repeat(sourceList[index], Math.Max(count, 0)));
         }
         return list;

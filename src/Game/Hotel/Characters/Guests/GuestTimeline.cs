@@ -113,7 +113,7 @@ public sealed partial class GuestTimeline(Dice dice)
         SpecialOrderService.AddRange(guest.OrderService);
         return new SpecialTimelineConfig
         {
-            Id = levelId - levelId % HotelConst.MapGrade + index + 1,
+            Id = HotelUtils.GetMapIdByLevelId(levelId) * HotelConst.MapGrade + index + 1,
             LevelId = levelId,
             Spawn = guest.Spawn,
             Destination = guest.Destination,

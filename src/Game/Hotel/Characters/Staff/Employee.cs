@@ -14,8 +14,6 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
     private HotelClock.Call? thoughtTimer;
     private Action? afterThought;
 
-    public override CharacterType CType => CharacterType.EMPLOYEE;
-
     public abstract EmployeeType EType { get; }
 
     /// <summary>The errands; the musician has none.</summary>

@@ -25,8 +25,6 @@ public sealed partial class WorkContainer(Employee employee)
     /// <summary>The employee stands at a facility until its work is done.</summary>
     public bool IsAtWork { get; private set; }
 
-    public bool IsIdle => works.Count == 0 && CurWork is not { IsDoing: true };
-
     private HotelFloor Floor => employee.Floor;
 
     public bool EmployeeTypeCheck(HotelBaseComponent facility) => facility.WorkerType == employee.EType;
@@ -77,7 +75,8 @@ public sealed partial class WorkContainer(Employee employee)
         var work = works[0];
         CurWork = work;
         work.IsDoing = true;
-        if (employee.MoveTo(work.Target, () => WhenOnWorkPoint(work)))
+        var hasWay = employee.MoveTo(work.Target, () => WhenOnWorkPoint(work));
+        if (hasWay)
             return;
         Drop(other => other == work);
         Release();

@@ -29,8 +29,7 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
             return;
         IsMusicianBacking = true;
         musician.ReSetGameInfo(false);
-        if (!musician.MoveTo(UserPoint, OnMusicianInPlace))
-            OnMusicianInPlace();
+        musician.GoTo(UserPoint, OnMusicianInPlace);
     }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>
@@ -43,8 +42,7 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
             return;
         IsMusicianInPlace = false;
         Floor.LoverTable!.OnCalledMusician();
-        if (!TheMusician!.MoveTo(MusicianPlayPoint, MusicianStartActing))
-            MusicianStartActing();
+        TheMusician!.GoTo(MusicianPlayPoint, MusicianStartActing);
     }
 
     private void MusicianStartActing()

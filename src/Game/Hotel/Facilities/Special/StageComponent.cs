@@ -15,7 +15,9 @@ public sealed partial class StageComponent(HotelFloor floor, HotelComponentData 
 
     public float RemainGuestHintTime { get; private set; } = GuestHintDuration;
 
-    /// <summary>The name of the next act's picture, or of the stage's own.</summary>
+    /// <summary>
+    /// The name of the next act's picture. With <paramref name="byConfig"/>, which the game never asks for, it is the stage's own.
+    /// </summary>
     public string GetCurShowSprite(bool byConfig = false) =>
         byConfig ? Data.toolCfg.ServiceIcon
         : IsDancerShowNext ? "hotel/icons/dancer"

@@ -1,7 +1,7 @@
 namespace Game.Hotel;
 
 /// <summary>Sells the first guest of its line a souvenir, which may be one that is sold out. Each level finds it empty.</summary>
-public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData data)
+public sealed partial class VendingMachineComponent(HotelFloor floor, HotelComponentData data)
     : HotelBaseComponent(floor, data),
         ITakesGuests
 {
@@ -13,8 +13,6 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
     }
 
     private readonly List<Guest> guests = [];
-
-    public HotelBaseComponent? TheSupplyMachine { get; private set; }
 
     public List<VendingGoodsData> VendingGoodsItemDatas { get; } = [];
 
@@ -69,8 +67,6 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
         CurServiceGuest?.CallVendingService();
         return true;
     }
-
-    public override void OnMapComponentsInited() => TheSupplyMachine = Floor.GetComponentByAreaID(DependOnArea);
 
     public override void Reset()
     {

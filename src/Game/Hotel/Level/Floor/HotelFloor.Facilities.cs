@@ -38,8 +38,6 @@ public sealed partial class HotelFloor
 
     public FountainComponent? Fountain => Last<FountainComponent>();
 
-    public StageComponent? Stage => Last<StageComponent>();
-
     public MusicianComponent? MusicianPlatform => Last<MusicianComponent>();
 
     public LoverComponent? LoverTable => Last<LoverComponent>();

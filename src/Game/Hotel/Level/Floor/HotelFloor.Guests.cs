@@ -63,8 +63,6 @@ public sealed partial class HotelFloor
 
     public void ResetPatienceAndSmile() => AllGuestsInMap.ForEach(static guest => guest.ResetTimeAndSmile());
 
-    public void ResetPatience() => AllGuestsInMap.ForEach(static guest => guest.ResetTime());
-
     public void AllGuestsForceToExit()
     {
         while (AllGuestsInMap is [.., var last])

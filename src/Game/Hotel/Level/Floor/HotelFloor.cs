@@ -136,7 +136,7 @@ public sealed partial class HotelFloor
         UpdateWorkNoise();
     }
 
-    /// <summary>Staff stay where they were last, with empty hands.</summary>
+    /// <summary>Staff stay where they were last, with empty hands. Only the musician is put back on his bandstand.</summary>
     public void ReSetEmployees()
     {
         foreach (var employee in Staff)

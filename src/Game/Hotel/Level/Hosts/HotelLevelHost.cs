@@ -206,6 +206,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (!Floor.Tables.Map.IsActivityMap)
             Whereabouts.Instance.ShouldShowLevelReward = true;
         Level.SendBIEventOnLevelPass();
+        // Gives back what the entry cost; that is known by the missing reason.
         HotelEnergyModel.Instance.AddEnergy(1, null);
         if (Level.Stars > 0)
             StarModel.Instance.AddStar(Level.Stars, Because(ItemChangeReason.PassLevel));

@@ -44,8 +44,7 @@ public sealed class HotelCableCar : HotelVehicle
     private void SetGuest(Guest guest)
     {
         boarding.Add(guest);
-        if (!guest.MoveTo(eScenePointType.CableStop, Sit, ignoreQueue: true))
-            Sit();
+        guest.GoTo(eScenePointType.CableStop, Sit, ignoreQueue: true);
 
         void Sit()
         {

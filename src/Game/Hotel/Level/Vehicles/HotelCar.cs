@@ -10,6 +10,7 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
     /// <summary>Which of the map's cars it is.</summary>
     public string AvatarName { get; } = avatarName;
 
+    /// <summary>Noted for partners; the game itself only asks who drives.</summary>
     public Guest? Owner { get; private set; }
 
     public Character? Driver => Riders.FirstOrDefault();
@@ -44,6 +45,7 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
         if (valet is null)
             return;
         valet.SetPoint(Floor.Layout.GetKeyPoint(eScenePointType.BackDoorIn));
+        // He has time again then at the latest, even if no way leads back.
         var latest = valet.DelayedCall(LongestWayBack, () => valet.IsInService = false);
         valet.MoveTo(eScenePointType.BackDoorOut, () =>
         {

@@ -21,6 +21,8 @@ public sealed class HotelElevator : HotelVehicle
     private readonly List<Guest> waitingDown = [];
     private readonly List<Guest> leaving = [];
     private readonly Dictionary<Guest, (int Point, Action Arrived)> rides = [];
+
+    // Seconds since the last guest came to the lift below.
     private float upGuestWaitTime;
     private double rangAt = -BellGap;
 
@@ -71,6 +73,7 @@ public sealed class HotelElevator : HotelVehicle
     public override void Tick(float dt)
     {
         base.Tick(dt);
+        // It also goes up empty, to fetch those who want down.
         if (Status == eElevatorStatus.StopInLower && waitingUp.Count + waitingDown.Count > 0)
             UpGuestsEnterElevator();
         if (waitingUp.Count > 0)
@@ -120,8 +123,7 @@ public sealed class HotelElevator : HotelVehicle
         foreach (var guest in waitingDown.Where(IsHere))
         {
             rides[guest] = (FreePoint(), guest.Exit);
-            if (!guest.MoveTo(rides[guest].Point, () => Board(guest)))
-                Board(guest);
+            guest.GoTo(rides[guest].Point, () => Board(guest));
         }
         Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: () => HaveAllGotIn() && IsDoorwayClear());
         waitingDown.Clear();
@@ -141,7 +143,8 @@ public sealed class HotelElevator : HotelVehicle
     private void GoDown()
     {
         Status = eElevatorStatus.Moving;
-        Drive(ElvatorDownPoint, waitingUp.Count > 0 ? TripTime / HurryFactor : TripTime, Evenly, () =>
+        var seconds = waitingUp.Count > 0 ? TripTime / HurryFactor : TripTime;
+        Drive(ElvatorDownPoint, seconds, Evenly, () =>
         {
             Status = eElevatorStatus.StopInLower;
             GuestOutOfElevator();

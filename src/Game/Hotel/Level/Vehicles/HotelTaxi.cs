@@ -1,14 +1,8 @@
 namespace Game.Hotel;
 
 /// <summary>A taxi for one ride: to the stand, where the guest gets in, and off the map.</summary>
-public sealed class HotelTaxi : HotelVehicle
+public sealed partial class HotelTaxi : HotelVehicle
 {
-    public enum TaxiStatus
-    {
-        Moving,
-        Stop,
-    }
-
     private const float ArriveTime = 4;
     private const float LeaveTime = 4;
     private const float StopTime = 0.2f;
@@ -28,8 +22,6 @@ public sealed class HotelTaxi : HotelVehicle
     public override string Kind => "Taxi";
 
     public Guest TaxiGuest { get; }
-
-    public TaxiStatus Status => IsMoving ? TaxiStatus.Moving : TaxiStatus.Stop;
 
     private void OnArrivedMidPoint()
     {

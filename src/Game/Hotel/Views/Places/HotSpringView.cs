@@ -5,6 +5,9 @@ namespace Game.Hotel;
 /// <summary>The spring steams, more so round a bather.</summary>
 public sealed class HotSpringView : FacilityView
 {
+    private const float PuffsPerSecond = 2;
+    private const float PuffsWithBather = 5;
+
     private Particles steam = null!;
 
     protected override float Swell => 0.03f;
@@ -19,9 +22,10 @@ public sealed class HotSpringView : FacilityView
         MapArt.SetLayer(steam.Node, Place.Parts[0].Layer);
     }
 
-    protected override void Show(float dt) =>
-        steam.Rate =
-            dt == 0 || !Facility!.IsUnlock ? 0
-            : ((HotSpringComponent)Facility).TheGuest is null ? 2
-            : 5;
+    protected override void Show(float dt)
+    {
+        var spring = (HotSpringComponent)Facility!;
+        var puffs = spring.TheGuest is null ? PuffsPerSecond : PuffsWithBather;
+        steam.Rate = dt > 0 && spring.IsUnlock ? puffs : 0;
+    }
 }
