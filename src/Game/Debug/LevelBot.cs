@@ -40,7 +40,7 @@ public sealed class LevelBot : Component
             return;
         if (Buys && window?.Level.State is LevelState.OutOfCards)
             Buy(window);
-        else if (window?.Level.State is not LevelState.Playing)
+        else if (window?.Level.State is not LevelState.Playing) // it has ended, or its window is gone
             Node.Destroy();
         else
             Tap(window, player.Next(window.Level, IsGood));

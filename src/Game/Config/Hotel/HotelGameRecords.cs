@@ -210,10 +210,14 @@ public sealed class HotelReputation
 public sealed class HotelReputationMapParamConfig
 {
     public int MapId;
+
+    /// <summary>One slope goes from here to ExpectVip, one from Stage2Vip to PerfectVip; between them it is flat.</summary>
     public int MinVipNum;
     public int ExpectVip;
     public int Stage2Vip;
     public int PerfectVip;
+
+    /// <summary>The share at the start, and what each slope adds.</summary>
     public float BasePercent;
     public float ExpectPercent;
     public float PerfectPercent;

@@ -8,6 +8,8 @@ public sealed class RankBase
     public int Id;
     public string ResPath = ""; // unread
     public string Atlas = ""; // unread
+
+    /// <summary>Minutes between two moves of the rivals.</summary>
     public int RefreshTime;
     public int RewardGroupId;
     public int StartTime; // unread
@@ -21,6 +23,8 @@ public sealed class RankReward
 
     /// <summary>1 for a rank, 2 for points.</summary>
     public int RewardType;
+
+    /// <summary>The ranks, or the points from which it is given.</summary>
     public List<int> RewardRange = [];
     public string BoxType = "";
     public List<string> Rewards = [];
@@ -40,8 +44,12 @@ public sealed class AIData
 
     /// <summary>One weight for each score.</summary>
     public List<int> ScoreWeight = [];
+
+    /// <summary>Every so many attempts, one succeeds for certain; 0 for never.</summary>
     public int CompleteInterval;
     public int GlobalId;
+
+    /// <summary>Points to begin with, of which one is drawn.</summary>
     public List<int> StartPoint = [];
 }
 
@@ -49,11 +57,17 @@ public sealed class AIData
 public sealed class AIGlobal
 {
     public int Id;
+
+    /// <summary>How much longer attempts take while the player has no points, and in her first race.</summary>
     public int PlayNoScore;
     public int PlayFirst;
+
+    /// <summary>A rival so far ahead of the player scores less often, and its attempts take so many seconds longer.</summary>
     public int ScoreHigher;
     public int HigherRate;
     public int HigherTime;
+
+    /// <summary>One so far behind her scores more often, and its attempts take so many seconds less.</summary>
     public int ScoreLower;
     public int LowerRate;
     public int LowerTime;

@@ -61,6 +61,8 @@ public sealed class CurrencyTrans // unread
 public sealed class CardPassRewardDollar
 {
     public int Id;
+
+    /// <summary>Numbers with their weights, parted by a bar.</summary>
     public List<string> DollarCardCountPro = [];
     public List<string> DollarCountPro = [];
 }

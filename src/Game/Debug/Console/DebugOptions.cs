@@ -224,12 +224,13 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     public void DownloadFileInfo()
     {
         var folder = FilePathTools.persistentDataPath_Platform;
-        var text = string.Join(
-            '\n',
-            (Directory.Exists(folder) ? FilePathTools.GetFiles(folder) : []).Select(path =>
-                $"file {Path.GetRelativePath(folder, path)}: last modifytime:{File.GetLastWriteTime(path)}: size:{new FileInfo(path).Length}"
-            )
-        );
+        var lines = new List<string>();
+        if (Directory.Exists(folder))
+            foreach (var path in FilePathTools.GetFiles(folder))
+                lines.Add(
+                    $"file {Path.GetRelativePath(folder, path)}: last modifytime:{File.GetLastWriteTime(path)}: size:{new FileInfo(path).Length}"
+                );
+        var text = string.Join('\n', lines);
         KorvelNativeBridge.Copy(text);
         Log.Info(text);
         UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "The list is in the log and on the clipboard." });
