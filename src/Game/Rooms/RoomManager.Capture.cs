@@ -18,7 +18,7 @@ public sealed partial class RoomManager
     /// </summary>
     public Sprite? ScreenShotCamera(Vector2? size = null)
     {
-        if (CurrentInRoom is not { transform: { } top } room)
+        if (CurrentInRoom is not { } room || room.transform is not { } top)
             return null;
         var whole = top.Size;
         var pixelsPerUnit = room.Camera.DetailZoom * Screen.PixelsPerUnit / 2;

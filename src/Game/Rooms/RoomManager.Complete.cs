@@ -32,7 +32,7 @@ public sealed partial class RoomManager
         Array.Exists(Finale, static path => UIManager.Instance.IsWindowOpen(path))
         || UIRoomListPanelController.Instance is { InUnlockShow: true };
 
-    /// <summary>Begins the show when the room on screen has just been finished.</summary>
+    /// <summary>Begins the show when the room on screen has just been finished, and says whether it did.</summary>
     public bool RoomCompleteTest()
     {
         if (CurrentInRoom is not { IsComplete: false } room || IsCompleting)
@@ -92,7 +92,9 @@ public sealed partial class RoomManager
     /// </summary>
     public bool ResumeCompletion()
     {
-        if (IsCompleting || RoomCompleteTest())
+        if (IsCompleting)
+            return true;
+        if (RoomCompleteTest())
             return true;
         var isChestDue = CheckRoomCompleteReward() && !PostCardRoomModel.I.IsInside;
         if (!isChestDue && !AreThanksDue)

@@ -89,7 +89,8 @@ internal static class RoomTables
         if (places.Count(RoomData.Counts) != room.SumNodeCount)
             check.Fault($"has not {room.SumNodeCount} places");
         var before = file.TableRoomList.Find(row => row.Id == room.Id - 1);
-        if (room.Id > 1 && (before is null || before.SumNodeCount < room.UnlockNodeCount))
+        var opens = room.Id <= 1 || before?.SumNodeCount >= room.UnlockNodeCount;
+        if (!opens)
             check.Fault("never opens");
         check.Known("hotel map", [.. HotelConfigManager.Instance.MapConfigDic.Keys], room.MapId);
         check.Sprite($"RoomRes/Textures/Blueprint/Room{room.RoomRes_id}/Room{room.RoomRes_id}_Complete");

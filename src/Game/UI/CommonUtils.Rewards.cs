@@ -84,6 +84,7 @@ public static partial class CommonUtils
             ? GetInfinityEnergyNumText(count)
             : GetItemText(itemId, count);
 
+    /// <summary>"x1,400", whatever the item is.</summary>
     public static string GetItemText(int itemId, int itemCount) =>
         string.Create(CultureInfo.InvariantCulture, $"x{itemCount:N0}");
 
@@ -100,7 +101,8 @@ public static partial class CommonUtils
     }
 
     /// <summary>
-    /// The price of a row of the player's group: the store's own text, else the table's dollars; "" when there is no row.
+    /// The price of a row of the shop, as the store writes it, else in the table's dollars; "" when the player's group has no such
+    /// row.
     /// </summary>
     public static string GetLocalizedPriceString(int shopId) =>
         GetLocalizedPriceString(HotelConfigManager.Instance.GetShopConfig(shopId));

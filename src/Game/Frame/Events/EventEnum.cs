@@ -2,7 +2,7 @@ namespace Game.Frame;
 
 /// <summary>
 /// Names of the events that the <see cref="EventDispatcher"/> carries. They are compared letter by letter, blanks at the end
-/// included.
+/// included. Some are sent for partners alone: nobody in the game hears them.
 /// </summary>
 public static partial class EventEnum
 {

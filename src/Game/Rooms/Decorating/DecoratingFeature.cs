@@ -12,9 +12,10 @@ public sealed class DecoratingFeature : Feature
     {
         game.HoldHomeWhile(static () => UIDecorationMainController.NeedsScreen);
         game.AtHome("CheckOtherWorldGuide", static () =>
-            DecoratingLessons.Due().Contains(QZ7GameGuideType.NoticeCleanNode)
-            && HomeLessons.MakeWayFor(QZ7GameGuideType.NoticeCleanNode)
-        );
+        {
+            var isDue = DecoratingLessons.Due().Contains(QZ7GameGuideType.NoticeCleanNode);
+            return isDue && HomeLessons.MakeWayFor(QZ7GameGuideType.NoticeCleanNode);
+        });
         game.Lessons(DecoratingLessons.Targets);
         game.Sample(UIDecorationNodeUnlockController.Path, static () =>
             UIManager

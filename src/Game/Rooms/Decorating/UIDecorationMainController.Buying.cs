@@ -43,10 +43,11 @@ public sealed partial class UIDecorationMainController
 
         bool TryBuy()
         {
-            if (!this || !Purchases.BuyNode(bubble.Node))
-                return false;
-            Run(DecoStatus.EffectFlying, AfterBuyNode(bubble));
-            return true;
+            // The room may have been left before the stars came in.
+            var isBought = this && Purchases.BuyNode(bubble.Node);
+            if (isBought)
+                Run(DecoStatus.EffectFlying, AfterBuyNode(bubble));
+            return isBought;
         }
     }
 

@@ -38,9 +38,12 @@ public sealed class UISelectableItem : UIGameObjectWrapper
     public RoomItem Item { get; }
 
     /// <summary>Whether to offer the design for a video. If it has a price too, only while a video is available.</summary>
-    internal static bool OffersVideo(RoomItem item) =>
-        item is { WatchVideo: true, IsPurchased: false }
-        && (item.Price.Count == 0 || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet));
+    internal static bool OffersVideo(RoomItem item)
+    {
+        if (item is not { WatchVideo: true, IsPurchased: false })
+            return false;
+        return item.Price.Count == 0 || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet);
+    }
 
     public void SetSelected(bool selected)
     {

@@ -66,7 +66,9 @@ public sealed class RoomPiece : Component
     private void Land(string sound)
     {
         AudioManager.Instance.PlaySound(sound);
-        if (Pictures.Count == 0 || Spawn("ep_land", Node.Position + Main.Position with { Y = 0 }) is not { } dust)
+        if (Pictures.Count == 0)
+            return;
+        if (Spawn("ep_land", Node.Position + Main.Position with { Y = 0 }) is not { } dust)
             return;
         var reach = Main.Size.X * 0.36f;
         dust.Find("Left")!.Position = new Vector2(-reach, 0);

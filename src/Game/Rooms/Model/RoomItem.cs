@@ -93,6 +93,7 @@ public sealed class RoomItem
 
     public Vector2 WorldPosition => Offset / Room.WorldUnit;
 
+    /// <summary>An icon by its name among those of its room; the design's id changes nothing.</summary>
     public static Sprite? GetItemIcon(string itemId, int roomResId, string spritename) =>
         ResourcesManager.Instance.GetSpriteVariant($"Icon{roomResId}", spritename);
 

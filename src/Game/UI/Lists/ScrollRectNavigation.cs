@@ -32,7 +32,8 @@ public sealed class ScrollRectNavigation : Component
     public Vector2 GetNewNormalizePosition(GameObject target)
     {
         var place = View.Normalised;
-        if (View.Content is not { Parent: { } viewport } content)
+        var content = View.Content;
+        if (content?.Parent is not { } viewport)
             return place;
         var way =
             GetWorldPointInWidget(Node, GetWidgetWorldPoint(target)) - GetWorldPointInWidget(Node, GetWidgetWorldPoint(viewport));

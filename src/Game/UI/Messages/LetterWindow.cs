@@ -117,7 +117,9 @@ public abstract class LetterWindow : UIWindow
 
     private void ShowPicture(bool success, byte[] bytes, int statusCode)
     {
-        if (!success || Texture2DFactory.Instance.CreateTexture(mail.ImgUrl, bytes) is not { } picture)
+        if (!success)
+            return;
+        if (Texture2DFactory.Instance.CreateTexture(mail.ImgUrl, bytes) is not { } picture)
             return;
         view.__ActivityImageImage.Sprite = picture;
         view.__ActivityImageImage.Node.Active = true;

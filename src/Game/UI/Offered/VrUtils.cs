@@ -31,7 +31,8 @@ public static class VrUtils
         {
             > -3600 and < 3600 => $"{second / 60:d2}:{second % 60:d2}",
             < 86400 => $"{second / 3600:d2}:{second / 60 % 60:d2}:{second % 60:d2}",
-            _ => second / 3600 % 24 is > 0 and var hours ? $"{second / 86400}d {hours:d2}h" : $"{second / 86400}d",
+            _ when second / 3600 % 24 == 0 => $"{second / 86400}d",
+            _ => $"{second / 86400}d {second / 3600 % 24:d2}h",
         };
 
     public static string CountDown(long endSeconds, out bool isCountEnd, string finishStr = "00:00", bool local = false)
@@ -63,12 +64,14 @@ public static class VrUtils
     /// <summary>Logs for developers only, unless it is meant for every run: then as an error, whatever its level.</summary>
     public static void Log(string msg, string tag = "", LogLevel logLevel = LogLevel.Info, bool releaseLog = false)
     {
+        if (!releaseLog && !GameOptions.Current.Debug)
+            return;
         var line = $"Game/{tag}::{msg}";
-        if (releaseLog || GameOptions.Current.Debug && logLevel == LogLevel.Error)
+        if (releaseLog || logLevel == LogLevel.Error)
             Engine.Log.Error(line);
-        else if (GameOptions.Current.Debug && logLevel == LogLevel.Warning)
+        else if (logLevel == LogLevel.Warning)
             Engine.Log.Warning(line);
-        else if (GameOptions.Current.Debug)
+        else
             Engine.Log.Info(line);
     }
 

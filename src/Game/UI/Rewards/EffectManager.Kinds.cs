@@ -55,7 +55,7 @@ public sealed partial class EffectManager
             Kind.Coin => "sfx_ui_Common_Coins",
             Kind.Diamond => "sfx_ui_Common_Diamond",
             Kind.Star => "sfx_ui_Common_Star",
-            // The listeners of the two events below play the sound.
+            // Whoever hears the two events below plays the sound.
             _ => "",
         };
         var isItem = kind is Kind.Item or Kind.Booster;
@@ -75,12 +75,12 @@ public sealed partial class EffectManager
             Delay = delay,
             StartSound = sound,
             LandSound = isItem ? "" : sound + "_down",
-            Done = isItem ? static () => EventDispatcher.Queue(EventEnum.OnFlyStarOverAudio) : null,
+            Done = isItem ? static () => EventDispatcher.Queue(EventEnum.OnFlyStarOver) : null,
         };
         if (countedAs == ResourceId.Coin && CoinEffectOf(rewardId) is { Length: > 0 } tree)
             flight = flight with { Tree = tree, Sprite = "" };
         if (isItem)
-            EventDispatcher.Queue(EventEnum.OnFlyStarAudio);
+            EventDispatcher.Queue(EventEnum.OnFlyStar);
         Fly(flight);
     }
 

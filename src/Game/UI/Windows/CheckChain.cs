@@ -53,7 +53,11 @@ public sealed class CheckChain : Component
         return !UIManager.Instance.IsWindowOpen(NoticeController.Path);
     }
 
-    // The loading screen asks by itself.
-    private static bool BackButtonCallBack() =>
-        SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login) && AskToQuit();
+    private static bool BackButtonCallBack()
+    {
+        // The loading screen asks by itself.
+        if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login)
+            return false;
+        return AskToQuit();
+    }
 }

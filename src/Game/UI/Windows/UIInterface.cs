@@ -18,10 +18,10 @@ public sealed class UIInterface : Singletion<UIInterface>
     /// <summary>Opens the window that asks for a rating; the feature that has it puts it here.</summary>
     public Action? PopUpRateUs { get; set; }
 
-    /// <summary>The same whether or not the game asks by itself (<paramref name="auto"/>).</summary>
+    /// <summary>Asks for a rating. The flag, whether the game asks by itself, changes nothing.</summary>
     public void ShowRateUsUI(bool auto) => PopUpRateUs.Run();
 
-    /// <summary>Only writes to the log: the game asks for a like at home, once.</summary>
+    /// <summary>Only writes to the log: the game asks for a like at home, once. The flag changes nothing.</summary>
     public void ShowLikeUsUI(bool auto) => Log.Info("A like is due");
 
     /// <summary>Says that the player lacks something, with its picture. Either answer calls back.</summary>
