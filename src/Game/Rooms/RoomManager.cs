@@ -28,8 +28,10 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     /// <summary>The room on screen.</summary>
     public Room? CurrentInRoom { get; private set; }
 
+    /// <summary>The player's home, as it is saved.</summary>
     public Room? CurrentStorageRoom => GetRoom(GetCurrentStorageRoomId());
 
+    /// <summary>The room on screen, or else the player's home.</summary>
     public Room? CurrentInOrStrorageRoom => CurrentInRoom ?? CurrentStorageRoom;
 
     /// <summary>The room that was last on screen in this run; 0 before the first.</summary>

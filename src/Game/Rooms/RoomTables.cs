@@ -82,6 +82,7 @@ internal static class RoomTables
     {
         var places = file.TableRoomNodeList.FindAll(node => node.Nod_Room_ID == room.Id);
         var reached = new List<int> { room.Start_Node };
+        // The list grows on the way, by the places that each one opens.
         for (var i = 0; i < reached.Count; i++)
             reached.AddRange([.. places.Find(node => node.Id == reached[i])?.Node_Next.Except(reached) ?? []]);
         foreach (var node in places.Where(node => RoomData.IsNeeded(node) && !reached.Contains(node.Id)))

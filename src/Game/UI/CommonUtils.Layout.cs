@@ -12,7 +12,10 @@ public static partial class CommonUtils
     /// <summary>3:2 and squarer, which is the opposite of what the name says.</summary>
     public static bool IsWideScreenDevice => Screen.Size.X / Screen.Size.Y <= 1.5f;
 
-    /// <summary>A point on an arc that rises by the height over the straight line at half time.</summary>
+    /// <summary>
+    /// A point on an arc that rises by the height over the straight line at half time. At the start <paramref name="t"/> is 0, at
+    /// the end 1.
+    /// </summary>
     public static Vector2 Parabola(Vector2 start, Vector2 end, float height, float t) =>
         Vector2.Lerp(start, end, Math.Clamp(t, 0, 1)) + new Vector2(0, 4 * height * t * (1 - t));
 

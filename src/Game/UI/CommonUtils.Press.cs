@@ -14,11 +14,15 @@ public static partial class CommonUtils
     /// </summary>
     public static void DoScale(GameObject node, bool checkTag = false)
     {
+        if (!checkTag)
+        {
+            node.GetOrAdd<Swell>().Begin();
+            return;
+        }
         List<GameObject> parts = [node];
-        if (checkTag)
-            node.VisitChildren(parts.Add);
+        node.VisitChildren(parts.Add);
         foreach (var part in parts)
-            if (!checkTag || part is { Tag: DoScaleTag, ActiveInTree: true })
+            if (part is { Tag: DoScaleTag, ActiveInTree: true })
                 part.GetOrAdd<Swell>().Begin();
     }
 

@@ -107,16 +107,17 @@ public static partial class CommonUtils
     public static string GetLocalizedPriceString(int shopId) =>
         GetLocalizedPriceString(HotelConfigManager.Instance.GetShopConfig(shopId));
 
-    public static string GetLocalizedPriceString(Shop? item) =>
-        item is null
-            ? ""
-            : Purchases
-                .GetAllProductInfo()
-                ?.FirstOrDefault(product => product.definition.storeSpecificId == item.Product_id)
-                ?.metadata?.localizedPriceString
-                ?? $"${item.Price:0.00}";
+    public static string GetLocalizedPriceString(Shop? item)
+    {
+        if (item is null)
+            return "";
+        var product = Purchases
+            .GetAllProductInfo()
+            ?.FirstOrDefault(product => product.definition.storeSpecificId == item.Product_id);
+        return product?.metadata?.localizedPriceString ?? $"${item.Price:0.00}";
+    }
 
-    /// <summary>Whether the store knows that she owns the lasting product of a row.</summary>
+    /// <summary>Whether the store knows that the player owns the lasting product of a row.</summary>
     public static bool HasProduct(int shopId) => HasProduct(HotelConfigManager.Instance.GetShopConfig(shopId));
 
     public static bool HasProduct(Shop? item) => item is not null && Purchases.HasOwnedProduct(item.Product_id);

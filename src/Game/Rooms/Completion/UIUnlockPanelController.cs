@@ -72,16 +72,15 @@ public sealed class UIUnlockPanelController : UIWindow
             && Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is { } trail
         )
             foreach (var (index, item) in items.Index())
-                // Both places are in world units. The answer is how long the trail flies.
-                seconds = TransformFly.FlyToTargetPos(
-                    Slot(index).WorldPosition,
-                    Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / Room.WorldUnit,
-                    trail,
-                    null,
-                    room.Node,
-                    TransformFly.FlyData.DefaultData,
-                    _ => room.ShowNewBubble(item.Node.Config.Id)
+            {
+                // Both places are in world units.
+                var from = Slot(index).WorldPosition;
+                var to = Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / Room.WorldUnit;
+                // The answer is how long the trail flies.
+                seconds = TransformFly.FlyToTargetPos(from, to, trail, null, room.Node, TransformFly.FlyData.DefaultData, _ =>
+                    room.ShowNewBubble(item.Node.Config.Id)
                 );
+            }
         yield return Wait.Seconds(seconds);
         Close();
     }

@@ -60,6 +60,7 @@ public static class DecoratingLessons
             if (UserData.Instance.CanAfford(Purchases.CleanPrice(room)))
                 yield return IsOver(NoticeCleanNode) ? BuyCleanNode : NoticeCleanNode;
         }
+        // The player is still at the first level.
         else if (QZ7Utils.GetSolitaireLevelId() == 0)
             yield return CardPass;
         else if (room.OwnNodeCount == 0 && Purchases.CanAffordNode(first))

@@ -96,7 +96,8 @@ public sealed partial class UIDecorationMainController
     private Vector2 KeepInside(Vector2 place, GameObject space, Vector2? size = null)
     {
         var safe = GetItem(InPreviewMode ? "Root" : "Root/SafeArea");
-        var half = Vector2.Max((safe.Size - (size ?? GetItem("Root/ScreenOrigin/FurniturePointButton").Size)) / 2, Vector2.Zero);
+        var bubble = size ?? GetItem("Root/ScreenOrigin/FurniturePointButton").Size;
+        var half = Vector2.Max((safe.Size - bubble) / 2, Vector2.Zero);
         var middle = space.FromCanvas(safe.CanvasPosition);
         return Vector2.Clamp(place, middle - half, middle + half);
     }

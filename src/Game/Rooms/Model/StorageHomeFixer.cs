@@ -16,9 +16,9 @@ public static class StorageHomeFixer
         TryFix_1_0_20();
     }
 
-    public static bool TryFix_1_0_8() => TryFixByRoomId(4);
+    public static bool TryFix_1_0_8() => TryFixByRoomId(roomId: 4);
 
-    public static bool TryFix_1_0_20() => TryFixByRoomId(1);
+    public static bool TryFix_1_0_20() => TryFixByRoomId(roomId: 1);
 
     /// <summary>True when the room's places did not follow one another and were laid out anew.</summary>
     public static bool TryFixByRoomId(int roomId)

@@ -22,8 +22,8 @@ public sealed class PostCardRoomMainUIController : UIWindow
     {
         isPlayDefaultOpenAudio = false;
         BindClick("LeftBottomGroup/Return", OnClickReturnBtn);
-        BindClick("LeftBottomGroup/BtnPostcards", static () => PostCardRoomModel.I.OpenPostCards?.Invoke()).Node.Active =
-            PostCardRoomModel.I.OpenPostCards is not null;
+        var cards = BindClick("LeftBottomGroup/BtnPostcards", static () => PostCardRoomModel.I.OpenPostCards?.Invoke());
+        cards.Node.Active = PostCardRoomModel.I.OpenPostCards is not null;
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.OnChangePostCardRoom, _ => CloseWindowWithinUIMgr());

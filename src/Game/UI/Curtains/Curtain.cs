@@ -17,9 +17,9 @@ public sealed class Curtain : Component
     private const float AfterOpening = 0.45f;
 
     private Animator motion = null!;
-    private Action? covered;
-    private Action? leaving;
-    private Action? gone;
+    private Action? whenCovered;
+    private Action? whenLeaving;
+    private Action? whenGone;
     private float leaveIn;
     private bool isCovered;
     private bool isAsked;
@@ -60,7 +60,7 @@ public sealed class Curtain : Component
     /// <summary>Closes it and calls back when nothing can be seen any more. A second call replaces the callback.</summary>
     public void Cover(Action? onCovered, string sound, string forScene = "")
     {
-        covered = onCovered;
+        whenCovered = onCovered;
         scene = forScene;
         isCovered = false;
         isAsked = false;
@@ -82,17 +82,17 @@ public sealed class Curtain : Component
         if (isCovered && !isAsked && scene.Length > 0)
             Log.Info($"Scene '{scene}' took {Time.RealNow - coveredAt:F2} s to get ready");
         leaveIn = delay;
-        gone = onGone;
-        leaving = onLeaving;
+        whenGone = onGone;
+        whenLeaving = onLeaving;
         isAsked = true;
     }
 
     /// <summary>Removes the curtain at once; its callbacks are not called any more.</summary>
     public void Drop()
     {
-        covered = null;
-        leaving = null;
-        gone = null;
+        whenCovered = null;
+        whenLeaving = null;
+        whenGone = null;
         Node.Active = false;
     }
 
@@ -115,7 +115,7 @@ public sealed class Curtain : Component
         isLeaving = true;
         if (!isSilent)
             AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
-        Once.Run(ref leaving);
+        Once.Run(ref whenLeaving);
         motion.Play("disappear", OnGone);
     }
 
@@ -125,12 +125,12 @@ public sealed class Curtain : Component
         coveredAt = Time.RealNow;
         if (!isAsked)
             leaveIn = Patience;
-        Once.Run(ref covered);
+        Once.Run(ref whenCovered);
     }
 
     private void OnGone()
     {
         Node.Active = false;
-        Once.Run(ref gone);
+        Once.Run(ref whenGone);
     }
 }

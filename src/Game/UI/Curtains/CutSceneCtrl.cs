@@ -38,14 +38,13 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     {
         if (!curtains.TryGetValue(type, out var curtain) || !curtain)
         {
-            curtain = Curtain.Hang(
-                type switch
-                {
-                    CutSceneType.Black => "UI/Osk3UI/UILoading/UILoading_Black",
-                    CutSceneType.Sakura => "UI/Osk3UI/UILoading/UILoading_Sakura",
-                    _ => "UI/Osk3UI/UILoading/Loading",
-                }
-            );
+            var path = type switch
+            {
+                CutSceneType.Black => "UI/Osk3UI/UILoading/UILoading_Black",
+                CutSceneType.Sakura => "UI/Osk3UI/UILoading/UILoading_Sakura",
+                _ => "UI/Osk3UI/UILoading/Loading",
+            };
+            curtain = Curtain.Hang(path);
             curtains[type] = curtain;
         }
         if (type == CutSceneType.Normal)

@@ -19,7 +19,7 @@ public static class SceneCurtains
     )
     {
         if (scenes.CanEnter(type))
-            CutSceneCtrl.Instance.Play(curtain, OnStage, 1, mapId);
+            CutSceneCtrl.Instance.Play(curtain, OnStage, stayTime: 1, mapId);
 
         void OnStage(CutSceneCtrl.StageIndex stage)
         {

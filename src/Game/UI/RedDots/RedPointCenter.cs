@@ -61,9 +61,10 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
 
     private void Register(string key)
     {
-        var dot = key.LastIndexOf('.');
-        var config = new RedPointConfig(key, RedPointCfgs.Count, dot < 0 ? null : RedPointCfgs[key[..dot]]);
-        config.Parent?.Children.Add(config);
+        var stop = key.LastIndexOf('.');
+        var parent = stop < 0 ? null : RedPointCfgs[key[..stop]];
+        var config = new RedPointConfig(key, RedPointCfgs.Count, parent);
+        parent?.Children.Add(config);
         RedPointCfgs[key] = config;
     }
 }

@@ -31,10 +31,8 @@ public sealed class LegalTextController : UIWindow
         if (!Read(objs, out string title, out string path))
             return;
         GetItem<Label>("Root/Ribbon/Title").Key = title;
-        GetItem<Label>("Root/Scroll/Content/Text").Text = string.Join(
-            '\n',
-            (Resources.Load<string>(path) ?? "").Split('\n').Select(Marked)
-        );
+        var text = Resources.Load<string>(path) ?? "";
+        GetItem<Label>("Root/Scroll/Content/Text").Text = string.Join('\n', text.Split('\n').Select(Marked));
     }
 
     // A build that names a page of its own shows that one, in the browser.

@@ -41,6 +41,7 @@ public sealed class SetModel : Singletion<SetModel>
         }
     }
 
+    /// <summary>True once the game has asked the player for a name.</summary>
     public bool FirstChangeName
     {
         get => Hotel.FirstChangeName;

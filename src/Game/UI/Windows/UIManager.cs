@@ -171,10 +171,8 @@ public sealed partial class UIManager : Manager<UIManager>
 
     private UIWindow? Open(string uipath, UIWindowType windowType, object[] objs, Func<UIWindow?> create)
     {
-        if (
-            !Frame.GameOptions.Current.Debug
-            && WindowClasses.Find(uipath)?.IsDefined(typeof(ForDevelopersAttribute), false) == true
-        )
+        var isForDevelopers = WindowClasses.Find(uipath)?.IsDefined(typeof(ForDevelopersAttribute), false) == true;
+        if (isForDevelopers && !Frame.GameOptions.Current.Debug)
             return null;
         Log.Info($"Open Window{uipath}");
         var window = Cached(uipath);

@@ -14,9 +14,8 @@ public static class WindowClasses
             if (type.IsAbstract || !type.IsSubclassOf(typeof(UIWindow)))
                 continue;
             // A class with [WindowPath] is found by that path alone, and no longer by its own name.
-            foreach (
-                var key in type.GetCustomAttributes<WindowPathAttribute>().Select(static at => at.Path).DefaultIfEmpty(type.Name)
-            )
+            var keys = type.GetCustomAttributes<WindowPathAttribute>().Select(static at => at.Path).DefaultIfEmpty(type.Name);
+            foreach (var key in keys)
                 if (!table.TryAdd(key, type))
                     throw new InvalidOperationException(
                         $"{table[key]} and {type} are both the window '{key}': give one another name, or a path with [WindowPath]."

@@ -31,6 +31,7 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         Board = new StarBoard(root, Normal + "/BorderBG", "ScreenOrigin");
         foreach (var button in (string[])[Normal, Finished, Unfinished])
             BindButton(button, () => onClick(this));
+        // The error names a place and its kind, which has no row.
         if (DataVisiter.Instance.GetTableItemType(node.Config.Nod_Type_ItemType) is not { } kind)
             Log.Error($"{node.Id}.....{node.Config.Nod_Type_ItemType}");
         else if (kind.Item_RoomRes.Length > 0)
