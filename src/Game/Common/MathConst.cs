@@ -31,6 +31,8 @@ public static class MathConst
 
     /// <summary>Pi, as exactly as a float can hold it.</summary>
     public const double PI1 = 3.1415927410125732;
+
+    /// <summary>Pi again, not twice as much.</summary>
     public const double PI2 = 3.141592653589793;
 
     public const int maxRoundingDigits = 15;

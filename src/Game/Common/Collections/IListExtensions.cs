@@ -16,14 +16,12 @@ public static class IListExtensions
 
     public static void Shuffle<T>(this IList<T> list) => list.Shuffle(0, list.Count);
 
-    /// <summary>
-    /// Shuffles the items from <paramref name="start"/> up to and without <paramref name="end"/>. In longer lists each one moves
-    /// at its turn.
-    /// </summary>
+    /// <summary>Shuffles the items from <paramref name="start"/> up to and without <paramref name="end"/>.</summary>
     public static void Shuffle<T>(this IList<T> list, int start, int end)
     {
         for (var i = end - 1; i > start; i--)
         {
+            // No item stays in its place at its turn, except in a list of two: those would always be swapped.
             int other;
             do other = Host.Random.Next(start, end);
             while (end > 2 && other == i);

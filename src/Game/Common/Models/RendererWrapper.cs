@@ -27,10 +27,8 @@ public sealed class RendererWrapper(Graphic?[] renderers)
     /// <summary>Only the property of the last call holds.</summary>
     public void SetMaterialProperty(string name, Color value)
     {
-        var block = MaterialPropertyBlockVisitor.Instance;
-        block[name] = value;
         foreach (var (graphic, own, _) in Living)
-            graphic.Color = block.GetValueOrDefault(Tint, own);
+            graphic.Color = name == Tint ? value : own;
     }
 
     public void SetMaterial(string material) => Restyle(material);

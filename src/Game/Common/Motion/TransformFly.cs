@@ -31,7 +31,7 @@ public static class TransformFly
 
     /// <summary>
     /// Flies from a place instead. With a delay of 0 or more, the callback comes that much after the landing. Returns the seconds
-    /// until all have landed.
+    /// after which all have landed.
     /// </summary>
     public static float FlyToTargetTransform(
         Vector2 srcPos,
@@ -62,6 +62,7 @@ public static class TransformFly
         GameObject? firstSpecialTip = null
     )
     {
+        // Backwards, so that the first to land is drawn over the others.
         for (var i = data.objCount - 1; i >= 0; i--)
         {
             if (firstSpecialTip is not null)
@@ -71,15 +72,22 @@ public static class TransformFly
         return data.duration + data.objCount * BetweenLandings;
     }
 
-    /// <summary>Where a path is pulled to: a unit beside its middle.</summary>
+    /// <summary>
+    /// Where a path is pulled to: a unit from its middle, towards or away from a mark, which is the way turned by a quarter and read
+    /// as a place.
+    /// </summary>
     public static Vector2 getControlType(Vector2 source, Vector2 target, ControlType controlType)
     {
         var middle = (source + target) / 2;
-        var way = new Vector2(target.Y - source.Y, source.X - target.X) - middle;
+        var mark = new Vector2(target.Y - source.Y, source.X - target.X);
+        var way = mark - middle;
         var length = way.Length();
         if (length == 0)
             return middle;
-        return controlType == ControlType.Right ? middle - way / length : middle + way / Math.Max(length, 1);
+        if (controlType == ControlType.Right)
+            return middle - way / length;
+        // Not beyond the mark, if that is nearer than a unit.
+        return middle + way / Math.Max(length, 1);
     }
 
     private static void Launch(

@@ -52,9 +52,13 @@ public partial class GameObjectWrapper
     {
         if (!GameObject)
             return;
-        // Below a mirror it turns the other way round.
-        if (relativeTo == Space.World && GetParent() is { CanvasScale: var above } parent)
-            degrees = (degrees - parent.CanvasRotation) * (above.X * above.Y < 0 ? -1 : 1);
+        if (relativeTo == Space.World && GetParent() is { } parent)
+        {
+            degrees -= parent.CanvasRotation;
+            // Below a mirror it turns the other way round.
+            if (parent.CanvasScale.X * parent.CanvasScale.Y < 0)
+                degrees = -degrees;
+        }
         GameObject.Rotation = degrees;
     }
 

@@ -50,7 +50,7 @@ public partial class GameObjectWrapper
 
     public int GetChildCount() => GameObject ? GameObject.Children.Count : 0;
 
-    /// <summary>Moves the node below another one, into its middle, or to where it is seen now.</summary>
+    /// <summary>Moves the node below another one. It stays where it is seen, or else goes to the other one's middle.</summary>
     public void SetParent(GameObject? parent, bool worldPositionStays)
     {
         if (!GameObject)

@@ -10,7 +10,7 @@ public sealed class Node() : GameObjectWrapper(GameObjectFactory.Create(nameof(N
     {
         get
         {
-            if (root is not { GameObject.IsDestroyed: false })
+            if (!root?.GameObject)
                 root = new();
             return root;
         }

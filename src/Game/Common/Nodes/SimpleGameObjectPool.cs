@@ -57,6 +57,7 @@ public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPo
     {
         if (!go)
             return true;
+        // Nothing is kept without a root, nor what was made elsewhere or before its path was cleared.
         if (!root || !madeBy.TryGetValue(go, out var pool) || sharePoolDict.GetValueOrDefault(pool.Path) != pool)
         {
             go.Destroy();
@@ -92,6 +93,7 @@ public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPo
             Clear(path);
     }
 
+    /// <summary>The copies of that tree; makes their pool when there is none yet.</summary>
     private SharePool CreatePool(string path)
     {
         if (sharePoolDict.TryGetValue(path, out var pool))

@@ -30,6 +30,9 @@ public static class UIUtils
     public static void SetImage(GameObject? go, Sprite? sprite) => SetImage(go?.Get<Image>(), sprite);
 
     /// <summary>An atlas is a folder of pictures.</summary>
-    public static void SetAtlasImage(Image? image, string? atlasName, string? spriteName) =>
-        SetImage(image, string.IsNullOrEmpty(atlasName) || string.IsNullOrEmpty(spriteName) ? null : $"{atlasName}/{spriteName}");
+    public static void SetAtlasImage(Image? image, string? atlasName, string? spriteName)
+    {
+        var isNamed = !string.IsNullOrEmpty(atlasName) && !string.IsNullOrEmpty(spriteName);
+        SetImage(image, isNamed ? $"{atlasName}/{spriteName}" : null);
+    }
 }

@@ -13,14 +13,6 @@ public sealed partial class AudioManager
     /// <inheritdoc cref="PlayMusic(string)"/>
     public int PlayMusic(string musicName, float volume) => PlayMusic(musicName, volume, loop: false, persist: false);
 
-    public Audio? GetMusicAudio(int audioID) => Sound.IsMusic(audioID + 1) ? new Audio(audioID) : null;
-
-    public Audio? GetMusicAudio(string musicName) => GetMusicAudio(Sound.MusicIdOf(musicName) - 1);
-
-    public Audio? GetSoundAudio(int audioID) => Sound.IsPlaying(audioID + 1) ? new Audio(audioID) : null;
-
-    public Audio? GetSoundAudio(string soundName) => GetSoundAudio(Sound.IdOf(soundName) - 1);
-
     /// <summary>An id for a sound that the machine's own player plays: -100, -101 and so on.</summary>
     public int GetNativeAudioId() => nativeAudioInitID--;
 

@@ -5,6 +5,7 @@ namespace Game.Common;
 /// <summary>Points of bent lines, with one pull on them or two.</summary>
 public static class BezierUtils
 {
+    /// <summary>Quadratic in spite of the name: one pull.</summary>
     public static Vector2 CalculateCubicBezierPoint(float t, Vector2 p0, Vector2 p1, Vector2 p2) => Curve.Bend(p0, p1, p2, t);
 
     public static Vector2 CalculateCubicBezierPoint3(float t, Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3) =>

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>Reads values from texts of tables and servers; what is no such value gives 0.</summary>
+/// <summary>
+/// Reads values from texts of tables and servers; what is no such value gives 0. The types differ in what they accept: all whole
+/// numbers but bytes may be written "1,000" or "12.0".
+/// </summary>
 public static class StringExtension
 {
     /// <summary>True for no text and for "none".</summary>

@@ -90,16 +90,15 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
 
     private static TimerTask InRealTime(Action callback, float delay, int loopCount, TimerUnit unit)
     {
-        var period =
-            delay
-            * unit switch
-            {
-                TimerUnit.Second => 1_000d,
-                TimerUnit.Minute => 60_000,
-                TimerUnit.Hour => 3_600_000,
-                TimerUnit.Day => 86_400_000,
-                _ => 1,
-            };
+        var milliseconds = unit switch
+        {
+            TimerUnit.Second => 1_000d,
+            TimerUnit.Minute => 60_000,
+            TimerUnit.Hour => 3_600_000,
+            TimerUnit.Day => 86_400_000,
+            _ => 1,
+        };
+        var period = delay * milliseconds;
         return new TimerTask(callback, period, loopCount) { Due = Milliseconds + period };
     }
 

@@ -17,6 +17,7 @@ public static class TransformUtil
         // Along the same line as "up" no turn is defined: another axis serves as "up".
         if (Vector3.Cross(dir, up) == Vector3.Zero)
             up = dir.Z == 0 ? Vector3.UnitZ : Vector3.UnitX;
+        // A world matrix looks along -z, but here z is ahead.
         rotation = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(Vector3.Zero, -dir, up));
         return true;
     }

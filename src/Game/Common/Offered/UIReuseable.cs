@@ -38,10 +38,11 @@ public sealed class UIReuseable : Component
             child = Take(template);
             fill.Run(child);
         }
-        if (isInside || child is null)
-            return;
-        Spare.Instance.Cells.Push(child);
-        child = null;
+        else if (!isInside && child is not null)
+        {
+            Spare.Instance.Cells.Push(child);
+            child = null;
+        }
     }
 
     private GameObject Take(GameObject original)

@@ -6,7 +6,7 @@ namespace Game.Common;
 // Nodes, lists and texts. The ground's z axis is up on the screen.
 public static partial class myHelp
 {
-    /// <summary>A copy at that place, turn and size in its parent.</summary>
+    /// <summary>A copy at that place and of that size in its parent, and turned so on the screen.</summary>
     public static GameObject CloneAndSetParent(
         GameObject CloneTarget,
         GameObject parent,
@@ -54,7 +54,7 @@ public static partial class myHelp
         return way.X < 0 ? MathF.Tau - angle : angle;
     }
 
-    /// <summary>One piece of a text whose pieces are parted by "_".</summary>
+    /// <summary>Piece <paramref name="z"/> of a text whose pieces are parted by "_". The other number changes nothing.</summary>
     public static string SplitString(string x, int y, int z) => x.Split('_')[z];
 
     /// <summary>0 for nothing, and with a log line for what is no number.</summary>

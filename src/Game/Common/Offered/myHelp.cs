@@ -48,8 +48,11 @@ public static partial class myHelp
     }
 
     /// <summary>Writes one line into a file of that name in small letters.</summary>
-    public static void CreateFile(string path, string filename, string info) =>
-        File.WriteAllLines(Path.Combine(Directory.CreateDirectory(path).FullName, filename.ToLowerInvariant()), [info]);
+    public static void CreateFile(string path, string filename, string info)
+    {
+        Directory.CreateDirectory(path);
+        File.WriteAllLines(Path.Combine(path, filename.ToLowerInvariant()), [info]);
+    }
 
     /// <summary>The file without its line ends.</summary>
     public static string ReadTxt(string filePath) => string.Concat(File.ReadLines(filePath));
@@ -60,18 +63,19 @@ public static partial class myHelp
         if (obj is null || string.IsNullOrEmpty(str))
             return;
         using var json = JsonDocument.Parse(str);
-        foreach (
-            var member in json.RootElement.EnumerateObject().Where(static member => member.Value.ValueKind != JsonValueKind.Null)
-        )
-            if (obj.GetType().GetProperty(member.Name) is { CanWrite: true } property)
+        foreach (var member in json.RootElement.EnumerateObject())
+        {
+            var property = obj.GetType().GetProperty(member.Name);
+            if (property is { CanWrite: true } && member.Value.ValueKind != JsonValueKind.Null)
                 property.SetValue(obj, member.Value.Deserialize(property.PropertyType));
+        }
     }
 
     /// <summary>A Unix time as date and time in the player's time zone.</summary>
     public static DateTime UnixTimeToDateTime(long unixTimeStamp) =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp), Host.Zone);
 
-    /// <summary>Hours and minutes, "26:05"; nothing for a time that is over.</summary>
+    /// <summary>Hours and minutes, "26:05"; nothing for a time that has been over for a minute.</summary>
     public static string TimeSpanToString(TimeSpan ts) =>
         ts.TotalMinutes <= -1 ? "" : $"{(long)ts.TotalHours:00}:{ts.Minutes:00}";
 

@@ -26,7 +26,8 @@ public sealed class CameraTextureVisitor : Component
 
     protected override void LateUpdate(float dt)
     {
-        if (CopyRTOnce)
+        var isRequested = CopyRTOnce;
+        if (isRequested)
             RT?.Draw(Camera);
     }
 }

@@ -17,7 +17,7 @@ public sealed class KawaseBlur : Component
     private Image image = null!;
     private RenderTexture? small;
     private double nextLook;
-    private int shown;
+    private int shownStamp;
 
     public float BlurRadius { get; set; } = 0.2f;
 
@@ -59,13 +59,14 @@ public sealed class KawaseBlur : Component
     {
         if (Time.RealNow < nextLook)
             return;
-        var now = Stamp();
-        if (small is null || now != shown)
+        var stamp = Stamp();
+        if (small is null || stamp != shownStamp)
             Take();
-        shown = now;
+        shownStamp = stamp;
         nextLook = Time.RealNow + LookEvery;
     }
 
+    /// <summary>A number that changes when the camera moves, or when things come or go.</summary>
     private static int Stamp()
     {
         var camera = CameraManager.MainCamera;
@@ -91,8 +92,11 @@ public sealed class KawaseBlur : Component
         small = new RenderTexture(whole.Width >> downScaling, whole.Height >> downScaling);
         small.CopyFrom(whole);
         whole.Release();
-        small.Blur(Enumerable.Range(0, Math.Max(iteration, 0) + 1).Select(pass => BlurRadius + pass / Math.Max(downScaling, 1)));
+        small.Blur(Enumerable.Range(0, Math.Max(iteration, 0) + 1).Select(RadiusOf));
         image.Sprite = small.Sprite;
         image.Enabled = true;
     }
+
+    // Whole steps: the radius grows by one only after so many passes.
+    private float RadiusOf(int pass) => BlurRadius + pass / Math.Max(downScaling, 1);
 }

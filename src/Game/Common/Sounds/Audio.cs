@@ -10,9 +10,10 @@ public sealed record Audio(int audioID)
 
     public void Stop()
     {
-        Sound.Stop(Id);
         if (Sound.IsMusic(Id))
             Sound.StopMusic();
+        else
+            Sound.Stop(Id);
     }
 
     public void Pause() => Sound.PauseOne(Id, true);

@@ -3,12 +3,14 @@ using Sdk.Core;
 
 namespace Game.Common;
 
-/// <summary>The game's sounds by name, and the player's switches for music and effects.</summary>
+/// <summary>
+/// The game's sounds by name, and the player's switches for music and effects. Ids count from 0 here, and from 1 in the engine.
+/// </summary>
 public sealed partial class AudioManager : Singletion<AudioManager>
 {
     private bool musicClosed;
     private bool musicPaused;
-    private Audio? passing;
+    private Audio? musicOfScene;
 
     /// <summary>0 to 1, over both of the following.</summary>
     public float globalVolume
@@ -70,7 +72,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         set => Sound.EffectsOff = value;
     }
 
-    /// <summary>Looping music fades in and continues where it was left; a piece that plays once starts at full volume.</summary>
+    /// <summary>Looping music fades in and continues where it was left; a piece that plays once begins at once, and louder.</summary>
     public int PlayMusic(string musicName, bool loop) =>
         loop
             ? PlayMusic(musicName, volume: 1, loop: true, persist: true)
@@ -78,7 +80,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     /// <summary>
     /// Fades to a piece of music and tells its id. One that does not persist ends with the scene.
-    /// The present piece ends in the time that it was given, or in the last one here when that is above 0.
+    /// The piece before it fades out in <paramref name="currentMusicfadeOutSeconds"/>, or, if that is not above 0, in the seconds that
+    /// it was given when it began.
     /// </summary>
     public int PlayMusic(
         string musicName,
@@ -96,9 +99,19 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         Apply();
         var id = Sound.PlayMusic(musicName, fadeInSeconds, loop, volume, fadeOutSeconds, currentMusicfadeOutSeconds) - 1;
         if (id >= 0)
-            passing = persist ? null : new Audio(id);
+            musicOfScene = persist ? null : new Audio(id);
         return id;
     }
+
+    /// <summary>A piece of music that plays or waits; null when it is over.</summary>
+    public Audio? GetMusicAudio(int audioID) => Sound.IsMusic(audioID + 1) ? new Audio(audioID) : null;
+
+    public Audio? GetMusicAudio(string musicName) => GetMusicAudio(Sound.MusicIdOf(musicName) - 1);
+
+    /// <summary>An effect that plays or waits; null when it is over.</summary>
+    public Audio? GetSoundAudio(int audioID) => Sound.IsPlaying(audioID + 1) ? new Audio(audioID) : null;
+
+    public Audio? GetSoundAudio(string soundName) => GetSoundAudio(Sound.IdOf(soundName) - 1);
 
     /// <summary>Plays a piece again and again, unless it is what plays already.</summary>
     public void KeepMusic(string musicName)
@@ -110,8 +123,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     /// <summary>Called when a scene ends: stops the music that belonged to it.</summary>
     public void OnSceneLeft()
     {
-        passing?.Stop();
-        passing = null;
+        musicOfScene?.Stop();
+        musicOfScene = null;
     }
 
     /// <summary>Plays an effect; the id ends a looping one. -1 when nothing plays; "" is silent.</summary>
@@ -131,7 +144,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     /// <summary>Makes the music quieter or louder again, without changing the player's setting.</summary>
     public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0.25f;
 
-    /// <summary>Fades the music out in its own time, or in this one when that is above 0.</summary>
+    /// <summary>Fades the music out; without seconds above 0, in those that it was given when it began.</summary>
     public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);
 
     public void StopAllSound() => Sound.StopEffects();

@@ -11,7 +11,7 @@ public static class GameTextUtils
 
     public static string GetRandomTip() => Label.Translate($"UI_tips_text{Host.Random.Next(Tips) + 1}");
 
-    /// <summary>Seconds in their largest unit: "45s", "1.5m", "24h".</summary>
+    /// <summary>Seconds in their largest unit: "45s", "1.5m", "24h". The "s" is the same in every language.</summary>
     public static string Duration(int seconds) =>
         seconds switch
         {

@@ -21,6 +21,8 @@ public static class GlobalStringConfigKey
     public const string notification_time = "notification_time";
     public const string notification_days = "notification_days";
     public const string link_fb_reward = "link_fb_reward";
+
+    /// <summary>The table says "link" here.</summary>
     public const string bind_apple_reward = "link_apple_reward";
     public const string clean_icon_path = "clean_icon_path";
     public const string room_rv_reward = "room_rv_reward";

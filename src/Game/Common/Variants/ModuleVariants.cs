@@ -3,7 +3,7 @@
 namespace Game.Common.Variants;
 
 /// <summary>A group of settings, given as "kind name name; kind name".</summary>
-public abstract class ModuleVariant(string members)
+public abstract class ModuleVariant
 {
     private static readonly Dictionary<string, Type> Kinds = new()
     {
@@ -17,13 +17,18 @@ public abstract class ModuleVariant(string members)
         ["gradient"] = typeof(MinMaxGradient),
     };
 
-    public List<(string Name, Type Kind, VariantMember<object> Member)> Members { get; } =
-    [
-        .. members
-            .Split("; ")
-            .Select(static group => group.Split(' '))
-            .SelectMany(static words => words[1..].Select(name => (name, Kinds[words[0]], new VariantMember<object>()))),
-    ];
+    protected ModuleVariant(string members)
+    {
+        foreach (var group in members.Split("; "))
+        {
+            var words = group.Split(' ');
+            var kind = Kinds[words[0]];
+            foreach (var name in words[1..])
+                Members.Add((name, kind, new()));
+        }
+    }
+
+    public List<(string Name, Type Kind, VariantMember<object> Member)> Members { get; } = [];
 }
 
 public sealed class PSCommonVariant() : ModuleVariant("bool useAutoRandomSeed; uint randomSeed");

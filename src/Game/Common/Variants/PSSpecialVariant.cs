@@ -32,7 +32,7 @@ public sealed class PSSpecialVariant
         if (use_bursts)
         {
             ParticleSettings.Write(dest, Bursts, bursts);
-            dest.Burst = Count(bursts);
+            dest.Burst = CountPlain(bursts);
         }
         if (use_trailMaterial)
             ParticleSettings.Write(dest, Trail, trailMaterial);
@@ -43,11 +43,17 @@ public sealed class PSSpecialVariant
         dest.Light = material?.Light ?? false;
     }
 
-    private static int Count(List<PSBurst> bursts) =>
+    private static int CountPlain(List<PSBurst> bursts) =>
         (int)bursts.Where(static burst => burst.IsPlain()).Sum(static burst => burst.count.ToRange().Y);
 
-    private static List<PSBurst> BurstsOf(Particles particles) =>
-        ParticleSettings.Read(particles, Bursts) is List<PSBurst> given && Count(given) == particles.Burst ? given
-        : particles.Burst > 0 ? [new PSBurst(0, MinMaxCurve.Of(new Vector2(particles.Burst)), 1, 0, 1)]
-        : [];
+    private static List<PSBurst> BurstsOf(Particles particles)
+    {
+        // The list that a variant gave holds until somebody changes the particles' own number.
+        if (ParticleSettings.Read(particles, Bursts) is List<PSBurst> given && CountPlain(given) == particles.Burst)
+            return given;
+        if (particles.Burst <= 0)
+            return [];
+        var count = MinMaxCurve.Of(new Vector2(particles.Burst));
+        return [new PSBurst(time: 0, count, cycleCount: 1, repeatInterval: 0, probability: 1)];
+    }
 }

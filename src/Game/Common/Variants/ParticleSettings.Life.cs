@@ -17,22 +17,28 @@ public sealed partial class ParticleSettings
     private const string SizeInLife = "PSSizeOverLifetimeVariant.size";
     private const string SpinInLife = "PSRotationOverLifetimeVariant.z";
     private const string ColourInLife = "PSColorOverLifetimeVariant.color";
+
+    // Values of "shapeType".
+    private const int Hemisphere = 2;
     private const int Cone = 4;
     private const int ConeVolume = 8;
-    private const int ArcLoop = 1;
-    private const int ArcPingPong = 2;
-    private const int FramesBySpeed = 1;
-    private const int FramesPerSecond = 2;
-    private const int Stretched = 1;
-    private const int AlongVelocity = 4;
-    private const int Hemisphere = 2;
     private const int Edge = 12;
     private const int BoxShell = 15;
     private const int BoxEdge = 16;
+
+    // Values of "arcMode", "space" and "scalingMode".
+    private const int ArcLoop = 1;
+    private const int ArcPingPong = 2;
     private const int InWorld = 1;
     private const int OwnScale = 1;
     private const int NoScale = 2;
+
+    // Values of "timeMode" and "animation" of the sheet, and of "renderMode" and "alignment".
+    private const int FramesBySpeed = 1;
+    private const int FramesPerSecond = 2;
     private const int OneRow = 1;
+    private const int Stretched = 1;
+    private const int AlongVelocity = 4;
 
     private float Dice => particles.Chance.NextSingle();
 
@@ -43,18 +49,19 @@ public sealed partial class ParticleSettings
     private int Frames => !IsTiled ? particles.Sprites.Count : particles.Tiles.X * (KeepsToRow ? 1 : particles.Tiles.Y);
 
     /// <summary>The scale of the nodes that is not to reach a particle's size.</summary>
-    private float UnwantedScale =>
-        Math.Max(
-            0.01f,
-            Math.Abs(
-                Setting(Main + "scalingMode", 0) switch
-                {
-                    OwnScale => Node.Parent?.CanvasScale.X ?? 1,
-                    NoScale => Node.CanvasScale.X,
-                    _ => 1,
-                }
-            )
-        );
+    private float UnwantedScale
+    {
+        get
+        {
+            var scale = Setting(Main + "scalingMode", 0) switch
+            {
+                OwnScale => Node.Parent?.CanvasScale.X ?? 1,
+                NoScale => Node.CanvasScale.X,
+                _ => 1,
+            };
+            return Math.Max(0.01f, Math.Abs(scale));
+        }
+    }
 
     public void Born(ref Particle particle, float age)
     {
@@ -79,73 +86,127 @@ public sealed partial class ParticleSettings
 
     public void Moved(ref Particle particle, float dt)
     {
+        Accelerate(ref particle, dt);
+        Carry(ref particle, dt);
+        Dress(ref particle);
+    }
+
+    /// <summary>Changes its own speed: by forces, by drag, and down to the limit.</summary>
+    private void Accelerate(ref Particle particle, float dt)
+    {
         var share = particle.Age / particle.Life;
-        var luck = particle.Luck;
-        var push = Setting(Force + "randomized", false) ? Dice : luck;
-        var force = InSpace(
-            Force,
-            new Vector2(At(Force + "x", share, push), At(Force + "y", share, push)) * Unit,
-            particles.Gravity with
-            {
-                Y = 0,
-            }
-        );
-        particle.Speed += (force + new Vector2(0, Of(Main + "gravityModifier") * Pull)) * dt;
-        var drag =
-            Of(Limits + "drag")
-            * (Setting(Limits + "multiplyDragByParticleSize", false) ? particle.Size : 1)
-            * (Setting(Limits + "multiplyDragByParticleVelocity", false) ? particle.Speed.Length() / Unit : 1);
+        var luck = Setting(Force + "randomized", false) ? Dice : particle.Luck;
+        var push = new Vector2(At(Force + "x", share, luck), At(Force + "y", share, luck)) * Unit;
+        var force = InSpace(Force, push, new Vector2(particles.Gravity.X, 0));
+        particle.Speed += (force + new Vector2(0, Of(particle, Main + "gravityModifier") * Pull)) * dt;
+
+        var drag = Of(particle, Limits + "drag");
+        if (Setting(Limits + "multiplyDragByParticleSize", false))
+            drag *= particle.Size;
+        if (Setting(Limits + "multiplyDragByParticleVelocity", false))
+            drag *= particle.Speed.Length() / Unit;
         particle.Speed *= MathF.Exp(-drag * dt);
+
         if (Setting(Limits + "separateAxes", false))
         {
-            var most = Vector2.Abs(new Vector2(Of(Limits + "limitX", 1e6f), Of(Limits + "limitY", 1e6f))) * Unit;
+            var limit = new Vector2(Of(particle, Limits + "limitX", 1e6f), Of(particle, Limits + "limitY", 1e6f));
+            var most = Vector2.Abs(limit) * Unit;
             particle.Speed = Vector2.Clamp(particle.Speed, -most, most);
         }
         else
         {
-            var top = Of(Limits + "limit") * Unit;
+            var top = Of(particle, Limits + "limit") * Unit;
             if (top > 0 && particle.Speed.Length() > top)
                 particle.Speed = Towards(particle.Speed) * top;
         }
+    }
 
-        var middle =
-            (particles.Trail ? Node.CanvasPosition : default)
-            + new Vector2(Of(Velocity + "orbitalOffsetX"), Of(Velocity + "orbitalOffsetY")) * Unit;
+    /// <summary>Moves and turns it by what is not its own speed: wind, and the way round or away from the middle.</summary>
+    private void Carry(ref Particle particle, float dt)
+    {
+        var middle = new Vector2(Of(particle, Velocity + "orbitalOffsetX"), Of(particle, Velocity + "orbitalOffsetY")) * Unit;
+        if (particles.Trail)
+            middle += Node.CanvasPosition;
+        var wind = new Vector2(Of(particle, Velocity + "x"), Of(particle, Velocity + "y")) * Unit;
         var drift =
-            InSpace(Velocity, new Vector2(Of(Velocity + "x"), Of(Velocity + "y")) * Unit, particles.Wind)
-            + Towards(particle.Place - middle) * Of(Velocity + "radial") * Unit;
+            InSpace(Velocity, wind, particles.Wind) + Towards(particle.Place - middle) * Of(particle, Velocity + "radial") * Unit;
         // Its own speed has moved it already.
-        particle.Place += ((particle.Speed + drift) * Of(Velocity + "speedModifier", 1) - particle.Speed) * dt;
-        particle.Place = Vector2.Transform(particle.Place, Matrix3x2.CreateRotation(Of(Velocity + "orbitalZ") * dt, middle));
-        particle.Angle += Of(SpinInLife) * Radian * dt;
+        particle.Place += ((particle.Speed + drift) * Of(particle, Velocity + "speedModifier", 1) - particle.Speed) * dt;
+        var orbit = Matrix3x2.CreateRotation(Of(particle, Velocity + "orbitalZ") * dt, middle);
+        particle.Place = Vector2.Transform(particle.Place, orbit);
+
+        particle.Angle += Of(particle, SpinInLife) * Radian * dt;
         if (Setting(Drawn + "renderMode", 0) == Stretched || Setting(Drawn + "alignment", 0) == AlongVelocity)
             particle.Angle = Heading(particle.Speed + drift);
+    }
 
-        particle.Grow =
-            Of(SizeInLife, 1) * At(BySpeed + "size", Within(BySpeed + "range", particle.Speed), luck, 1) / UnwantedScale;
-        particle.Tint = Vector4.Clamp(Tint(Main + "startColor", luck) * Tint(ColourInLife, share), Vector4.Zero, Vector4.One);
+    /// <summary>Sets how it looks at its age: size, colour and picture.</summary>
+    private void Dress(ref Particle particle)
+    {
+        var growth = At(BySpeed + "size", Within(BySpeed + "range", particle.Speed), particle.Luck, 1);
+        particle.Grow = Of(particle, SizeInLife, 1) * growth / UnwantedScale;
+        var tint = Tint(Main + "startColor", particle.Luck, particle.Luck);
+        tint *= Tint(ColourInLife, particle.Age / particle.Life, particle.Luck);
+        particle.Tint = Vector4.Clamp(tint, Vector4.Zero, Vector4.One);
         if (particles.Sprites.Count == 0)
             return;
         KeepInBounds(ref particle);
-        if (FrameOf(particle) is { } frame)
-        {
-            var shown = (int)Math.Max(0, frame + Of(Sheet + "startFrame") * Frames) % Frames;
-            if (!IsTiled)
-                particle.Sprite = shown;
-            else
-                particle.Tile = shown + (KeepsToRow ? (int)(luck * particles.Tiles.Y) * particles.Tiles.X : 0);
-        }
-
-        float Of(string name, float otherwise = 0) => At(name, share, luck, otherwise);
-        Vector4 Tint(string name, float at) => Setting<MinMaxGradient?>(name, null)?.At(at, luck) ?? Vector4.One;
+        if (FrameOf(particle) is not { } frame)
+            return;
+        var shown = (int)Math.Max(0, frame + Of(particle, Sheet + "startFrame") * Frames) % Frames;
+        if (!IsTiled)
+            particle.Sprite = shown;
+        else if (KeepsToRow)
+            particle.Tile = shown + (int)(particle.Luck * particles.Tiles.Y) * particles.Tiles.X;
+        else
+            particle.Tile = shown;
     }
+
+    /// <summary>A setting as it stands at the particle's age.</summary>
+    private float Of(in Particle particle, string name, float otherwise = 0) =>
+        At(name, particle.Age / particle.Life, particle.Luck, otherwise);
+
+    private Vector4 Tint(string name, float share, float luck) =>
+        Setting<MinMaxGradient?>(name, null)?.At(share, luck) ?? Vector4.One;
 
     /// <summary>Where in the shape it is born, and which way it starts.</summary>
     private void Aim(ref Particle particle, float age)
     {
+        var shape = Setting(Shape + "shapeType", 0);
         var way = Towards(particle.Speed);
-        var arc = particles.Angle.Y - particles.Angle.X;
         var centre = particle.Place - way * particles.Radius;
+        var along = AlongArc(age);
+        if (shape is Cone or ConeVolume)
+            way = Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
+        else if (shape == Hemisphere)
+            way = Direction(180 * along);
+        else if (Has(Shape + "arcMode") || Has(Shape + "arcSpread"))
+            way = Direction(particles.Angle.X + along * (particles.Angle.Y - particles.Angle.X));
+
+        var reach = particles.Radius * (1 - Setting(Shape + "radiusThickness", 0f) * Dice);
+        if (shape == ConeVolume)
+            reach += Setting(Shape + "length", 0f) * Unit * Dice;
+        if (way != default)
+            particle.Place = centre + way * reach;
+        if (shape == Edge)
+        {
+            particle.Place = particles.Offset + new Vector2((2 * along - 1) * particles.Radius, 0);
+            way = Vector2.UnitY;
+        }
+        if (shape is BoxShell or BoxEdge)
+            particle.Place = particles.Offset + OnRim(particles.Area);
+        var scatter = Setting(Shape + "randomPositionAmount", 0f) + Setting(Shape + "donutRadius", 0f);
+        particle.Place += Direction(360 * Dice) * Dice * Unit * scatter;
+
+        var outwards = Towards(particle.Place - particles.Offset);
+        way = Vector2.Lerp(way, outwards, Setting(Shape + "sphericalDirectionAmount", 0f));
+        way = Vector2.Lerp(way, Direction(360 * Dice), Setting(Shape + "randomDirectionAmount", 0f));
+        particle.Speed = Towards(way) * particle.Speed.Length();
+    }
+
+    /// <summary>Where on the shape's arc one is born, from 0 to 1.</summary>
+    private float AlongArc(float age)
+    {
         var swept = age * At(Shape + "arcSpeed", 0, 1, 1);
         var along = Setting(Shape + "arcMode", 0) switch
         {
@@ -154,45 +215,21 @@ public sealed partial class ParticleSettings
             _ => Dice,
         };
         var step = Setting(Shape + "arcSpread", 0f);
-        if (step > 0)
-            along = MathF.Floor(along / step) * step;
-        if (Setting(Shape + "shapeType", 0) is Cone or ConeVolume)
-            way = Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
-        else if (Setting(Shape + "shapeType", 0) == Hemisphere)
-            way = Direction(180 * along);
-        else if (Has(Shape + "arcMode") || Has(Shape + "arcSpread"))
-            way = Direction(particles.Angle.X + along * arc);
-        var reach =
-            particles.Radius * (1 - Setting(Shape + "radiusThickness", 0f) * Dice)
-            + Setting(Shape + "length", 0f) * Unit * (Setting(Shape + "shapeType", 0) == ConeVolume ? Dice : 0);
-        if (way != default)
-            particle.Place = centre + way * reach;
-        if (Setting(Shape + "shapeType", 0) == Edge)
-        {
-            particle.Place = particles.Offset + new Vector2((2 * along - 1) * particles.Radius, 0);
-            way = Vector2.UnitY;
-        }
-        if (Setting(Shape + "shapeType", 0) is BoxShell or BoxEdge)
-            particle.Place = particles.Offset + OnRim(particles.Area);
-        particle.Place +=
-            Direction(360 * Dice)
-            * Dice
-            * Unit
-            * (Setting(Shape + "randomPositionAmount", 0f) + Setting(Shape + "donutRadius", 0f));
-        way = Vector2.Lerp(way, Towards(particle.Place - particles.Offset), Setting(Shape + "sphericalDirectionAmount", 0f));
-        particle.Speed =
-            Towards(Vector2.Lerp(way, Direction(360 * Dice), Setting(Shape + "randomDirectionAmount", 0f)))
-            * particle.Speed.Length();
+        return step > 0 ? MathF.Floor(along / step) * step : along;
     }
 
+    /// <summary>A place on the edge of a box around the middle; a longer side is hit more often.</summary>
     private Vector2 OnRim(Vector2 box)
     {
         var along = Dice - 0.5f;
         var side = Dice < 0.5f ? -0.5f : 0.5f;
-        return box * (Dice * (box.X + box.Y) < box.X ? new Vector2(along, side) : new Vector2(side, along));
+        var isLevel = Dice * (box.X + box.Y) < box.X;
+        return box * (isLevel ? new Vector2(along, side) : new Vector2(side, along));
     }
 
-    /// <summary>A group's push, turned from its space into theirs. The plain part has acted already, unturned.</summary>
+    /// <summary>
+    /// A group's push, turned from its space into that of the particles. The plain part has acted already, unturned.
+    /// </summary>
     private Vector2 InSpace(string group, Vector2 push, Vector2 plain)
     {
         // Particles that leave a trail move in the world's space, others in the node's own.
@@ -215,19 +252,21 @@ public sealed partial class ParticleSettings
         );
     }
 
-    private float? FrameOf(in Particle particle) =>
-        Setting(Sheet + "timeMode", 0) switch
-        {
-            FramesPerSecond => particle.Age * Setting(Sheet + "fps", 30f),
-            FramesBySpeed => Within(Sheet + "speedRange", particle.Speed) * (Frames - 1),
-            _ when Has(Sheet + "frameOverTime") => At(
-                Sheet + "frameOverTime",
-                particle.Age / particle.Life * Math.Max(particles.Cycles, 1) % 1,
-                particle.Luck
-            ) * Frames,
-            _ when IsTiled => particle.Age / particle.Life * Math.Max(particles.Cycles, 1) * Frames,
-            _ => Has(Sheet + "startFrame") ? particle.Age / particle.Life * particles.Cycles * particles.Sprites.Count : null,
-        };
+    /// <summary>The picture that it has come to, counted from its first; null if it keeps the one that it was born with.</summary>
+    private float? FrameOf(in Particle particle)
+    {
+        var mode = Setting(Sheet + "timeMode", 0);
+        if (mode == FramesPerSecond)
+            return particle.Age * Setting(Sheet + "fps", 30f);
+        if (mode == FramesBySpeed)
+            return Within(Sheet + "speedRange", particle.Speed) * (Frames - 1);
+        var share = particle.Age / particle.Life;
+        if (Has(Sheet + "frameOverTime"))
+            return At(Sheet + "frameOverTime", share * Math.Max(particles.Cycles, 1) % 1, particle.Luck) * Frames;
+        if (IsTiled)
+            return share * Math.Max(particles.Cycles, 1) * Frames;
+        return Has(Sheet + "startFrame") ? share * particles.Cycles * particles.Sprites.Count : null;
+    }
 
     /// <summary>Where a speed lies in a range, from 0 to 1.</summary>
     private float Within(string name, Vector2 speed)

@@ -43,27 +43,24 @@ public sealed partial class ParticleSettings : IParticleRules
         var lastRound = Loops ? (int)(age / Lap) : 0;
         for (var round = firstRound; round <= lastRound; round++)
         {
-            var start = round * Lap;
-            foreach (var burst in AllBursts.Where(burst => round > 0 || !burst.IsPlain()))
-            {
-                var times = TimesOf(burst)
-                    .Where(time => start + time >= before && start + time < age)
-                    .Count(_ => particles.Chance.NextSingle() < burst.probability);
-                owed += times * burst.count.At(0, particles.Chance.NextSingle());
-            }
+            // In the first round the particles give their plain burst themselves.
+            foreach (var burst in AllBursts)
+                if (round > 0 || !burst.IsPlain())
+                    owed += DueOf(burst, round * Lap, before, age);
         }
         var due = (int)owed;
         owed -= due;
         return due;
     }
 
-    public bool HasMore(float age) =>
-        (particles.Duration <= 0 || age < particles.Duration)
-        && (
-            Has(Emission + "rateOverTime")
-            || Has(Emission + "rateOverDistance")
-            || AllBursts.Exists(burst => Loops || TimesOf(burst).Any(time => time > age))
-        );
+    public bool HasMore(float age)
+    {
+        if (particles.Duration > 0 && age >= particles.Duration)
+            return false;
+        if (Has(Emission + "rateOverTime") || Has(Emission + "rateOverDistance"))
+            return true;
+        return AllBursts.Exists(burst => Loops || TimesOf(burst).Any(time => time > age));
+    }
 
     protected override void OnEnable()
     {
@@ -93,6 +90,19 @@ public sealed partial class ParticleSettings : IParticleRules
         }
     }
 
+    /// <summary>How many particles a burst brings between two ages, in the round that begins at <paramref name="start"/>.</summary>
+    private float DueOf(PSBurst burst, float start, float before, float age)
+    {
+        var times = 0;
+        foreach (var time in TimesOf(burst))
+        {
+            var isDue = start + time >= before && start + time < age;
+            if (isDue && particles.Chance.NextSingle() < burst.probability)
+                times++;
+        }
+        return times * burst.count.At(0, particles.Chance.NextSingle());
+    }
+
     private IEnumerable<float> TimesOf(PSBurst burst) =>
         Enumerable
             .Range(0, burst.cycleCount > 0 ? burst.cycleCount : int.MaxValue)
@@ -101,9 +111,12 @@ public sealed partial class ParticleSettings : IParticleRules
 
     /// <summary>The setting with a name, unless its group is off.</summary>
     private T Setting<T>(string name, T otherwise) =>
-        kept.GetValueOrDefault(name) is T value && kept.GetValueOrDefault(name[..(name.IndexOf('.') + 1)] + Switch) is not false
-            ? value
-            : otherwise;
+        kept.GetValueOrDefault(name) is T value && IsOn(GroupOf(name)) ? value : otherwise;
+
+    private bool IsOn(string group) => kept.GetValueOrDefault(group + Switch) is not false;
+
+    /// <summary>"variant." of a setting that is named "variant.member".</summary>
+    private static string GroupOf(string name) => name[..(name.IndexOf('.') + 1)];
 
     private bool Has(string name) => Setting<object?>(name, null) is not null;
 

@@ -92,27 +92,29 @@ public sealed partial class ParticleSettings : Component
         ["PSRendererVariant.sortingOrder"] = Bind(static p => p.Order, static (p, order) => p.Order = order),
     };
 
+    private static readonly object None = MinMaxCurve.Of(Vector2.Zero);
+    private static readonly object One = MinMaxCurve.Of(Vector2.One);
+    private static readonly object White = Gradient(Color.White);
+
     // Plain settings that a curve or a gradient can take over, and what they stand at meanwhile.
-    private static readonly Dictionary<string, object> Resting = new[]
+    private static readonly Dictionary<string, object> Resting = new()
     {
-        (Main + "startLifetime", 1),
-        (Main + "startSpeed", 1),
-        (Main + "startSize", 1),
-        (Main + "startRotation", 0),
-        (Main + "gravityModifier", 0),
-        (Emission + "rateOverTime", 0),
-        (Velocity + "x", 0),
-        (Velocity + "y", 0),
-        (Velocity + "orbitalZ", 0),
-        (Limits + "limit", 0),
-        (Force + "x", 0),
-        (SizeInLife, 1),
-        (SpinInLife, 0),
-    }
-        .Select(static each => (each.Item1, (object)MinMaxCurve.Of(new Vector2(each.Item2))))
-        .Append((Main + "startColor", Gradient(Color.White)))
-        .Append((ColourInLife, Gradient(Color.White)))
-        .ToDictionary();
+        [Main + "startLifetime"] = One,
+        [Main + "startSpeed"] = One,
+        [Main + "startSize"] = One,
+        [Main + "startRotation"] = None,
+        [Main + "startColor"] = White,
+        [Main + "gravityModifier"] = None,
+        [Emission + "rateOverTime"] = None,
+        [Velocity + "x"] = None,
+        [Velocity + "y"] = None,
+        [Velocity + "orbitalZ"] = None,
+        [Limits + "limit"] = None,
+        [Force + "x"] = None,
+        [SizeInLife] = One,
+        [SpinInLife] = None,
+        [ColourInLife] = White,
+    };
 
     private readonly Dictionary<string, object> kept = [];
 
@@ -123,40 +125,59 @@ public sealed partial class ParticleSettings : Component
 
     public static void Write(Particles particles, string name, object value)
     {
-        var group = name[..(name.IndexOf('.') + 1)];
         var settings = particles.Get<ParticleSettings>();
-        if (Bound.TryGetValue(name, out var bound) && settings?.kept.GetValueOrDefault(group + Switch) is not false)
+        var isGroupOn = settings is null || settings.IsOn(GroupOf(name));
+        if (isGroupOn && Bound.TryGetValue(name, out var bound))
         {
-            var resting =
-                value is MinMaxCurve curve && curve.IsCurve() || value is MinMaxGradient { m_Mode: not 0 }
-                    ? Resting.GetValueOrDefault(name)
-                    : null;
+            var resting = IsCurveOrGradient(value) ? Resting.GetValueOrDefault(name) : null;
             bound.Write(particles, resting ?? value);
-            settings?.kept.Remove(name);
             if (resting is null)
+            {
+                settings?.kept.Remove(name);
                 return;
+            }
         }
         settings ??= particles.Node.Add<ParticleSettings>();
         particles.Rules = settings;
         settings.particles = particles;
-        settings.kept[name] = value;
-        if (name == group + Switch)
-            settings.SwitchGroup(group, (bool)value);
-        if (group == Common)
-            particles.Seed = settings.kept.GetValueOrDefault(Common + "useAutoRandomSeed") is false
-                ? (int)settings.Setting(Common + "randomSeed", 0u)
-                : null;
-        settings.PassOn();
-        // Without an end to their time they go on for ever; bursts and curves begin anew with each lap.
-        if (name == Main + "loop" && value is true && particles.Duration > 0)
+        settings.Keep(name, value);
+    }
+
+    private static bool IsCurveOrGradient(object value) =>
+        value switch
         {
-            settings.lap = particles.Duration;
+            MinMaxCurve curve => curve.IsCurve(),
+            MinMaxGradient colours => colours.m_Mode != MinMaxGradient.OneColour,
+            _ => false,
+        };
+
+    private void Keep(string name, object value)
+    {
+        kept[name] = value;
+        var group = GroupOf(name);
+        if (name == group + Switch)
+            SwitchGroup(group, (bool)value);
+        if (group == Common)
+            particles.Seed = kept.GetValueOrDefault(Common + "useAutoRandomSeed") is false
+                ? (int)Setting(Common + "randomSeed", 0u)
+                : null;
+        PassOn();
+        if (name == Main + "loop")
+            SetLoop((bool)value);
+    }
+
+    // Without an end to their time they go on for ever; bursts and curves begin anew with each lap.
+    private void SetLoop(bool on)
+    {
+        if (on && particles.Duration > 0)
+        {
+            lap = particles.Duration;
             particles.Duration = 0;
         }
-        if (name == Main + "loop" && value is false && settings.lap > 0)
+        else if (!on && lap > 0)
         {
-            particles.Duration = settings.lap;
-            settings.lap = 0;
+            particles.Duration = lap;
+            lap = 0;
         }
     }
 
@@ -189,10 +210,16 @@ public sealed partial class ParticleSettings : Component
         var plain = new Particles();
         foreach (var (name, (read, write)) in Bound.Where(each => each.Key.StartsWith(group, StringComparison.Ordinal)))
         {
-            if (on && kept.Remove(name, out var value))
+            if (!on)
+            {
+                var isPlain = kept.TryAdd(name, read(particles));
+                if (isPlain)
+                    write(particles, read(plain));
+            }
+            else if (kept.Remove(name, out var value))
+            {
                 Write(particles, name, value);
-            if (!on && kept.TryAdd(name, read(particles)))
-                write(particles, read(plain));
+            }
         }
     }
 

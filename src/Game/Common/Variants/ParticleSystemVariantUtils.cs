@@ -10,7 +10,8 @@ public static class ParticleSystemVariantUtils
     private const string Prefix = "Home.Core.";
     private const string Special = Prefix + nameof(PSSpecialVariant);
 
-    private static ModuleVariant[] Modules =>
+    // New ones for each text, because they hold its values.
+    private static ModuleVariant[] NewModules() =>
         [
             new PSCommonVariant(),
             new PSMainVariant(),
@@ -35,12 +36,12 @@ public static class ParticleSystemVariantUtils
         special.Variants(source, change);
         if (special.HasChange())
             json[Special] = JsonSerializer.Serialize(special, VariantUtils.Json);
-        foreach (var module in Modules)
+        foreach (var module in NewModules())
         {
             VariantUtils.Variants(module, source, change);
             // A seed means nothing where chance picks its own.
             if (module is PSCommonVariant && ParticleSettings.Read(change, "PSCommonVariant.useAutoRandomSeed") is not false)
-                module.Members[1].Member.use = false;
+                module.Members.Find(static each => each.Name == "randomSeed").Member.use = false;
             if (!VariantUtils.HasChange(module))
                 continue;
             var group = new JsonObject();
@@ -58,10 +59,8 @@ public static class ParticleSystemVariantUtils
         {
             if (key == Special)
                 JsonSerializer.Deserialize<PSSpecialVariant>($"{value}", VariantUtils.Json)?.Cover(dest);
-            if (
-                value is not JsonObject members
-                || Array.Find(Modules, module => Prefix + module.GetType().Name == key) is not { } variant
-            )
+            var variant = Array.Find(NewModules(), module => Prefix + module.GetType().Name == key);
+            if (variant is null || value is not JsonObject members)
                 continue;
             VariantUtils.Deserialize(variant, members);
             VariantUtils.Cover(variant, dest);

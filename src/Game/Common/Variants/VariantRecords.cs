@@ -59,7 +59,7 @@ public record struct MinMaxCurve(
         return float.Lerp(lower, upper, luck);
     }
 
-    /// <summary>On the straight line between the keys around a share of the time; 1 without keys.</summary>
+    /// <summary>The value on the straight line between the keys around a share of the time; 1 without keys.</summary>
     internal static float Along(JsonNode? keys, float share, Func<JsonNode, JsonNode?> part)
     {
         (float Time, float Value)? before = null;
@@ -86,13 +86,19 @@ public record struct MinMaxGradient(
     Rgba m_ColorMax
 )
 {
+    public const int OneColour = 0;
+    private const int OneGradient = 1;
+    private const int TwoColours = 2;
+    private const int TwoGradients = 3;
+    private const int AnyOfGradient = 4;
+
     public readonly Vector4 At(float share, float luck) =>
         m_Mode switch
         {
-            1 => Along(m_GradientMax, share),
-            2 => Vector4.Lerp(Shares(m_ColorMin), Shares(m_ColorMax), luck),
-            3 => Vector4.Lerp(Along(m_GradientMin, share), Along(m_GradientMax, share), luck),
-            4 => Along(m_GradientMax, luck),
+            OneGradient => Along(m_GradientMax, share),
+            TwoColours => Vector4.Lerp(Shares(m_ColorMin), Shares(m_ColorMax), luck),
+            TwoGradients => Vector4.Lerp(Along(m_GradientMin, share), Along(m_GradientMax, share), luck),
+            AnyOfGradient => Along(m_GradientMax, luck),
             _ => Shares(m_ColorMax),
         };
 

@@ -21,14 +21,14 @@ public static class VariantUtils
     public static void Variants(ModuleVariant variant, Particles source, Particles change)
     {
         foreach (var (name, _, member) in variant.Members)
-            if (
-                ParticleSettings.Read(change, Key(variant, name)) is { } value
-                && Text(value) != Text(ParticleSettings.Read(source, Key(variant, name)))
-            )
-            {
-                member.use = true;
-                member.value = value;
-            }
+        {
+            var before = ParticleSettings.Read(source, Key(variant, name));
+            var value = ParticleSettings.Read(change, Key(variant, name));
+            if (value is null || Text(value) == Text(before))
+                continue;
+            member.use = true;
+            member.value = value;
+        }
     }
 
     public static bool HasChange(ModuleVariant variant) => variant.Members.Exists(static each => each.Member.use);
@@ -56,7 +56,7 @@ public static class VariantUtils
             {
                 Log.Warning($"can not Deserialize {kind.Name} {entry["value"]}");
             }
-            // All kinds are plain values, which begin at nothing.
+            // Never null, because it will be applied. All kinds are structs, so each can be made empty.
             member.value ??= Activator.CreateInstance(kind);
         }
     }

@@ -26,23 +26,8 @@ internal static class GoodsShow
         GoodsList.Fill(list, goods);
         EffectManager.Instance.Expect(Look + 0.1f);
         Tween? look = null;
-        look = Tweens
-            .Delay(Look, () =>
-            {
-                BackEventManager.UnSubscribe(OnBackKey, BackEventManager.OverWindows);
-                foreach (var (i, (item, count)) in goods.Index())
-                    EffectManager.Instance.FlyRewards(
-                        item.Id,
-                        count,
-                        show ? list.Children[i + 1].CanvasPosition : default,
-                        () => OnLanded(item.Id),
-                        i * BetweenGoods
-                    );
-                show.GetOrAdd<Group>().BlocksPointers = false;
-                show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
-            })
-            .SetReal();
-        show.Listen().OnTap(() => OnBackKey());
+        look = Tweens.Delay(Look, FlyToCounters).SetReal();
+        show.Listen().OnTap(() => look.Complete());
         BackEventManager.Subscribe(OnBackKey, BackEventManager.OverWindows, "goods");
 
         bool OnBackKey()
@@ -50,8 +35,22 @@ internal static class GoodsShow
             look?.Complete();
             return true;
         }
+
+        void FlyToCounters()
+        {
+            BackEventManager.UnSubscribe(OnBackKey, BackEventManager.OverWindows);
+            foreach (var (i, (item, count)) in goods.Index())
+            {
+                // The first child of the list is the template of the others.
+                var place = show ? list.Children[i + 1].CanvasPosition : default;
+                EffectManager.Instance.FlyRewards(item.Id, count, place, () => OnLanded(item.Id), i * BetweenGoods);
+            }
+            show.GetOrAdd<Group>().BlocksPointers = false;
+            show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
+        }
     }
 
+    /// <summary>Lets the counter of that item show what has been granted.</summary>
     private static void OnLanded(int itemId)
     {
         if (itemId == ResourceId.Gold)

@@ -8,13 +8,20 @@ namespace Game.Store;
 /// </summary>
 internal readonly record struct Order(int RowId, int GoodsRowId, string UserData, FreeCopies? Promise = null)
 {
-    public static Order Read(string text) =>
-        text.Split('|', 3) is [var row, var terms, var userData]
-        && terms.Split(',') is [var goods, .. var promise]
-        && int.TryParse(row, CultureInfo.InvariantCulture, out var rowId)
-        && int.TryParse(goods, CultureInfo.InvariantCulture, out var goodsId)
-            ? new(rowId, goodsId, userData, FreeCopies.Read(promise))
-            : new(0, 0, text);
+    /// <summary>A text that <see cref="Write"/> has not written is the buyer's own, whole.</summary>
+    public static Order Read(string text)
+    {
+        var plain = new Order(0, 0, text);
+        if (text.Split('|', 3) is not [var row, var terms, var userData])
+            return plain;
+        var numbers = terms.Split(',');
+        if (!int.TryParse(row, CultureInfo.InvariantCulture, out var rowId))
+            return plain;
+        if (!int.TryParse(numbers[0], CultureInfo.InvariantCulture, out var goodsRowId))
+            return plain;
+        return new(rowId, goodsRowId, userData, FreeCopies.Read(numbers[1..]));
+    }
 
+    /// <summary>"row|row of the goods,free copies|text of the buyer".</summary>
     public string Write() => $"{RowId}|{GoodsRowId},{Promise?.Write()}|{UserData}";
 }

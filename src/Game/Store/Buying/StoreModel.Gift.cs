@@ -23,13 +23,14 @@ public sealed partial class StoreModel
 
     public List<ShopDailyGiftConfig> LstFree => HotelConfigManager.Instance.ShopDailyGiftConfigs;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>When the last gift was taken, in seconds since 1970.</summary>
     public long GotShopFreeTime
     {
         get => (long)Saved.GotShopFreeTime;
         set => Saved.GotShopFreeTime = (ulong)value;
     }
 
+    /// <summary>Which gift of the table comes next; after the last one it is the first again.</summary>
     public int CurIdx
     {
         get => Saved.CurFreeShopIdx;

@@ -28,22 +28,6 @@ public sealed partial class StoreModel
         (9.99f, GameEvent.PurchaseOnetime999),
     ];
 
-    /// <summary>The numbers that the first shop table had for the types of row.</summary>
-    public enum eProductType
-    {
-        None = 0,
-        Diamond = None,
-        Gold = 1,
-        Sale = 2,
-        Bundle = 3,
-        StaterPack = 4,
-        SpecialOffer = 5,
-        PiggyBank = 6,
-        BattlePassGoldenTicket = 8,
-        Recall = 9,
-        LimitBundle = 12,
-    }
-
     /// <summary>The actions after a purchase of the store's own types.</summary>
     internal static StoreGrant[] OwnGrants =>
         [
@@ -79,7 +63,11 @@ public sealed partial class StoreModel
     }
 
     /// <summary>Grants the goods of a row without counting a purchase. They fly after this many seconds.</summary>
-    public void ForRewards(Shop row, string userData = "", float delay = 0) => Show(Give(row, userData), isAsked: true, delay);
+    public void ForRewards(Shop row, string userData = "", float delay = 0)
+    {
+        var goods = Give(row, userData);
+        Show(goods, isAsked: true, delay);
+    }
 
     /// <summary>
     /// Restores what is owned for good. Coins and items are left out, because they would come again at every press.
@@ -114,6 +102,7 @@ public sealed partial class StoreModel
         string transactionId = ""
     );
 
+    /// <summary>Grants the goods of a row, and returns them to be shown.</summary>
     private static List<Reward> Give(Shop row, string userData)
     {
         var goods = row.Goods;
@@ -153,6 +142,7 @@ public sealed partial class StoreModel
     private static void SendBought(Shop row, int itemId, int count)
     {
         CardPlayerModelEx.AddItemCount(itemId, count, row.Reason);
+        // The statistics get the product in place of the payment, too.
         SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
     }
 

@@ -26,6 +26,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     private const string WeightKey = "RFMWeight";
 
+    // Only scripts and partners listen; the game's own features plug in a StoreGrant.
     private readonly Dictionary<(bool Success, int Type), List<Action<Shop, string>>> listeners = [];
     private string? pendingProductId;
 
@@ -38,12 +39,17 @@ public sealed partial class StoreModel : Manager<StoreModel>
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     // Goods must not be granted into a save that is about to be replaced, nor shown over a level.
-    private static bool IsCalm =>
-        StorageManager.Instance is { InConflict: false, syncLock: false }
-        && (
-            GameOptions.Current.EmptyStage
-            || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.IsAtHome && !Whereabouts.Instance.IsStartPlay
-        );
+    private static bool IsCalm
+    {
+        get
+        {
+            if (StorageManager.Instance.InConflict || StorageManager.Instance.syncLock)
+                return false;
+            if (GameOptions.Current.EmptyStage)
+                return true;
+            return SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.IsAtHome && !Whereabouts.Instance.IsStartPlay;
+        }
+    }
 
     public static Shop? RowOf(string? productId) =>
         string.IsNullOrEmpty(productId) ? null : ShopRows.All.FirstOrDefault(row => row.Product_id == productId);
@@ -67,7 +73,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
         EventManager.Instance.Subscribe<UnfulfilledPaymentPending>(OnPending);
         EventManager.Instance.Subscribe<LoginEvent>(OnSignedIn);
         Purchases.CanGrant = payment =>
-            Resolve(payment.ProductId) is { Goods: { } goods } paid && CanGrant(goods, paid.Order.UserData);
+        {
+            var paid = Resolve(payment.ProductId);
+            return paid?.Goods is { } goods && CanGrant(goods, paid.Value.Order.UserData);
+        };
         var products = QZ7CfgGameConfigManager.Instance.ShopList;
         Purchases.Init(IdsOf(EProductType.CONSUMABLE), IdsOf(EProductType.NONCONSUMABLE), IdsOf(EProductType.SUBSCRIPTION));
 
@@ -122,6 +131,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
             RequestUnfulfilledPaymentsAndTryVerify(row.Product_id);
             return;
         }
+        // No advert interrupts her when she comes back from the store.
         AdLogicManager.Instance.specialOrder = true;
         var order = new Order(row.Id, goods.Id, userData, FreeCopies.Of(GetSaleConfigByShopId(row.Id)));
         Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", order.Write());
@@ -178,7 +188,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
     public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
         StorageManager.Instance.InOneWrite(() =>
-            GetIPAReward(row, GoodsRowOf(row), transactionId, new(row.Id, row.Id, userData), isAsked: true)
+            GetIPAReward(row, GoodsRowOf(row), transactionId, new Order(row.Id, row.Id, userData), isAsked: true)
         );
 
     /// <summary>Today's purchases of a row.</summary>
@@ -251,18 +261,22 @@ public sealed partial class StoreModel : Manager<StoreModel>
         var row = ShopRows.All.FirstOrDefault(each => each.Id == order.RowId && each.Product_id == productId) ?? RowOf(productId);
         if (row is null)
             return null;
-        var named = row.Type == eStoreProductType.Sale ? ShopRows.All.FirstOrDefault(each => each.Id == order.GoodsRowId) : null;
-        return (row, named ?? GoodsRowOf(row), order);
+        // A sale may have ended since, so the order knows its goods.
+        var ordered =
+            row.Type == eStoreProductType.Sale ? ShopRows.All.FirstOrDefault(each => each.Id == order.GoodsRowId) : null;
+        return (row, ordered ?? GoodsRowOf(row), order);
     }
 
     /// <summary>Runs inside the one write that also notes the payment as granted.</summary>
     private void Grant(Product product, bool isAsked)
     {
-        if (Resolve(product.definition.id) is not var (row, goods, order))
+        var paid = Resolve(product.definition.id);
+        if (paid is null)
         {
             Log.Warning("shop Config not found in OnPurchased");
             return;
         }
+        var (row, goods, order) = paid.Value;
         ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
         // The store may have lost the transaction's id meanwhile.
         var transaction = string.IsNullOrEmpty(product.transactionID) ? "unknown" : product.transactionID;
@@ -278,7 +292,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
             Saved.FirstRevenueTime = Utils.GetTimeStamp();
         Announce(true, row, transactionId);
         if (goods is not null)
-            Show(Give(goods, order.UserData), isAsked);
+        {
+            var given = Give(goods, order.UserData);
+            Show(given, isAsked);
+        }
         EventDispatcher.Queue(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
     }
 
@@ -296,6 +313,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         if (row is null)
             return;
         Announce(false, row, product?.transactionID ?? "");
+        // What she owns already is restored; if we do not know of it, the store may.
         if (isOwned)
             OnRestorePurchase(row.Product_id);
         else if (row.PurchaseType != (int)EProductType.CONSUMABLE)

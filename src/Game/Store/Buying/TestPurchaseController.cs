@@ -62,7 +62,7 @@ public sealed class TestPurchaseController : UIWindow
     {
         var asked = Once.Take(ref answer);
         if (asked is not null && isBought && wasWaiting)
-            WaitingManager.Instance.OpenWindow(30, 0.3f);
+            WaitingManager.Instance.OpenWindow(timeOut: 30, delayTime: 0.3f);
         asked?.Invoke(isBought);
     }
 }

@@ -21,14 +21,14 @@ public sealed class CardShopController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        foreach (var (i, (cell, tag)) in GetItem("Root/MiddleGroup").Children.Zip(GetItem("Root/SaleGroup").Children).Index())
+        var cells = GetItem("Root/MiddleGroup").Children;
+        var tags = GetItem("Root/SaleGroup").Children;
+        foreach (var (i, (cell, tag)) in cells.Zip(tags).Index())
         {
             cell.Active = false;
             tag.Active = false;
-            if (
-                QZ7CfgGameConfigManager.Instance.WildShopList.ElementAtOrDefault(i) is not { } offer
-                || Model.GetShopConfigById(offer.ShopId) is not { } row
-            )
+            var offer = QZ7CfgGameConfigManager.Instance.WildShopList.ElementAtOrDefault(i);
+            if (offer is null || Model.GetShopConfigById(offer.ShopId) is not { } row)
                 continue;
             new ShopItemCell(cell).SetData(offer, row);
             SetSaleTag(tag, row);

@@ -23,6 +23,7 @@ public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
     /// <summary>Takes the diamonds and then gives the coins; false when the player has too few.</summary>
     public bool Make()
     {
+        // Copies, because a lambda cannot read the properties of its own struct.
         var diamonds = Diamonds;
         var coins = Coins;
         var isPaid = false;

@@ -28,11 +28,9 @@ public sealed class PurchaseItemController : UIWindow
     {
         HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), ClientMgr.Instance.CurActivityMapType);
         ClientMgr.Instance.IsBuyingItem = true;
-        if (
-            !Read(objs, out object asked)
-            || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out buyItemId)
-            || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item
-        )
+        // The id may come as a number or as a text.
+        var hasId = Read(objs, out object asked) && int.TryParse($"{asked}", CultureInfo.InvariantCulture, out buyItemId);
+        if (!hasId || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item)
         {
             CloseAfterThisFrame();
             return;

@@ -39,6 +39,7 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
         GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds:N0}";
         // Without enough coins the player is sent to the diamonds, which are bought with money.
         GetItem("Root/CoinsInfoGroup/PurchaseCoins").Active = exchange.CanPay;
+        // Without a price beside it the word stands in the middle.
         if (!exchange.CanPay)
             GetItem("Root/PurchaseButton/Text").Anchored *= Vector2.UnitY;
         GetItem<Label>("Root/PurchaseButton/Text").Key = exchange.CanPay ? "UI_not_enough_change" : "UI_discount_go";

@@ -29,6 +29,7 @@ public sealed class ClientUserGroupCardPassModel : Singletion<ClientUserGroupCar
 
     public void InitUserGroupCardPass()
     {
+        // The numbers without a 2 are for a level that was entered before.
         CardPassModle.Instance.GroupDeal = again =>
             again ? (Recheat, CheatBaseCount, SceneCardCheat) : (Recheat2, CheatBaseCount2, SceneCardCheat2);
         HavrestMgr.Instance.SettleUIShowType = () => SettleUIShowType;

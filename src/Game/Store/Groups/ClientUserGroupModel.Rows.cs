@@ -70,6 +70,7 @@ public sealed partial class ClientUserGroupModel
         _ = int.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
         var isRelease = ConfigurationController.Instance.version == 0;
         var isTestB = Frame.ABTestManager.Instance.CheckABTest(ABTestKeys.USER_GROUP_ADREWARD);
+        // One table that fails does not keep the others from being sorted.
         bool[] built =
         [
             Tables.InitPlatformGroupList.Count > 0 && Tables.ServerUserGroupList.Count > 0,
@@ -92,7 +93,7 @@ public sealed partial class ClientUserGroupModel
     /// <summary>Uses the server's tables in place of the shipped ones, unless they are older.</summary>
     public void AnalyticsServerConfig(string json)
     {
-        // The server sends its tables at every return home, and they seldom differ.
+        // The server sends its tables at every return home, and they seldom differ. Others may have been read since.
         if (json != taken.Json || Tables.UserGroupVersionList != taken.Rows)
         {
             var sent = new ClientUserGroupConfigManager();

@@ -81,6 +81,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
             SetUserGroup(NotPaidWithinRanges, payForce: false);
     }
 
+    /// <summary>Chosen by the country when it is first asked for, and then kept.</summary>
     public int GetCurPlatformGroup()
     {
         if (Saved.PlatformGroup == 0)
@@ -145,14 +146,18 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     // The server may move a player only to the neighbouring group, never between buyers and others.
     private void ServerForceSetUserGroup(int group)
     {
-        var pair = (Math.Min(group, CurUserType), Math.Max(group, CurUserType));
-        var areNeighbours = IsPlayerPay() ? pair is (301, 401) or (303, 304) : pair is (101, 201);
+        var lower = (CommercialUserType)Math.Min(group, CurUserType);
+        var upper = (CommercialUserType)Math.Max(group, CurUserType);
+        var areNeighbours = IsPlayerPay()
+            ? (lower, upper) is (FirstPayBetweenRange0_1, FirstPayWithinRange0) or (FirstPayBetweenRange2_3, FirstPayOverRanges)
+            : (lower, upper) is (JustEntered, NotPaidWithinRanges);
         if (areNeighbours)
             Store(group, isForced: true);
     }
 
     private void OnIAPItemPaid(BaseEvent paid)
     {
+        // Only the first purchase counts.
         if (Hotel.IAPRecord.PurchaseRecords.Count != 1)
             return;
         var group = TimeAfterInstall.TotalHours switch
@@ -187,7 +192,10 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
             || InstallTime < since
         )
             return;
-        if (GetDestPlatformGroupForCampaign(Common.Marketing.Campaign) is not { } group || !SetPlatformGroup(group.PlatformGroup))
+        if (GetDestPlatformGroupForCampaign(Common.Marketing.Campaign) is not { } group)
+            return;
+        var isInGroup = SetPlatformGroup(group.PlatformGroup);
+        if (!isInGroup)
             return;
         if (group.SubUserType != 0)
             ServerForceSetUserGroup(group.SubUserType);
@@ -203,7 +211,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
                 .Select(known => GetPlatformMatchServerUserGroup(known.Value))
                 .FirstOrDefault();
 
-    // 100 and 101 are groups of earlier versions.
+    // 100 and 101 are groups of earlier versions. Who belongs to no country's group shares the rows of the cross-promoted.
     private void FixOldUserToCorrectGroup()
     {
         var group = GetCurPlatformGroup();

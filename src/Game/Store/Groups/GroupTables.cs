@@ -54,27 +54,24 @@ internal static class GroupTables
     {
         check.Text(row.Name);
         check.Sprite(row.Image);
-        var faults = Seats(row)
-            .Select(seat =>
-                ShopRows.FaultOf(
-                    row,
-                    File.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id && Seats(bundle).Contains(seat))
-                )
-            );
+        var faults = Seats(row).Select(seat => ShopRows.FaultOf(row, BundleFor(seat)));
         foreach (var fault in faults.OfType<string>().Distinct())
             check.Fault(fault);
         if (row.Type != eStoreProductType.WatchRewardVideo && row is not { Product_id.Length: > 0, Price: > 0 })
             check.Fault("needs a product and a price");
         // A payment names only its row, and the store has one price for a product. So rows with the same id or product must
         // agree.
-        if (
-            File.UserShopList.Exists(other =>
-                (other.Id == row.Id || row.Product_id.Length > 0 && other.Product_id == row.Product_id)
-                && (other.Id, other.Product_id, other.Price, other.Amount, other.ProductType)
-                    != (row.Id, row.Product_id, row.Price, row.Amount, row.ProductType)
-            )
-        )
+        if (File.UserShopList.Exists(other => IsPaidAlike(other) && !SellsTheSame(other)))
             check.Fault("shares its id or product with a row that sells something else");
+
+        UserHotelBundleConfig? BundleFor((int, int) seat) =>
+            File.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id && Seats(bundle).Contains(seat));
+
+        bool IsPaidAlike(UserShop other) => other.Id == row.Id || row.Product_id.Length > 0 && other.Product_id == row.Product_id;
+
+        bool SellsTheSame(UserShop other) =>
+            (other.Id, other.Product_id, other.Price, other.Amount, other.ProductType)
+            == (row.Id, row.Product_id, row.Price, row.Amount, row.ProductType);
     }
 
     private static void Sheet<T>(ConfigCheck check, string sheet, List<T> rows, Func<T, int> keyOf, Action<T>? more = null)
@@ -96,14 +93,16 @@ internal static class GroupTables
             more?.Invoke(row);
         });
         check.At($"{File.ResourcePath}, sheet {sheet}");
-        foreach (
-            var platform in Platforms.Where(platform =>
-                !taken.Any(each => each.Seat == (platform, (int)CommercialUserType.NotPaidWithinRanges))
-            )
-        )
-            check.Fault($"has no row for the group 201 of the platform group {platform}");
+        foreach (var platform in Platforms)
+        {
+            // The rows that also serve groups without any.
+            var seat = (platform, (int)CommercialUserType.NotPaidWithinRanges);
+            if (!taken.Any(each => each.Seat == seat))
+                check.Fault($"has no row for the group 201 of the platform group {platform}");
+        }
     }
 
+    /// <summary>Each pair of a platform group and a commercial group that the row is for.</summary>
     private static IEnumerable<(int Platform, int Group)> Seats(IGroupRow row) =>
         from platform in row.Serves.Platforms
         from each in row.Serves.Groups

@@ -16,11 +16,13 @@ public sealed class GroupsFeature : Feature
         game.AtHome("UserGroupCheck", static () =>
         {
             Groups.Init();
-            if (!APIManager.Instance.HasLogin)
-                return false;
-            Groups.RequestServerConfig();
-            Groups.RequestServerCampaignUserGroup();
-            StoreModel.Instance.RequestActivityInfosFromServer();
+            if (APIManager.Instance.HasLogin)
+            {
+                Groups.RequestServerConfig();
+                Groups.RequestServerCampaignUserGroup();
+                StoreModel.Instance.RequestActivityInfosFromServer();
+            }
+            // It never opens a window.
             return false;
         });
         game.Check(GroupTables.Check);

@@ -29,7 +29,7 @@ public sealed class OffersFeature : Feature
     public override void Plug(Sockets game)
     {
         game.AtLaunch(static () =>
-            CardPassCtrl.Instance.FailPack = static whenClosed => FailPack.TryPopInGame(false, whenClosed)
+            CardPassCtrl.Instance.FailPack = static whenClosed => FailPack.TryPopInGame(haveOrCanBuy: false, whenClosed)
         );
         game.AtStart("offers", static () =>
         {

@@ -1,4 +1,5 @@
 using Game.Cards.Map;
+using Game.Common;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -20,8 +21,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
     public const int LAST_STAGE_LEVEL_COUNT = 5;
     public const int LAST_TIME_PER_POP = 3600;
 
-    // Three days in seconds.
-    private const int RestAfterPurchase = 259_200;
+    private const long RestAfterPurchase = 3 * Days.Seconds;
     private const string Changed = "Event_SpecialPromotionChange";
 
     private readonly EventListeners events = new();
@@ -76,6 +76,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
             return false;
         var bought = GetStorage().LastBuyTime;
         var installed = (long)StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt / 1000;
+        // Days since the installation. A buyer is never new.
         var age =
             bought > 0 ? SECOND_STAGE_DAYS
             : installed == 0 ? 0
@@ -120,6 +121,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
             if (won)
                 passLevelCountThisTime++;
         });
+        // A paid bundle is noted in the write of its payment; this is for bundles that others send.
         events.Add<Shop>(EventEnum.Event_OnSendBundle, OnSendBundle);
     }
 

@@ -14,7 +14,7 @@ public sealed class SpecialPromotionPanelController : OfferWindow
     private static readonly string[] Slots = ["BottomGroup/Item1", "TopGroup/Item1", "BottomGroup/Item2", "TopGroup/Item2"];
     private static readonly (string, string) Pack = ("pack_id", SpecialPromotionModel.BUNDLE_PRODUCT_ID);
 
-    protected override (string, string, string, string, string) Parts =>
+    protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("close", "BuyBtn", "BuyBtn/Text", "OldPrice", "TimeGroup/Timer/Content");
 
     public static bool Show(Action? onClosed = null) => Open(AssetPath, SpecialPromotionModel.Instance, _ => onClosed?.Invoke());

@@ -15,7 +15,7 @@ public sealed class StoreCardPassFailBundleModel()
         UIStoreFailPackController.Path
     )
 {
-    private bool hasQuit = true;
+    private bool hasLostLevel;
     private bool quitTypeCanBuy;
 
     protected override bool IsStale => Record.Purchased;
@@ -23,16 +23,19 @@ public sealed class StoreCardPassFailBundleModel()
     /// <summary>
     /// The first extra number of a row says whether it is for a player who could still play on (1) or could not (0).
     /// </summary>
-    public bool CanPopOne(ShopExtension offer) =>
-        (offer.ExtraArgs is not [var situation, ..] || situation == (quitTypeCanBuy ? 1 : 0))
-        && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
+    public bool CanPopOne(ShopExtension offer)
+    {
+        var situation = quitTypeCanBuy ? 1 : 0;
+        var fits = offer.ExtraArgs.Count == 0 || offer.ExtraArgs[0] == situation;
+        return fits && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
+    }
 
     /// <summary>At home the pack is offered once for each lost level.</summary>
     public bool TryPopup(Action<bool>? uiCloseAc)
     {
-        if (hasQuit)
+        if (!hasLostLevel)
             return false;
-        hasQuit = true;
+        hasLostLevel = false;
         return TryPopInGame(quitTypeCanBuy, uiCloseAc);
     }
 
@@ -48,7 +51,10 @@ public sealed class StoreCardPassFailBundleModel()
     internal bool TryStart()
     {
         CheckOrResetStorage();
-        if (SecondsLeft > 0 || Extensions.Find(offer => CanPopOne(offer) && RowOf(offer) is not null) is not { } first)
+        if (SecondsLeft > 0)
+            return false;
+        var first = Extensions.Find(offer => CanPopOne(offer) && RowOf(offer) is not null);
+        if (first is null)
             return false;
         StartBundle(first);
         return true;
@@ -56,7 +62,7 @@ public sealed class StoreCardPassFailBundleModel()
 
     protected override void OnCardPassQuit(bool won)
     {
-        hasQuit = won;
+        hasLostLevel = !won;
         quitTypeCanBuy = false;
     }
 }

@@ -17,11 +17,20 @@ public sealed class StoreStarterBundleModel()
         UIStoreStarterPackController.Path
     )
 {
-    public bool IsDue =>
-        Offer is { } offer
-        && RowOf(offer) is not null
-        && HotelUtils.IsArrivedLevel(offer.UnlockLevel)
-        && (IsStale || !Record.Purchased && SecondsLeft == 0 && (Record.ShopItemId != offer.ShopItemId || HasWonEnough(offer)));
+    public bool IsDue
+    {
+        get
+        {
+            if (Offer is not { } offer || RowOf(offer) is null || !HotelUtils.IsArrivedLevel(offer.UnlockLevel))
+                return false;
+            if (IsStale)
+                return true;
+            if (Record.Purchased || SecondsLeft > 0)
+                return false;
+            var isNew = Record.ShopItemId != offer.ShopItemId;
+            return isNew || HasWonEnough(offer);
+        }
+    }
 
     protected override bool IsStale => Record.Version != KorvelNativeBridge.GetVersionCode();
 
@@ -65,6 +74,6 @@ public sealed class StoreStarterBundleModel()
             Record.ExtraArgs = ((Wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
     }
 
-    // Without a number of wins in its row, the pack never returns.
+    // Without a number of wins in its row, the pack never returns; without a count in the save, she has won enough.
     private bool HasWonEnough(ShopExtension offer) => offer.ExtraArgs is [var needed, ..] && (Wins ?? needed) >= needed;
 }

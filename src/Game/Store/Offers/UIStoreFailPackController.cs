@@ -11,7 +11,7 @@ public sealed class UIStoreFailPackController : OfferWindow
 
     protected override string Body => "SpecialVip";
 
-    protected override (string, string, string, string, string) Parts =>
+    protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("CloseButton", "GetButton", "TextGroup/PriceGroup/Price1", "TextGroup/PriceGroup/Price2", "TextGroup/Timer");
 
     /// <summary>Shows the pack that runs. The callback hears whether it was bought.</summary>

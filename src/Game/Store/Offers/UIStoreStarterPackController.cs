@@ -10,7 +10,7 @@ public sealed class UIStoreStarterPackController : OfferWindow
 
     protected override string Body => "SpecialVip";
 
-    protected override (string, string, string, string, string) Parts =>
+    protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("close", "BuyBtn", "BuyBtn/Text", "OldPrice", "TimerGroup/Content");
 
     public static bool Show(Action? uiCloseAction = null) =>

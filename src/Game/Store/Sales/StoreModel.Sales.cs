@@ -56,6 +56,7 @@ public sealed partial class StoreModel
     public static StoreSaleGemDisplayStyle GetStoreSaleGemDisplayStyleFromIntType(int style) =>
         style is 1 or 2 ? (StoreSaleGemDisplayStyle)style : StoreSaleGemDisplayStyle.None;
 
+    /// <summary>Whether a sale has all the numbers that its kind needs, and was not ended by hand.</summary>
     public static bool GemSaleCheckData(StoreSaleConfig sale)
     {
         var needsSecond = sale.Kind is SecondDiscount or BuyGetFree or BuyGetSpin;
@@ -144,7 +145,8 @@ public sealed partial class StoreModel
     /// <summary>Grants those of one sale. True when there were some; closing their window continues the steps at home.</summary>
     public bool PayOwedCopies()
     {
-        if (OwedCopies.FirstOrDefault() is not ({ } row, { } item))
+        var (row, item) = OwedCopies.FirstOrDefault();
+        if (row is null)
             return false;
         var copies = item.OwedCopies;
         StorageManager.Instance.InOneWrite(() =>
@@ -190,13 +192,12 @@ public sealed partial class StoreModel
         var item = promise is null ? GetSaleItem(id) : ProgressIn(id, promise.Run);
         if (item is null)
             return;
-        if (!item.IsClaimCard && (promise is not null || SaleConfigs[id].GetStoreSaleType(ignoreEndTime: true) == BuyGetFree))
-            BIManager.Instance.SendCommonOpsEvent(
-                nameof(BuyGetFree),
-                promise?.Run ?? SaleConfigs[id].StoreSaleInsId,
-                CommonOpsEventAction.Purchase,
-                $"{id}"
-            );
+        var isForCopies = promise is not null || SaleConfigs[id].GetStoreSaleType(ignoreEndTime: true) == BuyGetFree;
+        if (isForCopies && !item.IsClaimCard)
+        {
+            var run = promise?.Run ?? SaleConfigs[id].StoreSaleInsId;
+            BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), run, CommonOpsEventAction.Purchase, $"{id}");
+        }
         item.BuyCount++;
         if (!item.IsClaimCard && item.BuyCount >= promise?.Needed)
             item.OwedCopies = promise.Copies;

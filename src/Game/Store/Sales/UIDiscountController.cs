@@ -43,17 +43,26 @@ public sealed class UIDiscountController : UIWindow
         var row = StoreModel.Instance.GetShopConfigById(sale.ShopItemId);
         if (row is not null)
             GetItem<Image>("Root/FGGroup/Goods").Show(row.Image);
-        var texts = LocalizationManager.Instance;
         var name = Label.Translate(row?.Name ?? "UI_shop_title");
+        GetItem<Label>("Root/FGGroup/Desc").Text = row is { Amount: > 0 } ? $"{name}: {row.Amount:N0}" : name;
         var first = $"{sale.StoreSaleData1}";
         var second = $"{sale.StoreSaleData2}";
+        var texts = LocalizationManager.Instance;
+        var burst = GetItem<Label>("Root/FGGroup/Burst/Text");
+        var offer = GetItem<Label>("Root/FGGroup/Offer");
         var isCheaper = sale.StoreSaleType == StoreSaleGemType.SecondDiscount;
-        var offer = isCheaper
-            ? texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second)
-            : $"{texts.GetLocalizedStringWithFormat("UI_shop_tag_buy", first)} {texts.GetLocalizedStringWithFormat("UI_shop_tag_get", second)}";
-        GetItem<Label>("Root/FGGroup/Burst/Text").Text = isCheaper ? offer : $"{first}+{second}";
-        GetItem<Label>("Root/FGGroup/Desc").Text = row is { Amount: > 0 } ? $"{name}: {row.Amount:N0}" : name;
-        GetItem<Label>("Root/FGGroup/Offer").Text = isCheaper ? "" : offer;
+        if (isCheaper)
+        {
+            burst.Text = texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second);
+            offer.Text = "";
+        }
+        else
+        {
+            burst.Text = $"{first}+{second}";
+            var buy = texts.GetLocalizedStringWithFormat("UI_shop_tag_buy", first);
+            var get = texts.GetLocalizedStringWithFormat("UI_shop_tag_get", second);
+            offer.Text = $"{buy} {get}";
+        }
         GetItem("Root/FGGroup/Prices").Active = isCheaper;
         GetItem<Label>("Root/FGGroup/Prices/Before").Text = StoreModel.Instance.GetPriceText(sale.ShopItemId);
         GetItem<Label>("Root/FGGroup/Prices/Now").Text = StoreModel.Instance.GetPriceText(sale.StoreSaleData3);

@@ -49,7 +49,8 @@ public partial class UIStoreController
     }
 
     /// <summary>
-    /// Cards grow to fill the sheet when there is room, and an odd last one takes both rows, so that no corner stays empty.
+    /// Cards grow to fill the sheet when there is room, and an odd last one takes both rows, so that no corner stays empty. Returns
+    /// the seconds until all have popped in.
     /// </summary>
     private float Arrange(GameObject[] big, GameObject[] small)
     {
@@ -87,7 +88,8 @@ public partial class UIStoreController
         void Place(GameObject card, float x, float y, Vector2 size, float after)
         {
             card.KillTweens();
-            card.TryFind("Tall")?.Active = size.Y == height;
+            var isTall = size.Y == height;
+            card.TryFind("Tall")?.Active = isTall;
             card.Size = size;
             card.Position = new Vector2(left + x + size.X / 2, -y - size.Y / 2);
             card.Scale = Vector2.Zero;

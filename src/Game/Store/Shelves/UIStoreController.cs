@@ -49,9 +49,7 @@ public partial class UIStoreController : UIWindow
     /// <summary>The rows on sale, and whether each is on the main page.</summary>
     protected virtual IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
         from row in HotelConfigManager.Instance.HotelShopConfigs
-        where
-            row.OnSale && !row.IsForHotel && (row.OnMainPage ? IsListed(row) : row.Type is not (LimitBundle or WatchRewardVideo))
-        where row.Type != RemoveAds || StoreRemoveAdsModel.Instance.CanRemoveAd()
+        where IsOffered(row)
         select (row, row.OnMainPage);
 
     protected virtual bool HasGift => StoreModel.Instance.CfgFree is not null;
@@ -148,6 +146,7 @@ public partial class UIStoreController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Node.GetOrAdd<Group>().Interactable = true;
+        // The other two stores are this class as well, but not the window that home knows.
         if (WindowName == UINameConst.ShopUI)
             UIMainGroupController.HideOtherUIForPopPanel();
         EffectManager.Instance.RemoveCounters(CounterOf);
@@ -191,6 +190,15 @@ public partial class UIStoreController : UIWindow
             if (SceneFsm.mInstance.IsAtHome && !Whereabouts.Instance.IsStartPlay)
                 WorldCheckModel.Instance.ResumeCheck();
         });
+    }
+
+    private static bool IsOffered(Shop row)
+    {
+        if (!row.OnSale || row.IsForHotel)
+            return false;
+        if (row.Type == RemoveAds && !StoreRemoveAdsModel.Instance.CanRemoveAd())
+            return false;
+        return row.OnMainPage ? IsListed(row) : row.Type is not (LimitBundle or WatchRewardVideo);
     }
 
     // A row for a video is no product of the store. Until the store has answered, all rows are shown.

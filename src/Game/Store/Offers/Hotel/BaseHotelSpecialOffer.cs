@@ -79,13 +79,14 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
                     opens = true;
                 break;
             }
-            if (
-                rule != eSpecialOfferOpenType.ContinuousLevel
-                || Record.MapOpenRecord.TryGetValue(map, out var last) && reached - last != distance
-            )
+            if (rule != eSpecialOfferOpenType.ContinuousLevel)
                 continue;
-            Record.MapOpenRecord[map] = reached;
-            opens = true;
+            var hasOpened = Record.MapOpenRecord.TryGetValue(map, out var last);
+            if (!hasOpened || reached - last == distance)
+            {
+                Record.MapOpenRecord[map] = reached;
+                opens = true;
+            }
         }
         if (opens)
             Begin();

@@ -17,7 +17,8 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected override string Body => "SpecialOffer";
 
-    protected override (string, string, string, string, string) Parts => ("close", "Button", "Button/Text", "OldPrice", "Text");
+    protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
+        ("close", "Button", "Button/Text", "OldPrice", "Text");
 
     protected abstract (GameEventType Purchase, GameEventType Close) Told { get; }
 

@@ -4,6 +4,7 @@ using Game.UI;
 
 namespace Game.Store;
 
+/// <summary>An offer of the hotel game without a manner of its own.</summary>
 public class HotelSpecialOffer(int offerType, List<HotelSpecialOfferConfig> tiers) : BaseHotelSpecialOffer(offerType, tiers)
 {
     protected virtual (string Window, string Button) Trees =>

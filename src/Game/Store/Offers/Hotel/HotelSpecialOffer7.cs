@@ -9,7 +9,7 @@ namespace Game.Store;
 public sealed class HotelSpecialOffer7(List<HotelSpecialOfferConfig> tiers)
     : HotelSpecialOffer(HotelSpecialOfferModel.OnlyOnce, tiers)
 {
-    protected override (string, string) Trees =>
+    protected override (string Window, string Button) Trees =>
         (UINameConst.OtherSpecialOfferUI, "UI/Osk3UI/SpecialOffers/HotelSpecialOfferButton1");
 
     protected override void OnPurchasedSuccessfully() => HotelBI.Instance.SendGameEvent(GameEventType.GameEventWinnerPackSuccess);

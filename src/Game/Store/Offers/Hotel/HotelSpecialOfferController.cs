@@ -6,6 +6,6 @@ namespace Game.Store;
 [WindowPath(UINameConst.SpecialOfferUI)]
 public class HotelSpecialOfferController : HotelOfferWindow
 {
-    protected override (GameEventType, GameEventType) Told =>
+    protected override (GameEventType Purchase, GameEventType Close) Told =>
         (GameEventType.GameEventWinnerPackPurchase, GameEventType.GameEventWinnerPackClose);
 }

@@ -36,18 +36,8 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
     {
         if (offers.Count > 0)
             return;
-        offers.AddRange(
-            Rows.GroupBy(static row => row.OfferType)
-                .Select(
-                    static BaseHotelSpecialOffer (tiers) =>
-                        tiers.Key switch
-                        {
-                            StarterPack => new HotelStarterPack([.. tiers]),
-                            OnlyOnce => new HotelSpecialOffer7([.. tiers]),
-                            _ => new HotelSpecialOffer(tiers.Key, [.. tiers]),
-                        }
-                )
-        );
+        foreach (var tiers in Rows.GroupBy(static row => row.OfferType))
+            offers.Add(MakeOffer(tiers.Key, [.. tiers]));
         offers.ForEach(static offer => offer.Init());
     }
 
@@ -74,8 +64,9 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
         while (WillOpenList is [var type, ..])
         {
             WillOpenList.RemoveAt(0);
-            IsAutoPop = GetSpecialOfferByType(type)?.ShowUI(Next) == true;
-            if (!IsAutoPop)
+            var isShown = GetSpecialOfferByType(type)?.ShowUI(Next) == true;
+            IsAutoPop = isShown;
+            if (!isShown)
                 continue;
             ReportPop(type, isAuto: true);
             return true;
@@ -108,4 +99,12 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
     internal void ResetStorage() => StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers.Clear();
 
     protected override void Update(float dt) => Tick();
+
+    private static BaseHotelSpecialOffer MakeOffer(int type, List<HotelSpecialOfferConfig> tiers) =>
+        type switch
+        {
+            StarterPack => new HotelStarterPack(tiers),
+            OnlyOnce => new HotelSpecialOffer7(tiers),
+            _ => new HotelSpecialOffer(type, tiers),
+        };
 }

@@ -6,6 +6,6 @@ namespace Game.Store;
 [WindowPath(UINameConst.StarterOfferUI)]
 public sealed class HotelStarterPackController : HotelOfferWindow
 {
-    protected override (GameEventType, GameEventType) Told =>
+    protected override (GameEventType Purchase, GameEventType Close) Told =>
         (GameEventType.GameEventStarterPackPurchase, GameEventType.GameEventStarterPackClose);
 }
