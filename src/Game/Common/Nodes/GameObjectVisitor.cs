@@ -5,12 +5,6 @@ namespace Game.Common;
 /// <summary>Searches everything below a node: each child before its own children, the node itself never.</summary>
 public static partial class GameObjectVisitor
 {
-    public static void FindChildren(this GameObject? root, string name, List<GameObject> objs) =>
-        root.FindChildrenInCondition(objs, node => node.Name == name);
-
-    public static void FindChildrenInCondition(this GameObject? root, List<GameObject> objs, Func<GameObject, bool> condition) =>
-        objs.AddRange(Below(root).Where(condition));
-
     public static void VisitChildren(this GameObject? root, Action<GameObject> fn)
     {
         foreach (var node in Below(root).ToArray())

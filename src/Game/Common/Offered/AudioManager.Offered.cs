@@ -23,8 +23,6 @@ public sealed partial class AudioManager
 
     public Audio? GetAudio(string name) => GetMusicAudio(name) ?? GetSoundAudio(name);
 
-    public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
-
     /// <summary>Silences effects for a moment.</summary>
     public void SetSoundEnable(bool isEnable) => globalSoundsVolume = isEnable ? 1 : 0;
 

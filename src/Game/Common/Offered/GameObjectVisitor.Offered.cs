@@ -10,6 +10,12 @@ public static partial class GameObjectVisitor
     public static GameObject? FindChildInCondition(this GameObject? root, Func<GameObject, bool> condition) =>
         Below(root).FirstOrDefault(condition);
 
+    public static void FindChildren(this GameObject? root, string name, List<GameObject> objs) =>
+        root.FindChildrenInCondition(objs, node => node.Name == name);
+
+    public static void FindChildrenInCondition(this GameObject? root, List<GameObject> objs, Func<GameObject, bool> condition) =>
+        objs.AddRange(Below(root).Where(condition));
+
     public static void RemoveAllChildren(this GameObject? root) => root?.DestroyChildren();
 
     /// <summary>The first component of that type below the node.</summary>

@@ -8,6 +8,13 @@ public static partial class StringUtils
 {
     public static uint StringToUInt(string? x) => uint.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
+    /// <summary>Reads "x,y,z".</summary>
+    public static Vector3 StringToVector3(string? str)
+    {
+        var numbers = (str ?? "").Split(',').Take(3).Select(Float).OfType<float>().ToArray();
+        return numbers is [var x, var y, var z] ? new Vector3(x, y, z) : Vector3.Zero;
+    }
+
     /// <summary>Reads "place;angles in degrees;field of view".</summary>
     public static bool ParsePosAndRot(string? str, out Vector3 position, out Quaternion rotation, out float fov)
     {
@@ -30,4 +37,7 @@ public static partial class StringUtils
             : Color.White;
 
     public static string GetDummyString(int length) => new(' ', length);
+
+    private static float? Float(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

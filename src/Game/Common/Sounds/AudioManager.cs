@@ -120,6 +120,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
             PlayMusic(musicName, loop: true);
     }
 
+    public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
+
     /// <summary>Called when a scene ends: stops the music that belonged to it.</summary>
     public void OnSceneLeft()
     {

@@ -4,11 +4,13 @@ using Engine.UI;
 namespace Game.Common;
 
 /// <summary>Lists the components of a tree by type: parents before children, and at most one of a type from each node.</summary>
-public sealed partial class ComponentCollector(GameObject go)
+public sealed class ComponentCollector(GameObject go)
 {
     public GameObject[] Transforms { get; } = [.. Walk(go)];
 
     public Graphic[] Renderers { get; } = [.. CollectAll<Graphic>(go).Where(static graphic => graphic is not HitArea)];
+
+    public Graphic? FirstRenderer => Renderers.FirstOrDefault();
 
     public HitArea[] BoxColliders { get; } = CollectAll<HitArea>(go);
 

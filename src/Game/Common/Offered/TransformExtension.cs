@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Common;
 
 /// <summary>Moves nodes between parents and back to their plain place.</summary>
-public static partial class TransformExtension
+public static class TransformExtension
 {
     /// <summary>Hangs the node elsewhere; it stays where it is on the screen, unless it is reset.</summary>
     public static void ChangeParent(this GameObject? node, GameObject? parent, bool resetMat)
@@ -34,4 +34,7 @@ public static partial class TransformExtension
             node.Position = Vector2.Zero;
         }
     }
+
+    /// <summary>How many direct children are switched on themselves.</summary>
+    public static int GetActiveChildCount(this GameObject node) => node.Children.Count(static child => child.Active);
 }

@@ -7,7 +7,7 @@ using static Game.Frame.GameplayInfoManager;
 namespace Game.Frame;
 
 /// <summary>A numbered figure that is loaded by path, with its bones, pictures and particles at hand.</summary>
-public sealed partial class Unit : IDisposable
+public sealed class Unit : IDisposable
 {
     private static int currentGUID = 1;
 
@@ -39,6 +39,8 @@ public sealed partial class Unit : IDisposable
     public Image? MeshFilter { get; private set; }
 
     public int GetID() => _id;
+
+    public bool IsDispose() => Node is null;
 
     public bool IsLoaded() => Status == LoadStatus.Loaded;
 

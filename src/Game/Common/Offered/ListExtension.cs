@@ -1,7 +1,7 @@
 namespace Game.Common;
 
 /// <summary>Uses a list as a queue (first in, first out) or a stack (last in, first out), as saved lists need it.</summary>
-public static partial class ListExtension
+public static class ListExtension
 {
     private const string NoQueue = "The Queue is empty.";
     private const string NoStack = "The Stack is empty.";
@@ -11,10 +11,18 @@ public static partial class ListExtension
     /// <summary>Takes the first item.</summary>
     public static T Dequeue<T>(this IList<T>? list) => Take(list, 0, NoQueue);
 
+    /// <summary>The first item, which stays.</summary>
+    public static T QueuePeek<T>(this IList<T>? list) =>
+        list is { Count: > 0 } ? list[0] : throw new InvalidOperationException(NoQueue);
+
     public static void Push<T>(this IList<T>? list, T item) => list?.Add(item);
 
     /// <summary>Takes the last item.</summary>
     public static T Pop<T>(this IList<T>? list) => Take(list, ^1, NoStack);
+
+    /// <summary>The last item, which stays.</summary>
+    public static T StackPeek<T>(this IList<T>? list) =>
+        list is { Count: > 0 } ? list[^1] : throw new InvalidOperationException(NoStack);
 
     private static T Take<T>(IList<T>? list, Index place, string error)
     {

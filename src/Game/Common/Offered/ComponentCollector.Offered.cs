@@ -1,9 +1,0 @@
-using Engine.UI;
-
-namespace Game.Common;
-
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public sealed partial class ComponentCollector
-{
-    public Graphic? FirstRenderer => Renderers.FirstOrDefault();
-}
