@@ -72,13 +72,11 @@ public static class TransformFly
         return data.duration + data.objCount * BetweenLandings;
     }
 
-    /// <summary>
-    /// Where a path is pulled to: a unit from its middle, towards or away from a mark, which is the way turned by a quarter and read
-    /// as a place.
-    /// </summary>
+    /// <summary>Where a path is pulled to: a unit from its middle, towards the mark (left) or away from it (right).</summary>
     public static Vector2 getControlType(Vector2 source, Vector2 target, ControlType controlType)
     {
         var middle = (source + target) / 2;
+        // The direction of the flight, turned by a quarter and read as a place.
         var mark = new Vector2(target.Y - source.Y, source.X - target.X);
         var way = mark - middle;
         var length = way.Length();

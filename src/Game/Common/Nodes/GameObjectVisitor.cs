@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>Searches everything below a node: each child before its own children, the node itself never.</summary>
+/// <summary>Goes through everything below a node: each child before its own children, the node itself never.</summary>
 public static partial class GameObjectVisitor
 {
     public static void VisitChildren(this GameObject? root, Action<GameObject> fn)

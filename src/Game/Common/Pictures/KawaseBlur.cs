@@ -97,6 +97,6 @@ public sealed class KawaseBlur : Component
         image.Enabled = true;
     }
 
-    // Whole steps: the radius grows by one only after so many passes.
+    // Divided in whole numbers on purpose: the radius grows by one after every so many passes.
     private float RadiusOf(int pass) => BlurRadius + pass / Math.Max(downScaling, 1);
 }

@@ -72,16 +72,15 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         set => Sound.EffectsOff = value;
     }
 
-    /// <summary>Looping music fades in and continues where it was left; a piece that plays once begins at once, and louder.</summary>
+    /// <summary>Looping music fades in and goes on where it was left; what plays once has no fade, and is louder.</summary>
     public int PlayMusic(string musicName, bool loop) =>
         loop
             ? PlayMusic(musicName, volume: 1, loop: true, persist: true)
             : PlayMusic(musicName, volume: 1.8f, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
 
     /// <summary>
-    /// Fades to a piece of music and tells its id. One that does not persist ends with the scene.
-    /// The piece before it fades out in <paramref name="currentMusicfadeOutSeconds"/>, or, if that is not above 0, in the seconds that
-    /// it was given when it began.
+    /// Fades to a piece of music and tells its id. One that does not persist ends with the scene. The piece before it fades out
+    /// in <paramref name="currentMusicfadeOutSeconds"/>; if that is not above 0, in the seconds that it was given when it began.
     /// </summary>
     public int PlayMusic(
         string musicName,

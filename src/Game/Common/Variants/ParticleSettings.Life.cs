@@ -252,7 +252,7 @@ public sealed partial class ParticleSettings
         );
     }
 
-    /// <summary>The picture that it has come to, counted from its first; null if it keeps the one that it was born with.</summary>
+    /// <summary>The picture that it has come to, counted from its first; null if it keeps the one it was born with.</summary>
     private float? FrameOf(in Particle particle)
     {
         var mode = Setting(Sheet + "timeMode", 0);

@@ -90,13 +90,13 @@ public sealed partial class ParticleSettings : IParticleRules
         }
     }
 
-    /// <summary>How many particles a burst brings between two ages, in the round that begins at <paramref name="start"/>.</summary>
-    private float DueOf(PSBurst burst, float start, float before, float age)
+    /// <summary>How many particles a burst brings between two ages of the effect, in one of its rounds.</summary>
+    private float DueOf(PSBurst burst, float roundStart, float before, float age)
     {
         var times = 0;
         foreach (var time in TimesOf(burst))
         {
-            var isDue = start + time >= before && start + time < age;
+            var isDue = roundStart + time >= before && roundStart + time < age;
             if (isDue && particles.Chance.NextSingle() < burst.probability)
                 times++;
         }

@@ -53,6 +53,7 @@ public sealed partial class ParticleSettings : Component
             static p => p.Angle.Y - p.Angle.X,
             static (p, arc) => p.Angle = p.Angle with { Y = p.Angle.X + arc }
         ),
+        // Turns both ends of the arc.
         ["PSShapeVariant.rotation"] = Bind(
             static p => new Vector3(0, 0, p.Angle.X),
             static (p, turn) => p.Angle += new Vector2(turn.Z - p.Angle.X)
@@ -151,6 +152,7 @@ public sealed partial class ParticleSettings : Component
             _ => false,
         };
 
+    /// <summary>Notes a setting that the particles cannot hold themselves, and does what follows from it.</summary>
     private void Keep(string name, object value)
     {
         kept[name] = value;
@@ -210,16 +212,10 @@ public sealed partial class ParticleSettings : Component
         var plain = new Particles();
         foreach (var (name, (read, write)) in Bound.Where(each => each.Key.StartsWith(group, StringComparison.Ordinal)))
         {
-            if (!on)
-            {
-                var isPlain = kept.TryAdd(name, read(particles));
-                if (isPlain)
-                    write(particles, read(plain));
-            }
-            else if (kept.Remove(name, out var value))
-            {
+            if (on && kept.Remove(name, out var value))
                 Write(particles, name, value);
-            }
+            if (!on && kept.TryAdd(name, read(particles)))
+                write(particles, read(plain));
         }
     }
 

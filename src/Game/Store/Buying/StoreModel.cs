@@ -59,14 +59,17 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>
     /// The row whose goods are bought with this one: itself, or the row for which it is the lower price of a sale.
     /// </summary>
-    public Shop? GoodsRowOf(Shop row) =>
-        row.Type != eStoreProductType.Sale
-            ? row
-            : HotelConfigManager.Instance.HotelShopConfigs.Find(each =>
-                GetSaleConfigByShopId(each.Id) is { } sale
-                && sale.StoreSaleData3 == row.Id
-                && sale.GetStoreSaleType(ignoreEndTime: true) == StoreSaleGemType.SecondDiscount
-            );
+    public Shop? GoodsRowOf(Shop row)
+    {
+        if (row.Type != eStoreProductType.Sale)
+            return row;
+        return HotelConfigManager.Instance.HotelShopConfigs.Find(IsSoldForRow);
+
+        bool IsSoldForRow(Shop each) =>
+            GetSaleConfigByShopId(each.Id) is { } sale
+            && sale.StoreSaleData3 == row.Id
+            && sale.GetStoreSaleType(ignoreEndTime: true) == StoreSaleGemType.SecondDiscount;
+    }
 
     public void Init()
     {

@@ -185,6 +185,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     private void CheckPlatformUserGroupForCampaign()
     {
+        // Campaigns count only for players who came after the time in the table.
         if (
             Common.InstalledAt == 0
             || DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork

@@ -35,6 +35,7 @@ public sealed partial class StoreModel
             foreach (var (id, sold) in Saved.StoreSaleData)
             foreach (var (run, item) in sold.BuyInfo)
             {
+                // While the sale runs, she takes them in the store.
                 if (item.OwedCopies < 1 || FreeCopies.Of(GetSaleConfigByShopId(id))?.Run == run)
                     continue;
                 if (ShopRows.All.FirstOrDefault(each => each.Id == id && each.Goods.Count > 0) is { } row)

@@ -49,8 +49,8 @@ public partial class UIStoreController
     }
 
     /// <summary>
-    /// Cards grow to fill the sheet when there is room, and an odd last one takes both rows, so that no corner stays empty. Returns
-    /// the seconds until all have popped in.
+    /// Cards grow to fill the sheet when there is room, and an odd last one takes both rows, so that no corner stays empty.
+    /// Returns the seconds until all have popped in.
     /// </summary>
     private float Arrange(GameObject[] big, GameObject[] small)
     {
@@ -74,14 +74,13 @@ public partial class UIStoreController
             Place(card, i * (wide + Gap), 0, new(wide, height), AfterBig);
         foreach (var (i, card) in small.Index())
         {
-            var isOdd = i == 2 * pairs;
-            Place(
-                card,
-                smallStart + (isOdd ? pairs : i % pairs) * (narrow + Gap),
-                isOdd || i < pairs ? 0 : half + Gap,
-                new(narrow, isOdd ? height : half),
-                AfterSmall
-            );
+            var isOddOne = i == 2 * pairs;
+            var column = isOddOne ? pairs : i % pairs;
+            var x = smallStart + column * (narrow + Gap);
+            if (isOddOne)
+                Place(card, x, 0, new(narrow, height), AfterSmall);
+            else
+                Place(card, x, i < pairs ? 0 : half + Gap, new(narrow, half), AfterSmall);
         }
         return delay + PopSeconds;
 
