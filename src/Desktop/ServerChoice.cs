@@ -14,12 +14,12 @@ namespace Desktop;
 sealed class ServerChoice : IDisposable
 {
     // This name is never looked up: the handler answers every request itself.
-    const string InsideUrl = "http://inside-the-game.internal";
+    private const string InsideUrl = "http://inside-the-game.internal";
 
-    string url = "";
-    string resourcesUrl = "";
-    bool offline;
-    Lazy<GameServer>? own;
+    private string url = "";
+    private string resourcesUrl = "";
+    private bool offline;
+    private Lazy<GameServer>? own;
 
     public Options AddTo(Options options) =>
         options
@@ -78,6 +78,6 @@ sealed class ServerChoice : IDisposable
         own = null;
     }
 
-    static bool IsAddress(string text) =>
+    private static bool IsAddress(string text) =>
         Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 }
