@@ -32,6 +32,7 @@ public sealed class AdsFeature : Feature
         game.AtHome("CheckRemoveAdTip", static () => RemoveAdsTipModel.Instance.TryShowTip());
         game.BetweenLevels(static () =>
         {
+            // A purchase or an advert during the level does not spare the player this one.
             AdLogicManager.Instance.specialOrder = false;
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
         });
@@ -80,10 +81,14 @@ public sealed class AdsFeature : Feature
             var place = (RewardedVideoPositionEnum)row.PlaceId;
             if (row.Enumdesc != place.ToString())
                 check.Fault($"calls the place {row.PlaceId} \"{row.Enumdesc}\"");
-            if (
-                place == RewardedVideoPositionEnum.CardPassReward && row.RewardPro <= 1
-                || place == RewardedVideoPositionEnum.CardPassTicket && row.RewardPro >= 1
-            )
+            // The first multiplies the player's coins, the second the price that she pays.
+            var paysNothing = place switch
+            {
+                RewardedVideoPositionEnum.CardPassReward => row.RewardPro <= 1,
+                RewardedVideoPositionEnum.CardPassTicket => row.RewardPro >= 1,
+                _ => false,
+            };
+            if (paysNothing)
                 check.Fault("pays nothing for its video");
         }
     }

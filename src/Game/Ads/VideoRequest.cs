@@ -23,10 +23,10 @@ public sealed class VideoRequest(GameObject window)
         if (IsAsked)
             return;
         askedUntil = Time.Now + Patience;
-        if (
+        var isShown =
             AdLogicManager.Instance.ShouldShowRV(position, withBI: true)
-            && AdLogicManager.Instance.TryShowRewardedVideo(position, Answer)
-        )
+            && AdLogicManager.Instance.TryShowRewardedVideo(position, Answer);
+        if (isShown)
             return;
         askedUntil = 0;
         CommonUtils.Tell("UI_adstask_desc_02");

@@ -67,7 +67,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     public override void Enter(object[] args)
     {
         if (args.Length > 1)
-            lastPassDataId = int.TryParse(args[1].ToString(), out var passId) ? passId : 0;
+            lastPassDataId = args[1] is int passId ? passId : 0;
         Whereabouts.Instance.IsStartPlay = false;
         Whereabouts.Instance.IsInTheGame = false;
         UIRoot.Instance.InitCanvasesOrder();
@@ -175,8 +175,13 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     private IEnumerator EnterNext()
     {
         var presses = Pointer.Presses;
-        do yield return null;
-        while (Pointer.IsDown || Pointer.Presses == presses && UIMainGroupController.Instance is { IsCelebrating: true });
+        bool isCounting;
+        do
+        {
+            yield return null;
+            var hasTapped = Pointer.Presses != presses;
+            isCounting = !hasTapped && UIMainGroupController.Instance is { IsCelebrating: true };
+        } while (isCounting || Pointer.IsDown);
         // The tap may have opened another window.
         if (!UIManager.Instance.IsBusy)
             UIMainGroupController.GotoCardPassBattle(nextLevel);

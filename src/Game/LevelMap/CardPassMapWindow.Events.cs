@@ -31,8 +31,12 @@ public sealed partial class CardPassMapWindow
 
     internal GameObject ActivityEventsParent => GetItem(Column + "/Viewport/Content");
 
-    public GameObject? GetButton(ActivityButtonType btnType) =>
-        activityButtons.GetValueOrDefault(btnType) is { } button && button ? button : null;
+    /// <summary>Null also when the button has removed itself.</summary>
+    public GameObject? GetButton(ActivityButtonType btnType)
+    {
+        var button = activityButtons.GetValueOrDefault(btnType);
+        return button ? button : null;
+    }
 
     public void RemoveButton(ActivityButtonType btnType)
     {
@@ -53,7 +57,9 @@ public sealed partial class CardPassMapWindow
         {
             try
             {
-                if (GetButton(type) is null && create(ActivityEventsParent) is { } button)
+                if (GetButton(type) is not null)
+                    continue;
+                if (create(ActivityEventsParent) is { } button)
                     activityButtons[type] = button;
             }
             catch (Exception error)

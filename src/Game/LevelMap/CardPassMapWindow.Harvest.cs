@@ -17,11 +17,15 @@ public sealed partial class CardPassMapWindow
     private float untilHarvestTick;
 
     // The map has its own time, but the harvest's window pays, so the later of the two counts.
-    private static long HarvestIn =>
-        Math.Max(
-            Math.Min(Model.GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds(), HavrestMgr.Span),
-            HavrestMgr.Instance.GetHarvestCD()
-        );
+    private static long HarvestIn
+    {
+        get
+        {
+            var left = Model.GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds();
+            // After the clock was set back, a whole span is left at most.
+            return Math.Max(Math.Min(left, HavrestMgr.Span), HavrestMgr.Instance.GetHarvestCD());
+        }
+    }
 
     public GameObject FindHavrestBtn() => GetItem(Harvest);
 
@@ -33,7 +37,7 @@ public sealed partial class CardPassMapWindow
                 RefreshGrowUpToTargetStateByPassId(id, growUpState);
     }
 
-    /// <summary>True when the level is won and has a plant on this map.</summary>
+    /// <summary>Moves the plants of a won level. False for other levels, and for those without a plant on this map.</summary>
     public bool RefreshGrowUpToTargetStateByPassId(int completePassId, GrowUpState growUpState)
     {
         if (
@@ -54,7 +58,7 @@ public sealed partial class CardPassMapWindow
         return found;
     }
 
-    /// <summary>Reads the clock, once a second.</summary>
+    /// <summary>Shows how long the harvest takes, and ripens the plants when its time has come. Called once a second.</summary>
     public void RefreshGrowUpPrefabState()
     {
         if (road is null)

@@ -36,12 +36,9 @@ public sealed partial class CardPassMapWindow
     /// <summary>Takes the flag to a level that the player may play, and offers it.</summary>
     public void FlagFlyToEnterPass(int mapId, int passId)
     {
-        if (
-            mapId != Model.GetCurPassMapId
-            || IsClickOtherBtn
-            || !IsReached(passId)
-            || FindCardPassBtnByPassId(passId) is not { } place
-        )
+        if (mapId != Model.GetCurPassMapId || IsClickOtherBtn || !IsReached(passId))
+            return;
+        if (FindCardPassBtnByPassId(passId) is not { } place)
             return;
         if (road!.SideOf(place) != 0)
             road.ScrollTo(place, 0);
@@ -72,11 +69,11 @@ public sealed partial class CardPassMapWindow
     private void OpenLevels(CoastRoad map)
     {
         // After a win the flag starts at the level that was played.
-        var start = FindCardPassBtnByPassId(
+        var startId =
             wonPassId > 0 ? wonPassId
             : IsFlagOnThisMap ? Model.GetCurPassSelectId
-            : Model.GetCurPassRunningId
-        );
+            : Model.GetCurPassRunningId;
+        var start = FindCardPassBtnByPassId(startId);
         hasRisingStars = false;
         Flag.Active = IsFlagOnThisMap && start is not null;
         if (start is not null)
@@ -127,14 +124,15 @@ public sealed partial class CardPassMapWindow
     private void ShowStars(GameObject panel, int passId)
     {
         var record = Model.GetCurStorageCardPassDataByPassId(passId);
-        // Levels won at home also get their stars here, but only those near the flag rise with an animation.
-        var rises = record.CurUpStar && (passId == wonPassId || wonPassId == 0 && Model.GetCurPassSelectId - passId is 0 or 1);
+        // Levels won at home also get their stars here, but only those at the flag or just before it are seen rising.
+        var isNear = wonPassId > 0 ? passId == wonPassId : Model.GetCurPassSelectId - passId is 0 or 1;
+        var rises = record.CurUpStar && isNear;
         record.CurUpStar = false;
         hasRisingStars = hasRisingStars || rises;
-        // The stars rise after a plant has grown, because the buttons are hidden meanwhile.
-        var delay =
-            FirstStarAfter
-            + (IsGrowing(CardPassModle.Instance.GetCardPassDataByPassId(wonPassId)) ? GrowsAfter + GrowthTakes : 0);
+        var delay = FirstStarAfter;
+        // The buttons are hidden while a plant grows, so the stars rise after it.
+        if (IsGrowing(CardPassModle.Instance.GetCardPassDataByPassId(wonPassId)))
+            delay += GrowsAfter + GrowthTakes;
         for (var i = 0; i < 3; i++)
         {
             var star = panel.Find($"star{i + 1}")!;

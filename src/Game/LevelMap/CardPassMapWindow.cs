@@ -242,7 +242,7 @@ public sealed partial class CardPassMapWindow : UIWindow
                 KeepMoving(booth.Node);
                 yield return booth.Open();
                 UnlockClickState();
-                // Also called when no table exists: it closes the booth.
+                // Without a table of prizes the machine's window closes at once, and the booth with it.
                 OpenSlotsGame();
                 yield break;
             }
@@ -282,6 +282,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     private IEnumerable<MapBooth> BoothsOf(CardPassData pass) =>
         pass.OpenSGamePrefabs.Select(name => road?.Booths.GetValueOrDefault(name)).OfType<MapBooth>();
 
+    // All but the coins is found at home: it flies to the button that leads there.
     private GameObject CounterOf(int resourceId) => resourceId == ResourceId.Gold ? FindGoldImg() : GetItem(Area + "CloseButton");
 
     private void RefreshPlayerGold(bool isInitRefresh) =>
@@ -301,8 +302,11 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     private void RefreshMailBtn() => Offer(GetItem(Area + "LeftBottomGroup/MailBtn"), MailButton.Create);
 
-    private static void Offer(GameObject place, Func<GameObject, GameObject?> create) =>
-        place.Active = place.Children.Count > 0 || create(place) is not null;
+    private static void Offer(GameObject place, Func<GameObject, GameObject?> create)
+    {
+        var button = place.Children.FirstOrDefault() ?? create(place);
+        place.Active = button is not null;
+    }
 
     private void InitFBButtonUI()
     {

@@ -18,13 +18,13 @@ public sealed class LevelMapFeature : Feature
         game.Sample(CardPassMapWindow.Path, static () =>
         {
             CardPassMapCtrl.Instance.Init();
-            CardPassMapCtrl.Instance.OpenMapWindow(0, isAfterLevel: false, isCloseAll: false);
+            CardPassMapCtrl.Instance.OpenMapWindow(enterPassId: 0, isAfterLevel: false, isCloseAll: false);
         });
         game.Sample(SlotsGameWindow.Path, static () =>
             SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!)
         );
         game.Commands("Levels", static () => [
-                // All commands but the first need the open map.
+                // The name, then what it does.
                 new("Open the level map", static (_, _) =>
                 {
                     if (!CardPassMapUtils.Instance.CheckMapWindowIsOpen())

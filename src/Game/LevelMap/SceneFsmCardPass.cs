@@ -31,8 +31,7 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
             next = Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId));
             model.SetCurPassSelectData(map.Id, next);
         }
-        // One of the two is 0.
-        ctrl.OpenMapWindow(again + next, isAfterLevel: true, isCloseAll: false, isNew ? won : 0);
+        ctrl.OpenMapWindow(again > 0 ? again : next, isAfterLevel: true, isCloseAll: false, isNew ? won : 0);
     }
 
     public override void Exit()

@@ -16,10 +16,20 @@ public static class StoryChecks
     private static DialogueModel Story => DialogueModel.Instance;
 
     /// <summary>Continues the scene in which the game was closed, or plays one whose moment came just before that.</summary>
-    public static bool MissedDialogueCheck() =>
-        Story.TryResumeDialogue(GoOn)
-        || RoomManager.Instance.CurrentInRoom is { } room
-            && MomentsBehind(room).Any(static moment => moment.Type != OnCleanOver && Try(moment.Type, moment.Value));
+    public static bool MissedDialogueCheck()
+    {
+        if (Story.TryResumeDialogue(GoOn))
+            return true;
+        if (RoomManager.Instance.CurrentInRoom is not { } room)
+            return false;
+        foreach (var (type, value) in MomentsBehind(room))
+        {
+            // What is said about the swept floor only fits right after the broom.
+            if (type != OnCleanOver && Try(type, value))
+                return true;
+        }
+        return false;
+    }
 
     public static bool AfterIntroCgDialogueCheck()
     {
@@ -58,11 +68,10 @@ public static class StoryChecks
     {
         const int Opening = 51;
         const int MovedBy = 100;
-        if (
-            !Story.IsChapterTriggered(Opening)
-            || Story.IsChapterTriggered(Opening + MovedBy)
-            || RoomManager.Instance.GetRoom(Library) is not { Data.ShouldShowUnlockDialogue: true }
-        )
+        if (!Story.IsChapterTriggered(Opening) || Story.IsChapterTriggered(Opening + MovedBy))
+            return;
+        // Who has not been in the library has seen scene 51 at the reef.
+        if (RoomManager.Instance.GetRoom(Library) is not { Data.ShouldShowUnlockDialogue: true })
             return;
         foreach (var scene in Enumerable.Range(Opening, 3).Where(Story.IsChapterTriggered))
         {

@@ -40,9 +40,11 @@ public sealed class StoryFeature : Feature
         game.Check(StoryTables.CheckChapters);
         game.Commands("Lessons", Commands);
         game.Sample(UINameConst.DialogueUI, static () => Story.DebugShowDialogue(Arrival));
-        game.Sample(UINameConst.DialogueUI + " keepsake", static () => ShowFrom(FirstKeepsake, 7));
-        game.Sample(UINameConst.DialogueUI + " letter", static () => ShowFrom(Letter, 1));
-        game.Sample(ChapterDialogueCtrl.WindowPath, static () => Chapters().EnterChapterDialogue(1, 4));
+        game.Sample(UINameConst.DialogueUI + " keepsake", static () => ShowFrom(FirstKeepsake, line: 7));
+        game.Sample(UINameConst.DialogueUI + " letter", static () => ShowFrom(Letter, line: 1));
+        game.Sample(ChapterDialogueCtrl.WindowPath, static () =>
+            StartChapters().EnterChapterDialogue(chapterId: 1, startExcuteSortId: 4)
+        );
     }
 
     private static IEnumerable<DebugCfg> Commands() =>
@@ -53,13 +55,15 @@ public sealed class StoryFeature : Feature
             },
             new("Forget a scene\nnumber", static (id, _) => Story.DEBUG_Clear(Scene(id))),
             new("Scene effects", static (_, _) => ShowEffects()) { ClosesMenu = true },
-            new("Play a chapter\n1-3", static (id, _) => Chapters().EnterChapterDialogue(Number(id, 1, least: 1, most: 3), 1))
+            new("Play a chapter\n1-3", static (id, _) =>
+                StartChapters().EnterChapterDialogue(Number(id, 1, least: 1, most: 3), 1)
+            )
             {
                 ClosesMenu = true,
             },
             new("Chapter trigger\nkind 1-3, level or map", static (kind, id) =>
             {
-                Chapters();
+                StartChapters();
                 EventDispatcher.Tell(
                     EventEnum.CardPass_EnterChapterDialogue,
                     (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap),
@@ -85,7 +89,7 @@ public sealed class StoryFeature : Feature
     private static void ShowFrom(int scene, int line) =>
         DialogueModel.Open(scene, Story.GetChapterDialogueList(scene)!, null, autoClose: true, line);
 
-    private static ChapterDialogueCtrl Chapters()
+    private static ChapterDialogueCtrl StartChapters()
     {
         ChapterDialogueCtrl.Instance.Init();
         return ChapterDialogueCtrl.Instance;

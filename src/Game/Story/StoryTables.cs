@@ -25,7 +25,7 @@ internal static class StoryTables
                 check.Fault("is out of its turn");
             if (!Enum.IsDefined((DialogueEffect)row.EffectType))
                 check.Fault($"has the unknown effect {row.EffectType}");
-            var speaker = row.SpeakerPosition == 0 ? row.ModleLeft : row.ModleRight;
+            var speaker = row.SpeakerPosition == (int)DialoguePos.Left ? row.ModleLeft : row.ModleRight;
             if (speaker.Length == 0)
                 check.Fault("has nobody on the side that speaks");
             check.Text(row.ModleName);
@@ -40,6 +40,7 @@ internal static class StoryTables
                 check.Text(KeepsakeShow.NameOf(keepsake));
                 check.Text(KeepsakeShow.CaptionOf(keepsake));
             }
+            // Only a scene's first line names the moment at which it plays.
             if (row.DialogueId != 1)
                 return;
             var id = CommonUtils.StringToInt(row.TriggerTypeNum);

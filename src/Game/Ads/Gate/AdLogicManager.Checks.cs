@@ -47,11 +47,9 @@ public sealed partial class AdLogicManager
         Video(CommonMonetizationEventReasonAdNofill, place => !IsRewardVideoReady(place));
         Break(CommonMonetizationEventReasonAdNewuserlevel, place => !IsIntersititailUnlocked(place));
         Break(CommonMonetizationEventReasonAdCommonCooldown, IsIntersititailCannotPlay);
-        Break(CommonMonetizationEventReasonAdSeperateCooldown, place =>
-            IsTooSoonAfterAnother(place) || place != InterstitialEnumeration.E_Background && IsIntersititailInCD(place)
-        );
+        Break(CommonMonetizationEventReasonAdSeperateCooldown, MustPause);
         Break(CommonMonetizationEventReasonAdNofill, place => !IsInterstitialReady(place));
-        // These two are asked without a place too.
+        // These two are the same for all places, and are asked without one too.
         RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, _ => IsInterstitialRemovedAd());
         RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, _ => specialOrder);
         return true;
@@ -81,18 +79,16 @@ public sealed partial class AdLogicManager
     {
         if (Refusal(AD_Type.RewardVideo, placementId) is not { } reason)
             return true;
+        var quietFor = reason switch
+        {
+            CommonMonetizationEventReasonAdNewuserlevel => 5100,
+            CommonMonetizationEventReasonAdOverdisplay => 5100,
+            CommonMonetizationEventReasonAdSeperateCooldown => 5100,
+            CommonMonetizationEventReasonAdNofill => 5200,
+            _ => 0,
+        };
         if (withBI)
-            TellRefusal(
-                CommonMonetizationEventRewardVideoShouldNotDisplay,
-                placementId,
-                reason,
-                (int)reason switch
-                {
-                    3 or 4 or 6 => 5100,
-                    7 => 5200,
-                    _ => 0,
-                }
-            );
+            TellRefusal(CommonMonetizationEventRewardVideoShouldNotDisplay, placementId, reason, quietFor);
         return false;
     }
 
@@ -105,20 +101,24 @@ public sealed partial class AdLogicManager
     /// <inheritdoc cref="ShouldShowInterstitial(InterstitialEnumeration, bool)"/>
     public bool ShouldShowInterstitial(string placementId, bool withBI = false)
     {
-        // Checked first, so that this break uses it up even when another reason applies.
+        // Asked first, because asking clears `specialOrder`: it spares the player one break, also when that has no advert anyway.
         const Reason First = CommonMonetizationEventReasonAdMysteryPower;
         var refusal = IsRefused(AD_Type.Interstitial, First, placementId)
             ? First
             : Refusal(AD_Type.Interstitial, placementId, but: First);
         if (refusal is not { } reason)
             return true;
+        var quietFor = reason switch
+        {
+            CommonMonetizationEventReasonAdPaid => 1000,
+            CommonMonetizationEventReasonAdNewuserlevel => 1000,
+            CommonMonetizationEventReasonAdSeperateCooldown => 1000,
+            CommonMonetizationEventReasonAdNofill => 1000,
+            CommonMonetizationEventReasonAdMysteryPower => 1000,
+            _ => 0,
+        };
         if (withBI)
-            TellRefusal(
-                CommonMonetizationEventInterstitialAdShouldNotDisplay,
-                placementId,
-                reason,
-                (int)reason is 2 or 3 or 6 or 7 or 8 ? 1000 : 0
-            );
+            TellRefusal(CommonMonetizationEventInterstitialAdShouldNotDisplay, placementId, reason, quietFor);
         return false;
     }
 
@@ -142,9 +142,11 @@ public sealed partial class AdLogicManager
     /// <summary>True when the game has just begun, or the player was away only for a moment.</summary>
     public bool IsIntersititailCannotPlay(InterstitialEnumeration position)
     {
+        // After the clock was set back, the delay counts from now.
         gameStartTime = Math.Min(gameStartTime, Utils.TotalSeconds());
-        return Group.GetInterstitialConfig(position) is { } row && Utils.TotalSeconds() - gameStartTime <= row.EnterGamePlayDelay
-            || position == InterstitialEnumeration.E_Background && Utils.GetTimeStamp() - backgroundStartTime < ShortAbsence;
+        if (Group.GetInterstitialConfig(position) is { } row && Utils.TotalSeconds() - gameStartTime <= row.EnterGamePlayDelay)
+            return true;
+        return position == InterstitialEnumeration.E_Background && Utils.GetTimeStamp() - backgroundStartTime < ShortAbsence;
     }
 
     public bool IsIntersititailInCD(InterstitialEnumeration position) => InterstitialWait(position) > 0;
@@ -158,6 +160,14 @@ public sealed partial class AdLogicManager
     public bool IsInterstitialRemovedAd() => StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
+
+    // Each break also has a pause of its own, but for the return from the background.
+    private bool MustPause(InterstitialEnumeration position)
+    {
+        if (IsTooSoonAfterAnother(position))
+            return true;
+        return position != InterstitialEnumeration.E_Background && IsIntersititailInCD(position);
+    }
 
     // The pause of a break counts from the last interstitial at any break.
     private static bool IsTooSoonAfterAnother(InterstitialEnumeration position) =>
@@ -185,9 +195,9 @@ public sealed partial class AdLogicManager
         return null;
     }
 
-    // A button may ask in every frame: one event is sent, when it has stopped asking.
-    private static void TellRefusal(AdEvent what, string placementId, Reason reason, int milliseconds) =>
-        DelayActionManager.Instance.DebounceInMainThread(placementId, milliseconds, () =>
+    // A button may ask in every frame: one event is sent, when it has not asked for so many milliseconds.
+    private static void TellRefusal(AdEvent what, string placementId, Reason reason, int quietFor) =>
+        DelayActionManager.Instance.DebounceInMainThread(placementId, quietFor, () =>
             BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId, reason)
         );
 }

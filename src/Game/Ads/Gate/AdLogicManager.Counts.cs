@@ -3,7 +3,6 @@ using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Storage;
-using static Game.Ads.RewardedVideoPositionEnum;
 
 namespace Game.Ads;
 
@@ -75,10 +74,14 @@ public sealed partial class AdLogicManager
         BIManager.Instance.onThirdPartyTracking(eventName);
     }
 
-    /// <summary>Tells every stage that the card game's videos of all days have reached.</summary>
+    /// <summary>
+    /// Tells every stage that the videos of all days have reached, after each video anew. The places from
+    /// <see cref="RewardedVideoPositionEnum.Free"/> on do not count.
+    /// </summary>
     public void SendRVTotalCountBI()
     {
-        var total = Enum.GetValues<RewardedVideoPositionEnum>().Where(static place => place < Free).Sum(GetRVWatchInteralCount);
+        var places = Enum.GetValues<RewardedVideoPositionEnum>().Where(static place => place < RewardedVideoPositionEnum.Free);
+        var total = places.Sum(GetRVWatchInteralCount);
         for (var stage = 0; stage < Stages.Length && total >= Stages[stage]; stage++)
             SolitaireBIManager.Instance.SendGameEvent($"RvDidrewardStage{stage + 1}");
     }
@@ -110,9 +113,9 @@ public sealed partial class AdLogicManager
         SetRVWatchInteralLastTime(position, Utils.TotalSeconds());
         AddRVWatchInteralCount(position);
         // The next break after such a video has no interstitial.
-        if (position == CardPassReward)
+        if (position == RewardedVideoPositionEnum.CardPassReward)
             Group.SetInterstitialTime(InterstitialEnumeration.E_CardPassSuccess, Utils.GetTimeStamp());
-        if (position == RoomItemGet)
+        if (position == RewardedVideoPositionEnum.RoomItemGet)
             Group.SetInterstitialTime(InterstitialEnumeration.E_FurnishDone, Utils.GetTimeStamp());
     }
 }

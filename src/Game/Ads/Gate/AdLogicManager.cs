@@ -73,7 +73,9 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string> cb) =>
         TryShowRewardedVideo(position, watched => cb(watched, ""));
 
-    /// <summary>The callback always comes, and says whether there was one. False only when the day's number is used up.</summary>
+    /// <summary>
+    /// The callback always comes, with whether an advert was shown. The answer is false only when the day's number is used up.
+    /// </summary>
     public bool TryShowInterstitial(InterstitialEnumeration position, Action<bool>? callback = null)
     {
         var isLeft = !IsInterstitialTimesNotEnough(position);

@@ -13,6 +13,8 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
 {
     private CustomCheck? customCheck;
     private AdLogicManager gate = null!;
+
+    // Whether the advert was offered at the last check.
     private bool validShould;
 
     /// <summary>A further condition of the button's owner.</summary>
@@ -72,9 +74,12 @@ public sealed class AdRewardedVideoPlacementMonitor()
     public static void Bind(GameObject button, string placement, CustomCheck? check = null) =>
         Bind<AdRewardedVideoPlacementMonitor>(button, placement, check);
 
-    protected override bool IsOffered() =>
-        Screen.Canvas / 2 - Vector2.Abs(Node.CanvasPosition) is { X: > 0, Y: > 0 }
-        && AdLogicManager.Instance.ShouldShowRV(placementId);
+    protected override bool IsOffered()
+    {
+        var fromMiddle = Vector2.Abs(Node.CanvasPosition);
+        var isOnScreen = fromMiddle.X < Screen.Canvas.X / 2 && fromMiddle.Y < Screen.Canvas.Y / 2;
+        return isOnScreen && AdLogicManager.Instance.ShouldShowRV(placementId);
+    }
 }
 
 public sealed class AdOfferWallPlacementMonitor() : AdPlacementMonitor(AdEvent.CommonMonetizationEventOfferwallAdShouldDisplay)

@@ -6,7 +6,7 @@ namespace Game.Ads;
 /// <summary>How many videos were watched where, as it is saved.</summary>
 public sealed partial class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>
 {
-    // States of a daily reward for watching.
+    // The state of a daily reward that was not taken yet.
     private const int UnGet = 1;
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();

@@ -53,7 +53,7 @@ public sealed partial class UserGroupModel
         Hotel.AdVideoWatchTime[key] = Utils.TotalSeconds();
     }
 
-    /// <summary>A place without a row has none; a negative limit is no limit.</summary>
+    /// <summary>Whether today's videos there are used up. Without a row there are none; a negative limit is no limit.</summary>
     public bool IsRewardedVideoMeetCap(RewardedVideoPositionEnum position) =>
         GetRewardedVideoWatchCount(position) >= GetRewardedVideoWatchCap(position) && GetRewardedVideoWatchCap(position) >= 0;
 

@@ -64,7 +64,7 @@ public sealed partial class UserGroupModel
             GenerateAdTask();
     }
 
-    /// <summary>The ladder of the highest sum that the player has paid.</summary>
+    /// <summary>Each ladder asks for a sum that the player has paid: takes the one with the highest that she has reached.</summary>
     public void GenerateAdTask()
     {
         if (GetCommonConfig() is not { } common)
@@ -74,7 +74,8 @@ public sealed partial class UserGroupModel
             .MaxBy(static row => row.RevenueUSDCents);
         if (reached is null)
             Log.Error($"the ad task of usergroup:{common.Id} cannot be found in AdsTaskList");
-        adTaskConfig = reached ?? adTaskConfig;
+        else
+            adTaskConfig = reached;
     }
 
     public AdTask? AdTaskGetConfig(EnumUserGroupOperate operate)
@@ -128,9 +129,13 @@ public sealed partial class UserGroupModel
     public string DebugCacheClear(int module)
     {
         var one = (EnumUserGroupModule)module;
-        Array.ForEach(Enum.IsDefined(one) ? [one] : Enum.GetValues<EnumUserGroupModule>(), CacheClear);
+        var isOne = Enum.IsDefined(one);
+        if (isOne)
+            CacheClear(one);
+        else
+            Array.ForEach(Enum.GetValues<EnumUserGroupModule>(), CacheClear);
         InitUserGroupModule();
-        return Enum.IsDefined(one) ? $"module:{one} - cleared!" : "all modules cleared!";
+        return isOne ? $"module:{one} - cleared!" : "all modules cleared!";
     }
 
     private static T? Parse<T>(string? json)

@@ -18,6 +18,7 @@ public sealed partial class UserGroupModel
 {
     public const string KEY_USER_GROUP = "usergroup";
 
+    // Whether the end of the first request was told.
     private bool initRemote;
     private Config.AdGroups.Game? gameConfig;
 
@@ -30,7 +31,7 @@ public sealed partial class UserGroupModel
     /// <summary>The row for the player's segment. Other tables refer to its id.</summary>
     public Config.AdGroups.Common? GetCommonConfig()
     {
-        var row = Tables.CommonList.Find(row => row.UserGroup == GetAdsPredictUserGroup());
+        var row = Tables.CommonList.Find(each => each.UserGroup == GetAdsPredictUserGroup());
         if (row is null)
             Log.Error("AD: Failed to load common config");
         return row;
@@ -62,24 +63,26 @@ public sealed partial class UserGroupModel
 
     /// <summary>
     /// 1 after a purchase. All others are 0 for their first days, and in the listed countries for good. Elsewhere they later move
-    /// up, never down.
+    /// up, never down. One that was set by hand stays.
     /// </summary>
     public void InitUserGroup(int predicted)
     {
         Tables.InitConfig(Utils.ReadFromLocal(KEY_USER_GROUP, ""));
-        var isNew =
-            Utils.GetTimeStamp() - (long)Account.InstalledAt
-            <= (Tables.RegistrationTimeList.FirstOrDefault()?.RegistrationDay ?? 1) * TimeSpan.MillisecondsPerDay;
-        var stays =
-            Account.AdsUserGroupMarketingOverride
-            || Account.AdsPredictUserGroup == 0 && (isNew || Tables.CountryList.Exists(static row => IsHerCountry(row.Code)));
         if (Account.RevenueUSDCents > 0)
+        {
             Account.AdsPredictUserGroup = (int)PlayerPurchaseType.PAID;
-        else if (!stays)
+            return;
+        }
+        if (Account.AdsUserGroupMarketingOverride)
+            return;
+        var firstDays = Tables.RegistrationTimeList.FirstOrDefault()?.RegistrationDay ?? 1;
+        var isNew = Utils.GetTimeStamp() - (long)Account.InstalledAt <= firstDays * TimeSpan.MillisecondsPerDay;
+        var waits = isNew || Tables.CountryList.Exists(static row => IsHerCountry(row.Code));
+        if (Account.AdsPredictUserGroup != 0 || !waits)
             Account.AdsPredictUserGroup = Math.Max(Account.AdsPredictUserGroup, predicted);
     }
 
-    /// <summary>Asks the server for the tables of the segments. Waiting callbacks come even if that fails.</summary>
+    /// <summary>Asks the server for the tables of the segments. The end of the first request is told even if it fails.</summary>
     public void GetRemoteConfig() =>
         APIManager.Instance.Send<CGetConfig, SGetConfig>(
             new(),
@@ -89,7 +92,8 @@ public sealed partial class UserGroupModel
 
     public void ApplyRemoteConfig(string json)
     {
-        if (Parse<JsonObject>(json.Length > 0 ? json : "{}") is { } sent)
+        var sent = json.Length > 0 ? Parse<JsonObject>(json) : new JsonObject();
+        if (sent is not null)
         {
             if (sent[KEY_USER_GROUP] is { } tables)
                 Utils.SaveToLocal(KEY_USER_GROUP, tables.ToJsonString());

@@ -72,6 +72,7 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private void RefreshClientUserGroupConfig(BaseEvent? _)
     {
+        // A row can belong to several groups. The copies name only the first.
         var group = ClientUserGroupModel.Instance;
         AdRewardConfigs = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(
             static row => row.PlaceId,

@@ -47,7 +47,9 @@ public sealed class WatchVideoFirstCell : WatchVideoCell
 {
     protected override Slider RightBar => Node.Find<Slider>("ProgressbarRight")!;
 
-    public void ShowLeftBarValue(float value) => base.RightBar.Value = value;
+    private Slider LeftBar => Node.Find<Slider>("Progressbar")!;
 
-    public void ShowSelfGetAnima(Action ended) => Fill(base.RightBar, ended);
+    public void ShowLeftBarValue(float value) => LeftBar.Value = value;
+
+    public void ShowSelfGetAnima(Action ended) => Fill(LeftBar, ended);
 }

@@ -15,6 +15,7 @@ namespace Game.Ads;
 /// </summary>
 public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
 {
+    // Seconds until a finished ladder begins again.
     private const int AfterMidnight = 5;
     private const int AfterLastVideo = 7200;
 
@@ -67,11 +68,18 @@ public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel
 
     public bool CanWatchAd() => !IsAdAllWatched() && !IsRewardedVideoInCD() && IsRewardVideoReady();
 
-    /// <summary>The pause after the n-th video is the n-th entry; the last one serves all later.</summary>
-    public long GetWaitLeftSecond() =>
-        Watched < 1 || LastVideo == 0 || CurTaskConfig?.WaitTime is not { Count: > 0 } waits
-            ? 0
-            : Math.Max(0, LastVideo + waits[Math.Min(Watched, waits.Count - 1)] - Now);
+    /// <summary>
+    /// Seconds until the next video. The pause after the n-th video is the entry with the index n; the last one serves all later.
+    /// </summary>
+    public long GetWaitLeftSecond()
+    {
+        if (Watched < 1 || LastVideo == 0)
+            return 0;
+        if (CurTaskConfig?.WaitTime is not { Count: > 0 } waits)
+            return 0;
+        var wait = waits[Math.Min(Watched, waits.Count - 1)];
+        return Math.Max(0, LastVideo + wait - Now);
+    }
 
     /// <summary>
     /// Seconds until a finished ladder begins again; -1 for one that is not finished. One that took more than a day rests two

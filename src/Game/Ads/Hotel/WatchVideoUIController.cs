@@ -28,6 +28,8 @@ public sealed class WatchVideoUIController : UIWindow
 
     private static WatchVideoTaskModel Model => WatchVideoTaskModel.Instance;
 
+    private WatchVideoFirstCell FirstCell => (WatchVideoFirstCell)cells[0];
+
     public static void Open() => UIManager.Instance.OpenWindow(Path, UIWindowType.Normal);
 
     protected override void PrivateAwake()
@@ -40,7 +42,7 @@ public sealed class WatchVideoUIController : UIWindow
         BindClick("Root/Button/WatchButton", () => video.Watch(RewardedVideoPositionEnum.AdTask, OnWatched));
         AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/Button/WatchButton"), RewardedVideoPositionEnum.AdTask);
         ClosesOnBack(tip, HideTip);
-        Game.Hotel.HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
+        HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), ClientMgr.Instance.CurActivityMapType);
     }
 
     protected override void OnOpenWindow(object[] objs) => RefreshAll();
@@ -64,6 +66,7 @@ public sealed class WatchVideoUIController : UIWindow
             AddCell(GameObject.Instantiate(GetItem(Content + "/Cell01"), GetItem(Content)).Add<WatchVideoCell>());
         UpdateCell();
         UpdateBtn();
+        // The new cells get their places at the end of the frame.
         Tweens.Delay(0.1f, () => navigation.FocusOnItem(cells[Math.Clamp(Model.Watched - 1, 0, cells.Count - 1)].Node), Node);
     }
 
@@ -75,7 +78,7 @@ public sealed class WatchVideoUIController : UIWindow
 
     private void UpdateCell()
     {
-        ((WatchVideoFirstCell)cells[0]).ShowLeftBarValue(Model.Watched > 0 ? 1 : 0);
+        FirstCell.ShowLeftBarValue(Model.Watched > 0 ? 1 : 0);
         foreach (var (i, cell) in cells.Index())
         {
             cell.Node.Active = i < Model.Steps;
@@ -111,7 +114,8 @@ public sealed class WatchVideoUIController : UIWindow
 
     private void OnWatched()
     {
-        if (Model.PayStep(isShown: this) is not { } step || !this)
+        var paid = Model.PayStep(isShown: this);
+        if (paid is not { } step || !this)
             return;
         var id = Model.CurTaskConfig!.RewardIDs[step];
         var count = Model.CurTaskConfig.RewardNums[step];
@@ -119,7 +123,7 @@ public sealed class WatchVideoUIController : UIWindow
         isPaying = true;
         UpdateBtn();
         if (step == 0)
-            ((WatchVideoFirstCell)cells[0]).ShowSelfGetAnima(Fly);
+            FirstCell.ShowSelfGetAnima(Fly);
         else
             cells[step - 1].ShowGetAnima(Fly);
 

@@ -17,7 +17,9 @@ public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
 
     /// <summary>True when tip and button may be shown.</summary>
     public static bool IsOffered =>
-        Level >= Rule.AdwindowFirstpopout && StoreRemoveAdsModel.Instance is { Row: not null } model && model.CanRemoveAd();
+        Level >= Rule.AdwindowFirstpopout
+        && StoreRemoveAdsModel.Instance.Row is not null
+        && StoreRemoveAdsModel.Instance.CanRemoveAd();
 
     private static CardGlobalConfig Rule => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0];
 

@@ -47,8 +47,8 @@ public sealed class Bellhop : Component
 
     // Whether the player is in a finished room, where there is nothing to buy, while another one waits.
     private static bool IsWantedElsewhere =>
-        RoomManager.Instance is { CurrentInRoom.Data.IsAlreadyReward: true } rooms
-        && rooms.GetRoom(rooms.CurrentMaxUnlockRoom) is { Data.IsAlreadyReward: false };
+        RoomManager.Instance.CurrentInRoom is { Data.IsAlreadyReward: true }
+        && RoomManager.Instance.GetRoom(RoomManager.Instance.CurrentMaxUnlockRoom) is { Data.IsAlreadyReward: false };
 
     // Whether the room has got its first piece: only then he says how to change one.
     private static bool IsFirstPiece => RoomManager.Instance.CurrentInRoom is { Data.CurrentOwnNodeCount: 1 };
@@ -76,14 +76,12 @@ public sealed class Bellhop : Component
 
     protected override void OnDisable() => Hush();
 
-    // Hidden while he appears elsewhere: in lessons, and where he asks for the player's name.
+    // Hidden while he appears elsewhere: in lessons, and in windows that he explains.
     protected override void Update(float dt)
     {
         var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;
-        var isAway =
-            Hotel.WorldLessonWindow.I is not null
-            || UIGuidePortraitController.Showing
-            || UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
+        var isInWindow = UIManager.Instance.Stack.LastOrDefault()?.Node.TryFind("Root/GuideNpc") is { Active: true };
+        var isAway = isInWindow || Hotel.WorldLessonWindow.I is not null || UIGuidePortraitController.Showing;
         if (isTeaching || isAway)
             Hush();
         calm.IsCalm = UIManager.Instance.IsBusy;
@@ -106,20 +104,26 @@ public sealed class Bellhop : Component
         Say(clip, occasion, hasWon ? Counted : Breath);
     }
 
-    private static string Welcome() =>
-        SeaView.Now switch
+    private static string Welcome()
+    {
+        if (CardPassMapUtils.Instance.GetCurCompleteMaxPassId() == 0)
+            return "first";
+        return SeaView.Now switch
         {
-            _ when CardPassMapUtils.Instance.GetCurCompleteMaxPassId() == 0 => "first",
             DayPart.Day => "day",
+            // Sunrise has the light of the evening.
             DayPart.Evening when SeaView.Hour < 12 => "dawn",
             DayPart.Evening => "evening",
             _ => "night",
         };
+    }
 
     private void Talk()
     {
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
-        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0 && chats % 3 == 0)
+        var isRipe = HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0;
+        // Every third time he speaks of a harvest that waits.
+        if (isRipe && chats % 3 == 0)
             Say("point", "harvest");
         else
             Say(chats % 2 == 0 ? "happy" : "talk", "tap");

@@ -50,7 +50,8 @@ public sealed class ButtonColumn : Component
     protected override void LateUpdate(float dt)
     {
         var most = (Screen.Canvas.Y + Node.Anchored.Y - Foot) / Node.Scale.Y;
-        var overflows = Arrange(most) > most;
+        var height = Arrange(most);
+        var overflows = height > most;
         List.Interactable = overflows;
         mask.Enabled = overflows;
         mask.Soft = List.IsMoving ? Softness : 0;

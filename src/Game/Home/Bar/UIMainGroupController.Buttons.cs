@@ -51,14 +51,18 @@ public sealed partial class UIMainGroupController
         MapEctype70002 = 17,
     }
 
-    /// <summary>Asks every feature that has no button now whether it wants one.</summary>
+    /// <summary>Asks every feature that has no button now whether it wants one, but for events that have had theirs.</summary>
     public void UpdateButtons()
     {
         var added = false;
         foreach (var plug in Sockets.Instance.HomeButtons)
         {
-            if (buttons.TryGetValue(plug, out var known) && (known || IsEvent(plug)))
-                continue;
+            if (buttons.TryGetValue(plug, out var last))
+            {
+                // An event's button is not made again, even when it has gone.
+                if (last || IsEvent(plug))
+                    continue;
+            }
             try
             {
                 if (plug.Create(ParentOf(plug.Column)) is not { } button)
@@ -99,7 +103,7 @@ public sealed partial class UIMainGroupController
         {
             yield return null;
             if (button)
-                left.List.ShowNode(button, 0.001f);
+                left.List.ShowNode(button, seconds: 0);
             yield return null;
             cb?.Invoke();
         }
@@ -164,6 +168,7 @@ public sealed partial class UIMainGroupController
 
     internal void ArrangeButtons()
     {
+        // Each is put before the last one, so the lowest order ends up first.
         foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order))
             button.SetFirst();
         foreach (var (index, button) in ParentOf(HomeColumn.Bottom).Children.Where(each => each != GetNextLevelGroup).Index())

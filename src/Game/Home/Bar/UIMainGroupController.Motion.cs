@@ -55,10 +55,15 @@ public sealed partial class UIMainGroupController
             EventDispatcher.Queue(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
     }
 
-    /// <summary>Lights the eye, once a day, when wands could pay for something in the room.</summary>
-    public void InitDisplayAllEntry() =>
-        GetItem("Root/BtnDisplayAll/RedPoint").Active =
-            IsNewDay && (RoomManager.Instance.HasItemAffordByWand() || MagicWandModel.Instance.MagicWandIncreased);
+    /// <summary>
+    /// Lights the eye when wands could pay for something in the room or have just come in, until she has looked through it today.
+    /// </summary>
+    public void InitDisplayAllEntry()
+    {
+        // `MagicWandIncreased` comes last, because reading clears it.
+        var hasNews = IsNewDay && (RoomManager.Instance.HasItemAffordByWand() || MagicWandModel.Instance.MagicWandIncreased);
+        GetItem("Root/BtnDisplayAll/RedPoint").Active = hasNews;
+    }
 
     public override bool OnBackKey()
     {

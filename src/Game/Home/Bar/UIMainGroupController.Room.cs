@@ -60,6 +60,7 @@ public sealed partial class UIMainGroupController
         {
             counted = room.FurnishedCount;
             Slide(GetRoomListBtn, Vector2.Zero, isComing: true);
+            // It takes no taps when it has come without the bar.
             GetRoomListBtn.GetOrAdd<Group>().Interactable = !IsOut;
             var count = GetItem(RoomButton + "/Content");
             var flight = new Flight("icons/star-badge", from, count.CanvasPosition)

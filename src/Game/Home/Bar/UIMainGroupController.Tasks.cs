@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-// The bar's functions for gifts and tasks, which other features call.
+// The bar's way to the gifts.
 public sealed partial class UIMainGroupController
 {
     /// <summary>Opens the hotel's thirty days.</summary>

@@ -116,7 +116,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
             Instance?.waitsForPanel = Instance.IsOut;
             return false;
         }
-        if ((Instance ?? Show()) is not { } bar)
+        var bar = Instance ?? Show();
+        if (bar is null)
             return false;
         bar.Refresh();
         if (bar.IsOut)
@@ -256,6 +257,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         ListenToRoom();
         ListenToButtons();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
+        // The lesson that points at the button into the first level.
         AddEvent<GameGuideCompleteEvent>(EventEnum.GUIDE_GAME_COMPLETE_EVENT, done =>
         {
             if (done.completeParam == "mapPass1_1")
@@ -288,10 +290,11 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     // A reward without a counter flies to the button behind which the player finds it.
     private GameObject? CounterOf(int resourceId)
     {
+        if (IsOut || CurrencyUtils.ResourceId2TopCurrencyType(resourceId) != TopCurrencyType.Item)
+            return null;
         var type = CardPassItemModle.ItemIdToItemType(resourceId);
-        return IsOut || CurrencyUtils.ResourceId2TopCurrencyType(resourceId) != TopCurrencyType.Item ? null
-            : CardPassItemModle.IsCardSkinType(type) || CardPassItemModle.IsPortraitType(type) ? IntegrationBtn
-            : GoTinyGame;
+        var isLook = CardPassItemModle.IsCardSkinType(type) || CardPassItemModle.IsPortraitType(type);
+        return isLook ? IntegrationBtn : GoTinyGame;
     }
 
     protected override void OnCloseWindow(bool destroy) => EffectManager.Instance.RemoveCounters(CounterOf);

@@ -26,6 +26,7 @@ public sealed partial class CardPassOpt
         var mounts = road.Levels.Children;
         bool IsNear(int index) =>
             mounts[index].Position.X > road.InSight.Left - Margin && mounts[index].Position.X < road.InSight.Right + Margin;
+        // A dictionary may lose entries while its keys are read.
         foreach (var index in mShowCells.Keys)
             if (!IsNear(index))
                 TakeBack(index);

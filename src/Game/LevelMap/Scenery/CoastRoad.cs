@@ -56,7 +56,7 @@ public sealed class CoastRoad : Component
     public bool IsAtEnd => InSight.Right > content.Size.X - view.Size.X / 2;
 
     /// <summary>"Palm_20006" is a palm.</summary>
-    public static string TreeOf(string plant) => Folder + "Plants/" + plant.Split('_')[0];
+    public static string TreeOf(string plant) => Folder + PlantIn(plant);
 
     public void Build(CardPassMapConfig map)
     {
@@ -118,6 +118,7 @@ public sealed class CoastRoad : Component
         LateUpdate(0);
     }
 
+    // Also called as soon as the road is built or moved, because others then read what is in sight.
     protected override void LateUpdate(float dt)
     {
         if (!view)
@@ -152,13 +153,15 @@ public sealed class CoastRoad : Component
             foreach (var name in pass?.PassOpenGrowUpPrefabs ?? [])
             {
                 var place = At(corner, tile.Plants[plants % tile.Plants.Length]);
-                Plants[name] = Lay(TreeOf(name)[Folder.Length..], "GrowUpPanel", place, name).Get<MapPlant>()!;
+                Plants[name] = Lay(PlantIn(name), "GrowUpPanel", place, name).Get<MapPlant>()!;
                 plants++;
             }
             foreach (var name in pass?.OpenSGamePrefabs ?? [])
                 Booths[name] = Lay("Booth", "SPlayGamePanel", At(corner, tile.Booth), name).Get<MapBooth>()!;
         }
     }
+
+    private static string PlantIn(string name) => "Plants/" + name.Split('_')[0];
 
     private static Vector2 At(Vector2 corner, float[] place) => corner + new Vector2(place[0], -place[1]);
 
@@ -167,6 +170,7 @@ public sealed class CoastRoad : Component
         var thing = GameObject.Instantiate(Resources.Load<GameObject>(Folder + tree)!, content.Find(panel));
         thing.Name = name ?? tree;
         thing.Position = place;
+        // Its panel switches it on when it comes into sight.
         thing.Active = false;
         return thing;
     }

@@ -30,6 +30,7 @@ public sealed class MapPlant : Component
         state = to;
         var picture = Node.Find("Picture")!;
         picture.Get<Image>()!.Show(Stem + (IsRipe ? "-ripe" : "-grown"));
+        // Only a change is animated, not the look that a plant has from the start.
         if (way == to || !Node.ActiveInTree)
             return;
         picture.KillTweens();

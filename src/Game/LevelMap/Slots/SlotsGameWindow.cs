@@ -142,21 +142,22 @@ public sealed class SlotsGameWindow : UIWindow
         var reels = GetItem("Root/RectMask").Children;
         var end = -(Cells - Rows) * CellHeight;
         foreach (var (number, reel) in reels.Index())
-            reel.MoveYTo(24, 0.15f)
-                .OnComplete(() =>
-                    reel.MoveYTo(end - 26, FirstStop + NextStop * number)
-                        .SetEase(Ease.InOutSine)
-                        .OnComplete(() =>
-                        {
-                            AudioManager.Instance.PlaySound("Solitair_SlotStopTurn");
-                            reel.MoveYTo(end, 0.25f).SetEase(Ease.OutBack);
-                        })
-                );
+            reel.MoveYTo(24, 0.15f).OnComplete(() => Roll(reel, FirstStop + NextStop * number));
         yield return Wait.Seconds(FirstStop + NextStop * (reels.Count - 1) + 0.4f);
         AudioManager.Instance.PlaySound("Solitair_SlotReward");
         GetItem("Root/Wins").Active = true;
         yield return Wait.Seconds(LookAtTheWin);
         OpenSettlePanel();
+
+        // A reel rolls a little too far and springs back.
+        void Roll(GameObject reel, float seconds) =>
+            reel.MoveYTo(end - 26, seconds).SetEase(Ease.InOutSine).OnComplete(() => SpringBack(reel));
+
+        void SpringBack(GameObject reel)
+        {
+            AudioManager.Instance.PlaySound("Solitair_SlotStopTurn");
+            reel.MoveYTo(end, 0.25f).SetEase(Ease.OutBack);
+        }
     }
 
     private void OpenSettlePanel()
@@ -172,8 +173,12 @@ public sealed class SlotsGameWindow : UIWindow
         GetItem(Settle).Active = true;
     }
 
-    private int Bonus() =>
-        (int)((UserGroupModel.Instance.GetAdRewardConfig(Video)?.RewardPro ?? 1) * GetRewardCount()) - GetRewardCount();
+    // What a video adds to the prize.
+    private int Bonus()
+    {
+        var factor = UserGroupModel.Instance.GetAdRewardConfig(Video)?.RewardPro ?? 1;
+        return (int)(factor * GetRewardCount()) - GetRewardCount();
+    }
 
     // The statistics have no reason of their own for these spins, so the details name them.
     private void AddRewardCount(int count, string how) =>

@@ -90,11 +90,10 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
 
     private void OnEnterChapterDialogue(ChapterTriggerType type, int param)
     {
-        if (
-            Model.GetTableChapterConfig((int)type, param, 1) is { } first
-            && Model.CheckIsEnterChapterDialogue((int)type, param, first.chapterID)
-            && EnterChapterDialogue(first.chapterID, first.excuteSort)
-        )
+        var first = Model.GetTableChapterConfig((int)type, param, 1);
+        if (first is null || !Model.CheckIsEnterChapterDialogue((int)type, param, first.chapterID))
+            return;
+        if (EnterChapterDialogue(first.chapterID, first.excuteSort))
             runningChapterDialogue = true;
     }
 }

@@ -20,7 +20,11 @@ public sealed class ChapterDialogueWindow : UIWindow
     private static readonly string[] Points = ["Left", "Center", "Right"];
 
     private TableChapterConfig? step;
+
+    // Whether a tap leads to the next step.
     private bool isClickJump;
+
+    // Whether the last tap was so short ago that another one is ignored.
     private bool isClickBg;
     private bool isLeaving;
 

@@ -40,6 +40,7 @@ public sealed partial class CGSubtitleParser(string? textAsset)
                     break;
                 case ReadState.Text:
                     block = block with { Text = block.Text.Length > 0 ? $"{block.Text}\r\n{line}" : line };
+                    // It ends at an empty line, or with the file.
                     if (line.Length > 0 && at < lines.Length - 1)
                         break;
                     blocks.Add(block);
@@ -55,8 +56,8 @@ public sealed partial class CGSubtitleParser(string? textAsset)
     {
         if (subtitles is [var over, ..] && over.To <= time)
             subtitles.RemoveAt(0);
-        return subtitles is not [var next, ..] ? null
-            : time < next.From ? SubtitleBlock.Blank
-            : next;
+        if (subtitles is not [var next, ..])
+            return null;
+        return time < next.From ? SubtitleBlock.Blank : next;
     }
 }

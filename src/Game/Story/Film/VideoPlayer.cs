@@ -53,7 +53,7 @@ public sealed class VideoPlayer : Component
             Prepared?.Invoke();
     }
 
-    /// <summary>Starts in the next frame. If the film cannot be shown, its end is also reported then.</summary>
+    /// <summary>Starts in the next frame. If the film cannot be shown, <see cref="Failed"/> is raised then.</summary>
     public void Play()
     {
         Stop();

@@ -64,9 +64,11 @@ public sealed partial class DialogueController
         for (var i = 0; i < 2; i++)
         {
             var layer = GetItem<Image>($"BG{i + 1}", backgrounds);
-            if (i < names.Count && Resources.Load<Engine.Drawing.Sprite>(BackgroundPath(names[i])) is { } picture)
+            var isNamed = i < names.Count;
+            // An unknown picture leaves the last one.
+            if (isNamed && Resources.Load<Engine.Drawing.Sprite>(BackgroundPath(names[i])) is { } picture)
                 layer.Sprite = picture;
-            layer.Enabled = i < names.Count && layer.Sprite is not null;
+            layer.Enabled = isNamed && layer.Sprite is not null;
         }
     }
 

@@ -111,7 +111,8 @@ public sealed partial class DialogueController : UIWindow
         isInClose = false;
         var first = Optional<int>(objs, 4);
         nextIndex = first > 0 && first < rows.Count ? first : 0;
-        if (rows is [{ Bgm: { Length: > 0 } music }, ..])
+        var music = rows.FirstOrDefault()?.Bgm;
+        if (!string.IsNullOrEmpty(music))
             AudioManager.Instance.PlayMusic(music, loop: true);
         ShowNext();
     }
@@ -177,6 +178,7 @@ public sealed partial class DialogueController : UIWindow
         var before = speaking;
         row = line;
         speaking = line.SpeakerPosition == 0 ? DialoguePos.Left : DialoguePos.Right;
+        var isNewSpeaker = speaking != before;
         EventDispatcher.Queue(EventEnum.OnDialogueContext, line.ChapterId, line.DialogueId);
         LineShown?.Invoke(nextIndex - 1);
         ShowBackgrounds(line.Background);
@@ -201,13 +203,14 @@ public sealed partial class DialogueController : UIWindow
                 Appear();
                 break;
             default:
-                Enter($"Dialogues_{speaking}_{(speaking == before ? "normal" : "appear")}", waits: speaking != before);
+                Enter($"Dialogues_{speaking}_" + (isNewSpeaker ? "appear" : "normal"), waits: isNewSpeaker);
                 break;
         }
 
         void Appear()
         {
             PlayAppearEffect();
+            // These bring in the figures too; "Dialogues_Left_appear" only moves the name.
             Enter(speaking == DialoguePos.Left ? "Dialogues_L_appear" : "Dialogues_R_appear", waits: true);
         }
 
@@ -273,6 +276,7 @@ public sealed partial class DialogueController : UIWindow
     private void CloseDialogueImmediately()
     {
         CloseWindowWithinUIMgr();
+        // Without an action nobody else continues the steps at home.
         if (onDialogueEnd is null)
             WorldCheckModel.Instance.ResumeCheck();
         Once.Run(ref onDialogueEnd);

@@ -45,14 +45,16 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
     }
 
     /// <summary>Continues the scene in which the game was closed, at its line.</summary>
-    public bool TryResumeDialogue(Action? onDialogueEnd) =>
-        Notes.TryGetValue(OpenSceneKey, out var note)
-        && note.Split('|') is [var scene, var at]
-        && int.TryParse(scene, out var chapterId)
-        && int.TryParse(at, out var line)
-        && IsChapterTriggered(chapterId)
-        && Chapters.ContainsKey(chapterId)
-        && TryPlay(chapterId, line, onDialogueEnd, autoClose: true);
+    public bool TryResumeDialogue(Action? onDialogueEnd)
+    {
+        if (!Notes.TryGetValue(OpenSceneKey, out var note) || note.Split('|') is not [var scene, var at])
+            return false;
+        if (!int.TryParse(scene, out var chapterId) || !int.TryParse(at, out var line))
+            return false;
+        if (!IsChapterTriggered(chapterId) || !Chapters.ContainsKey(chapterId))
+            return false;
+        return TryPlay(chapterId, line, onDialogueEnd, autoClose: true);
+    }
 
     public bool CheckDialogueIsOpen() => Window is not null;
 
@@ -70,13 +72,14 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
 
     public void RecordTriggerdChapter(int chapterId) => Triggered[chapterId] = true;
 
+    /// <summary>Lets a scene play again.</summary>
     public void DEBUG_Clear(int id) => Triggered.Remove(id);
 
     /// <summary>Plays a scene without changing the save.</summary>
-    public void DebugShowDialogue(int chapteId)
+    public void DebugShowDialogue(int chapterId)
     {
-        if (GetChapterDialogueList(chapteId) is { } rows)
-            Open(chapteId, rows, null, autoClose: true);
+        if (GetChapterDialogueList(chapterId) is { } rows)
+            Open(chapterId, rows, null, autoClose: true);
     }
 
     internal static DialogueController? Open(
@@ -105,11 +108,10 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
 
     private bool TryPlay(int chapterId, int firstLine, Action? onDialogueEnd, bool autoClose)
     {
-        if (
-            GameOptions.Current.NoLessons
-            || CheckDialogueIsOpen()
-            || Open(chapterId, Chapters[chapterId], onDialogueEnd, autoClose, firstLine) is not { } window
-        )
+        if (GameOptions.Current.NoLessons || CheckDialogueIsOpen())
+            return false;
+        var window = Open(chapterId, Chapters[chapterId], onDialogueEnd, autoClose, firstLine);
+        if (window is null)
             return false;
         StorageManager.Instance.InOneWrite(() =>
         {

@@ -15,6 +15,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private const float ListenerScale = 0.9f;
     private const float TurnSeconds = 0.2f;
     private const float LettersASecond = 30;
+    private const float ShortestSpeech = 0.8f;
     private const float LongestSpeech = 2.6f;
 
     // Figures that are drawn looking to the left, or that need another size or place, because the speech bubble would cover a
@@ -87,7 +88,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
             figure.Play("talk");
         else
             figure.Play(Speech(mood), track: MouthTrack);
-        hush = Tweens.Delay(Math.Clamp(words.Length / LettersASecond, 0.8f, LongestSpeech), Hush, root);
+        hush = Tweens.Delay(Math.Clamp(words.Length / LettersASecond, ShortestSpeech, LongestSpeech), Hush, root);
     }
 
     // The clip for speaking in this mood.
