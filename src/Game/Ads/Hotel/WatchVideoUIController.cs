@@ -105,11 +105,16 @@ public sealed class WatchVideoUIController : UIWindow
             button.Active = button.Name == shown;
         GetItem<Label>("Root/Button/UnavailableButton/Label").Text =
             Label.Translate("UI_WatchAds_ColdDown") + Utils.GetTimeString("%mm:%ss", Math.Max(0, wait));
-        GetItem<Label>("Root/MainGroup/DescribeText").Text =
-            Model.Steps == 0 ? Label.Translate("UI_adstask_desc_02")
-            : Model.IsAdAllWatched()
-                ? Label.Translate("UI_WatchAds_ResetAfrer") + Utils.GetTimeString("%hh:%mm:%ss", Model.GetResetLeftTime())
-            : Label.Translate("UI_WatchAds_WatchDes");
+        GetItem<Label>("Root/MainGroup/DescribeText").Text = Describe();
+    }
+
+    private static string Describe()
+    {
+        if (Model.Steps == 0)
+            return Label.Translate("UI_adstask_desc_02");
+        if (!Model.IsAdAllWatched())
+            return Label.Translate("UI_WatchAds_WatchDes");
+        return Label.Translate("UI_WatchAds_ResetAfrer") + Utils.GetTimeString("%hh:%mm:%ss", Model.GetResetLeftTime());
     }
 
     private void OnWatched()
