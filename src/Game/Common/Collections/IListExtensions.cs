@@ -45,13 +45,14 @@ public static class IListExtensions
             throw new InvalidOperationException("Cannot perform selection on an empty collection");
         if (weightSum <= TWeight.Zero)
             weightSum = elements.Aggregate(TWeight.Zero, (sum, element) => sum + getElementWeight(element));
-        var left = TWeight.CreateTruncating(Host.Random.NextDouble() * double.CreateChecked(weightSum));
+        var drawn = Host.Random.NextDouble() * double.CreateChecked(weightSum);
+        var rest = TWeight.CreateTruncating(drawn);
         for (var i = 0; i < elements.Count; i++)
         {
             var weight = getElementWeight(elements[i]);
-            if (left < weight)
+            if (rest < weight)
                 return i;
-            left -= weight;
+            rest -= weight;
         }
         throw new ArgumentOutOfRangeException(
             $"weightSum:{weightSum}",

@@ -12,8 +12,13 @@ public static class GameObjectFactory
     public static GameObject Create(string name = "GameObject") => new(name, GetDefaultRoot());
 
     /// <summary>A copy below the parent, or else beside the template; null without a template.</summary>
-    public static GameObject? Clone(GameObject? templateGo, GameObject? parObj = null) =>
-        templateGo ? GameObject.Instantiate(templateGo, parObj ? parObj : templateGo.Parent) : null;
+    public static GameObject? Clone(GameObject? templateGo, GameObject? parObj = null)
+    {
+        if (!templateGo)
+            return null;
+        var parent = parObj ? parObj : templateGo.Parent;
+        return GameObject.Instantiate(templateGo, parent);
+    }
 
     public static void Destroy(GameObject? go) => go?.Destroy();
 }

@@ -46,7 +46,10 @@ public sealed partial class ParticleSettings
 
     private bool KeepsToRow => Setting(Sheet + "animation", 0) == OneRow;
 
-    private int Frames => !IsTiled ? particles.Sprites.Count : particles.Tiles.X * (KeepsToRow ? 1 : particles.Tiles.Y);
+    private int Frames =>
+        !IsTiled ? particles.Sprites.Count
+        : KeepsToRow ? particles.Tiles.X
+        : particles.Tiles.X * particles.Tiles.Y;
 
     /// <summary>The scale of the nodes that is not to reach a particle's size.</summary>
     private float UnwantedScale

@@ -80,22 +80,25 @@ public static class ShopRows
 
     internal static bool IsPaired(HotelBundleConfig bundle) => bundle.BundleItemList.Count == bundle.BundleItemCountList.Count;
 
-    private static IEnumerable<(int Id, int Count)> Entries(Shop row) =>
-        row.Type switch
+    private static IEnumerable<(int Id, int Count)> Entries(Shop row)
+    {
+        switch (row.Type)
         {
-            Gold => [(ResourceId.Gold, row.Amount)],
-            Diamond => [(ResourceId.Diamond, row.Amount)],
-            SpecialOffer when HotelSpecialOfferModel.GetConfigByShopID(row.Id) is { } tier => tier.RewardItemList.Zip(
-                tier.RewardItemCountList
-            ),
-            WatchRewardVideo => [(ResourceId.Gold, VideoCoins)],
-            eStoreProductType.WildShop when CardShopModel.OfferOf(row) is { } offer =>
-            [
-                (CardShopModel.WildCard, offer.RewardCount),
-            ],
-            _ when row.HoldsBundle && BundleOf(row) is { } bundle && IsPaired(bundle) => bundle.BundleItemList.Zip(
-                bundle.BundleItemCountList
-            ),
-            _ => [],
-        };
+            case Gold:
+                return [(ResourceId.Gold, row.Amount)];
+            case Diamond:
+                return [(ResourceId.Diamond, row.Amount)];
+            case WatchRewardVideo:
+                return [(ResourceId.Gold, VideoCoins)];
+            case eStoreProductType.WildShop:
+                var offer = CardShopModel.OfferOf(row);
+                return offer is null ? [] : [(CardShopModel.WildCard, offer.RewardCount)];
+            case SpecialOffer:
+                var tier = HotelSpecialOfferModel.GetConfigByShopID(row.Id);
+                return tier is null ? [] : tier.RewardItemList.Zip(tier.RewardItemCountList);
+            default:
+                var bundle = row.HoldsBundle ? BundleOf(row) : null;
+                return bundle is not null && IsPaired(bundle) ? bundle.BundleItemList.Zip(bundle.BundleItemCountList) : [];
+        }
+    }
 }
