@@ -62,19 +62,19 @@ public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
 
     protected override (long Time, int Count) Accepted
     {
-        get => (Hotel.LastAcceptEnergyTime, Hotel.LastAcceptEnergyCount);
-        set => (Hotel.LastAcceptEnergyTime, Hotel.LastAcceptEnergyCount) = value;
+        get => (Saved.LastAcceptEnergyTime, Saved.LastAcceptEnergyCount);
+        set => (Saved.LastAcceptEnergyTime, Saved.LastAcceptEnergyCount) = value;
     }
 
     protected override (bool IsLiked, long Asked) Like
     {
-        get => (Hotel.LikeUsData.IsLiked, Hotel.LikeUsData.Dt);
-        set => (Hotel.LikeUsData.IsLiked, Hotel.LikeUsData.Dt) = value;
+        get => (Saved.LikeUsData.IsLiked, Saved.LikeUsData.Dt);
+        set => (Saved.LikeUsData.IsLiked, Saved.LikeUsData.Dt) = value;
     }
 
-    protected override long FacebookLoginLastPopTime => Hotel.FacebookLoginLastPopTime;
+    protected override long FacebookLoginLastPopTime => Saved.FacebookLoginLastPopTime;
 
-    private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     protected override FriendHeadController MakeHead(GameObject node) => node.Add<HotelFriendHeadController>();
 

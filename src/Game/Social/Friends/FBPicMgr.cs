@@ -30,7 +30,7 @@ public sealed partial class FBPicMgr : Manager<FBPicMgr>
     }
 }
 
-/// <summary>The same, and keeps each picture once it is read.</summary>
+/// <summary>Portraits that are kept once they are read. For an empty id it calls back without a picture.</summary>
 public sealed class FacebookPicMgr1 : Manager<FacebookPicMgr1>
 {
     private readonly Dictionary<string, Sprite> mFacebookPicCacheDict = [];

@@ -30,7 +30,7 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         }
         GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.BindFacebook);
         bindingMark = true;
-        // Not a waiting sign of its own: that would lie over the sign-in window.
+        // The common waiting sign, because Global.ShowUIWaiting would lie over the sign-in window.
         WaitingManager.Instance.OpenWindow(Patience);
         AccountManager.Instance.BindFacebook(
             success =>
@@ -39,7 +39,7 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                 if (!success)
                     Ask("UI_POPUP_FAILED_Title", "UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
                 else
-                    Announce();
+                    EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
                 onLogin?.Invoke(success);
             },
             () =>
@@ -71,15 +71,13 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                     if (!success)
                         Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
                     else
-                        Announce();
+                        EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
                     onLogout?.Invoke(success);
                 });
             },
             leaves: true
         );
     }
-
-    private static void Announce() => EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
 
     private static void Ask(string title, string text, string button, Action? pressed, bool leaves = false) =>
         UIInterface.Instance.ShowMsgBox(

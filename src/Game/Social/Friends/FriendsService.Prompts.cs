@@ -33,6 +33,6 @@ public abstract partial class FriendsService
 
     public bool ShouldShowFBBindingIcon() => !AccountManager.Instance.HasBindFacebook();
 
-    /// <summary>Reading clears it.</summary>
+    /// <summary>True once after a hotel level was won: reading <c>IsLastLevelSuccess</c> clears it.</summary>
     protected virtual bool HasJustWon() => ClientMgr.Instance.IsLastLevelSuccess;
 }

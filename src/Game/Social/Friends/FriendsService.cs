@@ -131,6 +131,7 @@ public abstract partial class FriendsService(string redDot)
 
     public void RemoveFromGifts(string giftId) => FBGifts.Remove(giftId);
 
+    /// <summary>Updates the mailbox's button and red mark after the gifts have changed.</summary>
     public bool CheckIsHaveFriendGifts()
     {
         EventDispatcher.Queue(new RefreshMailboxVisible());
@@ -141,7 +142,7 @@ public abstract partial class FriendsService(string redDot)
     /// <summary>True for a gift that the player has not seen and can accept today.</summary>
     public bool IsNew(string giftId) => !PostOffice.Instance.Marks[giftId] && !MustWait(giftId);
 
-    /// <summary>True when today's limit of gifts is reached.</summary>
+    /// <summary>True for a gift when today's limit is reached. A wish can always be granted.</summary>
     public bool MustWait(string giftId) =>
         AcceptedToday >= Config.FBFriendEnergyDailyClaimLimitation
         && FBGifts.GetValueOrDefault(giftId)?.Gift.GiftStatus == GiftStatus.Sent;
@@ -247,8 +248,10 @@ public abstract partial class FriendsService(string redDot)
             {
                 foreach (var id in reply.GiftIds)
                 {
-                    if (Claims.Settle(Claims.Gift, id, _ => Accept()))
+                    var isPaid = Claims.Settle(Claims.Gift, id, _ => Accept());
+                    if (isPaid)
                         Presents.Fly(Present.ItemId, Present.Count, from);
+                    // Until the next list, the giver is not among the friends to whom a gift can be sent.
                     if (FBGifts.Remove(id, out var taken))
                         RemoveFromSendingTo(taken.Gift.SenderFacebookId);
                     EventDispatcher.Queue(new ClaimedFriendGiftEvent(id));

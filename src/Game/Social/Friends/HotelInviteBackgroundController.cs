@@ -63,6 +63,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
         var sends = SelectTabType == TabType.Send;
         // A friend who was served keeps the row, with a tick, so that no row moves under the finger.
         var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
+        // The invitation has no rows.
         IEnumerable<string> ids = invites
             ? []
             : Friends.FBFriends.Values.OrderBy(static each => each.Order).Select(static each => each.Info.Id);

@@ -27,7 +27,3 @@ public abstract class InviteItem(FriendsService friends, bool sends) : Component
 public sealed class HotelInviteSendItem() : InviteItem(HotelFBModel.Instance, sends: true);
 
 public sealed class HotelInviteAskItem() : InviteItem(HotelFBModel.Instance, sends: false);
-
-public sealed class InviteSendItem() : InviteItem(FBModel.Instance, sends: true);
-
-public sealed class InviteAskItem() : InviteItem(FBModel.Instance, sends: false);

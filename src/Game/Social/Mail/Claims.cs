@@ -18,25 +18,29 @@ internal sealed class Claims
 
     private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
 
-    /// <summary>The ids that wait for an answer; with a copy, only those noted with it.</summary>
-    public List<string> Open(string kind, string? copy = null) =>
+    /// <summary>The ids that wait for an answer; with a text, only those noted with it.</summary>
+    public List<string> Open(string kind, string? text = null) =>
         [
             .. Notes
-                .Keys.Where(key => key.StartsWith(kind, StringComparison.Ordinal) && (copy is null || Notes[key] == copy))
+                .Keys.Where(key => key.StartsWith(kind, StringComparison.Ordinal) && (text is null || Notes[key] == text))
                 .Select(key => key[kind.Length..]),
         ];
 
-    public bool IsSettled(string kind, string id) =>
-        settled.Contains(kind + id) || kind == Letter && Notes.ContainsKey(PaidLetter + id);
+    public bool IsSettled(string kind, string id)
+    {
+        var isPaidLetter = kind == Letter && Notes.ContainsKey(PaidLetter + id);
+        return isPaidLetter || settled.Contains(kind + id);
+    }
 
     /// <summary>Remembers a paid letter. The server keeps letters by account, so another account would list it again.</summary>
     public void NotePaid(string letterId) => Notes[PaidLetter + letterId] = "";
 
-    public void Note(string kind, string id, string copy = "")
+    /// <summary>Notes a claim, with the text that its payment needs: a letter's contents, or who pays the gift.</summary>
+    public void Note(string kind, string id, string text)
     {
         if (IsSettled(kind, id))
             return;
-        Notes[kind + id] = copy;
+        Notes[kind + id] = text;
         StorageManager.Instance.SaveToDisk();
     }
 
@@ -46,13 +50,13 @@ internal sealed class Claims
     /// <summary>Pays for a note and removes it; false when there is none, as for a second answer.</summary>
     public bool Settle(string kind, string id, Action<string>? pay = null)
     {
-        if (!Notes.TryGetValue(kind + id, out var copy))
+        if (!Notes.TryGetValue(kind + id, out var text))
             return false;
         settled.Add(kind + id);
         StorageManager.Instance.InOneWrite(() =>
         {
             Notes.Remove(kind + id);
-            pay?.Invoke(copy);
+            pay?.Invoke(text);
         });
         // Saves to the server too, so that its copy contains the reward.
         if (pay is not null)

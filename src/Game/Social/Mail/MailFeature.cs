@@ -57,21 +57,19 @@ public sealed class MailFeature : Feature
             };
             UIManager.Instance.OpenWindow(UINameConst.NewEventUI, UIWindowType.Normal);
         });
-        game.Sample(FBMailBoxWindow.Path, static () => Open(FBMailBoxWindow.Path, MailModel.Instance, ResourceId.Gold));
+        game.Sample(FBMailBoxWindow.Path, static () => Open(FBMailBoxWindow.Path, MailModel.Instance));
         game.Sample(UINameConst.FBMailBox, static () =>
             UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.Friend)
         );
-        game.Sample(MailRewardWindow.Path, static () => Open(MailRewardWindow.Path, MailModel.Instance, ResourceId.Gold, "gift"));
-        game.Sample(HotelMailController.Path, static () =>
-            Open(HotelMailController.Path, HotelMailModel.Instance, ResourceId.Gold, "words")
-        );
+        game.Sample(MailRewardWindow.Path, static () => Open(MailRewardWindow.Path, MailModel.Instance, "gift"));
+        game.Sample(HotelMailController.Path, static () => Open(HotelMailController.Path, HotelMailModel.Instance, "words"));
     }
 
-    private static void Open(string path, MailService letters, uint itemId, params object[] objs)
+    private static void Open(string path, MailService letters, params object[] objs)
     {
         var gift = Letter("gift", "Lost and found");
         var words = Letter("words", "A word from the manager");
-        gift.Rewards.Add(new Mail.Types.Reward { RewardId = itemId, RewardValue = 1500 });
+        gift.Rewards.Add(new Mail.Types.Reward { RewardId = ResourceId.Gold, RewardValue = 1500 });
         letters.OnResponseMailList(new() { Mails = { gift, words } });
         letters.CooldownTick = MailService.RequestCooldown;
         UIManager.Instance.OpenWindow(path, objs);

@@ -93,14 +93,16 @@ public abstract class MailService(string window, string redDot)
             (code, text, _) =>
             {
                 Log.Info($"A letter was not claimed: {code} {text}");
-                if (code == ErrorCode.HomeNoMailError && Claims.Settle(Claims.Letter, mailId))
+                // The server has no such letter any more: the claim ends without a reward.
+                var isGone = code == ErrorCode.HomeNoMailError && Claims.Settle(Claims.Letter, mailId);
+                if (isGone)
                     Remove(mailId);
                 onResponse?.Invoke(false);
             }
         );
     }
 
-    /// <summary>Takes a list as the server's.</summary>
+    /// <summary>Replaces the letters by those of a list from the server, or by samples.</summary>
     public void OnResponseMailList(SListMail reply, bool mayPopUp = true)
     {
         Mails.Clear();
@@ -110,7 +112,8 @@ public abstract class MailService(string window, string redDot)
         foreach (var mail in reply.Mails.Where(static mail => !Claims.IsSettled(Claims.Letter, mail.MailId)))
         {
             Mails.TryAdd(mail.MailId, new SystemMail(mail, Mails.Count));
-            if (mayPopUp && (mail.MailType == Mail.Types.MailType.Announcement || mail.IsPop && !GetIsReadStateById(mail.MailId)))
+            var isNewPopUp = mail.IsPop && !GetIsReadStateById(mail.MailId);
+            if (mayPopUp && (isNewPopUp || mail.MailType == Mail.Types.MailType.Announcement))
                 popUp = mail.MailId;
         }
         EventDispatcher.Queue(new RefreshSystemMailEvent());

@@ -74,6 +74,7 @@ public class FBMailBoxFriendItemWindow : Component
             tomorrow.Active = friends.MustWait(giftId);
         };
         follow();
+        // A tap on "Tomorrow" claims in vain, and so tells the player about the limit.
         tomorrow.Get<Button>()!.OnClick(() => friends.ClaimGifts([giftId]));
         friends.AddHead(Node.Find("Image"), gift.SenderFacebookId);
         Node.Find<Button>("Button")!

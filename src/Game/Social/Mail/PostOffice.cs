@@ -76,7 +76,7 @@ public sealed class PostOffice : Manager<PostOffice>
             Look(mayPopUp: false);
         if (!Letters.HasPopUp && !HotelLetters.HasPopUp)
             return;
-        // A letter opens by itself only at home, with no lesson, step or window in the way.
+        // A letter opens by itself over the mailbox, or at home with no lesson, step or window in the way.
         var isAtRest =
             IsHome && QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld;
         if (!isAtRest && UIManager.Instance.Stack is not [.., MailboxWindow])
@@ -94,6 +94,7 @@ public sealed class PostOffice : Manager<PostOffice>
         if (!IsHome || !IsOpen)
             return;
         Letters.RequestMailList(mayPopUp);
+        // Support is asked when the player comes home, not in each round while she stays.
         if (mayPopUp)
             ContactUsModel.Instance.CheckForAnswer();
         if (!AccountManager.Instance.HasBindFacebook())

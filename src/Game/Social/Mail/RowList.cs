@@ -14,6 +14,7 @@ internal static class RowList
         foreach (var row in content.Children.ToList())
             if (row.Get<T>() is null || !wanted.Contains(row.Name))
                 row.Destroy();
+        // From last to first, because each row is put in front of all others.
         foreach (var id in Enumerable.Reverse(wanted))
         {
             if (content.Children.FirstOrDefault(each => each.Name == id) is not { } row)

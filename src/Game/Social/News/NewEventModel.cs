@@ -56,6 +56,7 @@ public sealed class NewEventModel : Manager<NewEventModel>
                 foreach (var each in reply.Announcement)
                 {
                     Data = each;
+                    // Begins to download the picture, also of an announcement that cannot be shown yet.
                     if (OwnPicture() is null)
                         Picture();
                     if (GetOpenState())
@@ -67,12 +68,16 @@ public sealed class NewEventModel : Manager<NewEventModel>
     }
 
     /// <summary>Whether an announcement can be shown. One with a picture waits until that has arrived.</summary>
-    public bool GetOpenState() =>
-        Data is not null
-        && HotelUtils.IsArrivedLevel(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId)
-        && (LastPopWindowTime == 0 || LastPopWindowTime + Data.CdSeconds * 1000.0 <= APIManager.Instance.GetServerTime())
-        && Concerns(Data.PlayerCondition)
-        && (Data.ImgUrl.Length == 0 || OwnPicture() is not null || Picture() is not null);
+    public bool GetOpenState()
+    {
+        if (Data is null || !Concerns(Data.PlayerCondition))
+            return false;
+        if (!HotelUtils.IsArrivedLevel(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId))
+            return false;
+        if (LastPopWindowTime != 0 && APIManager.Instance.GetServerTime() < LastPopWindowTime + Data.CdSeconds * 1000.0)
+            return false;
+        return Data.ImgUrl.Length == 0 || OwnPicture() is not null || Picture() is not null;
+    }
 
     public string GetCustomizeMsg() =>
         Data?.LocaleMsgInfos.GetValueOrDefault(LocalizationManager.Instance.GetCurrentLocale())
@@ -94,11 +99,18 @@ public sealed class NewEventModel : Manager<NewEventModel>
             "isFacebook" => (bool)value == AccountManager.Instance.HasBindFacebook(),
             "isPaid" => (bool)value == (common.RevenueUSDCents != 0),
             "platform" => (int)value == DeviceHelper.GetPlatform(),
-            "maxNativeVersion" => value[$"{DeviceHelper.GetPlatform()}"] is not { } version
-                || int.TryParse(version.ToString(), CultureInfo.InvariantCulture, out var code)
-                    && DeviceHelper.GetVersionCode() < code,
+            "maxNativeVersion" => IsBefore(value[$"{DeviceHelper.GetPlatform()}"]),
             _ => true,
         };
+    }
+
+    // Without a version there is no limit; one that is no number is never met.
+    private static bool IsBefore(JsonNode? version)
+    {
+        if (version is null)
+            return true;
+        return int.TryParse(version.ToString(), CultureInfo.InvariantCulture, out var code)
+            && DeviceHelper.GetVersionCode() < code;
     }
 
     // A name without a host is that of a picture that the game brings along, as "icons/coin".

@@ -6,6 +6,8 @@ namespace Game.Social;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ShareModel
 {
+    public static string APP_NAME => Text(APP_NAME_KEY);
+
     public static string ReplaceAppName(string title) =>
         title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);
 

@@ -65,11 +65,9 @@ public sealed class PostCardModel : Singletion<PostCardModel>
             {
                 foreach (var time in reply.Activities)
                 {
+                    var end = time.RewardEndTime != 0 ? time.RewardEndTime : time.EndTime;
                     Keep(RangeKey(time.ActivityType, "start"), time.StartTime / 1000);
-                    Keep(
-                        RangeKey(time.ActivityType, "end"),
-                        (time.RewardEndTime != 0 ? time.RewardEndTime : time.EndTime) / 1000
-                    );
+                    Keep(RangeKey(time.ActivityType, "end"), end / 1000);
                 }
             },
             static (code, text, _) => Log.Info($"The post cards keep their dates: {code} {text}")
@@ -83,8 +81,12 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     }
 
     /// <summary>The step at home. Shows the new button, if it is on the bar.</summary>
-    public bool PostCardUnlockCheck() =>
-        entryBtn && ShouldShowPostCardUnlock() && ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
+    public bool PostCardUnlockCheck()
+    {
+        if (!entryBtn || !ShouldShowPostCardUnlock())
+            return false;
+        return ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
+    }
 
     public bool ShowPostCardUnlockAni(Action? onEnd = null)
     {
@@ -153,6 +155,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     public void ShareRoom(PostcardConfig cfg, Action<bool, int>? onShare)
     {
         ShareModel.Instance.ShareStaticRoom(cfg);
+        // It counts as shared: what the player does with the words and the picture is not known.
         onShare?.Invoke(true, cfg.RoomId);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventRoomPostcardShare, $"{cfg.RoomId}");
     }
@@ -205,6 +208,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
         );
     }
 
+    // Keeps the value, and answers whether it is a new one.
     private static bool Changes(string key, int value)
     {
         if (Preferences.GetInt(key, -1) == value)

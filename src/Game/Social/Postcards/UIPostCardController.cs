@@ -69,6 +69,7 @@ public sealed class UIPostCardController : UIWindow
         var isReady = RoomResDownloadUtil.I.IsRoomResReady(cfg.RoomId);
         ShowPlayButton(cfg, isReady);
         BindClick(Middle + "ShareButton", () => OnClickShare(cfg), ClickSound).Node.Active = isReady;
+        // No reward is known for room 0, which hides the bubble.
         ShowReward(GetItem(Middle + "Bubble"), isReady ? cfg.RoomId : 0);
     }
 
@@ -111,6 +112,7 @@ public sealed class UIPostCardController : UIWindow
 
     private void ShowPlayButton(PostcardConfig cfg, bool isReady)
     {
+        // The question also lets this page follow a download that runs.
         var isComing =
             !isReady
             && RoomResDownloadUtil.I.IsRoomDownloading(

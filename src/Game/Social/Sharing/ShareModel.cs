@@ -30,8 +30,6 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     private const string InvitePicture = "share_invite_1";
 
-    public static string APP_NAME => Text(APP_NAME_KEY);
-
     /// <summary>The card level that an invited friend must win before the invitation is paid.</summary>
     public static int InvitedUntil => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].InviteRewardLevel;
 
@@ -136,7 +134,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
             Log.Warning($"There is no picture '{name}' to share");
     }
 
-    /// <summary>Writes a fixed picture there, once.</summary>
+    /// <summary>Finds a fixed picture, and also keeps it as a file for programs that take no address.</summary>
     private static Sprite? CheckLoadImageToLocalPath(string name)
     {
         if (PictureOf("Share/" + name) is not { } picture)
@@ -160,16 +158,15 @@ public sealed partial class ShareModel : Singletion<ShareModel>
     {
         AdLogicManager.Instance.specialOrder = true;
         var network = FacebookManager.Instance;
-        if (
-            network.MessangerShare(
-                words.PublicLink,
-                imageUrl,
-                Settings.SharePageId,
-                words.Title,
-                words.Text,
-                Text("&key.UI_button_playnow")
-            )
-        )
+        var isTaken = network.MessangerShare(
+            words.PublicLink,
+            imageUrl,
+            Settings.SharePageId,
+            words.Title,
+            words.Text,
+            Text("&key.UI_button_playnow")
+        );
+        if (isTaken)
             return;
         if (KorvelNativeBridge.IsFacebookInstalled())
         {

@@ -90,7 +90,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     private void ReloadUi()
     {
-        style.Spinner.OpenWindow(10, SpinnerAfter);
+        style.Spinner.OpenWindow(timeOut: 10, SpinnerAfter);
         Model.GetMessageList(
             () =>
             {
@@ -137,6 +137,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         MakeCell(GameObject.Instantiate(Resources.Load<GameObject>(path)!, list.Content), isHers: path == style.MyCell)
             .Show(message);
         ShowEmpty(null);
+        // The list is scrolled to its end only when the new row has been laid out.
         framesToEnd = 2;
     }
 
@@ -168,17 +169,19 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
             common.Email = email.Text;
         isSending = true;
         sent++;
-        style.Spinner.OpenWindow(30, SpinnerAfter);
+        style.Spinner.OpenWindow(timeOut: 30, SpinnerAfter);
         Model.SenMyMessage(email.Text, field.Text, OnSent, () =>
         {
-            if (EndSending())
+            EndSending();
+            if (mIsOpen)
                 CommonUtils.Tell("&key.UI_contactus_panel_send_err_text");
         });
     }
 
     private void OnSent()
     {
-        if (!EndSending())
+        EndSending();
+        if (!mIsOpen)
             return;
         field.Text = "";
         isAnswerDue = true;
@@ -194,11 +197,10 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         }
     }
 
-    private bool EndSending()
+    private void EndSending()
     {
         isSending = false;
         style.Spinner.CloseWindow();
-        return mIsOpen;
     }
 
     /// <summary>The differences between the hotel's window and the card game's.</summary>
