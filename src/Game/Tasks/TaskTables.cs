@@ -29,7 +29,7 @@ internal static class TaskTables
         var file = QZ7CfgGameConfigManager.Instance;
         var groups = file.DailyTaskConfigList.Select(static row => row.GroupId).ToHashSet();
         var chains = file.DailyTaskChainList.Select(static row => row.Id).ToHashSet();
-        check.Each(file, "taskconfig", file.TaskConfigList, null, row =>
+        check.Each(file, "taskconfig", file.TaskConfigList, id: null, row =>
         {
             if (!Enum.IsDefined((CardTaskTargetType)row.TargetType))
                 check.Fault("counts nothing that the game reports");
@@ -49,7 +49,7 @@ internal static class TaskTables
                     check.Known("group", groups, StringUtils.StringToInt(group));
             }
         );
-        check.Each(file, "dailysign", file.DailySignList, null, row =>
+        check.Each(file, "dailysign", file.DailySignList, id: null, row =>
         {
             var week = file
                 .DailySignList.Where(other => other.GroupIndex == row.GroupIndex)

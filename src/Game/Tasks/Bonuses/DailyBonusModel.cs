@@ -61,7 +61,7 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
         {
             < 0 => BonusState.Received,
             0 when !IsTodayClaimed() => BonusState.CanReceive,
-            // Only after a seventh day is the first one still to come.
+            // With today's gift taken, the first day is still to come only when that gift was the seventh.
             0 when day == 1 && Saved.LastDailyBonusDay != DailyDays => BonusState.Received,
             _ => BonusState.WillReceive,
         };
@@ -69,15 +69,13 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
     public bool HaveAddReward() => GetCurRewardDay() > 1;
 
     /// <summary>The contents of this week's big gift so far; null on its first day.</summary>
-    public List<(int Id, int Count)>? GetLastDayAddReward() =>
-        !HaveAddReward()
-            ? null
-            :
-            [
-                .. Rows.Take(GetCurRewardDay() - 1)
-                    .Where(static row => row.AddRewardNum != 0)
-                    .Select(static row => (row.AddRewardId, row.AddRewardNum)),
-            ];
+    public List<(int Id, int Count)>? GetLastDayAddReward()
+    {
+        if (!HaveAddReward())
+            return null;
+        var taken = Rows.Take(GetCurRewardDay() - 1).Where(static row => row.AddRewardNum != 0);
+        return [.. taken.Select(static row => (row.AddRewardId, row.AddRewardNum))];
+    }
 
     /// <summary>Gives the gift of that day, so many times over; false when it is not its turn.</summary>
     public bool ClaimBonus(int day, out Dictionary<int, int>? rewardMap, bool disEvent = false, int ratio = 1)

@@ -33,6 +33,8 @@ public sealed class DailyBounsUIController : UIWindow
     private GameObject details = null!;
     private GameObject closeBtn = null!;
     private bool showsClaimed;
+
+    // Set when the window closes for the chest, which opens it again.
     private bool makesWay;
 
     private static DailyBonusModel Model => DailyBonusModel.Instance;
@@ -93,7 +95,9 @@ public sealed class DailyBounsUIController : UIWindow
     private void RefreshUI()
     {
         // After the chest, the day just taken still counts as the current one, until its part has flown into the box.
-        var stage = Math.Max(Model.GetCurRewardDay() - (Model.IsCloseOnGetReward ? 1 : 0), 1);
+        var stage = Model.GetCurRewardDay();
+        if (Model.IsCloseOnGetReward && stage > 1)
+            stage--;
         for (var day = 1; day <= DailyDays; day++)
         {
             var state = Model.GetDailyBonusState(day);

@@ -55,9 +55,6 @@ public sealed partial class Day30Model : Manager<Day30Model>
     /// <summary>Now, in milliseconds, by the device's clock.</summary>
     public static long ServerTime => Utils.GetTimeStamp();
 
-    /// <summary>The day of the next chest; 0 when there is none.</summary>
-    public int NextGift => Boxes.FirstOrDefault(box => box.BonusOrder > GiftProgress)?.BonusOrder ?? 0;
-
     public static IEnumerable<Day30SignBonusConfig> Boxes =>
         HotelConfigManager.Instance.Day30SignBonusConfigs.Where(static box => box.Bonus.Count > 0);
 

@@ -19,6 +19,7 @@ namespace Game.Tasks;
 [WindowPath(UINameConst.Day30UI)]
 public sealed class Day30UIController : UIWindow
 {
+    private const int ChestPlaces = 4;
     private const float FlightSeconds = 0.8f;
     private const float TrailSeconds = 1;
     private const float FillSeconds = 1;
@@ -46,7 +47,7 @@ public sealed class Day30UIController : UIWindow
         tip = GetItem("Root/LevelProgress/BubbleGroup");
         Countdown.Run(GetItem("Root/Button/Next/Timer"), static () => Days.Left(Days.Now));
         var boxes = Boxes.ToList();
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < ChestPlaces; i++)
         {
             var node = GetItem($"Root/LevelProgress/Node0{i + 1}");
             node.Active = i < boxes.Count;
@@ -71,9 +72,12 @@ public sealed class Day30UIController : UIWindow
         for (var day = 1; day <= LoopDays; day++)
             SetDay(GetItem($"Root/Day{day}"), day);
         ShowProgress();
-        ShowButtons(isBusy: Model.CanDoProgress());
-        if (isBusy)
-            StartRoutine(PlayProgress(Model.TryClaimGift()));
+        var barMoves = Model.CanDoProgress();
+        ShowButtons(isBusy: barMoves);
+        if (!barMoves)
+            return;
+        var reached = Model.TryClaimGift();
+        StartRoutine(PlayProgress(reached));
     }
 
     // A new day has begun while the window is open.

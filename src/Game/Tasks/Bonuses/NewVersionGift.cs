@@ -19,6 +19,7 @@ public static class NewVersionGift
     public static void Claim() =>
         StorageManager.Instance.InOneWrite(static () =>
         {
+            // One by one, because the statistics hear the item's id. They are marked as taken below, all at once.
             foreach (var (id, count) in Rewards ?? [])
                 HotelGifts.Grant(
                     Wallet.Gifts.Sum([(id, count)]),

@@ -44,6 +44,7 @@ public sealed class NewVersionRewardController : UIWindow
         if (IsClosing)
             return;
         NewVersionGift.Claim();
+        // The first child of the list is the hidden template of the others.
         foreach (var (i, (id, count)) in rewards.Index())
             EffectManager.Instance.FlyRewards(
                 id,

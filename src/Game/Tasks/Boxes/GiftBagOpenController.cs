@@ -22,7 +22,8 @@ public sealed class GiftBagOpenController : HotelRewardBox
     /// <summary>Collects the rewards for a lesson, which may want to go on afterwards.</summary>
     public void OnClickClose(bool withGuideCheck)
     {
-        if (OnClickClose() && withGuideCheck)
+        var collects = OnClickClose();
+        if (collects && withGuideCheck)
             Init(static () => HotelWorldGuideManager.Instance.CheckContinue());
     }
 

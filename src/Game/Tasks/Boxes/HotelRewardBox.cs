@@ -11,11 +11,13 @@ namespace Game.Tasks;
 /// </summary>
 public abstract class HotelRewardBox : ClaimRewardWindow
 {
+    // The last place of the targets: for what is no currency.
+    private const int Others = 3;
     private const float CurrencySeconds = 0.6f;
     private const float ItemSeconds = 0.85f;
 
     /// <summary>Where coins, diamonds, energy and all else fly; to their counters unless said.</summary>
-    protected Vector2?[] Targets { get; } = new Vector2?[4];
+    protected Vector2?[] Targets { get; } = new Vector2?[Others + 1];
 
     protected override float CloseDelay => 1;
 
@@ -41,7 +43,7 @@ public abstract class HotelRewardBox : ClaimRewardWindow
             eBoosterType.Coin or eBoosterType.AutoConvertCoin or eBoosterType.Gold => 0,
             eBoosterType.Diamond => 1,
             eBoosterType.Energy or eBoosterType.EnergyInfinite => 2,
-            _ => 3,
+            _ => Others,
         };
         EffectManager.Instance.FlyRewards(
             id,
@@ -50,7 +52,7 @@ public abstract class HotelRewardBox : ClaimRewardWindow
             () => Gifts.Landed(id),
             delay,
             Targets[kind],
-            kind < 3 ? CurrencySeconds : ItemSeconds
+            kind == Others ? ItemSeconds : CurrencySeconds
         );
     }
 }

@@ -24,8 +24,6 @@ public sealed partial class CardTaskEntity(TaskConfig row, int completeCount, Ca
     /// <summary>The key of its text, in which the target count may stand.</summary>
     public string desc => row.Desc;
 
-    public string comment => row.Comment;
-
     public int CurCompleteCount { get; set; } = completeCount;
 
     public CardTaskState CurTaskState { get; set; } = taskState;

@@ -55,8 +55,12 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
 
     public void UpdateTask(CardTaskTargetType targetType, int value = 0, int count = 1)
     {
-        // ToList counts all tasks before the first event is sent: a listener may add a task.
-        foreach (var task in allCardTaskEntities.Values.Where(task => task.Count(targetType, value, count)).ToList())
+        // All tasks count before the first event is sent, because a listener may add a task.
+        var moved = new List<CardTaskEntity>();
+        foreach (var task in allCardTaskEntities.Values)
+            if (task.Count(targetType, value, count))
+                moved.Add(task);
+        foreach (var task in moved)
             EventDispatcher.Announce(EventEnum.CardPass_RefreshTaskState, task.taskId);
     }
 

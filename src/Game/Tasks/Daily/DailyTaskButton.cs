@@ -42,11 +42,7 @@ public sealed class DailyTaskButton : Component
                     EventEnum.CardPass_RefreshDailyTaskState,
                 ]
         )
-            events.Add(name, _ =>
-            {
-                if (this)
-                    SetDailyBtnState();
-            });
+            events.Add(name, _ => SetDailyBtnState());
     }
 
     protected override void OnEnable() => SetDailyBtnState();

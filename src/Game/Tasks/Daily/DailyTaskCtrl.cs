@@ -20,6 +20,8 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     private readonly List<CardTaskEntity> curRunningDailyTaskList = [];
     private readonly Dictionary<int, int> dailyTaskLastProgressDic = [];
     private readonly EventListeners events = new();
+
+    // The home bar at which all steps at home are over. A new bar has its steps still before it.
     private UIMainGroupController? settledHome;
 
     /// <summary>Whether the home bar has shown the button in this run.</summary>
@@ -147,18 +149,15 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     /// </summary>
     public void TryPopInMainUI()
     {
-        if (
-            CanClaimReward()
-            && settledHome is { IsOut: false }
-            && settledHome == UIMainGroupController.Instance
-            && !WorldCheckModel.Instance.IsInCheck
-            && !WorldCheckModel.IsHeld
-            && UIManager.Instance.OnlyThisUIOpen(
-                UINameConst.UIMainGroup,
-                UINameConst.UIDecorationMain,
-                UINameConst.UICurrencyGroup
-            )
-        )
+        var isSettled = settledHome is { IsOut: false } && settledHome == UIMainGroupController.Instance;
+        if (!CanClaimReward() || !isSettled || WorldCheckModel.Instance.IsInCheck || WorldCheckModel.IsHeld)
+            return;
+        var isOnlyHomeOpen = UIManager.Instance.OnlyThisUIOpen(
+            UINameConst.UIMainGroup,
+            UINameConst.UIDecorationMain,
+            UINameConst.UICurrencyGroup
+        );
+        if (isOnlyHomeOpen)
             UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
     }
 

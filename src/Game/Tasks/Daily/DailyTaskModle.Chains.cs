@@ -14,6 +14,7 @@ public sealed partial class DailyTaskModle
     {
         while (count > 0 && candidates.Count >= count)
         {
+            // When all that are left are needed, they keep the order of the table.
             var place = candidates.Count == count ? 0 : Host.Random.Next(candidates.Count);
             var id = candidates[place];
             candidates.RemoveAt(place);

@@ -138,6 +138,7 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     private static DailyTaskChainPool? PoolFor(Standing standing)
     {
         var fitting = Tables.DailyTaskChainPoolList.FindAll(pool => standing.Fits(pool.CheckType, pool.CheckRange));
+        // A pool with UseSelf goes before all others; one without a rule is never taken.
         return fitting.Find(static pool => (ChainMergeRule)pool.MergeRule is ChainMergeRule.UseSelf)
             ?? fitting.Find(static pool => (ChainMergeRule)pool.MergeRule is ChainMergeRule.UseRepeat or ChainMergeRule.Merge);
     }

@@ -70,10 +70,14 @@ public sealed partial class DailyTaskWindow
             || Guides.HadOtherLesson(LessonSteps)
         )
             return;
+        // Gives the first step that is due. Each of the others needs the one before it.
         if (FirstComplete() is not null && Guides.DoGuide(GuideTaskButton))
             return;
-        if (!Guides.DoGuide(GuideTaskChain, GuideTaskButton) && !Guides.DoGuide(GuideTaskFinalReward, GuideTaskChain))
-            Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);
+        if (Guides.DoGuide(GuideTaskChain, GuideTaskButton))
+            return;
+        if (Guides.DoGuide(GuideTaskFinalReward, GuideTaskChain))
+            return;
+        Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);
     }
 
     private void OnGuideEnded(QZ7GameGuideType guide)

@@ -5,6 +5,9 @@ namespace Game.Tasks;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Day30Model
 {
+    /// <summary>The day of the next chest; 0 when there is none.</summary>
+    public int NextGift => Boxes.FirstOrDefault(box => box.BonusOrder > GiftProgress)?.BonusOrder ?? 0;
+
     /// <summary>The chest at which the bar stands.</summary>
     public Day30SignBonusConfig? CanClaimGift() => BoxAt(GiftProgress);
 }

@@ -8,7 +8,7 @@ namespace Game.Tasks;
 /// <summary>The daily gift on the home bar: golden, and with a red dot, while it waits.</summary>
 public sealed class DailySignButtonController : Component
 {
-    private static bool showEntry;
+    private static bool wasShown;
 
     private GameObject reminder = null!;
 
@@ -19,9 +19,9 @@ public sealed class DailySignButtonController : Component
             || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/DailyBonusEntrance") is not { } tree
         )
             return null;
-        if (!showEntry)
+        if (!wasShown)
             SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", "daily_bonus_icon"));
-        showEntry = true;
+        wasShown = true;
         var button = GameObject.Instantiate(tree, parent);
         button.Name = "DailyBonusEntrance";
         button.Add<DailySignButtonController>();
@@ -38,7 +38,8 @@ public sealed class DailySignButtonController : Component
 
     protected override void Update(float dt)
     {
-        if (reminder.Active == DailySignCtrl.Instance.IsTodaySigned())
+        var isWaiting = !DailySignCtrl.Instance.IsTodaySigned();
+        if (reminder.Active != isWaiting)
             ShowInfo();
     }
 

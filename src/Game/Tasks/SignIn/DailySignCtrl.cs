@@ -23,7 +23,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
 
     public bool IsTodaySigned() => !Days.IsOver(Model.GetLastClaimDailyBonusDay());
 
-    /// <summary>In seconds; 0 while a gift waits.</summary>
+    /// <summary>When the next gift comes, in seconds since 1970; 0 while one waits.</summary>
     public long GetNextClaimTime() => IsTodaySigned() ? Days.MidnightAfter(Model.GetLastClaimDailyBonusDay()) : 0;
 
     /// <summary>Gifts taken in this week; the next is one more.</summary>

@@ -94,13 +94,14 @@ public sealed class DailySignWindow : UIWindow
     private void RefreshUI()
     {
         var next = Ctrl.GetCurSignedDay() + 1;
-        ShowNextRewardTimer(Ctrl.IsTodaySigned());
+        var isSigned = Ctrl.IsTodaySigned();
+        ShowNextRewardTimer(isSigned);
         bubble.Active = false;
         foreach (var row in Model.GetDailySignList().Take(DailySignModel.SIGN_DAYS))
         {
             var state =
                 row.Daily < next ? ReceiveState.Received
-                : row.Daily == next && !showsSigned ? ReceiveState.CanReceive
+                : row.Daily == next && !isSigned ? ReceiveState.CanReceive
                 : ReceiveState.UnReceive;
             FillDailyItem(row, state);
         }
@@ -200,10 +201,11 @@ public sealed class DailySignWindow : UIWindow
 
         void Deliver()
         {
+            var next = closes ? TakeChain() : PointOn;
             if (row.RewardType > 0)
-                CommonRewardCtrl.Instance.OpenSignReward(row.Rewards, row.RewardTitle, TakeChain());
+                CommonRewardCtrl.Instance.OpenSignReward(row.Rewards, row.RewardTitle, next);
             else
-                Gifts.Fly(Reward.Parse(row.Rewards), from, closes ? TakeChain() : PointOn);
+                Gifts.Fly(Reward.Parse(row.Rewards), from, next);
         }
 
         void PointOn()

@@ -16,11 +16,11 @@ public sealed class WatchRVActivityButtonWindow : Component
 
     public static GameObject? CreatBtn(GameObject parent)
     {
-        if (
-            !Ctrl.IsOpenWatchRVActivity()
-            || !(Ctrl.IsHaveCanGetReward() || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.WatchRVActivity))
-            || Resources.Load<GameObject>(CardPassResPathConfig.WatchVideoButtonResName) is not { } tree
-        )
+        if (!Ctrl.IsOpenWatchRVActivity())
+            return null;
+        var isUseful =
+            Ctrl.IsHaveCanGetReward() || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.WatchRVActivity);
+        if (!isUseful || Resources.Load<GameObject>(CardPassResPathConfig.WatchVideoButtonResName) is not { } tree)
             return null;
         return GameObject.Instantiate(tree, parent).Add<WatchRVActivityButtonWindow>().Node;
     }
@@ -29,16 +29,8 @@ public sealed class WatchRVActivityButtonWindow : Component
     {
         Get<Button>()!.OnClick(static () => UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal));
         Countdown.Run(Node.Find("Clock/Time")!, Ctrl.GetSurplusCDTime);
-        events.Add(EventEnum.CardPass_WatchRVRewardGetStateChange, _ =>
-        {
-            if (this)
-                RefreshRedTr();
-        });
-        events.Add(EventEnum.CardPass_WatchRVCountChange, _ =>
-        {
-            if (this)
-                RefreshRedTr();
-        });
+        events.Add(EventEnum.CardPass_WatchRVRewardGetStateChange, _ => RefreshRedTr());
+        events.Add(EventEnum.CardPass_WatchRVCountChange, _ => RefreshRedTr());
     }
 
     protected override void OnEnable() => RefreshRedTr();

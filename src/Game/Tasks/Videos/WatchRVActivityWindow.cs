@@ -68,11 +68,11 @@ public sealed class WatchRVActivityWindow : UIWindow
             GetItem($"{each}", cell).Active = each == state;
         var group = GetItem($"{state}", cell);
         GetItem<Label>("Level/LevelText", group).Text = state == DailyWatchRewardLevelGetState.Get ? "" : $"{row.id}";
-        var (look, other) = row.usePrefabType == SpecialLook ? ("Special", "Normal") : ("Normal", "Special");
-        GetItem(look, group).Active = true;
-        GetItem(other, group).Active = false;
+        var isSpecial = row.usePrefabType == SpecialLook;
+        GetItem("Special", group).Active = isSpecial;
+        GetItem("Normal", group).Active = !isSpecial;
         if (Reward.Parse([row.rewards]) is [var (item, count)])
-            Gifts.Show(GetItem(look, group), "Reward/IconImage", "Reward/CountText", item.Id, count);
+            Gifts.Show(GetItem(isSpecial ? "Special" : "Normal", group), "Reward/IconImage", "Reward/CountText", item.Id, count);
         cell.Get<Button>()!
             .OnClick(() =>
             {
