@@ -11,7 +11,7 @@ public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, i
 
     public int param { get; } = param;
 
-    /// <summary>Called by listeners, not by the lessons themselves.</summary>
+    /// <summary>For listeners of partners; the lessons themselves do not call it.</summary>
     public Action? guideCallBack { get; } = callBack;
 }
 

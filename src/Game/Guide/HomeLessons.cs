@@ -69,11 +69,12 @@ public sealed class HomeLessons
 
     public void Update(float dt)
     {
-        var had = rested;
+        var hadRested = rested >= RestsAfter;
         var waitsForCoins = IsForStore && UIMainGroupController.Instance is { IsCelebrating: true };
         rested = IsAtRest && !waitsForCoins ? rested + dt : 0;
+        var hasRested = rested >= RestsAfter;
         // Goes on only in the one frame in which home has come to rest.
-        if (had >= RestsAfter || rested < RestsAfter)
+        if (hadRested || !hasRested)
             return;
         // First the steps that a lesson has held back.
         WorldCheckModel.Instance.ContinueCheck();
@@ -84,7 +85,7 @@ public sealed class HomeLessons
                 return;
     }
 
-    // Lessons of one course only, a visit.
+    // On one visit, only lessons of the same course are given.
     private static bool CanGive(QZ7GameGuideType guide) =>
         !Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]);
 

@@ -71,14 +71,13 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     public GuideConfig? GetGuideConfig(QZ7GameGuideType guide) => GameGuideModel.Instance.GetTableGuideConfigById((int)guide);
 
     /// <summary>Whether the lesson can be given now.</summary>
-    public bool CheckDoGuide(QZ7GameGuideType guide) =>
-        !GameOptions.Current.NoLessons
-        && !declinedHere.Contains(guide)
-        && !lostHere.Contains(guide)
-        && CheckHomeGuide(guide)
-        && GetGuideConfig(guide) is { } row
-        && CheckConditionAllow(row)
-        && LessonSocket.TargetOf(row) is not null;
+    public bool CheckDoGuide(QZ7GameGuideType guide)
+    {
+        if (GameOptions.Current.NoLessons || declinedHere.Contains(guide) || lostHere.Contains(guide) || !CheckHomeGuide(guide))
+            return false;
+        var row = GetGuideConfig(guide)!;
+        return CheckConditionAllow(row) && LessonSocket.TargetOf(row) is not null;
+    }
 
     /// <summary>The same for a lesson that follows another.</summary>
     public bool CheckDoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) =>
@@ -148,9 +147,14 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     public bool CheckGuideIsRunning() => IsRunning && GameGuideWindow.I is not null;
 
     /// <summary>Also true in the frame between two steps, when no window is open.</summary>
-    public bool CheckIsRunningGuideId(QZ7GameGuideType guide) =>
-        IsRunning
-        && (GameGuideWindow.I?.CheckIsRunningGuideId((int)guide) ?? (delayed is { IsActive: true } && delayedId == (int)guide));
+    public bool CheckIsRunningGuideId(QZ7GameGuideType guide)
+    {
+        if (!IsRunning)
+            return false;
+        if (GameGuideWindow.I is { } window)
+            return window.CheckIsRunningGuideId((int)guide);
+        return delayed is { IsActive: true } && delayedId == (int)guide;
+    }
 
     /// <summary>Shows the step whether it is due or not.</summary>
     public void OpenGameGuideWindow(QZ7GameGuideType guide)
@@ -204,7 +208,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         CloseGameGuideWindow();
     }
 
-    // A lesson about one level is given only there.
+    // A lesson about one level is not given in another one.
     private static bool CheckConditionAllow(GuideConfig row) =>
         row.Condition1 != (int)GameGuideConditionTypeEnum.CardPassStart
         || CardPassMapUtils.Instance.FindCardPassData() is not { } pass

@@ -59,7 +59,7 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
             else
                 CheckGuide(WeakGuideCheckType.BubbleChange);
         });
-        // At the end of the steps at home a running hint stays.
+        // The end of the steps at home is the moment for the cooking event's hint. Without it, the others are asked.
         events.Add(EventEnum.OnCheckChainEnd, _ =>
         {
             CheckGuide(WeakGuideCheckType.CheckChainEnd);

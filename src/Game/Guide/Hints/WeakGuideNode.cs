@@ -6,8 +6,8 @@ using Game.Rooms.Model;
 namespace Game.Guide;
 
 /// <summary>
-/// Points at a place that is paid for and has no design yet, else at the cheapest one that the player can afford: without delay
-/// if she could afford five.
+/// Points at a place that is paid for and has no design yet, else at the cheapest one that the player can afford: sooner if she
+/// could afford five.
 /// </summary>
 public sealed class WeakGuideNode : WeakGuideBase
 {
@@ -15,6 +15,7 @@ public sealed class WeakGuideNode : WeakGuideBase
     private const float SINGLE_NODE_DELAY = 10;
     private const float MULTI_NODE_DELAY = 0.7f;
 
+    // The place that the last check has found.
     private int guideNodeId;
     private GameObject? finger;
 
@@ -43,6 +44,7 @@ public sealed class WeakGuideNode : WeakGuideBase
         guideNodeId = cheapest.Id;
         if (open.Count < MULTI_CHECK_COUNT)
             return SINGLE_NODE_DELAY;
+        // The place that the finger points at is one of the five.
         if (!open.Contains(cheapest))
             open[^1] = cheapest;
         return UserData.Instance.CanAfford(ItemData.MergeList(open.Select(RoomData.PriceOf)))

@@ -7,7 +7,7 @@ namespace Game.Guide;
 public sealed partial class GameGuideTapContinue
 {
     public void SetTapContinueToWorldPos(float delayTime, Vector2 worldPos, Vector2 offSetPos) =>
-        SetTapContinue(delayTime, Node.FromCanvas(worldPos * 100) + offSetPos);
+        SetTapContinue(delayTime, Node.FromCanvas(worldPos * WorldUnit) + offSetPos);
 
     /// <summary>A routine that shows it after some seconds.</summary>
     public IEnumerator EnterShowTimer(float delayTime) => CommonUtils.DelayWork(delayTime, Show);

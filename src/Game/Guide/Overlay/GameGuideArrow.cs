@@ -5,14 +5,15 @@ namespace Game.Guide;
 /// <summary>The finger. Its tip lies on the piece's place, the hand below and to the right unless it is turned.</summary>
 public class GameGuideArrow : GuidePiece
 {
+    // How far the hand reaches from its tip, and how far the tip lies from the target's middle, as a share of its size.
     private static readonly Vector2 Reach = new(104, 120);
     private static readonly Vector2 Inside = new(0.22f, 0.1f);
 
     /// <summary>The area that the hand covers as it taps.</summary>
     public GuideBox Box =>
-        new GuideBox(Node.CanvasPosition, Node.CanvasPosition).With(
-            GuideBox.About(Node.CanvasPosition + Reach * Node.Scale * new Vector2(1, -1), Vector2.Zero)
-        );
+        GuideBox
+            .About(Node.CanvasPosition, Vector2.Zero)
+            .With(GuideBox.About(Node.CanvasPosition + Reach * Node.Scale * new Vector2(1, -1), Vector2.Zero));
 
     /// <summary>Points at the target's corner, from where the screen has room for the hand.</summary>
     public void ArrowToRectTransform(GameObject target, Vector2 offSetPos, bool arrowPointFromLeft2Right = false) =>
@@ -23,14 +24,15 @@ public class GameGuideArrow : GuidePiece
         var corner = box.Size * Inside;
         var fromLeft = arrowPointFromLeft2Right || box.Middle.X + corner.X + Reach.X > Screen.Canvas.X / 2;
         var fromAbove = box.Middle.Y - corner.Y - Reach.Y < -Screen.Canvas.Y / 2;
-        ArrowToWorldPoint((box.Middle + corner * new Vector2(fromLeft ? -1 : 1, fromAbove ? 1 : -1)) / 100, offSetPos, fromLeft);
+        var tip = box.Middle + corner * new Vector2(fromLeft ? -1 : 1, fromAbove ? 1 : -1);
+        ArrowToWorldPoint(tip / WorldUnit, offSetPos, fromLeft);
         if (fromAbove)
             Node.Scale *= new Vector2(1, -1);
     }
 
     public void ArrowToWorldPoint(Vector2 pos, Vector2 offSetPos, bool arrowPointFromLeft2Right = false)
     {
-        ArrowToLocalPoint(Local(pos * 100), offSetPos, arrowPointFromLeft2Right);
+        ArrowToLocalPoint(Local(pos * WorldUnit), offSetPos, arrowPointFromLeft2Right);
         Show();
     }
 

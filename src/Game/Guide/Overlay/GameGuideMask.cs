@@ -22,6 +22,9 @@ public partial class GameGuideMask : GuidePiece
     private const float ClearEdge = 14;
 
     private const float LargestRadius = 200;
+
+    // The radius of a hole as a share of its ring's size.
+    private const float RadiusInRing = 0.6f;
     private const float OpensWider = 1.5f;
     private const float SmoothDuration = 0.2f;
 
@@ -34,7 +37,7 @@ public partial class GameGuideMask : GuidePiece
     private Spotlight cover = null!;
     private Color originColor;
     private bool isSquare;
-    private long pressed = long.MinValue / 2;
+    private long pressed = long.MinValue;
     private Vector2 circleOffset;
     private Vector2 circle2Offset;
     private Vector2 effectOffset;
@@ -83,9 +86,9 @@ public partial class GameGuideMask : GuidePiece
     )
     {
         isSquare = shapeEnum == GameGuideMaskShapeEnum.Square;
-        hole1.Place(worldPoint * 100, radius, rect);
+        hole1.Place(worldPoint * WorldUnit, radius, rect);
         hole2.Place(default, 0, default);
-        PlaceRing("Circle", hole1.Middle, radius / 0.5f);
+        PlaceRing("Circle", hole1.Middle, 2 * radius);
         Node.TryFind("vfx_guide")?.CanvasPosition = hole1.Middle;
         Open(isTransparent, ShowCircleCount.None);
         hole1.Edge = 0;
@@ -115,7 +118,7 @@ public partial class GameGuideMask : GuidePiece
     public override void Hide()
     {
         base.Hide();
-        pressed = long.MinValue / 2;
+        pressed = long.MinValue;
     }
 
     /// <summary>Moves the first ring off its target, until the next target.</summary>
@@ -187,8 +190,13 @@ public partial class GameGuideMask : GuidePiece
         );
     }
 
-    private bool IsInside(Vector2 place) =>
-        hole1.Radius > 0 && (Vector2.Distance(place, hole1.Middle) <= hole1.Radius || isSquare && Box.Holds(place));
+    private bool IsInside(Vector2 place)
+    {
+        if (hole1.Radius <= 0)
+            return false;
+        var isInCircle = Vector2.Distance(place, hole1.Middle) <= hole1.Radius;
+        return isInCircle || isSquare && Box.Holds(place);
+    }
 
     private Vector2 SizeOf(Hole hole) => isSquare ? hole.Rect : new Vector2(2 * hole.Radius);
 
@@ -210,7 +218,7 @@ public partial class GameGuideMask : GuidePiece
         var box = GuideBox.Of(target);
         var radius = Math.Min(Share * Math.Max(box.Size.X, box.Size.Y), LargestRadius);
         hole.Place(box.Middle + Pair(offset), radius, SquareFor(box.Size));
-        PlaceRing(ring, box.Middle + ringOffset, radius / 0.6f);
+        PlaceRing(ring, box.Middle + ringOffset, radius / RadiusInRing);
     }
 
     private void PlaceRing(string name, Vector2 at, float size)

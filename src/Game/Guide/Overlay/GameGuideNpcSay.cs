@@ -34,7 +34,7 @@ public class GameGuideNpcSay : GuidePiece
         Pelican.Mirrored = row.IsUseHeadTurn;
         textGroup.Position = Pair(row.NpcTextPos);
         textGroup.Find<Label>("Text")!.Key = words ?? row.NpcTextContent;
-        PointTail(row.NpcTextArrowRotation.ElementAtOrDefault(2), Pair(row.NpcTextArrowPos));
+        PointTail(Turn(row.NpcTextArrowRotation), Pair(row.NpcTextArrowPos));
         if (!Node.Active)
             Show();
     }

@@ -12,6 +12,7 @@ public sealed class GameGuideTouchAnywhere : GuidePiece
 
     public Action<GameGuideTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
+    /// <summary>Dims the screen if wanted, and hands presses on to what lies behind if wanted.</summary>
     public void Show(bool isAlpha, bool isRaycastInValid)
     {
         Node.KillTweens();

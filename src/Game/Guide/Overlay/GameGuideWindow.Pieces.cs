@@ -59,6 +59,7 @@ public sealed partial class GameGuideWindow
             gameGuideTouchAnywhere.Show(row.IsClickMaskAlpha, row.IsRaycastLocationInValid);
         if (row.IsAddMask)
             gameGuideMask.ChangeTarget(target, row, isTransparent: finder?.Beside is not null);
+        // A mask with a ring plays this sound itself.
         if (!row.IsAddMask || !row.IsCircle1)
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
         if (row.IsAddTapCountinue)
@@ -78,12 +79,7 @@ public sealed partial class GameGuideWindow
         if (row.IsArrow)
             gameGuideArrow.ArrowToRectTransform(target, Pair(row.ArrowPos), row.ArrowLeftRight);
         if (row.IsArrow2)
-            gameGuideArrow2.ArrowToRectTransform(
-                target,
-                Pair(row.Arrow2Pos),
-                row.Arrow2Rotation.ElementAtOrDefault(2),
-                row.Arrow2Scale
-            );
+            gameGuideArrow2.ArrowToRectTransform(target, Pair(row.Arrow2Pos), Turn(row.Arrow2Rotation), row.Arrow2Scale);
         if (wordsCanvas != Screen.Canvas || Vector2.Distance(wordsFor, box.Middle) > Restless)
             PlaceWords(target, box, row);
         gameGuideArrow.Node.Position = Vector2.Lerp(gameGuideArrow.Node.Position, was, MathF.Exp(-GlideRate * dt));

@@ -25,6 +25,8 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     private LessonTarget? finder;
     private GuideStep step = null!;
     private bool closeAnimationPlaying;
+
+    // Set when the next row follows: the lessons then go on running while the window closes.
     private bool handsOver;
     private bool isNoticed;
     private float age;
@@ -44,9 +46,11 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         && age >= gateOpensAt
         && gameGuideTapContinue.IsAllowClick
         && !step.EndsByPlaying
-        && (!step.WaitsForNotice || isNoticed || age > NoticePatience);
+        && IsTargetReady;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    private bool IsTargetReady => !step.WaitsForNotice || isNoticed || age > NoticePatience;
 
     public bool CheckIsRunningGuideId(int guideId) => (waitingRow ?? guideConfig)?.Id == guideId;
 
@@ -101,6 +105,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     protected override void OnCloseWindow(bool destroy)
     {
         Node.KillTweens();
+        // The same row may be about to open again.
         if (guideConfig != waitingRow)
             GameGuideCtrl.Instance.OnStepGone(guideConfig);
         guideConfig = null;
@@ -117,7 +122,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         age += dt;
         if (age < finder?.Delay)
             return;
-        if (FindTarget(guideConfig) is not { } target || !target || !target.ActiveInTree)
+        if (FindTarget(guideConfig) is not { IsDestroyed: false, ActiveInTree: true } target)
         {
             missed += dt;
             if (missed > Patience)
@@ -188,6 +193,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         GuideSteps.End(guideConfig!, this);
     }
 
+    // A feature reports that the player has turned a card, which ends that lesson, or that the target has stopped moving.
     private void OnNoticeSpecialGuideEnd(GuideConfig row)
     {
         if (closeAnimationPlaying)

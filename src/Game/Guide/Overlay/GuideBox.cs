@@ -58,7 +58,9 @@ public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
             var level = other.Middle.Y - Middle.Y;
             ways.AddRange([new(0, up.Y), new(0, down.Y), new(up.X, level), new(down.X, level)]);
         }
-        return ways.Select(way => Vector2.Min(Vector2.Max(way, -half - box.Min), half - box.Max))
-            .MinBy(way => (MathF.Round(others.Sum(box.Moved(way).Overlap)), way.LengthSquared()));
+        var onScreen = ways.Select(way => Vector2.Min(Vector2.Max(way, -half - box.Min), half - box.Max));
+        return onScreen.MinBy(way => (Covered(way), way.LengthSquared()));
+
+        float Covered(Vector2 way) => MathF.Round(others.Sum(box.Moved(way).Overlap));
     }
 }

@@ -6,6 +6,9 @@ namespace Game.Guide;
 /// <summary>One of the things that a step may show. Its tree plays its own entrance.</summary>
 public abstract class GuidePiece : Component
 {
+    /// <summary>The units of the canvas in one of the world.</summary>
+    protected const float WorldUnit = 100;
+
     /// <summary>The clip for closing; without one the piece disappears at once.</summary>
     protected virtual string? CloseState => null;
 
@@ -20,6 +23,9 @@ public abstract class GuidePiece : Component
         else
             Node.Get<Animator>()?.Play(CloseState);
     }
+
+    /// <summary>The turn of a row's list in degrees. It has an angle for each of three axes; on the screen only the last counts.</summary>
+    public static int Turn(List<int> angles) => angles.ElementAtOrDefault(2);
 
     /// <summary>The first two numbers of a row's list; what is missing is 0.</summary>
     public static Vector2 Pair(List<int> numbers) => new(numbers.ElementAtOrDefault(0), numbers.ElementAtOrDefault(1));

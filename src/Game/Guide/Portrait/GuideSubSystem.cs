@@ -36,9 +36,7 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
             Rows.Find(row =>
                 row.triggerPosition == (int)position
                 && (string.IsNullOrEmpty(param) || row.triggerParam == param)
-                && !SkipsAll
-                && !finished.Contains(row.guideId)
-                && !Saved.ContainsKey(row.guideId)
+                && !IsFinished(row)
             )
         );
 
@@ -49,6 +47,7 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
             return false;
         showing?.Stop();
         Current = config;
+        // A row with an action is not shown, and no action does anything yet.
         if (config.actionTrigger < 1)
             showing = CoroutineManager.Instance.StartCoroutine(Show(config));
         return true;
@@ -90,6 +89,8 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
         Current = null;
         UIManager.Instance.CloseWindow(UINameConst.UIGuidePortrait);
     }
+
+    private bool IsFinished(TableGuide row) => SkipsAll || finished.Contains(row.guideId) || Saved.ContainsKey(row.guideId);
 
     private IEnumerator Show(TableGuide row)
     {

@@ -100,6 +100,7 @@ public static class GuideSteps
     internal static void Appear(GuideConfig row)
     {
         var step = Of(row);
+        // This step ends in the level and never comes to End, so it is counted here.
         if (step.Type == Solitaire)
             Count(step.Fte);
         Report(step.Shown);

@@ -71,9 +71,10 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     public void StartGameGuide(GuideConfig row)
     {
         var kind = (Kind)row.GuideType;
-        curGuideConfig = HasTarget(kind) ? row : null;
-        // The row has no target, and the rows are not held either.
-        if (!IsRunning)
+        var hasTarget = HasTarget(kind);
+        curGuideConfig = hasTarget ? row : null;
+        // Whoever holds the rows may still show one without a target.
+        if (!hasTarget && !isHeld)
         {
             Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
             return;
