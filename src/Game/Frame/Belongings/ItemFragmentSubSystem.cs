@@ -10,14 +10,6 @@ namespace Game.Frame;
 /// </summary>
 public sealed partial class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 {
-    private static readonly Dictionary<int, int> fragment2Item = new()
-    {
-        [ResourceId.fragment_quick_helper] = ResourceId.quick_helper,
-        [ResourceId.fragment_double_price] = ResourceId.double_price,
-        [ResourceId.fragment_instant_cook] = ResourceId.instant_cook,
-        [ResourceId.fragment_combo_helper] = ResourceId.combo_helper,
-    };
-
     private List<TableFragment>? cfgList;
 
     // Read at the first question, so that the start does not wait for it.
@@ -36,12 +28,9 @@ public sealed partial class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSub
         var kinds = Rows.FindAll(static row => row.weight > 0);
         return kinds.Count == 0
             ? itemData
-            : new ItemData(kinds.WeightedSelection(0, static row => row.weight).id, itemData.count);
+            : new ItemData(kinds.WeightedSelection(weightSum: 0, static row => row.weight).id, itemData.count);
     }
 
+    /// <summary>The pieces of this kind that make one booster.</summary>
     public int GetFragment2ItemCost(int id) => Rows.Find(row => row.id == id)?.compose ?? 1;
-
-    /// <summary>The one booster that so many pieces make, or null.</summary>
-    public ItemData? Fragment2Item(int id, int count) =>
-        fragment2Item.TryGetValue(id, out var booster) && count >= GetFragment2ItemCost(id) ? new ItemData(booster, 1) : null;
 }

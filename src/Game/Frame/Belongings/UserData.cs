@@ -15,6 +15,7 @@ public sealed class UserData : GlobalSystem<UserData>
     {
         [ResourceId.RemoveAd] = new(static () => Hotel.RemoveAd ? 1 : 0, static _ => Hotel.RemoveAd = true)
         {
+            // A purchase for ever: nothing uses it up.
             Spend = static (_, _, _) => { },
         },
     };

@@ -13,10 +13,12 @@ public static partial class EventEnum
     public const string OnStartLevelBeforeTransScene = "OnStartLevelBeforeTransScene";
     public const string COIN_CHANGED = "COIN_CHANGED";
     public const string ENERGY_CHANGED = "ENERGY_CHANGED";
+    public const string MAGICWAND_CHANGED = "MAGICWAND_CHANGED";
     public const string ServerTimeInitialised = "ServerTimeInitialised";
     public const string REFRESH_SYSTEM_MAIL = "REFRESH_SYSTEM_MAIL";
     public const string REFRESH_FRIEND_MAIL = "REFRESH_FRIEND_MAIL";
     public const string CLAIMED_SYSTEM_MAIL_REWARD = "CLAIMED_SYSTEM_MAIL_REWARD";
+    public const string CLAIM_DAILY_BONUS = "CLAIM_DAILY_BONUS";
     public const string CLAIMED_FRIEND_GIFT = "CLAIMED_FRIEND_GIFT";
     public const string REPLIED_FRIEND_GIFT = "REPLIED_FRIEND_GIFT";
     public const string REFRESH_MAILBOX_VISIBLE = "REFRESH_MAILBOX_VISIBLE";
@@ -50,6 +52,8 @@ public static partial class EventEnum
     public const string CHANGE_GOLD = "CHANGE_GOLD";
     public const string CHANGE_DIAMOND = "CHANGE_DIAMOND";
     public const string CHANGE_ENERGY = "CHANGE_ENERGY";
+
+    /// <summary>An item's id, its new count and the change. Zeros for both only ask the counters to look again.</summary>
     public const string CHANGE_ITEM = "CHANGE_ITEM";
     public const string CHANGE_ITEM_USE = "CHANGE_ITEM_USE";
     public const string GUEST_FINISH = "GUEST_FINISH";
@@ -214,7 +218,7 @@ public static partial class EventEnum
     public const string OnDecorShowSelectPanel = "HOME_OnDecorShowSelectPanel";
     public const string OnUpdateCurrency = "HOME_OnUpdateCurrency";
 
-    // Both names end in a space.
+    // Both names end in a space. The two with Audio, further down, are the same events.
     public const string OnFlyStar = "UI_OnFlyStar ";
     public const string OnFlyStarOver = "UI_OnFlyStarOver ";
     public const string HideBubbleStarBoard = "Home_HIDESTARBOARD";
@@ -244,6 +248,7 @@ public static partial class EventEnum
     public const string OnSlotPackReward = "ON_SLOT_PACK_REWARD";
     public const string OnNewPlayerGuideEnter = "NewPlayerGuideEnter";
     public const string OnNewPlayerGuideExit = "NewPlayerGuideExit";
+    public const string OnRankUpdate = "ON_RANK_UPDATE";
     public const string OnSelfRankUpdate = "ON_SELF_RANK_UPDATE";
     public const string OnWildShopPurchased = "ON_WILD_SHOP_PURCHASED";
     public const string Event_OnSendBundle = "Event_OnSendBundle";

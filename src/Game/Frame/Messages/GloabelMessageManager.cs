@@ -38,8 +38,11 @@ public static partial class GloabelMessageManager
             return;
         }
         var told = new HashSet<MsgHandler>();
-        while (all.Find(told.Add) is { } next)
+        while (all.Find(each => !told.Contains(each)) is { } next)
+        {
+            told.Add(next);
             next.Callback(data);
+        }
     }
 
     private static int IndexOf(IMsgReceiver receiver, int id, Action<AEventData?>? callback) =>

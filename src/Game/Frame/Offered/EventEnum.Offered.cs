@@ -27,7 +27,6 @@ public static partial class EventEnum
     public const string REFRESH_PURCHASE_STORE = "REFRESH_PURCHASE_STORE";
     public const string REFRESH_DAILYTASK_SHOWAD = "REFRESH_DAILYTASK_SHOWAD";
     public const string REFRESH_TOKEN_BUNDLE = "REFRESH_TOKEN_BUNDLE";
-    public const string CLAIM_DAILY_BONUS = "CLAIM_DAILY_BONUS";
     public const string DAILYTASK_PROGRESS = "DAILYTASK_PROGRESS";
     public const string POP_ANNOUNCEMENT = "POP_ANNOUNCEMENT";
     public const string GUIDE_TOUCHED_MASK = "GUIDE_TOUCHED_MASK";
@@ -59,7 +58,6 @@ public static partial class EventEnum
     public const string BI_IAP_START_EXTRA = "BI_IAP_START_EXTRA";
     public const string GUEST_FROM_ROOM_INTO_HOTSPRING = "GUEST_FROM_ROOM_INTO_HOTSPRING";
     public const string GUEST_FINISH_SERVICE = "GUEST_FINISH_SERVICE";
-    public const string MAGICWAND_CHANGED = "MAGICWAND_CHANGED";
     public const string CLOSE_LEVEL_PROPERY_WINDOW = "CLOSE_LEVEL_PROPERY_WINDOW";
     public const string ClickOutSideIntegrationBtn = "ClickOutSideIntegrationBtn";
     public const string UpgradeDisplayed = "UpgradeDisplayed";
@@ -87,5 +85,4 @@ public static partial class EventEnum
     public const string OnHomeFsmEnterRoom = "HOME_OnHomeFsmEnterRoom";
     public const string UIEventDispatcherRefresh = "UI_EVENT_DISPATCHER_REFRESH";
     public const string BUY_DECO_ITEM = "BUY_DECO_ITEM ";
-    public const string OnRankUpdate = "ON_RANK_UPDATE";
 }

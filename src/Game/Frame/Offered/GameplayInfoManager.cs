@@ -1,9 +1,10 @@
 using Engine;
+using Engine.Input;
 
 namespace Game.Frame;
 
 /// <summary>Finds the meaning of a node in the game, for the node itself or any part of it.</summary>
-public sealed partial class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
+public sealed class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
 {
     private readonly Dictionary<GameObject, GameplayInfo> infos = [];
 
@@ -15,6 +16,9 @@ public sealed partial class GameplayInfoManager : GlobalSystem<GameplayInfoManag
     /// <summary>Asks so many nodes, from this one upwards.</summary>
     public GameplayInfo? QueryByTransform(GameObject? trans, int queryDeep) =>
         queryDeep < 1 || trans is null ? null : infos.GetValueOrDefault(trans) ?? QueryByTransform(trans.Parent, queryDeep - 1);
+
+    /// <summary>The same for the node that a click at this pixel would reach.</summary>
+    public GameplayInfo? QueryByRaycast(Vector2 pixel, int queryDeep) => QueryByTransform(Pointer.NodeAt(pixel), queryDeep);
 
     /// <summary>The thing's number among those of its kind.</summary>
     public sealed record GameplayInfo(int id, GameplayInfo.GameInfoType type)

@@ -8,7 +8,11 @@ public sealed class TempUseItemData : Singletion<TempUseItemData>
     private readonly Dictionary<int, int> counts = [];
 
     /// <summary>Adds and answers the new count.</summary>
-    public int AddCount(int itemId, int useCount) => counts[itemId] = GetCount(itemId) + useCount;
+    public int AddCount(int itemId, int useCount)
+    {
+        counts[itemId] = GetCount(itemId) + useCount;
+        return GetCount(itemId);
+    }
 
     /// <summary>Takes away, never below 0, and answers the new count.</summary>
     public int RemoveCount(int itemId, int useCount)

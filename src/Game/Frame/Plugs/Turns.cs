@@ -58,6 +58,7 @@ internal static class Turns
             );
         foreach (var (name, _) in after.Where(step => step.Value is not null && row.Contains(step.Key)))
             faults.Add($"The step '{name}' at home has its place in WorldCheckModel: it cannot ask for another.");
+        // From last to first: each goes directly behind the one that it names, and so before those that were put there earlier.
         var waiting = after.Where(step => step.Value is not null && !row.Contains(step.Key)).Reverse().ToList();
         // Each step that finds its place may be the one that another waits for.
         while (waiting.Exists(HasPlace))

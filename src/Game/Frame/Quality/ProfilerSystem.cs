@@ -16,6 +16,7 @@ public sealed class ProfilerSystem : GlobalSystem<ProfilerSystem>, IUpdatable
             return;
         frameCount++;
         timePass += deltaTime;
+        // A frame of more than two seconds leaves 0: for the second one there is no frame to count.
         while (timePass > FpsInterval)
         {
             FPS = frameCount / timePass;

@@ -16,8 +16,10 @@ public static class QualityMgr
     {
         var w = Math.Max(LowWidth, width * LowHeight / height);
         var h = Math.Max(LowHeight, height * LowWidth / width);
+        if (!IsSDTexture || w >= width)
+            return (width, height);
         // One pixel more or less: with exactly the size of the screen, the change would be ignored.
-        return IsSDTexture && w < width ? (w ^ 1, h) : (width, height);
+        return (w % 2 == 0 ? w + 1 : w - 1, h);
     }
 
     /// <summary>Draws in that many pixels from now on.</summary>

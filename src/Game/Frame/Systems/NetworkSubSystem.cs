@@ -10,7 +10,9 @@ public sealed class NetworkSubSystem : GlobalSystem<NetworkSubSystem>, IInitable
 {
     private const float updateInterval = 3;
 
-    /// <summary>Once true it stays so. After a start without a network it takes the server's list of files as well.</summary>
+    /// <summary>
+    /// Once true it stays so. After a start without a network it becomes true when the server's list of files has been loaded.
+    /// </summary>
     public bool UseNetwork { get; private set; }
 
     public void Init()

@@ -29,8 +29,11 @@ public sealed class SubSystemManager
     public bool AddSubSystem<T>(string groupName = "")
         where T : SubSystem, new()
     {
-        if (groupName.Length > 0 && !AddGroup(groupName))
+        if (groupName.Length > 0)
+        {
+            AddGroup(groupName);
             currentGroup = groups.Find(group => group.Name == groupName);
+        }
         if (currentGroup is not { } target)
             return false;
         var system = new T();
@@ -50,6 +53,7 @@ public sealed class SubSystemManager
 
     public void Update(float deltaTime)
     {
+        // By number, because a subsystem may add another one.
         for (var i = 0; i < updateList.Count; i++)
             updateList[i].Update(deltaTime);
     }

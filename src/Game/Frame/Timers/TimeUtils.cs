@@ -1,5 +1,3 @@
-using System.Globalization;
-using Engine;
 using Sdk.Core;
 
 namespace Game.Frame;
@@ -11,12 +9,6 @@ public static partial class TimeUtils
 
     /// <summary>Seconds since 1970.</summary>
     public static ulong GetTimeStamp() => GetTimeStampMilliseconds() / 1000;
-
-    public static DateTime GetDateTime(ulong timeStamp) => DateTime.UnixEpoch.AddMilliseconds(timeStamp);
-
-    /// <summary>The moment in the player's own time, as "2021-03-04  05:06:07".</summary>
-    public static string GetDateTimeString(DateTime dateTime) =>
-        TimeZoneInfo.ConvertTime(dateTime, Host.Zone).ToString("yyyy-MM-dd  HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>A duration in its two largest units: "1d01h", "1h00m", "0m59s"; short, only the first.</summary>
     public static string GetTimeString(int second, bool shortStr = false)
