@@ -202,7 +202,8 @@ public class FrameTests : Scene
         var added = panel.Add<Actor>();
         clone.Active = false;
         clone.Position = new(5, 5);
-        Assert.False(clone || added || new GameObject("later", panel) || clone.Find("a"));
+        // What is destroyed counts as false.
+        Assert.All<bool>([clone, added, new GameObject("later", panel), clone.Find("a")], Assert.False);
         Assert.Equal(new(0, 0), clone.Position);
         Assert.True(added.StartRoutine(Steps("routine", [null])).IsDone);
         Host.Step(0.1f);

@@ -98,6 +98,7 @@ public sealed class PlaceTests : Scene, IDisposable
         Near(Pair(place), child.Position);
         Near(Pair(seen), child.Size);
         Near(Pair(corner) + new Vector2(1000, 0), Vector2.Transform(child.RectMin, child.ToCanvas));
+        // Given the place and size that it has, it keeps its distances from the anchors.
         child.Position = child.Position;
         child.Size = child.Size;
         Near(Pair(anchored), child.Anchored);

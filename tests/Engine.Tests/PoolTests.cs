@@ -48,7 +48,9 @@ public sealed class PoolTests : Scene, IDisposable
         var given = Pool.Take("Coin", window)!;
         window.Destroy();
         Pool.Give(lost);
-        Assert.True(Pool.Take("Coin") is { IsDestroyed: false } fresh && fresh != lost && fresh != given);
+        var fresh = Pool.Take("Coin")!;
+        Assert.False(fresh.IsDestroyed);
+        Assert.DoesNotContain(fresh, new[] { lost, given });
         Assert.Null(Pool.Take("Nothing"));
     }
 }

@@ -35,9 +35,9 @@ public class RoutineTests : Scene
 
     private IEnumerator Steps(params Func<object?>[] waits)
     {
-        for (var i = 0; i < waits.Length; i++)
+        foreach (var wait in waits)
         {
-            yield return waits[i]();
+            yield return wait();
             told.Add($"{frame}");
         }
     }
@@ -53,7 +53,9 @@ public class RoutineTests : Scene
         yield return null;
     }
 
-    /// <summary>A wait, asked for twice, and the numbers of the frames (0.1 s each) in which the routine goes on.</summary>
+    /// <summary>
+    /// A name for the case; a wait, asked for twice; the numbers of the frames, 0.1 seconds each, in which the routine goes on.
+    /// </summary>
     public static readonly TheoryData<string, Func<RoutineTests, object?>, string> Waits = new()
     {
         { "next frame", _ => null, "1 2" },
@@ -99,7 +101,9 @@ public class RoutineTests : Scene
         Assert.True(routine.IsDone);
     }
 
-    /// <summary>What happens to a routine with one wait behind it and one before it, and how often it still goes on.</summary>
+    /// <summary>
+    /// A name for the case; what happens to a routine after the first of its three waits; the frames in which it went on.
+    /// </summary>
     public static readonly TheoryData<string, Action<RoutineTests, Routine>, string> Ends = new()
     {
         { "nothing", (_, _) => { }, "1 2 3" },
@@ -165,5 +169,53 @@ public class RoutineTests : Scene
         owner.InUpdate = () => owner.StartRoutine(Steps(static () => null, static () => Wait.EndOfFrame, static () => null));
         Run();
         Assert.Equal("2 2 3", string.Join(' ', told));
+    }
+
+    private static IEnumerator Walk(List<string> steps)
+    {
+        steps.Add("now");
+        yield return null;
+        steps.Add("next");
+        yield return Inner(steps);
+        yield return Wait.Seconds(0.5f);
+        steps.Add("later");
+        yield return Wait.EndOfFrame;
+        steps.Add("end");
+    }
+
+    private static IEnumerator Inner(List<string> steps)
+    {
+        steps.Add("inner");
+        yield return null;
+        steps.Add("inner end");
+    }
+
+    [Fact]
+    public void RoutinesRunAtOnceWaitAndEndWithTheirOwner()
+    {
+        List<string> steps = [];
+        owner.StartRoutine(Fail());
+        var routine = owner.StartRoutine(Walk(steps));
+        Assert.Equal("now", string.Join(",", steps));
+        Host.Frame(0.01f);
+        Host.Frame(0.01f);
+        Assert.Equal("now,next,inner,inner end", string.Join(",", steps));
+        Host.Step(0.45f);
+        Assert.Equal(4, steps.Count);
+        Host.Step(0.1f);
+        Assert.Equal("end", steps[^1]);
+        Assert.True(routine.IsDone);
+        Assert.Contains(Lines, line => line.Contains("oops"));
+
+        steps.Clear();
+        owner.StartRoutine(Walk(steps));
+        owner.Node.Active = false;
+        Host.Step(1);
+        owner.Node.Active = true;
+        Host.Step(1);
+        Assert.Equal("now", string.Join(",", steps));
+        owner.Node.Active = false;
+        Assert.True(owner.StartRoutine(Walk(steps)).IsDone);
+        Assert.Single(steps);
     }
 }

@@ -1,3 +1,5 @@
+using static System.DayOfWeek;
+
 namespace Server.Tests;
 
 public sealed class CalendarTests : IDisposable
@@ -15,34 +17,43 @@ public sealed class CalendarTests : IDisposable
     public void EveryDayHasItsEventsUnderIdsThatHoldForAWholeRun(string from)
     {
         var runs = new Dictionary<string, ResActivity>();
-        for (var step = 0; step < 2 * 60; step++)
+        var first = DateTimeOffset.Parse(from + "T00:00Z");
+        for (var day = first; day < first.AddDays(60); day = day.AddDays(1))
         {
-            // The first and the last moment of each day.
-            world.Now = DateTimeOffset.Parse(from + "T00:00Z").AddDays(step / 2).AddMilliseconds(step % 2 * (Day - 1));
-            var listed = Ask();
-            // Monday is 0.
-            var day = ((int)world.Now.DayOfWeek + 6) % 7;
-            Assert.All(listed, run => Assert.Equal(runs.TryAdd(run.ActivityId, run) ? run : runs[run.ActivityId], run));
-            Assert.Equal("28+0", Of("SEASON_MAP"));
-            Assert.Equal("7+0", Of("MAP_ECTYPE"));
-            Assert.Equal("14+0", Of("PIGGY_BANK"));
-            Assert.Equal(day is >= 4 or 0 ? "3+1" : "", Of("SLOT"));
-            Assert.Equal(day <= 4 ? "4+1" : "", Of("COOKING"));
+            AssertEventsAt(day);
+            AssertEventsAt(day.AddMilliseconds(Day - 1));
+        }
+        Assert.Equal(7, runs.Values.CountBy(run => run.ActivityType).Count());
+        Assert.All(runs.Values, run =>
+            Assert.Equal(
+                run.ActivityType.Contains("SLOT") ? Friday : Monday,
+                DateTimeOffset.FromUnixTimeMilliseconds((long)run.StartTime).DayOfWeek
+            )
+        );
 
-            string Of(string type) =>
+        void AssertEventsAt(DateTimeOffset now)
+        {
+            world.Now = now;
+            var listed = Ask();
+            foreach (var run in listed)
+            {
+                runs.TryAdd(run.ActivityId, run);
+                Assert.Equal(runs[run.ActivityId], run);
+            }
+            Assert.Equal("28+0", DaysOf("SEASON_MAP"));
+            Assert.Equal("7+0", DaysOf("MAP_ECTYPE"));
+            Assert.Equal("14+0", DaysOf("PIGGY_BANK"));
+            Assert.Equal(now.DayOfWeek is Friday or Saturday or Sunday or Monday ? "3+1" : "", DaysOf("SLOT"));
+            Assert.Equal(now.DayOfWeek is Saturday or Sunday ? "" : "4+1", DaysOf("COOKING"));
+
+            // As "3+1": so many days to play, and then so many to fetch the prize.
+            string DaysOf(string type) =>
                 string.Concat(
                     listed
                         .Where(run => run.ActivityType.Contains(type))
                         .Select(run => $"{(run.EndTime - run.StartTime) / Day}+{(run.RewardEndTime - run.EndTime) / Day}")
                 );
         }
-        Assert.Equal(7, runs.Values.CountBy(run => run.ActivityType).Count());
-        Assert.All(runs.Values, run =>
-            Assert.Equal(
-                run.ActivityType.Contains("SLOT") ? DayOfWeek.Friday : DayOfWeek.Monday,
-                DateTimeOffset.FromUnixTimeMilliseconds((long)run.StartTime).DayOfWeek
-            )
-        );
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class Device(string id, Func<HttpClient> connect)
     public (ErrorCode Code, IMessage Reply) Send(IMessage request)
     {
         var name = request.GetType().Name;
-        return Send(name, Codec.Encode(request, APIConfig.APIEntries[name].gzip, out var packed), packed);
+        var body = Codec.Encode(request, APIConfig.APIEntries[name].gzip, out var packed);
+        return Send(name, body, packed);
     }
 
     public (ErrorCode Code, IMessage Reply) Send(string name, byte[] body, bool packed)

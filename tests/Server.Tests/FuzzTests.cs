@@ -46,11 +46,13 @@ public sealed class FuzzTests
         for (var n = 0; n < 100_000; n++)
         {
             var (name, entry) = endpoints[random.Next(endpoints.Length)];
+            var isNoise = n % 3 == 0;
+            var isDamaged = n % 3 == 2;
             var packed = random.Next(8) == 0;
-            var body = n % 3 == 0 ? Noise() : Wild(Messages.Create(name)!).ToByteArray();
-            if (packed && n % 3 != 0)
+            var body = isNoise ? Noise() : Wild(Messages.Create(name)!).ToByteArray();
+            if (packed && !isNoise)
                 body = BodyCodec.Gzip(body);
-            if (n % 3 == 2 && body.Length > 0)
+            if (isDamaged && body.Length > 0)
                 body = Damage(body);
             var headers = new Dictionary<string, string?>
             {
@@ -69,6 +71,7 @@ public sealed class FuzzTests
                 continue;
             // Damage may leave a sound message; what is none must not succeed.
             Device.Codec.Decode(Messages.Create(name)!, RC4.Encrypt(key, body), packed);
+            // These took the attacker's own account away.
             if (name is nameof(CDeleteAccount) or nameof(CUnbindFacebook))
                 attacker = world.Friend("Eve");
         }

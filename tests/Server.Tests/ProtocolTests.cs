@@ -89,7 +89,7 @@ public class ProtocolTests
         Assert.All(WorkedByHand, each => Assert.DoesNotMatch(@"(^| )\d+(:| \{)", Decode(each.Message)));
     }
 
-    // RFC 6229, and the three examples that are quoted wherever the cipher is described.
+    // A test vector of RFC 6229, and the three examples that are quoted wherever the cipher is described.
     [Theory]
     [InlineData("\u0001\u0002\u0003\u0004\u0005", "\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0", "B2396305F03DC027CCC3524A0A1118A8")]
     [InlineData("Key", "Plaintext", "BBF316E8D940AF0AD3")]
@@ -112,6 +112,7 @@ public class ProtocolTests
     [InlineData(1025, false, false)]
     public void LongBodiesArePackedWhereAllowed(int size, bool allowed, bool expected)
     {
+        // A text has three bytes before it: its field's number, and two for its length.
         var message = new ClientConfig { Json = new('x', size - 3) };
         var body = Device.Codec.Encode(message, allowed, out var packed);
         Assert.Equal(expected, packed);

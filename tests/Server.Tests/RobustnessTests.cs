@@ -20,9 +20,8 @@ public sealed class RobustnessTests : IDisposable
     [Fact]
     public void ASmallBodyCannotUnfoldIntoAMillionObjects()
     {
-        using var own = new World();
         var flood = new CSendEvents { BiEvents = { Enumerable.Repeat(new BiEvent { Common = new() }, 100_000) } };
-        Assert.Equal(ErrorCode.ParameterError, own.Device("stranger").Try(flood));
+        Assert.Equal(ErrorCode.ParameterError, world.Device("stranger").Try(flood));
     }
 
     [Fact]
@@ -133,26 +132,21 @@ public sealed class RobustnessTests : IDisposable
         device.SignIn();
         device.Do(Save);
 
-        var codes = await Task.WhenAll(
-            Enumerable
-                .Range(6, 8)
-                .Select(version =>
-                    Task.Factory.StartNew(
-                        () =>
-                            device.Try(
-                                new CUpdateProfile
-                                {
-                                    Profile = new(Save.Profile) { Version = (ulong)version },
-                                    OldVersion = 5,
-                                }
-                            ),
-                        TaskCreationOptions.LongRunning
-                    )
-                )
-        );
+        var codes = await Task.WhenAll(Enumerable.Range(6, 8).Select(Upload));
 
         Assert.Equal([Success, .. Enumerable.Repeat(ProfileVersionConflictionError, 7)], codes.Order());
         Assert.Null(device.Download("/files/../server.db"));
+
+        // On a thread of its own: the pool would start them one after another.
+        Task<ErrorCode> Upload(int version)
+        {
+            var update = new CUpdateProfile
+            {
+                Profile = new(Save.Profile) { Version = (ulong)version },
+                OldVersion = 5,
+            };
+            return Task.Factory.StartNew(() => device.Try(update), TaskCreationOptions.LongRunning);
+        }
     }
 
     [Fact]
@@ -176,6 +170,7 @@ public sealed class RobustnessTests : IDisposable
     [Fact]
     public async Task TheHandlerLeavesTheCallersThreadFree()
     {
+        // The server asks for the time while it answers, and so waits until the caller goes on.
         using var go = new ManualResetEventSlim();
         using var server = new GameServer(new() { Clock = () => go.Wait(10_000) ? world.Now : default });
         using var http = new HttpClient(new ServerHandler(server));
@@ -185,6 +180,6 @@ public sealed class RobustnessTests : IDisposable
         var headers = (await pending).Headers;
 
         Assert.Equal($"{world.Now.ToUnixTimeMilliseconds()}", headers.GetValues("x-server-time").Single());
-        Assert.Equal("4", headers.GetValues("x-errno").Single());
+        Assert.Equal($"{(int)ApiNotExistsError}", headers.GetValues("x-errno").Single());
     }
 }

@@ -83,10 +83,12 @@ public sealed class SocialTests : IDisposable
         var claim = new CClaimGifts { GiftIds = { Gifts(bea).Single().GiftId } };
         Assert.Empty(Gifts(eve));
         Assert.All([ann, eve], other => Assert.Empty(other.Ask<SClaimGifts>(claim).GiftIds));
-        Assert.All([1, 2], _ => Assert.Equal(claim.GiftIds, bea.Ask<SClaimGifts>(claim).GiftIds));
+        for (var time = 0; time < 2; time++)
+            Assert.Equal(claim.GiftIds, bea.Ask<SClaimGifts>(claim).GiftIds);
         ann.Do(send);
         Assert.Equal(GiftStatus.Claimed, Gifts(ann).Single().GiftStatus);
 
+        // Midnight has passed.
         world.Now += TimeSpan.FromHours(14);
         ann.Do(send);
         Assert.Equal(
@@ -98,6 +100,7 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void AWishIsAnsweredWithOneGift()
     {
+        // A simulated friend, who answers after three hours.
         world.Content("friends.json", """{ "captain": 3 }""");
         world.Content("wishes.json", "[]");
         var ann = world.Friend("Ann");
@@ -106,7 +109,8 @@ public sealed class SocialTests : IDisposable
         var wish = Gifts(bea).Single().GiftId;
 
         Assert.Empty(bea.Ask<SClaimGifts>(new CClaimGifts { GiftIds = { wish } }).GiftIds);
-        Assert.All([1, 2], _ => Assert.Equal([wish], bea.Ask<SReplyGifts>(new CReplyGifts { GiftIds = { wish } }).GiftIds));
+        for (var time = 0; time < 2; time++)
+            Assert.Equal([wish], bea.Ask<SReplyGifts>(new CReplyGifts { GiftIds = { wish } }).GiftIds);
         Assert.Equal([bea.Login.FacebookId], Givers());
         world.Now += TimeSpan.FromHours(3);
         Assert.Equal(["captain", bea.Login.FacebookId], Givers());
@@ -118,6 +122,7 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void AGuestAsksOnceOnHerDayAndThanksForHelpWithOneGift()
     {
+        // A simulated friend, who answers after three hours.
         world.Content("friends.json", """{ "captain": 3 }""");
         world.Content("wishes.json", """["captain"]""");
         var ann = world.Friend("Ann");
@@ -135,6 +140,7 @@ public sealed class SocialTests : IDisposable
         world.Content("support.json", """{ "reply": "Thank you." }""");
         var ann = world.Guest("ann");
         var other = world.Guest("other");
+        // As if it came from the other player, and from support itself.
         var posing = new UserComplainMessage
         {
             Message = "'); DROP TABLE support; --",
@@ -189,6 +195,7 @@ public sealed class SocialTests : IDisposable
         ann.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "9" });
         bea.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "10" });
         eve.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "100" });
+        // One score is none, so neither is taken.
         LeaderboardData[] half =
         [
             new() { LeaderboardType = "race", Score = "500" },

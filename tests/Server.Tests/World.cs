@@ -27,6 +27,7 @@ public sealed class World : IDisposable
             }
         );
 
+    /// <summary>Replaces a file of the built-in content.</summary>
     public void Content(string name, string json) => File.WriteAllText(Path.Combine(Folder, name), json);
 
     public Device Device(string id) =>

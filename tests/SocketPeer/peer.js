@@ -26,6 +26,7 @@ io.on('connection', socket => {
   const query = socket.handshake.query;
   socket.emit('/push', 'SListMail');
   socket.emit('/push', 'ClientConfig', rc4(text(`${query['x-token']} ${query['x-encrypted']} ${query['x-platform']}`)));
+  // Each request is answered in a way of its own; SocketTests says what the game makes of it.
   // The profile is field 1 of both messages: what came packed is pushed back as it is.
   socket.on('CCreateProfile', (body, packed, ack) => {
     const plain = packed ? zlib.gunzipSync(rc4(body)) : rc4(body);
@@ -34,6 +35,7 @@ io.on('connection', socket => {
   });
   socket.on('CHeartBeat', (body, packed, ack) => ack('0', '', rc4(Buffer.from([0x08, 42]))));
   socket.on('CListGifts', (body, packed, ack) => ack('-1', 'below zero', null));
+  // A text of 99 bytes that ends before its first.
   socket.on('CGetActivities', (body, packed, ack) => ack('0', '', rc4(Buffer.from([0x0a, 99]))));
   socket.on('CListInvited', () => socket.disconnect(true));
 });

@@ -16,6 +16,7 @@ public sealed class Notes : Component
     [ClipCall]
     private void Say(string text) => Lines.Add(text);
 
+    // One more than the clip says: it comes as a number, not as a text.
     [ClipCall]
     private void Count(int number) => Lines.Add($"{number + 1}");
 }
@@ -54,7 +55,7 @@ public class AnimatorTests : Scene
     private GameObject Part => window.Find("Root")!;
 
     [Fact]
-    public void AClipRunsCallsAndHandsOver()
+    public void AClipRunsCallsAndHandsOverToTheNext()
     {
         Assert.Equal((Vector2.Zero, "appear"), (Part.Scale, animator.Current));
         Host.Step(0.25f);
@@ -63,22 +64,30 @@ public class AnimatorTests : Scene
         Host.Step(0.25f);
         Assert.Equal("begin,3,shown", string.Join(",", notes.Lines));
         Assert.Equal((1, "idle", true), (Part.Scale.X, animator.Current, animator.IsPlaying));
+        // Once round, and half way round again.
         Host.Step(1.53f);
         Assert.Equal(5, Part.Anchored.X, 0.5f);
         Assert.False(Part.Active);
+        Assert.Empty(Lines);
+    }
 
+    [Fact]
+    public void AHiddenWindowRestsAndAppearsAnew()
+    {
+        animator.Play("idle");
+        Host.Step(0.53f);
         window.Active = false;
-        Host.Step(1);
+        Host.Step(0.3f);
         Assert.Equal(5, Part.Anchored.X, 0.5f);
         window.Active = true;
         Assert.Equal("appear", animator.Current);
-        Assert.Empty(Lines);
     }
 
     [Fact]
     public void ASlowClipShowsFewPosesAndStillItsLast()
     {
         animator.Play("glow");
+        // With four poses a second, it still shows that of 0.25 seconds.
         Host.Step(0.4f);
         Assert.Equal(2.5f, Part.Anchored.X, 3);
         Host.Step(0.7f);
@@ -90,8 +99,10 @@ public class AnimatorTests : Scene
     {
         List<string> ends = [];
         animator.Play("idle", () => ends.Add("idle"));
-        animator.Play("Shop_in", () => ends.Add("cut"));
+        animator.Play("Shop_in", () => ends.Add("cut off"));
+        // The clip of this very name, not the one for all that end in "_in".
         Assert.Equal(0.3f, animator.Length("Shop_in"));
+        // The second half of its 0.2 seconds, at half speed.
         animator.Play("Card_in", () => ends.Add("in"), from: 0.1f, speed: 0.5f);
         Assert.Equal(0.2f, animator.Length("Card_in"));
         Host.Step(0.15f);
@@ -99,6 +110,7 @@ public class AnimatorTests : Scene
         Host.Step(0.07f);
         Assert.Equal("in", string.Join(",", ends));
         Assert.False(animator.IsPlaying);
+        // A clip that is over leaves its node to others.
         Part.Rotation = 33;
         Host.Step(0.1f);
         Assert.Equal((33, "Card_in"), (Part.Rotation, animator.Current));
@@ -123,10 +135,9 @@ public class AnimatorTests : Scene
         animator.Play("close", () => ends++);
         Host.Step(0.2f);
         Assert.Equal(4, ends);
-        Assert.Equal(
-            ["Gone", "nowhere"],
-            Lines.Skip(1).Select(line => line.Contains("'Gone'", StringComparison.Ordinal) ? "Gone" : "nowhere")
-        );
+        Assert.Equal(3, Lines.Count);
+        Assert.Contains("'Gone'", Lines[1]);
+        Assert.Contains("'nowhere'", Lines[2]);
     }
 
     [Fact]
@@ -135,6 +146,7 @@ public class AnimatorTests : Scene
         animator.SetFlag("idle", true);
         Assert.Equal("idle", animator.Current);
         animator.Trigger("appear");
+        // The flag is up already, so nothing changes.
         animator.SetFlag("idle", true);
         Assert.Equal("appear", animator.Current);
         animator.SetFlag("idle", false);

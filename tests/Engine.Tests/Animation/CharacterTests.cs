@@ -32,7 +32,9 @@ public class CharacterTests : Scene
     [Fact]
     public void PartsHangInTheirJointsAndLookTheOtherWay()
     {
+        // From the joint of the body.
         Assert.Equal(new(10, 80), Head.Anchored);
+        // From the middle of the whole figure.
         Assert.Equal(new(10, 60), Head.CanvasPosition);
         figure.Mirrored = true;
         Assert.Equal(new(-10, 60), Head.CanvasPosition);
@@ -47,6 +49,7 @@ public class CharacterTests : Scene
         figure.Play("nod", onLoop: () => loops++);
         Host.Step(0.25f);
         Assert.Equal(10, Head.Rotation, 0.1f);
+        // It breathes all the while, and so rises by up to 4.
         Assert.InRange(Head.Anchored.Y, 80.5f, 84);
         Host.Step(1);
         Assert.Equal(2, loops);
@@ -54,6 +57,7 @@ public class CharacterTests : Scene
         Host.Frame(0.01f);
         Assert.Equal(-10, Head.Rotation);
         figure.Stop(1);
+        // Ten, so that its end is told from the two loops before.
         figure.Play("nod", loop: false, onLoop: () => loops += 10);
         figure.Queue("lean");
         Host.Step(0.45f);

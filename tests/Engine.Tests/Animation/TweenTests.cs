@@ -27,8 +27,8 @@ public class TweenTests : Scene
     }
 
     /// <summary>
-    /// The action half way through a motion of one second from 0 to 100; the callbacks that are called; the node's place after
-    /// another second.
+    /// A name for the case; what is done half way through a motion of one second from 0 to 100; the callbacks that are called; the
+    /// node's place after another second.
     /// </summary>
     public static readonly TheoryData<string, Action<GameObject, Tween>, string, float> Ends = new()
     {
@@ -96,7 +96,8 @@ public class TweenTests : Scene
         Host.Step(1);
         Assert.Equal((name, calls), (name, Told()));
         Assert.Equal(place, node.Position.X, 2f);
-        Assert.Equal(calls != "start", !node.HasTweens() && tween.IsOver);
+        var isOver = calls != "start";
+        Assert.Equal((!isOver, isOver), (node.HasTweens(), tween.IsOver));
         Assert.Equal(name == "fails" ? 1 : 0, Lines.Count);
     }
 
@@ -154,7 +155,7 @@ public class TweenTests : Scene
             value switch
             {
                 Vector2 place => FormattableString
-                    .Invariant($"{place.X + 0f:0.0} {place.Y + 0f:0.0}")
+                    .Invariant($"{place.X:0.0} {place.Y:0.0}")
                     .Replace("-0.0", "0.0", StringComparison.Ordinal),
                 float number => FormattableString.Invariant($"{number:0.0}"),
                 _ => value.ToString()!,
@@ -213,4 +214,59 @@ public class TweenTests : Scene
     [Fact]
     public void AnEndlessPartIsRefused() =>
         Assert.Throws<ArgumentException>(() => Tweens.Sequence().Append(node.ScaleTo(2, 1).SetLoops(-1)));
+
+    [Fact]
+    public void SeveralMotionsOfANodeEachEndOnce()
+    {
+        Tween Move(GameObject node, string name) =>
+            node.MoveTo(new(100, 0), 0.5f)
+                .SetEase(Ease.Linear)
+                .OnComplete(() => told.Add(name + " complete,"))
+                .OnKill(() => told.Add(name + " kill,"));
+
+        Move(node, "plain");
+        node.Position = new(50, 0);
+        Host.Step(0.25f);
+        Assert.Equal(75, node.Position.X, 1);
+        Host.Step(0.25f);
+        Assert.Equal("plain complete, plain kill,", Told());
+
+        var killed = Move(node, "killed");
+        killed.Kill();
+        killed.Kill();
+        Move(node, "jumped").Complete();
+        var kept = Move(node, "kept").Keep();
+        var doomed = new GameObject("doomed");
+        Move(doomed, "doomed");
+        doomed.Destroy();
+        Host.Step(0.6f);
+        Assert.Equal("killed kill, jumped complete, jumped kill, doomed kill, kept complete,", Told());
+        kept.Kill();
+        Assert.Equal("kept kill,", Told());
+    }
+
+    [Fact]
+    public void SequencesLoopForwardAndBack()
+    {
+        Tweens
+            .Sequence(node)
+            .Append(node.MoveTo(new(100, 0), 0.5f).SetEase(Ease.Linear))
+            .AppendCall(() => told.Add("there"))
+            .Append(node.MoveTo(new(0, 0), 0.5f).SetEase(Ease.Linear))
+            .SetLoops(2)
+            .OnComplete(() => told.Add("done"));
+        Host.Step(0.75f);
+        Assert.Equal(50, node.Position.X, 0.5f);
+        Host.Step(0.5f);
+        Assert.Equal(50, node.Position.X, 0.5f);
+        Host.Step(0.8f);
+        Assert.Equal("there there done", Told());
+
+        node.ScaleTo(2, 0.2f).SetEase(Ease.Linear).SetLoops(-1, backAndForth: true);
+        Host.Step(0.3f);
+        Assert.Equal(1.5f, node.Scale.X, 0.05f);
+        node.KillTweens();
+        Host.Step(0.3f);
+        Assert.Equal(1.5f, node.Scale.X, 0.05f);
+    }
 }

@@ -25,19 +25,19 @@ public sealed class SoundTests : Scene, IDisposable
         var file = new byte[44 + 2 * length];
         "RIFF    WAVEfmt "u8.CopyTo(file);
         "data"u8.CopyTo(file.AsSpan(36));
-        // Uncompressed samples of 16 bits, one channel.
         (int Place, int Value)[] header =
         [
-            (4, file.Length - 8),
-            (16, 16),
-            (20, 0x10001),
+            (4, file.Length - 8), // Bytes from here on.
+            (16, 16), // The length of this description.
+            (20, 0x1_0001), // Uncompressed, one channel.
             (24, rate),
-            (28, 2 * rate),
-            (32, 0x100002),
-            (40, 2 * length),
+            (28, 2 * rate), // Bytes a second.
+            (32, 0x10_0002), // Two bytes a sample, 16 bits.
+            (40, 2 * length), // Bytes of sound.
         ];
         foreach (var (place, value) in header)
             BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(place), value);
+        // A quarter of full volume: it is heard as 0.25.
         for (var i = 0; i < length; i++)
             BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + 2 * i), 8192);
         File.WriteAllBytes($"{folder}/sounds/effects/{name}.wav", file);
@@ -63,7 +63,20 @@ public sealed class SoundTests : Scene, IDisposable
     {
         var stereo = new float[2 * samples];
         Sound.Read(stereo);
-        return [.. stereo.Where(static (_, place) => place % 2 == 0)];
+        return Left(stereo);
+    }
+
+    private static float[] Left(float[] stereo) => [.. stereo.Where(static (_, place) => place % 2 == 0)];
+
+    /// <summary>One round of the loading music, from the first sample that sounds.</summary>
+    private static float[] LoadingMusic()
+    {
+        using var reader = new NVorbis.VorbisReader(Resources.FindFile("sounds/music/loading.ogg")!);
+        var stereo = new float[reader.TotalSamples * 2];
+        reader.ReadSamples(stereo);
+        var left = Left(stereo);
+        var begin = Array.FindIndex(left, static sample => sample != 0);
+        return [.. left[begin..], .. left[..begin]];
     }
 
     [Theory]
@@ -124,16 +137,12 @@ public sealed class SoundTests : Scene, IDisposable
     [Fact]
     public void MusicLoopsWithoutAGapAtHalfVolumeAndFadesOut()
     {
-        using var reader = new NVorbis.VorbisReader(Resources.FindFile("sounds/music/loading.ogg")!);
-        var once = new float[reader.TotalSamples * 2];
-        reader.ReadSamples(once);
+        var music = LoadingMusic();
         Sound.PlayMusic("loading", fade: 0);
-        var length = once.Length / 2;
-        var begin = Array.FindIndex(once, static sample => sample != 0) / 2;
-        var heard = Hear(2 * length);
+        var heard = Hear(2 * music.Length);
         // The very first samples still carry the volume's own way to its place.
         for (var i = 5000; i < heard.Length; i += 7)
-            Assert.Equal(once[(i + begin) % length * 2] / 2, heard[i], 0.02f);
+            Assert.Equal(music[i % music.Length] / 2, heard[i], 0.02f);
 
         Sound.StopMusic(0.1f);
         Take(44100);
@@ -145,10 +154,7 @@ public sealed class SoundTests : Scene, IDisposable
     [InlineData("")]
     public void MusicThatLoopsGoesOnWhereItWasLeft(string between)
     {
-        using var reader = new NVorbis.VorbisReader(Resources.FindFile("sounds/music/loading.ogg")!);
-        var once = new float[reader.TotalSamples * 2];
-        reader.ReadSamples(once);
-        var begin = Array.FindIndex(once, static sample => sample != 0) / 2;
+        var music = LoadingMusic();
         Sound.PlayMusic("loading", fade: 0);
         Hear(50000);
         Sound.PlayMusic(between, fade: 0, before: 0.01f, volume: 0);
@@ -156,7 +162,7 @@ public sealed class SoundTests : Scene, IDisposable
         Sound.PlayMusic("loading", fade: 0);
         var heard = Hear(20000);
         for (var i = 5000; i < heard.Length; i += 7)
-            Assert.Equal(once[(i + begin + 50000) * 2] / 2, heard[i], 0.02f);
+            Assert.Equal(music[i + 50000] / 2, heard[i], 0.02f);
     }
 
     [Fact]
@@ -196,12 +202,12 @@ public sealed class SoundTests : Scene, IDisposable
     [InlineData(true)]
     public void MusicSwitchedOffWaitsWhereItIsUnlessItIsStopped(bool stopped)
     {
-        using var reader = new NVorbis.VorbisReader(Resources.FindFile("sounds/music/loading.ogg")!);
+        var length = LoadingMusic().Length;
         Sound.PlayMusic("loading", fade: 0, loop: false);
         Hear(20000);
         Sound.MusicVolume = 0;
         Take(2000);
-        Assert.Equal(0, Take((int)reader.TotalSamples).Max());
+        Assert.Equal(0, Take(length).Max());
         if (stopped)
             Sound.StopMusic(10);
         Take(1000);

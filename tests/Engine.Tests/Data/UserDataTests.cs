@@ -28,42 +28,37 @@ public sealed class UserDataTests : IDisposable
     public async Task AKillAtAnyMomentLeavesOneCompleteVersion()
     {
         const int lanes = 6;
-        const int killsPerLane = 17;
-        await Task.WhenAll(
-            Enumerable
-                .Range(0, lanes)
-                .Select(lane =>
-                    Task.Run(() =>
-                    {
-                        var file = Path.Combine(folder, $"save{lane}");
-                        var random = new Random(lane);
-                        var newest = 0;
-                        for (var kill = 0; kill < killsPerLane; kill++)
-                        {
-                            using var writer = Process.Start(
-                                new ProcessStartInfo(Environment.ProcessPath!)
-                                {
-                                    ArgumentList = { "exec", typeof(KillableWriter).Assembly.Location, file },
-                                }
-                            )!;
-                            var wait = Stopwatch.StartNew();
-                            while (VersionOnDisk(file) <= newest && wait.ElapsedMilliseconds < 20_000)
-                                Thread.Sleep(1);
-                            Thread.Sleep(random.Next(4));
-                            writer.Kill();
-                            writer.WaitForExit();
-
-                            var content = SafeFile.Read(file);
-                            Assert.NotNull(content);
-                            var version = KillableWriter.VersionOf(content);
-                            Assert.True(version > newest, $"version {version} came after {newest}");
-                            Assert.Equal(KillableWriter.Content(version), content);
-                            newest = version;
-                        }
-                    })
-                )
-        );
+        await Task.WhenAll(Enumerable.Range(0, lanes).Select(lane => Task.Run(() => KillWriters(lane))));
         Assert.Empty(Directory.GetFiles(folder, "*.damaged*"));
+    }
+
+    private void KillWriters(int lane)
+    {
+        var file = Path.Combine(folder, $"save{lane}");
+        var random = new Random(lane);
+        var newest = 0;
+        for (var kill = 0; kill < 17; kill++)
+        {
+            using var writer = Process.Start(
+                new ProcessStartInfo(Environment.ProcessPath!)
+                {
+                    ArgumentList = { "exec", typeof(KillableWriter).Assembly.Location, file },
+                }
+            )!;
+            var wait = Stopwatch.StartNew();
+            while (VersionOnDisk(file) <= newest && wait.ElapsedMilliseconds < 20_000)
+                Thread.Sleep(1);
+            Thread.Sleep(random.Next(4));
+            writer.Kill();
+            writer.WaitForExit();
+
+            var content = SafeFile.Read(file);
+            Assert.NotNull(content);
+            var version = KillableWriter.VersionOf(content);
+            Assert.True(version > newest, $"version {version} came after {newest}");
+            Assert.Equal(KillableWriter.Content(version), content);
+            newest = version;
+        }
     }
 
     private static int VersionOnDisk(string file)

@@ -15,6 +15,7 @@ public class AtlasTests
         atlas.BeginPicture();
         var all = Enumerable.Range(0, 40).Select(number => Plain(atlas, Side, Shade(number))).ToList();
         var before = atlas.Bytes;
+        // Two pictures later, only what is used again is still on screen.
         atlas.BeginPicture();
         atlas.BeginPicture();
         var kept = all.Index().Where(static each => each.Index % 8 == 0).ToList();

@@ -104,17 +104,27 @@ public sealed class ChangesTests : Scene, IDisposable
             var change = Change(nodes[random.Next(nodes.Count)]);
             if (round % 10 == 9)
                 Camera.Room.Zoom += 0.1f;
-            for (var frame = 0; frame < 50; frame++)
+            Fly(0, 1);
+            AssertSamePicture();
+            Fly(1, 45);
+            // By now the scenery has been still for long enough to be kept.
+            wall.Drawn = 0;
+            Fly(45, 50);
+            Assert.Equal(0, wall.Drawn);
+            AssertSamePicture();
+
+            void Fly(int from, int to)
             {
-                if (frame == 45)
-                    wall.Drawn = 0;
-                bird.Position = new Vector2(frame * 9 - 200, round * 5);
-                Host.Frame(1 / 60f);
-                Update();
-                if (frame == 49)
-                    Assert.Equal(0, wall.Drawn);
-                if (frame is not (0 or 49))
-                    continue;
+                for (var frame = from; frame < to; frame++)
+                {
+                    bird.Position = new Vector2(frame * 9 - 200, round * 5);
+                    Host.Frame(1 / 60f);
+                    Update();
+                }
+            }
+
+            void AssertSamePicture()
+            {
                 Renderer.Draw(fresh.Canvas);
                 Assert.True(Difference() <= Smooth, $"Round {round}: {change}");
             }
@@ -185,6 +195,7 @@ public sealed class ChangesTests : Scene, IDisposable
         Assert.Equal(hides, !Renderer.Update(large.Canvas, isEmpty: false));
         frame.Active = false;
         Renderer.Update(large.Canvas, isEmpty: false);
+        // Where the bird is now: 100 to the right of the middle, on a canvas of 1334.
         large.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, 575, 281);
         Assert.Equal(SKColors.Red, pixel.GetPixel(0, 0));
     }
@@ -238,17 +249,19 @@ public sealed class ChangesTests : Scene, IDisposable
         new GameObject("back") { Size = new Vector2(2000) }
             .Add<Image>()
             .Color = new Color(60, 90, 120, 255);
-        for (var i = 0; i < 12; i++)
+        // Above without a mask, then with a hard one, below with a soft one.
+        for (var row = 0; row < 3; row++)
+        for (var column = 0; column < 4; column++)
         {
-            var place = new Vector2(i % 4 * 330 - 500, i / 4 * 240 - 240);
-            var frame = new GameObject($"frame {i}") { Size = new Vector2(250, 170), Position = place };
-            if (i >= 4)
-                frame.Add<RectMask>().Soft = i >= 8 ? 30 : 0;
-            frame.Rotation = i % 4 == 3 ? 20 : 0;
-            var image = new GameObject("picture", frame) { Size = new Vector2(280, 210), Rotation = i % 4 * 50 }.Add<Image>();
+            var place = new Vector2(column * 330 - 500, row * 240 - 240);
+            var frame = new GameObject($"frame {row} {column}") { Size = new Vector2(250, 170), Position = place };
+            if (row > 0)
+                frame.Add<RectMask>().Soft = row == 2 ? 30 : 0;
+            frame.Rotation = column == 3 ? 20 : 0;
+            var image = new GameObject("picture", frame) { Size = new Vector2(280, 210), Rotation = column * 50 }.Add<Image>();
             image.Sprite = picture;
             image.Effect = effect;
-            image.Color = i % 2 == 0 ? new Color(255, 120, 200, 180) : Color.White;
+            image.Color = column % 2 == 0 ? new Color(255, 120, 200, 180) : Color.White;
         }
         Host.Frame(1 / 60f);
         Update();
@@ -316,6 +329,7 @@ public sealed class ChangesTests : Scene, IDisposable
         for (var x = -660; x < 150; x += 3)
             Assert.Equal(100, At(x, -150), 1.0);
 
+        // The canvas of 1334 x 750 lies on 400 x 225 pixels.
         int At(int x, int y) => pixels.GetPixelColor((int)(200 + x * 0.3f), (int)(112.5f - y * 0.3f)).Red;
     }
 
@@ -326,15 +340,16 @@ public sealed class ChangesTests : Scene, IDisposable
         return changed;
     }
 
-    private void Add(int kind)
+    /// <summary>A node at random; its number chooses what it shows.</summary>
+    private void Add(int number)
     {
-        var node = new GameObject($"{kind}", nodes.Count > 3 && random.Next(3) > 0 ? nodes[random.Next(nodes.Count)] : null)
+        var node = new GameObject($"{number}", nodes.Count > 3 && random.Next(3) > 0 ? nodes[random.Next(nodes.Count)] : null)
         {
             Size = new Vector2(random.Next(40, 500), random.Next(40, 300)),
             Position = Place(),
         };
         nodes.Add(node);
-        switch (kind % 8)
+        switch (number % 8)
         {
             case 0:
                 node.Add<RectMask>().Soft = random.Next(2) * 20;
@@ -366,6 +381,7 @@ public sealed class ChangesTests : Scene, IDisposable
             node.Add<Image>().Color = Shade();
     }
 
+    /// <summary>Changes the node at random, and says what was done.</summary>
     private string Change(GameObject node)
     {
         var what = random.Next(13);

@@ -31,7 +31,8 @@ public class MemoryPainterTests
         atlas.BeginPicture();
         SKSizeI[] sizes = [new(40, 30), new(1, 60), new(600, 60), new(600, 1), new(700, 300)];
         var own = Array.ConvertAll(sizes, size => Add(atlas, size, isOpaque: size.Width == 600));
-        var same = Array.ConvertAll(sizes, size => Add(atlas, size, isOpaque: false));
+        // Skia is the measure, so its textures are not the opaque ones, which lose half a pixel at each edge.
+        var skias = Array.ConvertAll(sizes, size => Add(atlas, size, isOpaque: false));
         Assert.NotNull(own[^1].Pieces);
         using var sheet = new Sheet(atlas);
         using var skia = new Sheet(atlas);
@@ -60,7 +61,7 @@ public class MemoryPainterTests
             };
             var isGrey = chance.Next(4) == 0;
             sheet.Draw(atlas.Use(own[seed % own.Length], Vector2.One), toPixels, color, isGrey, effect);
-            skia.Draw(atlas.Use(same[seed % own.Length], Vector2.One), toPixels, color, isGrey, effect);
+            skia.Draw(atlas.Use(skias[seed % own.Length], Vector2.One), toPixels, color, isGrey, effect);
             // Large opaque pictures have no smooth edge.
             Assert.True(sheet.Differences(skia, 8) < 3 * Side, $"Picture {seed} has other colours");
             Assert.True(sheet.Differences(skia, 128) <= 1, $"Picture {seed} has a gap or a dark edge");

@@ -29,27 +29,40 @@ public class PictureTests : Scene
         return node;
     }
 
-    /// <summary>The colour at a place on the canvas, in steps that forgive a rounding.</summary>
+    // Red, green and blue from 0 to 4: steps that forgive a rounding.
+    private const string R = "400";
+    private const string G = "040";
+    private const string B = "004";
+    private const string None = "000";
+
+    /// <summary>The colours at places on the canvas, written as the ones above.</summary>
     private static string At(params (float X, float Y)[] places)
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y));
         Renderer.Draw(surface.Canvas);
         using var bitmap = SKBitmap.FromImage(surface.Snapshot());
-        return string.Join(
-            " ",
-            places.Select(place =>
-            {
-                var pixel = Camera.Interface.CanvasToScreen(new Vector2(place.X, place.Y));
-                var color = bitmap.GetPixel((int)pixel.X, (int)(Screen.Size.Y - pixel.Y));
-                return $"{(color.Red + 8) / 64}{(color.Green + 8) / 64}{(color.Blue + 8) / 64}";
-            })
-        );
+        return string.Join(" ", places.Select(ColorAt));
+
+        string ColorAt((float X, float Y) place)
+        {
+            var pixel = Camera.Interface.CanvasToScreen(new Vector2(place.X, place.Y));
+            var color = bitmap.GetPixel((int)pixel.X, (int)(Screen.Size.Y - pixel.Y));
+            return $"{(color.Red + 8) / 64}{(color.Green + 8) / 64}{(color.Blue + 8) / 64}";
+        }
     }
 
-    private const string R = "400";
-    private const string G = "040";
-    private const string B = "004";
-    private const string None = "000";
+    /// <summary>30 x 30 pixels: red corners of 10, green edges, a blue middle.</summary>
+    private static SKImage DrawFrame()
+    {
+        using var drawing = SKSurface.Create(new SKImageInfo(30, 30));
+        drawing.Canvas.Clear(new SKColor(0, 255, 0));
+        using var paint = new SKPaint { Color = new SKColor(255, 0, 0) };
+        foreach (var (x, y) in new[] { (0, 0), (20, 0), (0, 20), (20, 20) })
+            drawing.Canvas.DrawRect(x, y, 10, 10, paint);
+        paint.Color = new SKColor(0, 0, 255);
+        drawing.Canvas.DrawRect(10, 10, 10, 10, paint);
+        return drawing.Snapshot();
+    }
 
     [Fact]
     public void LaterSiblingsAndChildrenLieInFrontUnlessACanvasSaysOtherwise()
@@ -102,34 +115,30 @@ public class PictureTests : Scene
     [Fact]
     public void SlicedCornersKeepTheirSizeAtAnySize()
     {
-        // 30 x 30: red corners of 10, green edges, a blue middle.
-        using var drawing = SKSurface.Create(new SKImageInfo(30, 30));
-        drawing.Canvas.Clear(new SKColor(0, 255, 0));
-        using var paint = new SKPaint { Color = new SKColor(255, 0, 0) };
-        foreach (var (x, y) in new[] { (0, 0), (20, 0), (0, 20), (20, 20) })
-            drawing.Canvas.DrawRect(x, y, 10, 10, paint);
-        paint.Color = new SKColor(0, 0, 255);
-        drawing.Canvas.DrawRect(10, 10, 10, 10, paint);
-        var whole = Sprite.From(drawing.Snapshot(), new Vector2(300));
-        var sprite = Sprite.From(drawing.Snapshot(), new Vector2(300), new Vector4(100));
+        var whole = Sprite.From(DrawFrame(), new Vector2(300));
+        var sliced = Sprite.From(DrawFrame(), new Vector2(300), new Vector4(100));
 
         var image = Box("image", Color.White, 0, 0, 700, 400).Get<Image>()!;
-        image.Sprite = sprite;
+        image.Sprite = sliced;
         Assert.Equal($"{R} {G} {B} {G} {R}", At((-300, 150), (0, 150), (0, 0), (-300, 0), (300, -150)));
         Assert.Equal($"{R} {G}", At((-290, 150), (-200, 150)));
         image.Sprite = whole;
         Assert.Equal(R, At((-150, 150)));
-        image.Sprite = sprite;
+        image.Sprite = sliced;
         // Too small for its corners: they share the room.
         image.Node.Size = new Vector2(100, 400);
         Assert.Equal($"{R} {R} {G}", At((-25, 150), (25, 150), (-25, 0)));
         // A bar whose corners meet has no gap when it is drawn higher.
-        image.Sprite = Sprite.From(drawing.Snapshot(), new Vector2(300), new Vector4(100, 150, 100, 150));
+        image.Sprite = Sprite.From(DrawFrame(), new Vector2(300), new Vector4(100, 150, 100, 150));
         image.Node.Size = new Vector2(700, 400);
         Assert.Equal(B, At((0, 20)));
-        image.Sprite = sprite;
+    }
 
-        image.Node.Size = new Vector2(400, 400);
+    [Fact]
+    public void APartlyFilledPictureShowsItsShareFromEachSide()
+    {
+        var image = Box("image", Color.White, 0, 0, 400, 400).Get<Image>()!;
+        image.Sprite = Sprite.From(DrawFrame(), new Vector2(300), new Vector4(100));
         image.Mode = ImageMode.Filled;
         image.Fill = 0.5f;
         var halves = new[]
@@ -149,10 +158,9 @@ public class PictureTests : Scene
         foreach (var fill in new[] { 0.1f, 0.4f, 0.6f, 0.9f })
         {
             image.Fill = fill;
-            Assert.Equal(
-                $"{R} {R} {None} {None}",
-                At(Hand(0.03f), Hand(fill - 0.03f), Hand(fill + 0.03f), Hand(0.97f)).Replace(G, R).Replace(B, R)
-            );
+            // Which of the picture's colours is seen does not matter here.
+            var seen = At(Hand(0.03f), Hand(fill - 0.03f), Hand(fill + 0.03f), Hand(0.97f)).Replace(G, R).Replace(B, R);
+            Assert.Equal($"{R} {R} {None} {None}", seen);
         }
 
         static (float, float) Hand(float share) => (180 * MathF.Sin(share * MathF.Tau), 180 * MathF.Cos(share * MathF.Tau));

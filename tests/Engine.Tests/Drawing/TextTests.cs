@@ -109,6 +109,7 @@ public class TextTests : Scene
         var behind = new GameObject("behind") { Size = new Vector2(600, 200) };
         behind.Listen().On(PointerKind.Click, _ => told.Add("behind"));
         var first = Make("Read <link=terms>our terms</link> first, please", 600, 60);
+        // A copy of a label that knows where its links are has to find its own.
         first.Measure();
         first.Node.Active = false;
         var label = GameObject.Instantiate(first.Node).Get<Label>()!;
@@ -124,7 +125,6 @@ public class TextTests : Scene
         Assert.Equal("terms behind", string.Join(' ', told));
     }
 
-    // As many words as fit on the first line would take the link with them.
     [Theory]
     [InlineData("Leaving already? <link=here>Your</link> progress is saved.")]
     [InlineData("one two three four <link=here>five</link> six seven")]
@@ -134,6 +134,7 @@ public class TextTests : Scene
         var label = Make(text, 300, 60);
         label.LinkClicked += link => heard = link;
         label.Measure();
+        // The link is on the second line, though it would fit on the first.
         for (var x = -150; x <= 150; x += 10)
         {
             Pointer.Down(Camera.Interface.CanvasToScreen(new Vector2(x, -13)));

@@ -12,20 +12,20 @@ public class PointerTests : Scene
     private static GameObject Box(string name, float x, float y, float width, float height, GameObject? parent = null) =>
         new(name, parent) { Anchored = new(x, y), Size = new(width, height) };
 
-    private GameObject Listen(GameObject node, bool passOn, params PointerKind[] kinds)
+    private GameObject Takes(GameObject node, params PointerKind[] kinds)
     {
         foreach (var kind in kinds)
-            node.Listen()
-                .On(kind, pointer =>
-                {
-                    told.Add($"{node.Name} {kind}");
-                    if (passOn)
-                        pointer.PassOn();
-                });
+            node.Listen().On(kind, _ => told.Add($"{node.Name} {kind}"));
         return node;
     }
 
-    private GameObject Clicks(GameObject node) => Listen(node, false, PointerKind.Click);
+    private GameObject PassesOn(GameObject node, PointerKind kind)
+    {
+        Takes(node, kind).Listen().On(kind, static pointer => pointer.PassOn());
+        return node;
+    }
+
+    private GameObject Clicks(GameObject node) => Takes(node, PointerKind.Click);
 
     private static Vector2 Pixel(float x, float y) => Camera.Interface.CanvasToScreen(new(x, y));
 
@@ -44,7 +44,9 @@ public class PointerTests : Scene
         return text;
     }
 
-    /// <summary>A button "front" over the left half of a button "back": who gets a tap at 10, 10?</summary>
+    /// <summary>
+    /// A name for the case; what is done to a button "front" over the middle of a larger one, "back"; who then gets a tap at 10, 10.
+    /// </summary>
     public static readonly TheoryData<string, Action<GameObject, GameObject>, string> Covers = new()
     {
         { "later sibling", (_, _) => { }, "front Click" },
@@ -128,7 +130,7 @@ public class PointerTests : Scene
     public void ParentsHandleWhatChildrenDoNot()
     {
         var behind = Clicks(Box("behind", 0, 0, 400, 400));
-        var list = Listen(Box("list", 0, 0, 300, 300), false, PointerKind.Drag, PointerKind.Wheel);
+        var list = Takes(Box("list", 0, 0, 300, 300), PointerKind.Drag, PointerKind.Wheel);
         var button = Clicks(Box("button", 0, 0, 100, 100, list));
 
         Assert.Equal("button Click", Tap(0, 0));
@@ -144,8 +146,8 @@ public class PointerTests : Scene
         Assert.Equal("list Wheel, list Drag", Told());
 
         // The hint lies over the list; whatever it passes on reaches the button, but never the same listener twice.
-        var hint = Listen(Box("hint", 0, 0, 300, 300), true, PointerKind.Click);
-        Listen(Box("touched", 0, 0, 50, 50, hint), true, PointerKind.Enter);
+        var hint = PassesOn(Box("hint", 0, 0, 300, 300), PointerKind.Click);
+        PassesOn(Box("touched", 0, 0, 50, 50, hint), PointerKind.Enter);
         Assert.Equal("touched Enter, hint Click, button Click", Tap(0, 0));
         button.Destroy();
         Assert.Equal("hint Click", Tap(0, 0));
@@ -157,7 +159,7 @@ public class PointerTests : Scene
     public void ADragOrLongPressThatSomebodyTookDoesNotClick()
     {
         PointerKind[] all = [PointerKind.Down, PointerKind.Up, PointerKind.Click, PointerKind.EndDrag];
-        var node = Listen(Box("a", 0, 0, 200, 200), false, all);
+        var node = Takes(Box("a", 0, 0, 200, 200), all);
         void Gesture(float seconds, params float[] places)
         {
             Pointer.Down(Pixel(places[0], 0));
@@ -174,7 +176,7 @@ public class PointerTests : Scene
         Gesture(0.7f, 0);
         Assert.Equal("a Down, a Up, a Click", Told());
         Time.Scale = 0;
-        Listen(node, false, PointerKind.LongPress);
+        Takes(node, PointerKind.LongPress);
         Gesture(0.7f, 0);
         Assert.Equal("a Down, a LongPress, a Up", Told());
         Gesture(0.1f, 0, 150);
@@ -192,8 +194,8 @@ public class PointerTests : Scene
     {
         Screen.Resize(667, 375);
         var outer = Box("outer", 0, 0, 600, 600);
-        var inner = Listen(Box("inner", 0, 0, 600, 600, outer), true, PointerKind.BeginDrag);
-        Listen(Box("button", 0, 0, 600, 600, inner), false, PointerKind.Click);
+        var inner = PassesOn(Box("inner", 0, 0, 600, 600, outer), PointerKind.BeginDrag);
+        Takes(Box("button", 0, 0, 600, 600, inner), PointerKind.Click);
         var way = Vector2.Zero;
         outer.Listen().On(PointerKind.Drag, pointer => way += pointer.Delta);
         Pointer.Down(Pixel(0, 0));
@@ -254,7 +256,7 @@ public class PointerTests : Scene
     [Fact]
     public void TheMouseEntersAndLeavesWhatMovesUnderIt()
     {
-        var node = Listen(Box("a", 0, 0, 100, 100), false, PointerKind.Enter, PointerKind.Exit);
+        var node = Takes(Box("a", 0, 0, 100, 100), PointerKind.Enter, PointerKind.Exit);
         Pointer.Move(Pixel(0, 0));
         Host.Frame(1 / 60f);
         node.Anchored = new(200, 0);
@@ -272,8 +274,6 @@ public class PointerTests : Scene
         Camera.Room.Zoom = 2;
         Assert.Equal("lamp Click", Tap(15, 15));
         Assert.Equal("", Tap(25, 0));
-        Camera.Room.Position = default;
-        Camera.Room.Zoom = 1;
     }
 
     [Fact]
@@ -293,10 +293,10 @@ public class PointerTests : Scene
                 Host.Frame(1 / 60f);
             }
         }
+        // What is made or grows only at first has done so after two rounds.
         Move();
-        told.Capacity = 1000;
         Root.Node.DestroyChildren();
-        Listen(Box("a", 0, 0, 300, 300), false, PointerKind.Wheel);
+        Takes(Box("a", 0, 0, 300, 300), PointerKind.Wheel);
         Move();
         var before = GC.GetAllocatedBytesForCurrentThread();
         Move();

@@ -9,8 +9,8 @@ public sealed class ResourcesTests : Scene, IDisposable
     public ResourcesTests()
     {
         Write("resources/Tables/Towns.json", "[1]");
-        Write("resources/tables/notes.txt", "old");
-        Write("build/tables/notes.txt", "baked");
+        Write("resources/tables/notes.txt", "from the first folder");
+        Write("build/tables/notes.txt", "from the second");
         Write("build/sprites/icons/coin.webp", "");
         Resources.Use(folder + "/resources", folder + "/build");
     }
@@ -30,15 +30,16 @@ public sealed class ResourcesTests : Scene, IDisposable
     [Theory]
     [InlineData("tables/towns", "[1]")]
     [InlineData("TABLES//Towns.JSON", "[1]")]
-    [InlineData("/tables/notes", "old")]
+    [InlineData("/tables/notes", "from the first folder")]
     [InlineData("tables/none", null)]
     [InlineData("../secret", null)]
-    public void TextsAreFoundInAnyLetterCase(string path, string? text)
+    public void TextsAreFoundInAnyLetterCaseButOnlyInTheGamesFolders(string path, string? text)
     {
         Write("secret.txt", "not for the game");
         Assert.Equal(text is not null, Resources.Has<string>(path));
         Assert.Equal(text, Resources.Load<string>(path));
         Assert.Equal(text, Resources.Load<string>(path));
+        // What is missing is named once, however often it is asked for.
         Assert.Equal(text is null ? 1 : 0, Lines.Count);
     }
 

@@ -14,13 +14,13 @@ public class ScriptTests : Scene
     {
         Screen.Resize(667, 375);
         script = new Script(
-            () =>
+            frame: () =>
             {
                 Host.Frame(1 / 60f);
                 return !Host.IsQuitting;
             },
-            told.Add,
-            told.Add
+            save: told.Add,
+            print: told.Add
         );
         var window = new GameObject("Shop(Clone)") { Size = new(600, 400) };
         var root = new GameObject("Root", window);
@@ -43,12 +43,14 @@ public class ScriptTests : Scene
     [Theory]
     [InlineData("tap Shop/Root/BuyButton", "buy")]
     [InlineData("tap Root/BuyButton", "buy")]
+    // The button's middle, from the upper left of 1334 x 750.
     [InlineData("tap 767 325", "buy")]
     [InlineData("hold BuyButton", "held")]
     [InlineData("drag BuyButton to 867 425", "dragged <100, -100>")]
     [InlineData("wheel Back -2", "wheel -2")]
     [InlineData("key Escape", "Escape")]
     [InlineData("type \"two words\"", "two words")]
+    // A picture is saved, then its name is printed.
     [InlineData("shot a.png", "a.png,a.png")]
     [InlineData("film a 2 50", "a00.png,a01.png,a00.png to a01.png")]
     [InlineData("text Title \"Beach shop\"", "")]

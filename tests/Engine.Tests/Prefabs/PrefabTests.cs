@@ -44,6 +44,7 @@ public sealed class PrefabTests : Scene, IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Writes these prefabs into the game's folder, and loads the first.</summary>
     private GameObject Load(string name, string xml, params (string Path, string Xml)[] others)
     {
         foreach (var (path, text) in others.Append((name, xml)))
@@ -130,6 +131,7 @@ public sealed class PrefabTests : Scene, IDisposable
             (template.Find<Label>("Frame/Head/Title")!.Key, template.Find<Label>("Frame/Head/Title")!.Style)
         );
         Assert.Equal(2, template.Find("Frame/Rows")!.Children.Count);
+        // The piece itself is left as it was.
         Assert.Equal("", Resources.Load<GameObject>("pieces/Green")!.Find<Label>("Label")!.Key);
     }
 
@@ -156,12 +158,14 @@ public sealed class PrefabTests : Scene, IDisposable
     [Fact]
     public void PiecesThatMultiplyWithoutEndAreCutShort()
     {
-        var pieces = Enumerable
-            .Range(0, 10)
-            .Select(static level =>
-                ($"pieces/P{level}", $"<Node>{string.Concat(Enumerable.Repeat($"<Node use='P{level + 1}' />", 10))}</Node>")
-            );
-        var template = Load("Window", "<Node><Node use='P0' /></Node>", [.. pieces, ("pieces/P10", "<Node />")]);
+        // Each piece holds the next one ten times.
+        List<(string, string)> pieces = [("pieces/P10", "<Node />")];
+        for (var level = 0; level < 10; level++)
+        {
+            var inside = string.Concat(Enumerable.Repeat($"<Node use='P{level + 1}' />", 10));
+            pieces.Add(($"pieces/P{level}", $"<Node>{inside}</Node>"));
+        }
+        var template = Load("Window", "<Node><Node use='P0' /></Node>", [.. pieces]);
 
         Assert.All(Lines, static line => Assert.Contains("more than 100000 nodes", line));
         Assert.NotEmpty(Lines);

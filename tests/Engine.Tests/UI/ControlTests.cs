@@ -56,6 +56,7 @@ public class ControlTests : Scene
     {
         var button = Read("""<Button size="200 80" spends="true"><Image /></Button>""").Get<Button>()!;
         button.Clicked += () => told.Add("bought");
+        // She cannot have meant what has just appeared.
         Tap(button.Node);
         // A press that began too early does not count, however late it ends.
         Host.Step(0.2f);
@@ -65,6 +66,7 @@ public class ControlTests : Scene
         Host.Frame(0.016f);
         Assert.Equal("", Told());
 
+        // The second tap of two is an accident as well.
         Tap(button.Node);
         Host.Step(0.2f);
         Tap(button.Node);
@@ -215,7 +217,7 @@ public class ControlTests : Scene
         Assert.Equal("A-", State());
         Assert.Same(a, tabs.Get<ToggleGroup>()!.Current);
         tabs.Get<ToggleGroup>()!.AllowNone = true;
-        Told();
+        told.Clear();
         Tap(a.Node);
         Assert.Equal("-- a False", State() + " " + Told());
         b.SetSilently(true);
@@ -250,6 +252,7 @@ public class ControlTests : Scene
         Assert.Equal("", Told());
     }
 
+    /// <summary>A view three rows high onto a list of rows of 100.</summary>
     private static GameObject MakeList(int rows) =>
         Read(
             $"""
@@ -261,16 +264,21 @@ public class ControlTests : Scene
             """
         );
 
+    /// <summary>How far a list has moved up from its top.</summary>
+    private static float Scrolled(ScrollView scroll) => scroll.Content!.Position.Y - 150;
+
     [Fact]
     public void AListLiesOnWholePixelsAndLosesNoSmallStep()
     {
         var scroll = MakeList(10).Get<ScrollView>()!;
+        // Ten rows, of which three are seen.
+        const int hidden = 700;
         Host.Step(0.1f);
         scroll.Normalised = new Vector2(0, 0.5f);
         var start = scroll.Content!.Position.Y;
         for (var step = 1; step <= 10; step++)
         {
-            scroll.Normalised -= new Vector2(0, 0.3f / 700);
+            scroll.Normalised -= new Vector2(0, 0.3f / hidden);
             Assert.Equal(MathF.Round(scroll.Content.Position.Y), scroll.Content.Position.Y, 0.01f);
         }
         Assert.Equal(start + 3, scroll.Content.Position.Y, 0.01f);
@@ -286,11 +294,11 @@ public class ControlTests : Scene
         {
             Drag(view, new Vector2(0, way), 5);
             Host.Step(3);
-            Assert.Equal(0, MathF.IEEERemainder(scroll.Content!.Position.Y - 150, 100), 0.5f);
+            Assert.Equal(0, MathF.IEEERemainder(Scrolled(scroll), 100), 0.5f);
         }
         scroll.ShowNode(scroll.Content!.Find("5")!);
         Host.Step(1);
-        Assert.Equal(400, scroll.Content.Position.Y - 150, 0.5f);
+        Assert.Equal(400, Scrolled(scroll), 0.5f);
     }
 
     [Fact]
@@ -305,10 +313,10 @@ public class ControlTests : Scene
         Assert.Equal("click 1", Told());
 
         Drag(view, new Vector2(0, 70), 7, lift: false);
-        Assert.Equal(70, scroll.Content!.Position.Y - 150, 0.1f);
+        Assert.Equal(70, Scrolled(scroll), 0.1f);
         Pointer.Up(Pointer.ScreenPosition);
         Host.Step(2);
-        Assert.InRange(scroll.Content.Position.Y - 150, 130, 600);
+        Assert.InRange(Scrolled(scroll), 130, 600);
         Assert.False(scroll.IsMoving);
         Assert.DoesNotContain("click", Told());
 
@@ -317,10 +325,10 @@ public class ControlTests : Scene
         Host.Step(0.5f);
         // The list took the press away from the button, which rose again.
         Assert.DoesNotContain(view.GetBelow<Button>(), static button => button.IsSunk);
-        var before = scroll.Content.Position.Y;
+        var before = Scrolled(scroll);
         Pointer.Up(Pointer.ScreenPosition);
         Host.Step(0.5f);
-        Assert.Equal(before, scroll.Content.Position.Y, 1f);
+        Assert.Equal(before, Scrolled(scroll), 1f);
 
         Drag(view, new Vector2(0, -3000), 4, lift: false);
         Assert.InRange(scroll.Normalised.Y, 1.01f, 1.2f);
@@ -328,12 +336,13 @@ public class ControlTests : Scene
         Host.Step(1.5f);
         Assert.Equal(1, scroll.Normalised.Y, 0.001f);
 
-        Told();
+        told.Clear();
         scroll.Normalised = new Vector2(0, 0.5f);
         Host.Frame(0.016f);
         Assert.Equal("0.5", Told());
         Pointer.Wheel(Pixel(view), new Vector2(0, -1));
         Host.Step(0.5f);
+        // A notch of the wheel is 90 of the 700 that the list can move.
         Assert.Equal(0.5f - 90 / 700f, scroll.Normalised.Y, 0.01f);
         scroll.ShowNode(view.Find("Content/5")!);
         Host.Step(0.5f);
@@ -366,7 +375,7 @@ public class ControlTests : Scene
         var view = MakeList(2);
         Drag(view, new Vector2(0, 200));
         Host.Step(1);
-        Assert.Equal(150, view.Find("Content")!.Position.Y, 0.1f);
+        Assert.Equal(0, Scrolled(view.Get<ScrollView>()!), 0.1f);
     }
 
     [Fact]
@@ -388,6 +397,7 @@ public class ControlTests : Scene
 
         Tap(field.Node);
         Assert.True(field.HasFocus && field.Placeholder.Active);
+        // What is typed (after a plus) or pressed, and what the field then shows; it takes 8 letters.
         foreach (
             var (keys, text) in new[]
             {
@@ -430,7 +440,7 @@ public class ControlTests : Scene
             Assert.Equal(text, field.Text);
             Assert.Equal(text, field.Label!.Text);
         }
-        Told();
+        told.Clear();
         Keys.Press("Return");
         Host.Frame(0.016f);
         Keys.Type("late");
@@ -453,7 +463,7 @@ public class ControlTests : Scene
         field.Focus();
         new GameObject("other").Add<InputField>().Focus();
         Assert.False(field.HasFocus);
-        Told();
+        told.Clear();
         field.Text = "far too long a text";
         Assert.Equal("far too ", field.Text);
     }

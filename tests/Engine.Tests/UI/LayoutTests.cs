@@ -94,14 +94,16 @@ public class LayoutTests : Scene
         var line = text.Node.Size.Y;
         Assert.InRange(line, 22, 32);
         Assert.Equal(64, list.Find("Row")!.Size.X);
+        // The edge, the text, the gap, the row and the edge.
         Assert.Equal(10 + line + 5 + 40 + 10, list.Size.Y, 0.01f);
 
-        text.Text = "A text that surely needs three lines when it has to stay within so little room";
+        text.Text = "A text that surely needs four lines when it has to stay within so little room";
         Host.Frame(0.01f);
         Assert.Equal(4, text.LineCount);
         Assert.Equal(4 * line, text.Node.Size.Y, 4f);
-        Assert.Equal(65 + text.Node.Size.Y, list.Size.Y, 0.01f);
+        Assert.Equal(10 + text.Node.Size.Y + 5 + 40 + 10, list.Size.Y, 0.01f);
         Assert.Equal(1, text.FitScale);
+        // The text has grown downwards.
         Assert.Equal(-10, text.Node.Position.Y + text.Node.Size.Y / 2, 0.01f);
 
         var bubble = text.Get<SizeFitter>()!;
@@ -114,31 +116,35 @@ public class LayoutTests : Scene
         Assert.InRange(text.Node.Size.X, 10, 40);
     }
 
-    private static GameObject Random(Random random, GameObject? parent, int depth)
+    /// <summary>A tree of texts and of arrangements within arrangements.</summary>
+    private static GameObject Grow(Random random, GameObject? parent, int depth)
     {
         var node = new GameObject("node", parent) { Size = new(random.Next(20, 300), random.Next(20, 200)) };
-        var kind = random.Next(depth > 3 ? 2 : 6);
-        if (kind == 1)
+        string[] kinds = depth > 3 ? ["empty", "text"] : ["empty", "text", "row", "row", "column", "grid"];
+        var kind = kinds[random.Next(kinds.Length)];
+        if (kind == "text")
             node.Add<Label>().Text = string.Concat(Enumerable.Repeat("word ", random.Next(1, 20)));
-        if (kind is 2 or 3)
+        if (kind == "row")
         {
             node.Add<HorizontalLayout>().Spacing = random.Next(10);
             node.Get<HorizontalLayout>()!.Expand = random.Next(4) == 0;
         }
-        if (kind == 4)
+        if (kind == "column")
         {
             node.Add<VerticalLayout>().Spacing = random.Next(10);
             node.Get<VerticalLayout>()!.Expand = random.Next(4) == 0;
         }
-        if (kind == 5)
+        if (kind == "grid")
             node.Add<GridLayout>().Columns = random.Next(4);
-        if (kind > 0 && random.Next(2) == 0)
+        if (kind != "empty" && random.Next(2) == 0)
         {
             node.Add<SizeFitter>().Width = random.Next(2) == 0;
             node.Get<SizeFitter>()!.Height = random.Next(2) == 0;
         }
-        for (var count = kind > 1 ? random.Next(1, 4) : 0; count > 0; count--)
-            Random(random, node, depth + 1);
+        if (kind is "empty" or "text")
+            return node;
+        for (var count = random.Next(1, 4); count > 0; count--)
+            Grow(random, node, depth + 1);
         return node;
     }
 
@@ -147,7 +153,7 @@ public class LayoutTests : Scene
     {
         for (var seed = 0; seed < 300; seed++)
         {
-            var top = Random(new Random(seed), null, 0);
+            var top = Grow(new Random(seed), null, depth: 0);
             Host.Frame(0.01f);
             var before = Everything();
             Layouts.Rebuild(top);

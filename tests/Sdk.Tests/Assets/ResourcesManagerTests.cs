@@ -14,10 +14,9 @@ public sealed class ResourcesManagerTests : IDisposable
         Host.Reset();
         Write("configs/qz7/rules.txt", "one");
         Write("configs/other.txt", "other");
-        Write(
-            "sprites/sprites.txt",
-            "fruit/apple\t10\t10\t0\t0\t0\t0\t0\t0\nfruit/pear\t10\t10\t0\t0\t0\t0\t0\t0\nshop/Nuts/hazel\t10\t10\t0\t0\t0\t0\t0\t0\n"
-        );
+        // Behind each name, its size and edges.
+        string[] sprites = ["fruit/apple", "fruit/pear", "shop/Nuts/hazel"];
+        Write("sprites/sprites.txt", string.Concat(sprites.Select(static name => $"{name}\t10\t10\t0\t0\t0\t0\t0\t0\n")));
         Resources.Use(folder);
         Sprites.Refresh();
         resources = ResourcesManager.Instance;
@@ -113,19 +112,19 @@ public sealed class ResourcesManagerTests : IDisposable
                 new(
                     "HomeRes",
                     "2",
-                    0,
+                    GroupIndex: 0,
                     [
                         new("Rooms/room1", true),
                         new(@"Rooms/Room\d+"),
                         new(@"Rooms/Room\d+\/Item", FromOutside: true, PathOutside: "lib/{0}"),
                     ],
-                    false
+                    UpdateWholeAB: false
                 ),
             ],
         };
         var settings = new AssetConfigController
         {
-            Groups = [new("old", "1", 0, [new("Gone"), new("Lent", FromOutside: true)], true)],
+            Groups = [new("old", "1", GroupIndex: 0, [new("Gone"), new("Lent", FromOutside: true)], UpdateWholeAB: true)],
             ActivityResPaths = ["Rooms/Room4"],
         };
 

@@ -15,7 +15,7 @@ public sealed class VersionFileTests : SaveFixture
     [Fact]
     public void AGroupTellsItsOwnBundlesFromTheLibrarys()
     {
-        var group = new BundleGroup("ui", "1", 0, [Own, Shared, Later], false);
+        var group = new BundleGroup("ui", "1", GroupIndex: 0, [Own, Shared, Later], UpdateWholeAB: false);
         Assert.Equal([Own.Path], group.GetBundlePaths(inside: true));
         Assert.Equal([Shared, Later], group.GetOutsideBundles());
         Assert.Equal([Shared], group.GetInInitialPacketOutsideBundles());
@@ -23,13 +23,11 @@ public sealed class VersionFileTests : SaveFixture
         Assert.Equal(Shared, group.GetBundleByPathOutside("common/shared.ab"));
     }
 
-    [
-        Theory,
-        InlineData("ui", "a.ab", "sum"),
-        InlineData("ui", "b.ab", ""),
-        InlineData("ui", null, ""),
-        InlineData("rooms", "a.ab", "")
-    ]
+    [Theory]
+    [InlineData("ui", "a.ab", "sum")]
+    [InlineData("ui", "b.ab", "")]
+    [InlineData("ui", null, "")]
+    [InlineData("rooms", "a.ab", "")]
     public void TheFirstGroupOfANameHoldsAndWhatIsLackingIsEmpty(string group, string? bundle, string sum)
     {
         var file = new VersionInfo();

@@ -24,6 +24,7 @@ public sealed class AsyncTaskTests
         );
         Assert.Distinct(finished.Select(static each => each.Frame));
 
+        // After five minutes without work its thread ends.
         for (var i = 0; i < 3010; i++)
             Host.Frame(0.1f);
         Assert.True(SpinWait.SpinUntil(() => !worker.HasThread, 10_000));

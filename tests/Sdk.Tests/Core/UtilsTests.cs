@@ -12,6 +12,9 @@ namespace Sdk.Tests.Core;
 
 public class UtilsTests : SaveFixture
 {
+    /// <summary>The present time of these tests, in seconds since 1970.</summary>
+    private const int Noon = 1_715_947_200;
+
     [Theory]
     [InlineData("%hh:%mm:%ss", 3725, "01:02:05")]
     [InlineData("%mm:%ss", 3725, "62:05")]
@@ -29,13 +32,13 @@ public class UtilsTests : SaveFixture
         try
         {
             Host.Zone = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(2), "test", "test");
-            Assert.Equal(1715947200, Utils.TotalSeconds());
-            Assert.Equal(1715947200000, Utils.GetTimeStamp());
-            Assert.Equal(1715990400, Utils.GetTomorrowTimestamp());
+            Assert.Equal(Noon, Utils.TotalSeconds());
+            Assert.Equal(Noon * 1000L, Utils.GetTimeStamp());
+            Assert.Equal(Noon + 12 * 3600, Utils.GetTomorrowTimestamp());
             Assert.Equal(0, Utils.GetTimeStamp(new DateTime(1970, 1, 1, 2, 0, 0, DateTimeKind.Local)));
             Assert.Equal("14:00", Utils.GetTimeStampDateString(Utils.TotalMilliseconds(), "HH:mm"));
             Assert.False(Utils.IsSameDay(86399, 86400));
-            Assert.Equal(-10, Utils.Countdown(1715947190));
+            Assert.Equal(-10, Utils.Countdown(Noon - 10));
 
             // Here summer time begins at midnight: the clock shows 1 when the day begins.
             var spring = TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue, 3, 10);
@@ -60,7 +63,7 @@ public class UtilsTests : SaveFixture
     }
 
     [Fact]
-    public void TextsAndNumbers()
+    public void SizesAndMoneyAreWrittenForPlayers()
     {
         Assert.Equal(
             ["0K", "0K", "0.1K", "0.1K", "1.5K", "1.0M"],
@@ -71,14 +74,30 @@ public class UtilsTests : SaveFixture
         CultureInfo.CurrentCulture = new("") { NumberFormat = { CurrencySymbol = "€", CurrencyPositivePattern = 3 } };
         Assert.Equal("1,234.50 €", Utils.FormatMoney(1234.5f));
         CultureInfo.CurrentCulture = culture;
+    }
+
+    [Fact]
+    public void TextsAreCleanedLaidOutAndHashed()
+    {
         Assert.Equal("Tern", Utils.Validate("T\u0007er\u200Bn🐦"));
         Assert.Equal("{\n    \"a\": 1\n}", Utils.ConvertJsonString("{\"a\":1}"));
         Assert.Equal("900150983CD24FB0D6963F7D28E17F72", Utils.GetMD5Hash("abc"));
+        Assert.Equal("qZk+NkcGgWq6PiVxeFDCbJzQ2J0=", Sha1.Hash("abc"));
+        Assert.Equal("x/b/a", FilePathTools.ReplaceFirst("a/b/a", "a", "x"));
+        Assert.Equal("a/b/a", FilePathTools.ReplaceFirst("a/b/a", "c", "x"));
+    }
 
+    [Fact]
+    public void AnAddressIsTakenApart()
+    {
         var query = Utils.ParseQueryString("x?a=1&b=&c=2=3&&d&A=4");
         Assert.Equal("a b c  d", string.Join(" ", query.AllKeys));
         Assert.Equal(("1,4", "", ""), (query["a"], query["c"], query["d"]));
+    }
 
+    [Fact]
+    public void APlayersIdComesBackFromItsText()
+    {
         foreach (var id in new ulong[] { 0, 77, ulong.MaxValue })
             Assert.Equal(id, Utils.StringToPlayerId(Utils.PlayerIdToString(id)));
         Assert.Throws<FormatException>(() => Utils.StringToPlayerId("my id"));
@@ -203,15 +222,13 @@ public class UtilsTests : SaveFixture
         File.Delete(file);
     }
 
-    [
-        Theory,
-        InlineData(45, 0),
-        InlineData(46, 90),
-        InlineData(225, 180),
-        InlineData(-100, 270),
-        InlineData(316, 0),
-        InlineData(460, 90)
-    ]
+    [Theory]
+    [InlineData(45, 0)]
+    [InlineData(46, 90)]
+    [InlineData(225, 180)]
+    [InlineData(-100, 270)]
+    [InlineData(316, 0)]
+    [InlineData(460, 90)]
     public void ABuildingTurnsToTheNearestQuarter(float turned, float amended)
     {
         var building = new GameObject("Building") { Rotation = turned };
@@ -219,26 +236,30 @@ public class UtilsTests : SaveFixture
         Assert.Equal(amended, building.Rotation);
     }
 
-    [Theory, InlineData(null, "7", -1, 0), InlineData(new[] { 1, 2 }, "1,2,7", 1, 2)]
-    public void AMissingArrayCountsAsEmpty(int[]? array, string longer, int place, int even)
+    [Theory]
+    [InlineData(null, "7", -1, 0)]
+    [InlineData(new[] { 1, 2 }, "1,2,7", 1, 2)]
+    public void AMissingArrayCountsAsEmpty(int[]? array, string withSeven, int placeOfEven, int even)
     {
-        Assert.Equal(
-            (longer, longer),
-            (Utils.ArrayToString(Utils.ArrayAdd(array, 7)), Utils.ArrayToString(ArrayExtensions.Append(array, 7)))
-        );
-        Assert.Equal(
-            (place, even),
-            (Utils.ArrayFindIndex(array, static each => each % 2 == 0), Utils.ArrayFind(array, static each => each % 2 == 0))
-        );
-        Assert.Equal([-9, array is null ? -9 : 2, -9], new[] { -1, 1, 2 }.Select(index => array.GetWithDefault(index, -9)));
+        Assert.Equal(withSeven, Utils.ArrayToString(Utils.ArrayAdd(array, 7)));
+        Assert.Equal(withSeven, Utils.ArrayToString(ArrayExtensions.Append(array, 7)));
+        Assert.Equal(placeOfEven, Utils.ArrayFindIndex(array, static each => each % 2 == 0));
+        Assert.Equal(even, Utils.ArrayFind(array, static each => each % 2 == 0));
+
+        Assert.Equal(-9, array.GetWithDefault(-1, -9));
+        Assert.Equal(array is null ? -9 : 2, array.GetWithDefault(1, -9));
+        Assert.Equal(-9, array.GetWithDefault(2, -9));
     }
 
     [Fact]
     public void SpansCountFromNow()
     {
-        Assert.Equal((90, -90), (Utils.Countdown(Utils.ParseTimeFromNow(90)), Utils.PastTime(Utils.ParseTime(1715947290))));
-        Assert.Matches(@"^\d\d:\d\d:00\.000 a 1$", DebugUtil.GetLogString("a {0}", 1));
+        Assert.Equal((90, -90), (Utils.Countdown(Utils.ParseTimeFromNow(90)), Utils.PastTime(Utils.ParseTime(Noon + 90))));
     }
+
+    [Fact]
+    public void ALineOfTheLogBeginsWithTheTime() =>
+        Assert.Matches(@"^\d\d:\d\d:00\.000 a 1$", DebugUtil.GetLogString("a {0}", 1));
 
     [Fact]
     public void ALogNeverThrowsAndKeepsItsErrorsWhenItIsOff()
@@ -254,15 +275,5 @@ public class UtilsTests : SaveFixture
         DebugUtil.LogWarning((object?)null);
         DebugUtil.LogError(7);
         Assert.Equal(["fails", "{0} {1}", "", "7"], Lines);
-    }
-
-    [Fact]
-    public void DigestsAndReplacements()
-    {
-        Assert.Equal("qZk+NkcGgWq6PiVxeFDCbJzQ2J0=", Sha1.Hash("abc"));
-        Assert.Equal(
-            ("x/b/a", "a/b/a"),
-            (FilePathTools.ReplaceFirst("a/b/a", "a", "x"), FilePathTools.ReplaceFirst("a/b/a", "c", "x"))
-        );
     }
 }

@@ -82,7 +82,7 @@ public sealed class AccountTests : NetworkFixture
         var conflicts = Heard<ProfileConflictEvent>();
         Assert.Null(Bind(service));
         Assert.Equal((player, 0, 1), (Common.PlayerId, Common.Extensions.Count, conflicts.Count));
-        Assert.True(Account.HasBindFacebook() ^ Account.HasBindApple());
+        Assert.NotEqual(Account.HasBindFacebook(), Account.HasBindApple());
 
         PlayerFolder.Open(null);
         Preferences.SetString("token", token);
@@ -212,6 +212,7 @@ public sealed class AccountTests : NetworkFixture
         Assert.Equal(player, Common.PlayerId);
     }
 
+    // 460 says that the password was changed; 463 is another fault of the token.
     [Theory]
     [InlineData(460, true, 1)]
     [InlineData(463, true, 0)]

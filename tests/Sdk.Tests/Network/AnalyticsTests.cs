@@ -42,6 +42,7 @@ public sealed class AnalyticsTests : NetworkFixture
         Run(20);
         Assert.Empty(sent);
         hasAgreed = true;
+        // Time for two batches. The queue holds 4096 events, so the first four are lost.
         Run(20);
         Assert.Equal(Enumerable.Range(4, 256).Select(static i => $"{i}"), Arrived);
         Assert.Equal((2, 255ul), (sent.Count, sent[1].Batch.BiEvents[^1].Common.Sequence));
@@ -133,12 +134,14 @@ public sealed class AnalyticsTests : NetworkFixture
     public void AStormOfErrorsIsCutShort()
     {
         var told = Told();
-        var error = Enumerable
-            .Range(0, 6)
-            .Aggregate(new IOException("cause"), static (inner, _) => new IOException("effect", inner));
+        var error = new IOException("cause");
+        for (var i = 0; i < 6; i++)
+            error = new IOException("effect", error);
+        // An error while sending reports is not reported; any other with four of its causes.
         Queue.SendException(error, 0, "CSendEvents");
         Queue.SendException(error);
         Assert.Equal(5, told.Count);
+        // Eleven in ten seconds are enough.
         for (var i = 0; i < 3; i++)
             Queue.SendException(error);
         Assert.Equal(11, told.Count);
@@ -163,7 +166,7 @@ public sealed class AnalyticsTests : NetworkFixture
         foreach (var total in new ulong[] { 300, 600, 900 })
         {
             Common.RevenueUSDCents = total;
-            Queue.TrackIAPLTV("first_week", 300, 500, 7);
+            Queue.TrackIAPLTV("first_week", revenue: 300, threshold: 500, day: 7);
         }
         Assert.Equal(
             ["GameEventPassLv5 ", "first_week value=6, currency=USD", "first_week value=3, currency=USD"],

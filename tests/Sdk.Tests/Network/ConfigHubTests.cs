@@ -122,6 +122,7 @@ public sealed class ConfigHubTests : NetworkFixture
         Assert.DoesNotContain("offers", Hub.DebugGroupList());
     }
 
+    /// <summary>The hub asks, and the server answers with this configuration.</summary>
     private void Serve(uint group, uint version, string json)
     {
         Reply(
@@ -137,6 +138,7 @@ public sealed class ConfigHubTests : NetworkFixture
         Run(0.5f);
     }
 
+    /// <summary>What the module uses in the next run, if it understands nothing older than this version.</summary>
     private string Reopened(int least)
     {
         Start();

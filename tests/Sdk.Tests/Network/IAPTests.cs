@@ -40,14 +40,14 @@ public sealed class IAPTests : NetworkFixture
     }
 
     [Theory]
-    [InlineData("64", 1, PurchaseFailureReason.PaymentDeclined, false)]
-    [InlineData("67", 1, PurchaseFailureReason.UserCancelled, false)]
-    [InlineData("68", 4, PurchaseFailureReason.ExistingPurchasePending, true)]
-    [InlineData("1", 4, PurchaseFailureReason.Unknown, true)]
-    public void OnlyADefiniteRefusalClosesAPaidPurchase(string errno, int tries, PurchaseFailureReason reason, bool staysOpen)
+    [InlineData(ErrorCode.PaymentNotExistsError, 1, PurchaseFailureReason.PaymentDeclined, false)]
+    [InlineData(ErrorCode.PaymentVerifyPurchaseCanceled, 1, PurchaseFailureReason.UserCancelled, false)]
+    [InlineData(ErrorCode.PaymentVerifyPurchasePending, 4, PurchaseFailureReason.ExistingPurchasePending, true)]
+    [InlineData(ErrorCode.UnknownError, 4, PurchaseFailureReason.Unknown, true)]
+    public void OnlyADefiniteRefusalClosesAPaidPurchase(ErrorCode code, int tries, PurchaseFailureReason reason, bool staysOpen)
     {
         OpenStore();
-        Assert.Equal((false, reason), Buy("coins", () => Reply(null, errno)));
+        Assert.Equal((false, reason), Buy("coins", () => Refuse(code)));
         Assert.Equal(
             (tries, staysOpen, staysOpen),
             (
@@ -62,7 +62,7 @@ public sealed class IAPTests : NetworkFixture
     public void APaidPurchaseThatArrivesDuringAnotherIsKept()
     {
         OpenStore();
-        Buy("coins", () => Reply(null, "68"));
+        Buy("coins", () => Refuse(ErrorCode.PaymentVerifyPurchasePending));
         Tamper = null;
         var waiting = Heard<UnfulfilledPaymentPending>();
         var coins = Purchases.GetAllProductInfo()![0];
@@ -130,7 +130,7 @@ public sealed class IAPTests : NetworkFixture
         Assert.Equal(30, Math.Round(TimeSpan.FromMilliseconds(Purchases.GetRemainingTime("club")).TotalDays));
         Assert.Equal(["no ads", "club"], Restore());
 
-        Reply(null, "1");
+        Refuse(ErrorCode.UnknownError);
         Assert.Equal(["no ads", "club"], Restore());
         Assert.False(Purchases.DidCheckSubscribeState);
 

@@ -108,6 +108,9 @@ public abstract class NetworkFixture : SaveFixture
             return Task.FromResult(response);
         };
 
+    /// <summary>Every request from now on fails with this error.</summary>
+    protected void Refuse(ErrorCode code) => Reply(null, $"{(int)code}");
+
     protected static byte[] BytesOf(HttpContent content)
     {
         var bytes = new MemoryStream();

@@ -247,13 +247,14 @@ public sealed class ProfileSyncTests : NetworkFixture
         Tamper = (_, pass) =>
         {
             var fault = random.Next(10);
+            // The request never arrives, or it arrives twice.
             if (fault == 0)
                 return Never;
-            // The request arrives twice.
             if (fault == 1)
                 pass();
             var response = pass();
             var body = BytesOf(response.Content);
+            // The answer is lost, cut, noise, from somebody else, without its headers, or late.
             switch (fault)
             {
                 case 2:
@@ -262,9 +263,9 @@ public sealed class ProfileSyncTests : NetworkFixture
                     response.Content = new ByteArrayContent(body[..random.Next(body.Length)]);
                     break;
                 case 4:
-                    response.Content = new ByteArrayContent(
-                        random.GetItems<byte>([.. Enumerable.Range(0, 256).Select(static each => (byte)each)], random.Next(40))
-                    );
+                    var noise = new byte[random.Next(40)];
+                    random.NextBytes(noise);
+                    response.Content = new ByteArrayContent(noise);
                     break;
                 case 5:
                     response.StatusCode = HttpStatusCode.BadGateway;

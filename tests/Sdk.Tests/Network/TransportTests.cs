@@ -64,7 +64,7 @@ public sealed class TransportTests : NetworkFixture
         Reply(null);
         AskConfig();
         AskConfig();
-        Reply(null, "18");
+        Refuse(ErrorCode.ServerMaintainingError);
         AskConfig();
         AskConfig();
         foreach (var delivered in new[] { 1, 3, 4 })

@@ -35,6 +35,7 @@ public sealed class PlatformTests : IDisposable
         HapticsManager.Release();
         HapticsManager.Haptics(HapticTypes.Heavy);
 
+        // "Success" as milliseconds and strengths, and one plain pulse for the unknown kind.
         Assert.Equal(
             ["0:0 20:40 20:0 80:255", "200 ms"],
             Recorder.Of(HapticsAndroid.Service).Select(static call => call.Details)

@@ -103,17 +103,22 @@ public sealed class PluginTests : NetworkFixture
     public void ReportsFromOtherThreadsAreSortedByFloorThenWeight()
     {
         Launch(Adverts);
-        Parallel.ForEach(new[] { (3, 1, 0), (5, 1, kErrorDelayed), (3, 9, 0), (9, 9, kErrorUnknown) }, static unit =>
-            Services.m_AdsDispather.ProcessAdsLoaded(
+        (int Floor, int Weight, int Error)[] loaded =
+        [
+            (3, 1, kErrorSuccess),
+            (5, 1, kErrorDelayed),
+            (3, 9, kErrorSuccess),
+            (9, 9, kErrorUnknown),
+        ];
+        Parallel.ForEach(loaded, static unit => Services.m_AdsDispather.ProcessAdsLoaded(
                 new()
                 {
                     m_Type = AD_Type.Interstitial,
-                    m_EcpmFloor = unit.Item1,
-                    m_Weight = unit.Item2,
+                    m_EcpmFloor = unit.Floor,
+                    m_Weight = unit.Weight,
                 },
-                new(unit.Item3)
-            )
-        );
+                new(unit.Error)
+            ));
         Assert.Equal(0, Ads.InterstitialBufferCount);
         Run(0.1f);
         Assert.Equal(" | 5 | 1\n | 3 | 9\n | 3 | 1\n", Ads.InterstitialStatus);
@@ -181,10 +186,11 @@ public sealed class PluginTests : NetworkFixture
     public void EarningsPassEachMarkOnceADay()
     {
         Launch(Statistics);
-        Assert.Equal(
-            ["", "Total", "Total Top40Percent Top50Percent", "Total", ""],
-            new[] { 0.007, 0.004, 0.35, 0.02, -1 }.Select(Earn)
-        );
+        Assert.Equal("", Earn(0.007));
+        Assert.Equal("Total", Earn(0.004));
+        Assert.Equal("Total Top40Percent Top50Percent", Earn(0.35));
+        Assert.Equal("Total", Earn(0.02));
+        Assert.Equal("", Earn(-1));
         Now = Now.AddDays(1);
         Assert.Equal("Total Top50Percent", Earn(0.3));
         Assert.Contains(PlatformRecorder.Instance.Of(SDK.Attribution), static call => call.Details.Contains("taichi_3.0"));
@@ -212,7 +218,7 @@ public sealed class PluginTests : NetworkFixture
         Assert.Equal((0, "push"), (Sent(), Common.FirebaseInstanceId));
         SignIn();
         Assert.Equal(1, Sent());
-        Reply(null, $"{(int)ErrorCode.ProfileNotExistsError}");
+        Refuse(ErrorCode.ProfileNotExistsError);
         ((StandInBackEnd)Services.BackEnd).SendToken("newer");
         Run(9);
         Tamper = null;
@@ -251,6 +257,8 @@ public sealed class PluginTests : NetworkFixture
         );
     }
 
+    // What the player has granted, then the call with its permissions by number: 1 the token, 2 name and address, 3 to publish,
+    // 4 the friends.
     [Theory]
     [InlineData("public_profile email", "login 1 2", false, "", kErrorSuccess)]
     [InlineData("public_profile", "login 1 2", false, "read public_profile email", kErrorSuccess)]

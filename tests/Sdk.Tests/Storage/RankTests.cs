@@ -18,6 +18,7 @@ public class RankTests : SaveFixture
             ["1 a 1", "2 b 3", "3 c 1", "4 a 1", "5 d 1"],
             history.Select(entry => $"{entry.Key} {entry.Value.ActivityId} {entry.Value.Rank}")
         );
+        // Three earlier runs were won; the present one, "d", does not count.
         race.Recall(history, "d");
         Assert.Equal(
             (3, 3, 1, 10),

@@ -9,6 +9,7 @@ namespace Sdk.Tests.Storage;
 
 public class RecordTests : SaveFixture
 {
+    /// <summary>A field in the table of records; <c>Force</c> counts the exclamation marks behind it.</summary>
     private sealed record Field(string Type, string Name, int Force)
     {
         public string Property => char.ToUpperInvariant(Name[0]) + Name[1..];
@@ -221,6 +222,9 @@ public class RecordTests : SaveFixture
         Assert.Equal(103, owner.DiamondData.GetValue());
     }
 
+    /// <summary>
+    /// The save's version must grow by so many steps. With force 1 the save is then written at once, with 2 also uploaded.
+    /// </summary>
     private static void AssertChange(string what, ulong steps, int force, Action change)
     {
         var before = Manager.LocalVersion;

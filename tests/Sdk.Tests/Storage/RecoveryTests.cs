@@ -56,6 +56,7 @@ public sealed class RecoveryTests : SaveFixture
     public void EveryMixOfHarmLeavesTheBestCopyInPlay()
     {
         var kinds = Enum.GetValues<Harm>();
+        // One harm for each of the four files.
         foreach (var harms in from a in kinds from b in kinds from c in kinds from d in kinds select new[] { a, b, c, d })
         {
             var name = string.Join(' ', harms);
@@ -70,6 +71,7 @@ public sealed class RecoveryTests : SaveFixture
             SaveAt(20);
             SaveAt(21);
             var left = Directory.GetFiles(folder).Select(File.ReadAllBytes).ToList();
+            // What was strange lies aside, unless the game plays on with it.
             if (expected == ownLevel)
                 Assert.True(strange.TrueForAll(bytes => left.Exists(kept => kept.SequenceEqual(bytes))), name);
 

@@ -113,6 +113,7 @@ public class StorageManagerTests : SaveFixture
                 starts++;
             return online;
         };
+        // A change that wants to be uploaded waits for the connection, and then goes once.
         Manager.GetStorage<StorageCommon>().Extensions["a"] = "b";
         Manager.Tick(0.1f);
         Assert.True(Manager.SyncForceRemote);
@@ -120,6 +121,7 @@ public class StorageManagerTests : SaveFixture
         Manager.Tick(0.1f);
         Manager.Tick(0.1f);
         Assert.Equal(1, starts);
+        // Half a minute later the next is due, but not in a conflict, nor when the server has it all.
         Manager.Tick(30);
         Assert.Equal(2, starts);
         Manager.InConflict = true;
@@ -141,14 +143,20 @@ public class StorageManagerTests : SaveFixture
         for (second = 1; second <= 260; second++)
             Manager.Tick(1.0001f);
         Assert.Equal([1, 3, 7, 15, 31, 63, 127, 191, 255], times);
-        Assert.Equal(3, Manager.GetStorage<StorageCommon>().Platform);
+        Assert.Equal((int)Platform.Google, Manager.GetStorage<StorageCommon>().Platform);
+    }
 
+    [Fact]
+    public void ANewVersionOfTheGameIsToldOnce()
+    {
+        Restart();
         var changes = new List<string>();
         EventManager.Instance.Subscribe<NativeVersionChanged>(change => changes.Add($"{change.OldVersion} {change.NewVersion}"));
         BIManager.Instance.Queued += message =>
-            changes.AddRange(
-                ((BiEventCommon)message).CommonGameEvent is { } told ? [$"{told.CommonGameEventType}", .. told.Params] : []
-            );
+        {
+            if (((BiEventCommon)message).CommonGameEvent is { } told)
+                changes.AddRange([$"{told.CommonGameEventType}", .. told.Params]);
+        };
         Manager.GetStorage<StorageCommon>().NaviveVersion = "7";
         Manager.UpdateStorageCommon();
         Manager.UpdateStorageCommon();

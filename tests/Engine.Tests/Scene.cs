@@ -8,7 +8,7 @@ public abstract class Scene
 {
     protected Scene()
     {
-        Host.Reset(1);
+        Host.Reset(seed: 1);
         Log.Sink = (level, text) => Lines.Add($"{level}: {text}");
     }
 
