@@ -54,10 +54,10 @@ public abstract class Scene
     /// <summary>Warnings and errors since the start.</summary>
     protected List<string> Lines { get; } = [];
 
-    /// <summary>Does steps of a script. One text may hold several, parted by new lines.</summary>
-    protected static void Do(params string[] steps)
+    /// <summary>Does steps of a script, a line each.</summary>
+    protected static void Do(string steps)
     {
-        foreach (var step in steps.SelectMany(static text => text.Split('\n')))
+        foreach (var step in steps.Split('\n', StringSplitOptions.TrimEntries))
             Hand.Run(step);
     }
 }

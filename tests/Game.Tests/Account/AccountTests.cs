@@ -85,7 +85,16 @@ public sealed class AccountTests : IDisposable
         var told = Told.Of<Protocol.BiEventPennmark>();
         AppleLoginController.Open()!.InitInGame();
         player.Do(
-            "tap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Tab\ntype lobster\nkey Return\nwait 1\ngone ButtonGroup/AppleButton"
+            """
+            tap ButtonGroup/AppleButton
+            wait 0.5
+            type Ada
+            key Tab
+            type lobster
+            key Return
+            wait 1
+            gone ButtonGroup/AppleButton
+            """
         );
         var coins = Player.Owns.Coins;
         Assert.Single(told, each =>
@@ -99,10 +108,30 @@ public sealed class AccountTests : IDisposable
         using var player = new Player(Shared);
         AppleLoginController.Open()!.InitFromLogin();
         player.Do(
-            "tap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Tab\ntype short\nkey Return\nsee SignInButton\ntext Password/Field/Label •••••"
+            """
+            tap ButtonGroup/AppleButton
+            wait 0.5
+            type Ada
+            key Tab
+            type short
+            key Return
+            see SignInButton
+            text Password/Field/Label •••••
+            """
         );
         player.Do(
-            "tap Back/CloseButton\nwait 1\ntap YesButton\nwait 1\ntap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Return\ntype lobster\ntap SignInButton"
+            """
+            tap Back/CloseButton
+            wait 1
+            tap YesButton
+            wait 1
+            tap ButtonGroup/AppleButton
+            wait 0.5
+            type Ada
+            key Return
+            type lobster
+            tap SignInButton
+            """
         );
         player.Do("wait 1\ngone ButtonGroup/AppleButton\nsee ButtonGroup/FBButton");
         Assert.True(AccountManager.Instance.HasBindApple());
@@ -144,10 +173,27 @@ public sealed class AccountTests : IDisposable
         using var player = new Player(Shared);
         AppleLoginController.Open()!.InitInGame();
         player.Do(
-            "tap ButtonGroup/FBButton\nwait 1\ntap 667 60\ntype Ada\nkey Return\ntype lob\nkey Return\nwait 0.1\ntype ster"
+            """
+            tap ButtonGroup/FBButton
+            wait 1
+            tap 667 60
+            type Ada
+            key Return
+            type lob
+            key Return
+            wait 0.1
+            type ster
+            """
         );
         player.Do(
-            "text Name/Field/Label Ada\ntext Password/Field/Label •••••••\nkey Escape\nwait 1\ngone SignInButton\nsee ButtonGroup/FBButton"
+            """
+            text Name/Field/Label Ada
+            text Password/Field/Label •••••••
+            key Escape
+            wait 1
+            gone SignInButton
+            see ButtonGroup/FBButton
+            """
         );
     }
 

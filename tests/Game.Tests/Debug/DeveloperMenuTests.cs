@@ -51,7 +51,18 @@ public sealed class DeveloperMenuTests : Scene
     {
         StartAsDeveloper();
         Do(
-            "key F4\nwait 0.3\ntap \" Search\"\ntype Slot points\nwait 0.3\ntap \"SlotScore Button\"\nwait 0.3\ntap \"SlotScore Button2\"\nwait 0.3\ntext Bar/Status \"Set: Slot points to add\""
+            """
+            key F4
+            wait 0.3
+            tap " Search"
+            type Slot points
+            wait 0.3
+            tap "SlotScore Button"
+            wait 0.3
+            tap "SlotScore Button2"
+            wait 0.3
+            text Bar/Status "Set: Slot points to add"
+            """
         );
         Assert.Equal(100, DebugOptions.Current.SlotScore);
     }
@@ -103,7 +114,16 @@ public sealed class DeveloperMenuTests : Scene
     {
         StartAsDeveloper();
         Do(
-            "tap DebugButton\ntap \"Common tab\"\ntap InputField1\ntype 7\ntap InputField2\ntype 9\ntap \"Set item\"\ntext Answer \"There is no item 9.\""
+            """
+            tap DebugButton
+            tap "Common tab"
+            tap InputField1
+            type 7
+            tap InputField2
+            type 9
+            tap "Set item"
+            text Answer "There is no item 9."
+            """
         );
         DebugModel.Window!.InputText2.Text = "50003";
         Do("tap \"Set item\"\ntext Answer \"Done: Set item\"");

@@ -112,7 +112,14 @@ public sealed class FirstLessonTests : IDisposable
         GoOnUntil(static () => HasFirstPiece);
         GoOnUntil(static () => QZ7GameGuideManager.IsOnlyHomeOpen && !UIDecorationMainController.NeedsScreen);
         player.Do(
-            "wait-for BtnNextGoToLevel/guide\ntap BtnNextGoToLevel\nwait 0.5\ngone BtnNextGoToLevel/guide\nkey Escape\nwait 0.5"
+            """
+            wait-for BtnNextGoToLevel/guide
+            tap BtnNextGoToLevel
+            wait 0.5
+            gone BtnNextGoToLevel/guide
+            key Escape
+            wait 0.5
+            """
         );
         CardsPast.SetLevel(5);
         player.Enter();

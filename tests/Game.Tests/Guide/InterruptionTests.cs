@@ -202,7 +202,17 @@ public sealed class InterruptionTests : IDisposable
         });
         player.Restart();
         player.Do("tap PlaceBg_Rectangle\ntap PlaceBg_Rectangle\nwait-for SelectUI\nwait 1.3\ntap ConfirmSelectButton");
-        player.Do("wait-for SureBtn 40\nwait 1\ntap SureBtn\nwait-for SkipButton 30\nwait 2\ntap 667 300\nwait 1");
+        player.Do(
+            """
+            wait-for SureBtn 40
+            wait 1
+            tap SureBtn
+            wait-for SkipButton 30
+            wait 2
+            tap 667 300
+            wait 1
+            """
+        );
         var owns = Player.Owns;
 
         Kill();

@@ -35,7 +35,17 @@ public sealed class DrummingTests
         using var player = new Player();
         UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
         player.Do(
-            "wait 1\ntap RewardButton\nwait 0.38\ntap 667 663\nwait 1\ngone StarGameBtn\ntap 667 663\nwait 1\nsee StarGameBtn"
+            """
+            wait 1
+            tap RewardButton
+            wait 0.38
+            tap 667 663
+            wait 1
+            gone StarGameBtn
+            tap 667 663
+            wait 1
+            see StarGameBtn
+            """
         );
     }
 }

@@ -58,7 +58,13 @@ public sealed class HomeButtonTests : IDisposable
         Instance.RefreshLeftBtnPosToMiddle(ButtonType.MapEctype, () => calls++);
 
         player.Do(
-            "wait 0.1\ntap Last\ngone LeftUI/Viewport/ArrowGroup/Down\ntap LeftUI/Viewport/ArrowGroup/UP\ngone LeftUI/Viewport/ArrowGroup/UP"
+            """
+            wait 0.1
+            tap Last
+            gone LeftUI/Viewport/ArrowGroup/Down
+            tap LeftUI/Viewport/ArrowGroup/UP
+            gone LeftUI/Viewport/ArrowGroup/UP
+            """
         );
         Instance.ShowBtnUnlockAnimation(last.WorldPosition, () => calls++);
         player.Do("wait 1\nsee BtnUnlockAnim\nwait 2.2\ngone BtnUnlockAnim");

@@ -105,7 +105,7 @@ public sealed class Player : IDisposable
         Start();
     }
 
-    /// <summary>Does steps of a script, parted by new lines.</summary>
+    /// <summary>Does steps of a script, a line each.</summary>
     public void Do(string steps)
     {
         foreach (var step in steps.Split('\n', StringSplitOptions.TrimEntries))

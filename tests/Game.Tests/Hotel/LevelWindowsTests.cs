@@ -96,7 +96,17 @@ public sealed class LevelWindowsTests : IDisposable
         Assert.Equal(had + count, HotelItemModel.Instance.ItemNumber(item));
 
         player.Do(
-            "wait 3\nkey Escape\nwait-for UpgradeButton\nwait 1\ntap UpgradeButton\nwait-for OKButton\nwait 0.5\nkey Escape\nwait 1"
+            """
+            wait 3
+            key Escape
+            wait-for UpgradeButton
+            wait 1
+            tap UpgradeButton
+            wait-for OKButton
+            wait 0.5
+            key Escape
+            wait 1
+            """
         );
         player.Do("see UpgradeButton\nkey Escape\nkey Escape\nwait-for Box02");
         AwaitStart();
@@ -117,7 +127,16 @@ public sealed class LevelWindowsTests : IDisposable
 
         Lose();
         player.Do(
-            "text Tag/Count \"80\"\ntap ConfirmButton\nwait 1\nsee Row71\nkey Escape\nwait 0.5\ngone Row71\nsee ConfirmButton"
+            """
+            text Tag/Count "80"
+            tap ConfirmButton
+            wait 1
+            see Row71
+            key Escape
+            wait 0.5
+            gone Row71
+            see ConfirmButton
+            """
         );
         Assert.Equal((79, false), (Diamonds, HotelWindows.Level.IsRunning));
         Level.AddMoney(7);
@@ -167,7 +186,16 @@ public sealed class LevelWindowsTests : IDisposable
 
         Level.AddMoney(50);
         var before = Coins;
-        player.Do("key Escape\nwait 0.5\ntap ExitButton\nwait 1\ntap QuitButton\nwait-for BtnNextGoToLevel");
+        player.Do(
+            """
+            key Escape
+            wait 0.5
+            tap ExitButton
+            wait 1
+            tap QuitButton
+            wait-for BtnNextGoToLevel
+            """
+        );
         Assert.Equal((before, null), (Coins, Hub.HotelGameUIController));
     }
 
@@ -221,7 +249,16 @@ public sealed class LevelWindowsTests : IDisposable
         Start(14040);
         Level.DebugComplete();
         player.Do(
-            "wait-for LevelResult(Clone)\nwait 0.3\nkey Escape\nwait 0.7\nkey Escape\nwait-for LevelProgressMask(Clone) 20\ntext CountText \"5/15\"\nwait-for BoxGroup"
+            """
+            wait-for LevelResult(Clone)
+            wait 0.3
+            key Escape
+            wait 0.7
+            key Escape
+            wait-for LevelProgressMask(Clone) 20
+            text CountText "5/15"
+            wait-for BoxGroup
+            """
         );
         Assert.Equal(14040, saved.LevelRewardsGot[^1]);
     }

@@ -91,11 +91,30 @@ public sealed class UpgradingTests : IDisposable
         Coins = 99;
         Diamonds = 0;
         Open(Drinks);
-        player.Do("tap UpgradeButton\nwait 0.7\nsee PurchaseButton\nkey Escape\nwait 0.7\ngone PurchaseButton");
+        player.Do(
+            """
+            tap UpgradeButton
+            wait 0.7
+            see PurchaseButton
+            key Escape
+            wait 0.7
+            gone PurchaseButton
+            """
+        );
         Coins = 100;
         player.Do("tap UpgradeButton\nwait 1\ntap SpeedUpButton\nwait 1");
         Assert.Equal(2, UIManager.Instance.Stack.Count);
-        player.Do("key Escape\nwait 1\nsee Delivering\ngone BtnNextGoToLevel\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+        player.Do(
+            """
+            key Escape
+            wait 1
+            see Delivering
+            gone BtnNextGoToLevel
+            key Escape
+            wait 1
+            see BtnNextGoToLevel
+            """
+        );
         Assert.Equal((0, 0, 0), (Coins, Diamonds, Level(Drinks)));
     }
 
@@ -115,7 +134,17 @@ public sealed class UpgradingTests : IDisposable
         WorldCheckModel.Instance.RestartCheck();
         player.Do($"wait 12\ntap {Kitchen}");
         Pass(600);
-        player.Do("wait-for OKButton\nwait 0.5\nkey Escape\nkey Escape\nwait 2\ngone OKButton\ntext NameText \"Drinks bar\"");
+        player.Do(
+            """
+            wait-for OKButton
+            wait 0.5
+            key Escape
+            key Escape
+            wait 2
+            gone OKButton
+            text NameText "Drinks bar"
+            """
+        );
         Assert.Equal((1, 0), (Level(Drinks), later));
 
         player.Do("key Escape\nwait 1");
@@ -154,7 +183,16 @@ public sealed class UpgradingTests : IDisposable
         Model.NeedRecommend = true;
         GameStaticMemberManager.Instance.IsFailUpgrade = true;
         WorldCheckModel.Instance.RestartCheck();
-        player.Do("wait 1\nsee UpgradeButton\nkey Escape\nwait 2\ngone UpgradeButton\nsee BtnNextGoToLevel");
+        player.Do(
+            """
+            wait 1
+            see UpgradeButton
+            key Escape
+            wait 2
+            gone UpgradeButton
+            see BtnNextGoToLevel
+            """
+        );
     }
 
     [Fact]
@@ -249,11 +287,27 @@ public sealed class UpgradingTests : IDisposable
         GameStaticMemberManager.Instance.IsRetryUINow = true;
         WorldCheckModel.Instance.RestartCheck();
         player.Do(
-            "wait 1\nsee HardPlayButton\ntext Objective2/Count \"12\"\ngone Objective1\nsee Goal2\ngone Goal1\nsee Booster2/Item/LimitTimeGroup"
+            """
+            wait 1
+            see HardPlayButton
+            text Objective2/Count "12"
+            gone Objective1
+            see Goal2
+            gone Goal1
+            see Booster2/Item/LimitTimeGroup
+            """
         );
         Pass(6);
         player.Do(
-            "wait 1.5\nsee Booster2/Item/AddButton\ntap Booster2/Item/Booster1Button\nwait 1\ntap ConfirmButton\nwait 3\ntext Booster2/Item/CountButton/Count \"1\""
+            """
+            wait 1.5
+            see Booster2/Item/AddButton
+            tap Booster2/Item/Booster1Button
+            wait 1
+            tap ConfirmButton
+            wait 3
+            text Booster2/Item/CountButton/Count "1"
+            """
         );
 
         level.LevelType = false;
@@ -271,7 +325,18 @@ public sealed class UpgradingTests : IDisposable
     {
         UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path);
         player.Do(
-            "wait 1\nsee UpgradeButton\ngone PlayButton\ntap LevelTab\nwait 0.5\nsee PlayButton\ngone UpgradeButton\ntap UpgradeTab\nwait 0.5\ntap 202"
+            """
+            wait 1
+            see UpgradeButton
+            gone PlayButton
+            tap LevelTab
+            wait 0.5
+            see PlayButton
+            gone UpgradeButton
+            tap UpgradeTab
+            wait 0.5
+            tap 202
+            """
         );
         player.Do("text NameText \"Kitchen\"\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
         UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path, UpgradeAndLevelController.SubWindowType.LevelObj);
@@ -314,7 +379,16 @@ public sealed class UpgradingTests : IDisposable
         Assert.Equal(1, RedPointCenter.Instance.Get("mapfashion"));
         UIManager.Instance.OpenWindow(HotelFashionController.Path);
         player.Do(
-            "wait 1\ngone Outfit702/Root/BtTakeOn\ntap Outfit703/Root/BtTakeOn\nwait 1\ntap 800 354\nwait 0.1\ntap 800 354\nwait 0.1"
+            """
+            wait 1
+            gone Outfit702/Root/BtTakeOn
+            tap Outfit703/Root/BtTakeOn
+            wait 1
+            tap 800 354
+            wait 0.1
+            tap 800 354
+            wait 0.1
+            """
         );
         Assert.Equal(
             ("hotel-people/waiter-snow", 0),

@@ -72,7 +72,11 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(DisplayState.Locked, lodge.CurState);
 
         player.Do(
-            "key Escape\nwait 1\ntext RestaurantPos2/RestaurantCell2(Clone)/Root/TimingRewardGeneratorPos/RestaurantTimingRewardGenerator(Clone)/Root/Bottom/Text \"Cliff-Top Lodge\""
+            """
+            key Escape
+            wait 1
+            text RestaurantPos2/RestaurantCell2(Clone)/Root/TimingRewardGeneratorPos/RestaurantTimingRewardGenerator(Clone)/Root/Bottom/Text "Cliff-Top Lodge"
+            """
         );
         Assert.Equal(
             (DisplayState.Decorating, 1, SceneType.Chapter),
@@ -113,7 +117,14 @@ public sealed class WorldTests : IDisposable
         Drag(-70, seconds: 0.1f);
         Assert.Equal(2, Page);
         player.Do(
-            "gone Bar/PlayButton\ntap RestaurantCell3(Clone)\nwait 0.2\nsee RestaurantLock(Clone)/Root/BG\nwait 4\ngone RestaurantLock(Clone)/Root/BG"
+            """
+            gone Bar/PlayButton
+            tap RestaurantCell3(Clone)
+            wait 0.2
+            see RestaurantLock(Clone)/Root/BG
+            wait 4
+            gone RestaurantLock(Clone)/Root/BG
+            """
         );
         Drag(500, seconds: 0.6f);
         Assert.Equal(0, Page);
@@ -188,7 +199,18 @@ public sealed class WorldTests : IDisposable
     {
         var coins = Player.Owns.Coins;
         HotelReputationModel.Instance.OnUnlockReputationCheck();
-        player.Do("wait-for Label1\nwait 0.5\nkey Escape\nwait-for BoxGroup\nwait 3\nkey Escape\nwait 3\nsee JournalButton");
+        player.Do(
+            """
+            wait-for Label1
+            wait 0.5
+            key Escape
+            wait-for BoxGroup
+            wait 3
+            key Escape
+            wait 3
+            see JournalButton
+            """
+        );
         Assert.Equal(coins + HotelReputationModel.Instance.GetReputationConfig(11, 1)!.RewardNums[0], Player.Owns.Coins);
 
         var calls = 0;
@@ -225,7 +247,16 @@ public sealed class WorldTests : IDisposable
         WinAll(11);
         Show(11);
         player.Do(
-            "see WardrobeButton/Reminder\ntap WardrobeButton\nwait 0.8\ntap Outfit704/Root/BtTakeOn\nkey Escape\nwait 0.5\ngone WardrobeButton/Reminder\nsee Bar/PlayButton"
+            """
+            see WardrobeButton/Reminder
+            tap WardrobeButton
+            wait 0.8
+            tap Outfit704/Root/BtTakeOn
+            key Escape
+            wait 0.5
+            gone WardrobeButton/Reminder
+            see Bar/PlayButton
+            """
         );
         Assert.Equal(
             (true, true, false),

@@ -32,10 +32,31 @@ public sealed class ProfileTests
     {
         using var player = new Player(withLessons: true);
         player.Do(
-            "tap portrait_3\ntap portrait_16\nwait 0.2\ntap InputField\nwait 0.5\ntap InputField\nkey Ctrl+A\ntype Anna-Magdalena\nkey Return\nwait 0.5\nsee Fault"
+            """
+            tap portrait_3
+            tap portrait_16
+            wait 0.2
+            tap InputField
+            wait 0.5
+            tap InputField
+            key Ctrl+A
+            type Anna-Magdalena
+            key Return
+            wait 0.5
+            see Fault
+            """
         );
         Assert.Equal(("Boss", 1), (Model.GetNickName(), Model.GetCurPortraitId()));
-        player.Do("key Ctrl+A\nkey Right\nkey Backspace\nkey Backspace\nkey Return\nwait 1");
+        player.Do(
+            """
+            key Ctrl+A
+            key Right
+            key Backspace
+            key Backspace
+            key Return
+            wait 1
+            """
+        );
         player.Kill();
         player.Do("gone NicknameGroup");
         Assert.Equal(("Anna-Magdale", 3), (Model.GetNickName(), Model.GetCurPortraitId()));
@@ -46,7 +67,17 @@ public sealed class ProfileTests
     {
         using var player = new Player();
         player.Do(
-            "tap IntegrationButton\nwait 0.5\ngone CardSkinButton\ntap ChoosePortraitButton\nwait 0.5\ntap portrait_2\nkey Escape\nwait 0.5\nsee ChoosePortraitButton"
+            """
+            tap IntegrationButton
+            wait 0.5
+            gone CardSkinButton
+            tap ChoosePortraitButton
+            wait 0.5
+            tap portrait_2
+            key Escape
+            wait 0.5
+            see ChoosePortraitButton
+            """
         );
         Assert.Equal(1, Model.GetCurPortraitId());
     }

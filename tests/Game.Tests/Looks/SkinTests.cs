@@ -56,7 +56,17 @@ public sealed class SkinTests
         player.Enter();
         UIManager.Instance.OpenWindow(UINameConst.Settings);
         player.Do(
-            "wait 0.5\ntap CardSkinButton\nwait 0.5\ntap 4/Root\ntap 14/Root\nwait 0.3\nkey Escape\nwait 0.5\ngone BtnNextGoToLevel"
+            """
+            wait 0.5
+            tap CardSkinButton
+            wait 0.5
+            tap 4/Root
+            tap 14/Root
+            wait 0.3
+            key Escape
+            wait 0.5
+            gone BtnNextGoToLevel
+            """
         );
         Assert.Equal("cards/back-sun", CardFaces.Back);
     }

@@ -59,9 +59,9 @@ public sealed class LevelMapTests : Scene
         var before = Owned();
         SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!);
         var prize = UIManager.Instance.GetOpenedWindowByPath<SlotsGameWindow>(SlotsGameWindow.Path)!.GetRewardCount();
-        Do("wait 0.5", "tap StartSlotBtn");
+        Do("wait 0.5\ntap StartSlotBtn");
         Assert.Equal(before + prize, Owned());
-        Do("key Escape", "wait 6", "key Escape", "wait 3", "gone SlotsGamePanel");
+        Do("key Escape\nwait 6\nkey Escape\nwait 3\ngone SlotsGamePanel");
         Assert.Equal(before + prize, Owned());
         Assert.True(prize > 0);
         Assert.Empty(Lines);
@@ -71,7 +71,7 @@ public sealed class LevelMapTests : Scene
     public void OnlyTheButtonsInSightExist()
     {
         Open(level: 140);
-        Do("see Pass20140/Button", "wheel ScrollViewMap 1000", "wait 2", "text Pass20001/Button/Text 1", "gone Pass20140/Button");
+        Do("see Pass20140/Button\nwheel ScrollViewMap 1000\nwait 2\ntext Pass20001/Button/Text 1\ngone Pass20140/Button");
         Assert.InRange(Root.Node.FindDeep("CardPassList")!.GetBelow<Engine.UI.Button>().Count, 8, 16);
         Assert.Empty(Lines);
     }
@@ -94,19 +94,21 @@ public sealed class LevelMapTests : Scene
         {
             Open(level: 10);
             Assert.Equal(10001, Maps.GetRunningCardMapId);
-            Do("tap ForwardBtn", "wait 4", "tap Pass20011/Button", "wait 2", "gone PassEnterTip");
+            Do("tap ForwardBtn\nwait 4\ntap Pass20011/Button\nwait 2\ngone PassEnterTip");
 
             Open(level: 11);
             Assert.Equal((10002, 20011), (Maps.GetCurPassMapId, Maps.GetCurPassRunningId));
             Do(
-                "gone ForwardBtn",
-                "tap BackBtn",
-                "wait 4",
-                "see Pass20010/Button/StarPanel",
-                "tap passSelectFlagBack",
-                "wait 4",
-                "tap Pass20011/Button",
-                "see PassEnterTip"
+                """
+                gone ForwardBtn
+                tap BackBtn
+                wait 4
+                see Pass20010/Button/StarPanel
+                tap passSelectFlagBack
+                wait 4
+                tap Pass20011/Button
+                see PassEnterTip
+                """
             );
 
             Maps.SetCurPassMapId(10001);
@@ -156,7 +158,7 @@ public sealed class LevelMapTests : Scene
         Assert.Equal(1, buttons.Alpha);
         Do("wait 1.2");
         Assert.Equal(0, buttons.Alpha);
-        Do("wait 2.5", "see Pass20006/Button/StarPanel");
+        Do("wait 2.5\nsee Pass20006/Button/StarPanel");
         Assert.Equal(1, buttons.Alpha);
     }
 
@@ -167,13 +169,15 @@ public sealed class LevelMapTests : Scene
         var before = Coins;
         var harvest = HavrestMgr.GetHavrestCoin();
         Do(
-            "see HavrestBtn/Reward",
-            "tap HavrestBtn",
-            "wait 3",
-            "tap HavrestUI/Root/ButtonGroup2/RewardButton",
-            "wait 9",
-            "see HavrestBtn/TimeGroup",
-            $"text GoldCountText {before + harvest:N0}"
+            $"""
+            see HavrestBtn/Reward
+            tap HavrestBtn
+            wait 3
+            tap HavrestUI/Root/ButtonGroup2/RewardButton
+            wait 9
+            see HavrestBtn/TimeGroup
+            text GoldCountText {before + harvest:N0}
+            """
         );
         Assert.Equal(before + harvest, Coins);
     }
@@ -190,9 +194,9 @@ public sealed class LevelMapTests : Scene
         Do("wait 0.1");
         Assert.True(plant.Active && dog.Enabled);
         map.MaskGrowUpBefore(false);
-        Do("wheel ScrollViewMap -60", "wait 2");
+        Do("wheel ScrollViewMap -60\nwait 2");
         Assert.False(dog.Enabled);
-        Do("wheel ScrollViewMap 1000", "wait 2");
+        Do("wheel ScrollViewMap 1000\nwait 2");
         Assert.Equal((false, true), (plant.Active, dog.Enabled));
         map.MaskGrowUpBefore(true);
         Assert.True(plant.Active);
@@ -204,7 +208,7 @@ public sealed class LevelMapTests : Scene
         Open(level: 140);
         var layer = Root.Node.FindDeep("GrowUpPanel")!;
         layer.Get<CardPassAnimatorSet>()!.ForceAnimation([layer.Children[0]], 1);
-        Do("wheel ScrollViewMap 1", "wait 0.5");
+        Do("wheel ScrollViewMap 1\nwait 0.5");
         Assert.True(layer.Children[0].Active);
         Do("wait 1");
         Assert.False(layer.Children[0].Active);
@@ -214,9 +218,19 @@ public sealed class LevelMapTests : Scene
     public void ArrowsSayWhereMoreEventButtonsAre()
     {
         Open(level: 5);
-        Do("gone UpImage", "gone DownImage");
+        Do("gone UpImage\ngone DownImage");
         Game.Home.HomeSamples.Fill(HomeColumn.Right, Root.Node.FindDeep("ActivityEvents")!.Find("Viewport/Content")!);
-        Do("wait 0.2", "gone UpImage", "see DownImage", "wheel ActivityEvents -100", "wait 1", "see UpImage", "gone DownImage");
+        Do(
+            """
+            wait 0.2
+            gone UpImage
+            see DownImage
+            wheel ActivityEvents -100
+            wait 1
+            see UpImage
+            gone DownImage
+            """
+        );
     }
 
     [Theory]

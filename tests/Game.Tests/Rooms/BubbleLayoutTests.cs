@@ -64,7 +64,7 @@ public sealed class BubbleLayoutTests : Scene
         drag.onEnterExitTarget = over => told.Add($"over {over}");
         drag.onDragEnd = over => told.Add($"end {over}");
 
-        Do("drag Thing to 1300 375", "drag Thing to 967 375");
+        Do("drag Thing to 1300 375\ndrag Thing to 967 375");
 
         Assert.Equal(["over True", "over False", "end False", "over True", "end True"], told);
         Assert.Equal(Vector2.Zero, thing.Position);

@@ -47,7 +47,14 @@ public sealed class DecoratingTests : IDisposable
 
         UserData.Instance.SetRes(ResourceId.Star, 3);
         player.Do(
-            "tap CleanButton/PlaceBg\ntap 300 200\ngone CleanButton/PlaceBg/BorderBG\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg"
+            """
+            tap CleanButton/PlaceBg
+            tap 300 200
+            gone CleanButton/PlaceBg/BorderBG
+            tap CleanButton/PlaceBg
+            tap CleanButton/PlaceBg
+            tap CleanButton/PlaceBg
+            """
         );
         player.Kill();
 
@@ -99,7 +106,16 @@ public sealed class DecoratingTests : IDisposable
     {
         Begin(stars: 1, coins: 499);
 
-        player.Do($"{BuyPlace}\nwait 2\ntap 300 200\nsee SelectUI\ntap FurnitureItem1\ntap ConfirmSelectButton");
+        player.Do(
+            $"""
+            {BuyPlace}
+            wait 2
+            tap 300 200
+            see SelectUI
+            tap FurnitureItem1
+            tap ConfirmSelectButton
+            """
+        );
 
         AssertWaits();
         Assert.Equal((0, 499, RoomNode.Status.Own, true), (Stars, Coins, Wall.NodeStatus, Wall.CurrentItem!.IsOld));
@@ -119,7 +135,16 @@ public sealed class DecoratingTests : IDisposable
 
         player.Do("tap CoinButton\nwait-for Shop\nwait 0.6");
         UserData.Instance.AddRes(ResourceId.Gold, 1000);
-        player.Do("key Escape\nwait 1.5\nsee CoinButton\nsee StarButton\nsee SelectUI\ngone BtnNextGoToLevel");
+        player.Do(
+            """
+            key Escape
+            wait 1.5
+            see CoinButton
+            see StarButton
+            see SelectUI
+            gone BtnNextGoToLevel
+            """
+        );
 
         Assert.NotEqual(tooDear, plate.Sprite);
         var change = Assert.Single(told, static each => each.ItemChange is not null).ItemChange;
@@ -134,7 +159,16 @@ public sealed class DecoratingTests : IDisposable
     public void ADesignThatIsTriedStaysOnlyWhenItIsBought(string then, int design, int coins)
     {
         Begin(stars: 1, coins: 1000);
-        player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 4\n{OnTheWall}\ntap FurnitureItem2");
+        player.Do(
+            $"""
+            {BuyPlace}
+            wait 2
+            tap ConfirmSelectButton
+            wait 4
+            {OnTheWall}
+            tap FurnitureItem2
+            """
+        );
         Assert.Equal(Wall.ItemListWithOutOld[2], Wall.CurrentItem);
 
         player.Do(then);
@@ -197,7 +231,14 @@ public sealed class DecoratingTests : IDisposable
         DataVisiter.Instance.GetItemConfig(dearest.GraphicId)!.Watch_Vedio = true;
 
         player.Do(
-            $"{BuyPlace}\nwait 2\ntap FurnitureItem2\ngone WatchVideoGetButton\ngone FurnitureItem2/AdsMask\ntap ConfirmSelectButton"
+            $"""
+            {BuyPlace}
+            wait 2
+            tap FurnitureItem2
+            gone WatchVideoGetButton
+            gone FurnitureItem2/AdsMask
+            tap ConfirmSelectButton
+            """
         );
 
         AssertWaits();
@@ -210,7 +251,15 @@ public sealed class DecoratingTests : IDisposable
         Begin(stars: 1, coins: 0);
         player.Do($"text {Bubble}/Tag/Price \"1\"\ntap {Bubble}\ngone {Bubble}/Tag\nkey Escape\nsee {Bubble}/Tag");
         player.Do(
-            $"{BuyPlace}\nwait 2\nkey Escape\nwait 1\nsee {Bubble}/Choose\ngone {Bubble}/Tag\ntext SceneButton/Content \"0/12\""
+            $"""
+            {BuyPlace}
+            wait 2
+            key Escape
+            wait 1
+            see {Bubble}/Choose
+            gone {Bubble}/Tag
+            text SceneButton/Content "0/12"
+            """
         );
     }
 
@@ -296,11 +345,26 @@ public sealed class DecoratingTests : IDisposable
         player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 4");
 
         player.Do(
-            "tap BtnDisplayAll\ngone BtnNextGoToLevel\ngone CoinButton\nsee FurniturePointButton_300118/LockedPlaceBg\nkey Escape"
+            """
+            tap BtnDisplayAll
+            gone BtnNextGoToLevel
+            gone CoinButton
+            see FurniturePointButton_300118/LockedPlaceBg
+            key Escape
+            """
         );
         AssertWaits();
         player.Do(
-            "gone LockedPlaceBg\ntap BtnDisplayAll\nwait 0.5\ntap UnfinishedBuyPlaceBg\nwait 0.6\ngone BtnDisplayReturn\nsee CoinButton\nkey Escape"
+            """
+            gone LockedPlaceBg
+            tap BtnDisplayAll
+            wait 0.5
+            tap UnfinishedBuyPlaceBg
+            wait 0.6
+            gone BtnDisplayReturn
+            see CoinButton
+            key Escape
+            """
         );
         AssertWaits();
     }

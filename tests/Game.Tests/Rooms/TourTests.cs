@@ -83,7 +83,17 @@ public sealed class TourTests : IDisposable
         RoomsPast.GoTo(2);
         Rooms.EnterRoom(2);
         player.Do(
-            "wait 1\ngone SceneButton/Done\ntap SceneButton\nwait 0.6\ntap Pip1\nwait 0.5\ntap EnterButton\nwait 5\nsee SceneButton/Done"
+            """
+            wait 1
+            gone SceneButton/Done
+            tap SceneButton
+            wait 0.6
+            tap Pip1
+            wait 0.5
+            tap EnterButton
+            wait 5
+            see SceneButton/Done
+            """
         );
         Assert.Contains(
             "room button",
@@ -218,15 +228,44 @@ public sealed class TourTests : IDisposable
         var line = new WithheldRoom(1, 1) { Breaks = true };
         LevelResVisiter.Instance.Source = line;
         player.Do(
-            "tap SceneButton\ntap 1000 40\nwait 0.6\ntap Room3\ngone EnterButton\ntap Room1\nsee EnterButton\ntap Room2\nwait 0.3\ngone EnterButton"
+            """
+            tap SceneButton
+            tap 1000 40
+            wait 0.6
+            tap Room3
+            gone EnterButton
+            tap Room1
+            see EnterButton
+            tap Room2
+            wait 0.3
+            gone EnterButton
+            """
         );
 
-        player.Do("tap Room1\nwait 0.4\ntap EnterButton\nwait 0.4\ntap YesButton\nwait 1.5");
+        player.Do(
+            """
+            tap Room1
+            wait 0.4
+            tap EnterButton
+            wait 0.4
+            tap YesButton
+            wait 1.5
+            """
+        );
         Assert.Equal([typeof(UIRoomListPanelController), typeof(NoticeController)], Windows);
         Assert.Equal(2, Rooms.GetCurrentStorageRoomId());
 
         line.Breaks = false;
-        player.Do("tap YesButton\nwait-for ConfirmButton\ntap ConfirmButton\ntap EnterButton\nwait 6\nsee BtnNextGoToLevel");
+        player.Do(
+            """
+            tap YesButton
+            wait-for ConfirmButton
+            tap ConfirmButton
+            tap EnterButton
+            wait 6
+            see BtnNextGoToLevel
+            """
+        );
         Assert.Equal((1, 1, 2u), (Rooms.CurrentInRoom!.Id, Rooms.GetCurrentStorageRoomId(), Rooms.CurrentInRoom.EnterTimes));
         Assert.Empty(Windows);
     }
@@ -265,7 +304,17 @@ public sealed class TourTests : IDisposable
     {
         UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare);
         player.Do(
-            "wait 1\ntap SaveButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5\ntap ShareButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5"
+            """
+            wait 1
+            tap SaveButtonGroup
+            wait 0.5
+            tap YesButton
+            wait 0.5
+            tap ShareButtonGroup
+            wait 0.5
+            tap YesButton
+            wait 0.5
+            """
         );
         using var saved = SKBitmap.Decode(player.PathOf("Share/shared_img1.jpg"));
         using var shared = SKBitmap.Decode(player.PathOf("Share/shared_img2.jpg"));
@@ -277,7 +326,16 @@ public sealed class TourTests : IDisposable
         Directory.Delete(player.PathOf("Share"), true);
         File.WriteAllText(player.PathOf("Share"), "in the way");
         player.Do(
-            "tap SaveButtonGroup\nwait 0.5\ntext MiddleGroup/Title \"Your picture couldn't be saved.\"\nkey Escape\nwait 0.5\nkey Escape\nwait 1\nsee BtnNextGoToLevel"
+            """
+            tap SaveButtonGroup
+            wait 0.5
+            text MiddleGroup/Title "Your picture couldn't be saved."
+            key Escape
+            wait 0.5
+            key Escape
+            wait 1
+            see BtnNextGoToLevel
+            """
         );
     }
 
@@ -308,7 +366,16 @@ public sealed class TourTests : IDisposable
         UserData.Instance.SetRes(ResourceId.Star, Stars);
         UserData.Instance.SetRes(ResourceId.Gold, Coins);
         player.Restart();
-        player.Do($"tap {Bubble}\ntap {Bubble}\nwait-for SelectUI\nwait 0.6\ntap FurnitureItem0\ntap ConfirmSelectButton");
+        player.Do(
+            $"""
+            tap {Bubble}
+            tap {Bubble}
+            wait-for SelectUI
+            wait 0.6
+            tap FurnitureItem0
+            tap ConfirmSelectButton
+            """
+        );
         return Stars - price;
     }
 

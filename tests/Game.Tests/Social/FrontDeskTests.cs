@@ -26,10 +26,24 @@ public sealed class FrontDeskTests : IDisposable
     {
         var window = UIManager.Instance.OpenWindow(path)!.Node;
         player.Do(
-            "wait 1.5\ntap UpgradeButton\nwait 0.5\ntext MiddleGroup/Title \"Please write your message first.\"\nkey Escape\nwait 1"
+            """
+            wait 1.5
+            tap UpgradeButton
+            wait 0.5
+            text MiddleGroup/Title "Please write your message first."
+            key Escape
+            wait 1
+            """
         );
         player.Do(
-            $"tap {writer}/InputField\ntype <b>Hello</b>😀\ntap mail/InputField\ntype anna@home\ntap UpgradeButton\nwait 0.5"
+            $"""
+            tap {writer}/InputField
+            type <b>Hello</b>😀
+            tap mail/InputField
+            type anna@home
+            tap UpgradeButton
+            wait 0.5
+            """
         );
         player.Do("text MiddleGroup/Title \"This e-mail address doesn't look right.\"\nkey Escape\nwait 1");
         player.Do("tap mail/InputField\nkey End\ntype .org\ntap UpgradeButton\nwait 2.5");
@@ -120,7 +134,16 @@ public sealed class FrontDeskTests : IDisposable
         player.Do("wait 0.5");
         player.Restart();
         player.Do(
-            "tap IntegrationButton\nwait 0.6\nsee ContactButton/Image/Reminder\ntap Set/ContactButton\nwait 1.5\nkey Escape\nwait 0.6\ngone ContactButton/Image/Reminder"
+            """
+            tap IntegrationButton
+            wait 0.6
+            see ContactButton/Image/Reminder
+            tap Set/ContactButton
+            wait 1.5
+            key Escape
+            wait 0.6
+            gone ContactButton/Image/Reminder
+            """
         );
     }
 

@@ -69,7 +69,16 @@ public sealed class MailTests : IDisposable
         Reach(9);
         var coins = Player.Owns.Coins;
         claim = (arrives, false);
-        player.Do("tap MailButton\nwait 0.5\ntap welcome/Button\nwait 0.8\ntap ShowGroup/Button\nwait 0.5");
+        player.Do(
+            """
+            tap MailButton
+            wait 0.5
+            tap welcome/Button
+            wait 0.8
+            tap ShowGroup/Button
+            wait 0.5
+            """
+        );
         Assert.Equal(coins, Player.Owns.Coins);
         claim = (true, true);
         for (var run = 0; run < 2; run++)
@@ -129,12 +138,32 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void GuestsAnswerWithinADayAndFiveGiftsAreAcceptedThoughAnAnswerIsLost()
     {
-        player.Do($"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5");
+        player.Do(
+            $"""
+            tap FacebookButton
+            wait 0.5
+            tap FirstButton
+            {SignIn}
+            wait-for guest-captain
+            wait 0.5
+            """
+        );
         Assert.True(
             UIManager.Instance.Stack[^1].Node.Find<Engine.UI.Image>("MaskImg")!.Alpha > 0.6f,
             "alone on the screen, the window darkens it fully"
         );
-        player.Do("tap SendallButton\nwait 0.3\ntap DiamondButton\nwait 0.3\ntap SendallButton\nwait 0.3\nkey Escape\nwait 0.5");
+        player.Do(
+            """
+            tap SendallButton
+            wait 0.3
+            tap DiamondButton
+            wait 0.3
+            tap SendallButton
+            wait 0.3
+            key Escape
+            wait 0.5
+            """
+        );
         Assert.Empty(HotelFBModel.Instance.FBFriendsSendingTo);
         ahead = TimeSpan.FromHours(20);
         ComeHome();
@@ -153,7 +182,16 @@ public sealed class MailTests : IDisposable
         Assert.Equal((coins + 500, 5), (Player.Owns.Coins, Gifts().Count));
         // The rest wait for tomorrow, and do not call her meanwhile.
         Assert.DoesNotContain(Gifts(), FBModel.Instance.IsNew);
-        player.Do($"tap MailButton\nwait 0.5\ntap FriendButton\nwait 0.2\nsee {Gifts()[0]}/Tomorrow\ngone {Gifts()[0]}/Button");
+        player.Do(
+            $"""
+            tap MailButton
+            wait 0.5
+            tap FriendButton
+            wait 0.2
+            see {Gifts()[0]}/Tomorrow
+            gone {Gifts()[0]}/Button
+            """
+        );
         FBModel.Instance.ClaimGifts([Gifts()[0]]);
         player.Do("wait 0.5");
         Assert.Equal(coins + 500, Player.Owns.Coins);
@@ -226,7 +264,14 @@ public sealed class MailTests : IDisposable
         Preferences.SetString(NewEventModel.EXPIRE_TIME_KEY, $"{Sdk.Core.Utils.TotalSeconds() + 100_000_000}");
         player.Quit();
         player.Launch(
-            "wait-for NewEvent\nwait 0.6\ntext Text2 \"<b>News</b>\"\ntext AgreeButton/Label \"OK\"\ntap NewEvent/UI_UP/AgreeButton\nwait 1"
+            """
+            wait-for NewEvent
+            wait 0.6
+            text Text2 "<b>News</b>"
+            text AgreeButton/Label "OK"
+            tap NewEvent/UI_UP/AgreeButton
+            wait 1
+            """
         );
         Assert.Equal((1, false), (pictures, WorldCheckModel.Instance.IsInCheck));
         Assert.Empty(UIManager.Instance.Stack.OfType<NewEventController>());
@@ -251,14 +296,35 @@ public sealed class MailTests : IDisposable
     {
         Reach(9);
         player.Do(
-            $"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\ntap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5"
+            $"""
+            tap FacebookButton
+            wait 0.5
+            tap FirstButton
+            {SignIn}
+            wait-for guest-captain
+            wait 0.5
+            tap guest-captain/Button
+            wait 0.3
+            key Escape
+            wait 0.5
+            """
         );
         ahead = TimeSpan.FromHours(20);
         ComeHome();
         var coins = Player.Owns.Coins;
         var energy = UserData.Instance.GetRes(ResourceId.Energy);
         UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.System);
-        player.Do("wait 0.6\ntap welcome/Button\nwait 0.8\ntap ShowGroup/Button\nwait 2\ntap FriendButton\nwait 0.5");
+        player.Do(
+            """
+            wait 0.6
+            tap welcome/Button
+            wait 0.8
+            tap ShowGroup/Button
+            wait 2
+            tap FriendButton
+            wait 0.5
+            """
+        );
         var gift = HotelFBModel.Instance.FBGifts.Keys.Single();
         player.Do($"tap {gift}/Button\nwait 2");
         MailModel.Instance.ClaimMail("welcome");
@@ -271,7 +337,16 @@ public sealed class MailTests : IDisposable
     public void AGiftThatTheServerDoesNotConfirmStaysAndCanBeAskedForAgain()
     {
         player.Do(
-            $"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\nkey Escape\nwait 0.5"
+            $"""
+            tap FacebookButton
+            wait 0.5
+            tap FirstButton
+            {SignIn}
+            wait-for guest-captain
+            wait 0.5
+            key Escape
+            wait 0.5
+            """
         );
         var coins = Player.Owns.Coins;
         var claimed = 0;
@@ -312,7 +387,18 @@ public sealed class MailTests : IDisposable
     {
         var bar = Game.Home.UIMainGroupController.Instance!.Node;
         var join = FBLoginFirstButtonController.CreateButton(bar).Node;
-        player.Do($"wait 0.1\ntap {join.Name}\nwait 0.6\ntap FirstButton\n{SignIn}\nwait 2\nkey Escape\nwait 0.5");
+        player.Do(
+            $"""
+            wait 0.1
+            tap {join.Name}
+            wait 0.6
+            tap FirstButton
+            {SignIn}
+            wait 2
+            key Escape
+            wait 0.5
+            """
+        );
         join.Destroy();
         var coins = Player.Owns.Coins;
         var invite = InviteButtonController.CreateButton(bar).Node;
@@ -334,7 +420,16 @@ public sealed class MailTests : IDisposable
     public void AnInvitationSaysHowItWorksAgainWhenSheComesBack()
     {
         UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
-        player.Do("wait 0.6\ntap InviteButton3\nwait-for FirstButton\nwait 0.5\nkey Escape\nwait 0.5");
+        player.Do(
+            """
+            wait 0.6
+            tap InviteButton3
+            wait-for FirstButton
+            wait 0.5
+            key Escape
+            wait 0.5
+            """
+        );
         UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
         Host.Focus(true);
         player.Do("wait 0.6");

@@ -22,7 +22,15 @@ public sealed class VisitTests
         Assert.True(WorldCheckModel.IsHeld);
         Engine.Host.Clock = () => DateTime.UnixEpoch.AddMilliseconds(now + 60_000);
         player.Do(
-            "wait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$9.99\"\nkey Escape\nkey Escape\nwait 1.5\ngone Shop\nsee BtnNextGoToLevel"
+            """
+            wait 1.5
+            text Row3/BuyButton/DiscountPriceGroup/NowText "$9.99"
+            key Escape
+            key Escape
+            wait 1.5
+            gone Shop
+            see BtnNextGoToLevel
+            """
         );
         Assert.False(WorldCheckModel.IsHeld || DiscountModel.I.TryShow());
     }
@@ -31,7 +39,16 @@ public sealed class VisitTests
     public void EscapeSendsWhatSheBoughtToItsCounterAndLeavesTheShopOpen()
     {
         using var player = new Player();
-        player.Do("tap CoinButton\nwait 1.5\ntap Row3/BuyButton\nwait-for Root/BuyButton\nwait 0.5\ntap Root/BuyButton");
+        player.Do(
+            """
+            tap CoinButton
+            wait 1.5
+            tap Row3/BuyButton
+            wait-for Root/BuyButton
+            wait 0.5
+            tap Root/BuyButton
+            """
+        );
         player.Do("wait-for Bought(Clone)\nkey Escape\nwait 1\ngone Bought(Clone)\nsee Row3/BuyButton");
         player.Do("key Escape\nwait 1\ngone Row3/BuyButton");
     }
@@ -71,7 +88,17 @@ public sealed class VisitTests
         Player.LeaveOnlySteps("CheckStarterBundle", "CheckShowDiscount");
         BeginSale(1, long.MaxValue / 2);
         WorldCheckModel.Instance.RestartCheck();
-        player.Do("wait 1\nsee SpecialVip\nkey Escape\nwait 1\nsee FirstButton\nkey Escape\nwait 1");
+        player.Do(
+            """
+            wait 1
+            see SpecialVip
+            key Escape
+            wait 1
+            see FirstButton
+            key Escape
+            wait 1
+            """
+        );
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\ngone FirstButton");
     }

@@ -55,7 +55,15 @@ public sealed class StoryRoadTests : IDisposable
             for (var piece = 1; piece <= 12; piece++)
             {
                 player.Do(
-                    "wait-for BtnNextGoToLevel\nwait 0.5\ntap PlaceBg_Rectangle\ntap PlaceBg_Rectangle\nwait-for SelectUI\nwait 1.3\ntap ConfirmSelectButton"
+                    """
+                    wait-for BtnNextGoToLevel
+                    wait 0.5
+                    tap PlaceBg_Rectangle
+                    tap PlaceBg_Rectangle
+                    wait-for SelectUI
+                    wait 1.3
+                    tap ConfirmSelectButton
+                    """
                 );
                 if (piece == 6 || (room, piece) == (1, 1))
                     player.Do(Skip);

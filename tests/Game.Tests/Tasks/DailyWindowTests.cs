@@ -137,7 +137,16 @@ public sealed class DailyWindowTests : IDisposable
         Game.Rooms.RoomsPast.Furnish(room, 0);
         Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
         player.Do(
-            "wait 2\ntap EventButton\nwait 2\ntap ButtonGroup2/RewardButton\nwait 3\nsee DailyTaskPanel(Clone)\nkey Escape\nwait 0.5"
+            """
+            wait 2
+            tap EventButton
+            wait 2
+            tap ButtonGroup2/RewardButton
+            wait 3
+            see DailyTaskPanel(Clone)
+            key Escape
+            wait 0.5
+            """
         );
         UserData.Instance.SetRes(50004, 0);
         player.Enter(withWand: true);
