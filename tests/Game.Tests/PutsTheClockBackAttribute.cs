@@ -9,7 +9,7 @@ using Xunit.Sdk;
 namespace Game.Tests;
 
 /// <summary>
-/// The clock is one for the process: what a test makes of it must not reach the next.
+/// The clock is one for the process: tests may set it as they like, and it is put back after each.
 /// Each begins at the same hour of the same day, since the calendar decides which events and sales a player meets.
 /// </summary>
 [AttributeUsage(AttributeTargets.Assembly)]
@@ -17,10 +17,10 @@ public sealed class PutsTheClockBackAttribute : BeforeAfterTestAttribute
 {
     private static readonly DateTime Start = new(2026, 12, 26, 15, 0, 0, DateTimeKind.Utc);
 
-    public override void After(MethodInfo methodUnderTest) => Set();
+    public override void After(MethodInfo methodUnderTest) => PutBack();
 
     [ModuleInitializer]
-    internal static void Set()
+    internal static void PutBack()
     {
         var since = Stopwatch.StartNew();
         Host.Clock = () => Start + since.Elapsed;

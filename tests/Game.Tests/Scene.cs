@@ -2,6 +2,7 @@ using Desktop;
 using Engine;
 using Engine.Platform;
 using Game.App;
+using Game.Cards.Map;
 using Game.Frame;
 
 // The tree and the clock are one for the process, so scenes run one after another.
@@ -20,8 +21,8 @@ public abstract class Scene
             Host.Frame(1 / 60f);
             return true;
         },
-        static _ => { },
-        static _ => { }
+        save: static _ => { },
+        print: static _ => { }
     );
 
     /// <param name="withServer">The game's own server runs, in memory, and the player is signed in. Each reply comes in the frame
@@ -53,6 +54,13 @@ public abstract class Scene
 
     /// <summary>Warnings and errors since the start.</summary>
     protected List<string> Lines { get; } = [];
+
+    /// <summary>Enters a level through its scene, as the button at home does; the player pays for it.</summary>
+    /// <param name="index">Its place in the list of levels, from 0 on.</param>
+    /// <param name="bet">How many times its price she stakes.</param>
+    /// <param name="boosters">Those that she takes along.</param>
+    protected static void EnterLevel(int index, int bet = 1, params List<int> boosters) =>
+        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, index, bet, boosters, new List<int>(), MapType.MapNormal);
 
     /// <summary>Does steps of a script, a line each.</summary>
     protected static void Do(string steps)

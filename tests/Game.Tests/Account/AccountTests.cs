@@ -16,16 +16,8 @@ namespace Game.Tests.Account;
 
 public sealed class AccountTests : IDisposable
 {
-    private const string Binding = """
-        tap Set/AppleButton
-        tap ButtonGroup/FBButton
-        wait-for SignInButton
-        type Ada
-        key Tab
-        type lobster
-        key Return
-        wait 1
-        """;
+    // A sign-in without an answer gives up after a quarter of a minute, and the next follows half a minute later.
+    private const string UntilTheNextSignIn = "wait 55";
 
     private readonly GameServer server = new(new ServerOptions());
     private readonly LogWatch errors = new(LogLevel.Error);
@@ -52,34 +44,35 @@ public sealed class AccountTests : IDisposable
         second.Do("tap YesButton\nwait 1\nwait-for BtnNextGoToLevel");
         Assert.Equal(4, Player.Owns.Level);
         Reach(8);
+        // The save goes to the server every half minute.
         second.Do("wait 33");
         second.Quit();
 
         first.Start(
             $"""
             wait-for ChooseProgress
+            # The way home stays closed until the choice is made.
             wait 40
             gone BtnNextGoToLevel
             text Progress1/Level "Level 8"
             text Progress2/Level "Level 4"
             tap {side}/Button
-
             """
         );
         Assert.Equal(level, Player.Owns.Level);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         first.Restart();
         first.Enter();
         Assert.Equal((level, false), (Player.Owns.Level, Storage.InConflict));
         first.Quit();
 
-        second.Start($"text Progress1/Level \"Level {level}\"\ntap Progress1/Button\n");
+        second.Start($"text Progress1/Level \"Level {level}\"\ntap Progress1/Button");
         Assert.Equal(level, Player.Owns.Level);
         Assert.Empty(errors.Take());
     }
 
     [Fact]
-    public void TheSecondAccountIsReportedWithItsCoins()
+    public void TheCoinsForASecondAccountAreReported()
     {
         using var player = new Player(Shared);
         var told = Told.Of<Protocol.BiEventPennmark>();
@@ -161,9 +154,11 @@ public sealed class AccountTests : IDisposable
         second.Do("wait-for BuyButton\ntap BuyButton\nwait 3");
         UIManager.Instance.CloseAllOpenWindows();
         UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
-        second.Do(Binding.Replace("lobster", "lobstre"));
+        second.Do("tap Set/AppleButton");
+        SignIn(second, "lobstre");
         Assert.False(AccountManager.Instance.HasBindFacebook());
-        second.Do("tap YesButton\n" + Binding.Replace("tap Set/AppleButton", "wait 1"));
+        second.Do("tap YesButton\nwait 1");
+        SignIn(second, "lobster");
         second.Do("see Progress2/Paid\ngone Progress1/Paid");
     }
 
@@ -206,12 +201,14 @@ public sealed class AccountTests : IDisposable
 
         isSilent = true;
         using var second = new Player(Shared);
+        // The first sign-in gives up after a quarter of a minute.
         second.Do("wait 16");
         AccountManager.Instance.HoldsAutoLogin = true;
         Bind(second);
         second.Do("wait-for YesButton 30\ntap YesButton");
         isSilent = false;
-        second.Do(Binding.Replace("tap Set/AppleButton", "wait 1").Replace("lobster", "lobstre"));
+        second.Do("wait 1");
+        SignIn(second, "lobstre");
         Assert.Equal((true, false), (AccountManager.Instance.WasPasswordWrong, AccountManager.Instance.HasBindFacebook()));
     }
 
@@ -226,11 +223,13 @@ public sealed class AccountTests : IDisposable
         using var player = new Player(LinkTo(other));
         Reach(6);
         UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
-        Game.Social.HotelFBModel.Instance.IsFirstBindPop = true;
-        player.Do(Binding.Replace("lobster", "oysters"));
-        Assert.False(Game.Social.HotelFBModel.Instance.IsFirstBindPop);
+        HotelFBModel.Instance.IsFirstBindPop = true;
+        player.Do("tap Set/AppleButton");
+        SignIn(player, "oysters");
+        Assert.False(HotelFBModel.Instance.IsFirstBindPop);
         APIManager.Instance.Connect(Shared);
         AccountManager.Instance.Clear();
+        // The game signs in again by itself within half a minute.
         player.Do("wait 35");
         Assert.True(AccountManager.Instance.HasLogin);
         Assert.False(AccountManager.Instance.HasBindFacebook());
@@ -246,7 +245,7 @@ public sealed class AccountTests : IDisposable
         player.Enter();
         WonLevel.Note(2, 0);
         isSilent = false;
-        player.Do("wait 55");
+        player.Do(UntilTheNextSignIn);
         WonLevel.Redeem();
         Assert.Equal((true, 4), (AccountManager.Instance.HasLogin, Player.Owns.Level));
     }
@@ -269,6 +268,7 @@ public sealed class AccountTests : IDisposable
     {
         using var player = new Player(Shared);
         AccountManager.Instance.OnRefreshTokenExpire();
+        // Long enough for two sign-ins, if the game tried any.
         player.Do("wait 70");
         Assert.False(AccountManager.Instance.HasLogin);
         player.Do("tap YesButton\nwait 1\nwait-for BtnNextGoToLevel");
@@ -283,7 +283,7 @@ public sealed class AccountTests : IDisposable
         player.Enter();
         Assert.False(AccountManager.Instance.HasLogin);
         isSilent = false;
-        player.Do("wait 55");
+        player.Do(UntilTheNextSignIn);
         Assert.NotEqual(0ul, Storage.RemoteVersionACK);
 
         // A player with a save on this computer waits only a few seconds for the server.
@@ -346,8 +346,22 @@ public sealed class AccountTests : IDisposable
     private static void Bind(Player player)
     {
         UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
-        player.Do(Binding);
+        player.Do("tap Set/AppleButton");
+        SignIn(player, "lobster");
     }
+
+    private static void SignIn(Player player, string password) =>
+        player.Do(
+            $"""
+            tap ButtonGroup/FBButton
+            wait-for SignInButton
+            type Ada
+            key Tab
+            type {password}
+            key Return
+            wait 1
+            """
+        );
 
     private sealed class Line(AccountTests test) : DelegatingHandler
     {

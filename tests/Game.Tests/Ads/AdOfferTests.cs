@@ -18,7 +18,7 @@ public sealed class AdOfferTests : AdScene
     private static StorageCommon Account => StorageManager.Instance.GetStorage<StorageCommon>();
 
     [Fact]
-    public void TheTipComesEverMoreSeldomAndNeverToItsOwner()
+    public void TheTipToBuyOffTheAdvertsComesEverMoreSeldomAndEndsWithThePurchase()
     {
         var solitaire = StorageManager.Instance.GetStorage<StorageSolitaire>();
         Assert.Equal([44, 84, 124, 274], Enumerable.Range(0, 300).Where(IsToldAt));
@@ -113,7 +113,7 @@ public sealed class AdOfferTests : AdScene
             new() { Code = "de", GroupId = 3 },
             new() { Code = "FR", GroupId = 7 },
         ]);
-        (int Id, int Bundle, int Segment, int Countries, int)[] rows =
+        (int Id, int Bundle, int Segment, int Countries, int Shop)[] rows =
         [
             (1, 5, 1, 0, 0),
             (2, 5, 1, 3, 0),
@@ -148,7 +148,7 @@ public sealed class AdOfferTests : AdScene
         Host.Step(0.1f);
         Assert.Equal(1, heard);
         Assert.Equal("A", AdConfig.Instance.GetAdWeight().Keys.Single());
-        Assert.True(Game.Hotel.ClientMgr.Instance.IsLevelOrderAccelerate);
+        Assert.True(ClientMgr.Instance.IsLevelOrderAccelerate);
         Assert.NotNull(Group.GetCommonConfig());
     }
 
@@ -177,7 +177,7 @@ public sealed class AdOfferTests : AdScene
     {
         Group.CacheSave(
             EnumUserGroupModule.AdTask,
-            new Game.Config.AdGroups.AdTask
+            new AdTask
             {
                 RewardIDs = [101, 102],
                 RewardNums = [2, 3],
@@ -194,7 +194,7 @@ public sealed class AdOfferTests : AdScene
     {
         Group.CacheSave(
             EnumUserGroupModule.AdTask,
-            new Game.Config.AdGroups.AdTask
+            new AdTask
             {
                 RewardIDs = [101, 101, 101],
                 RewardNums = [2, 3, 4],

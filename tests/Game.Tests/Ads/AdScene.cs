@@ -6,10 +6,8 @@ using Sdk.Storage;
 namespace Game.Tests.Ads;
 
 /// <summary>A player at level 60, with the real provider and a clock that the test moves.</summary>
-public abstract class AdScene : Scene, IDisposable
+public abstract class AdScene : Scene
 {
-    private readonly Func<DateTime> clock = Host.Clock;
-
     protected AdScene()
     {
         Host.Clock = () => Now;
@@ -24,12 +22,6 @@ public abstract class AdScene : Scene, IDisposable
     protected static UserGroupModel Group => UserGroupModel.Instance;
 
     protected static GameObject? Advert => UIRoot.Instance.Node.GetBelow<AdvertScreen>().FirstOrDefault()?.Node;
-
-    public void Dispose()
-    {
-        Host.Clock = clock;
-        GC.SuppressFinalize(this);
-    }
 
     protected static void WatchToItsEnd() => Host.Step(AdvertScreen.Seconds + 1);
 }

@@ -9,11 +9,15 @@ using Sdk.Plugins;
 using Sdk.Storage;
 using static Game.Ads.InterstitialEnumeration;
 using static Game.Ads.RewardedVideoPositionEnum;
+using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
+using Refusal = Protocol.BiEventCommon.Types.CommonMonetizationAdEventFailedReason;
 
 namespace Game.Tests.Ads;
 
 public sealed class GateTests : AdScene
 {
+    private const string NumberOfNoPlace = "55";
+
     [Theory]
     [InlineData("watched", true)]
     [InlineData("double click", true)]
@@ -104,14 +108,7 @@ public sealed class GateTests : AdScene
     {
         var answers = new List<bool>();
         Gate.TryShowRewardedVideo(BombCardFail, answers.Add);
-        SceneFsm.mInstance.ChangeScene(
-            SceneType.CardPass,
-            0,
-            1,
-            new List<int>(),
-            new List<int>(),
-            Game.Cards.Map.MapType.MapNormal
-        );
+        EnterLevel(0);
         Host.Step(2);
         Assert.Equal((SceneType.CardPass, 0f, 0f), (SceneFsm.mInstance.GetCurrSceneType(), Time.Scale, Sound.MusicVolume));
         WatchToItsEnd();
@@ -154,8 +151,11 @@ public sealed class GateTests : AdScene
         Group.AdRewardConfigs[(int)Free] = new() { LimitPerDay = limit, ShowInterval = 60 };
         Group.AddRewardedVideoWatchCount(Free);
         Now = Now.AddSeconds(secondsLater);
-        Assert.Equal((isOffered, isOffered), (Gate.ShouldShowRV(Free), Gate.ShouldShowRV("1000")));
-        Assert.False(Gate.ShouldShowRV("nowhere") || Gate.ShouldShowRV("55") || Gate.ShouldShowInterstitial("nowhere"));
+        // Tables also name a place by its number.
+        Assert.Equal((isOffered, isOffered), (Gate.ShouldShowRV(Free), Gate.ShouldShowRV($"{(int)Free}")));
+        Assert.False(
+            Gate.ShouldShowRV("nowhere") || Gate.ShouldShowRV(NumberOfNoPlace) || Gate.ShouldShowInterstitial("nowhere")
+        );
     }
 
     [Fact]
@@ -179,7 +179,9 @@ public sealed class GateTests : AdScene
         solitaire.CurrentSolitaireLevel = 34;
         Assert.False(ComesAfter(60));
         solitaire.CurrentSolitaireLevel = 35;
-        Assert.Equal([true, false, true, true, false, true], new[] { 0, 14, 1, 15, 600, 800 }.Select(ComesAfter));
+        (int Minutes, bool Comes)[] waits = [(0, true), (14, false), (1, true), (15, true), (600, false), (800, true)];
+        foreach (var (minutes, comes) in waits)
+            Assert.Equal((minutes, comes), (minutes, ComesAfter(minutes)));
 
         // A video at the level's end takes its place, and paying ends them.
         Now = Now.AddHours(1);
@@ -193,20 +195,21 @@ public sealed class GateTests : AdScene
     }
 
     [Fact]
-    public void AllBreaksTogetherBringNoMoreThanOne()
+    public void AllBreaksShareTheQuarterOfAnHourBetweenThemAndTheirThreeADay()
     {
         Now = Now.Date.AddHours(1);
-        (int, InterstitialEnumeration)[] breaks =
+        (int Minutes, InterstitialEnumeration Break, bool Comes)[] day =
         [
-            (60, E_FurnishDone),
-            (14, E_AllFurnishDone),
-            (1, E_AllFurnishDone),
-            (14, E_Background),
-            (1, E_Background),
-            (60, E_CardPassSuccess),
-            (60, E_FurnishDone),
+            (60, E_FurnishDone, true),
+            (14, E_AllFurnishDone, false),
+            (1, E_AllFurnishDone, true),
+            (14, E_Background, false),
+            (1, E_Background, true),
+            (60, E_CardPassSuccess, false),
+            (60, E_FurnishDone, false),
         ];
-        Assert.Equal([true, false, true, false, true, false, false], breaks.Select(each => Comes(each.Item1, each.Item2)));
+        foreach (var (minutes, place, comes) in day)
+            Assert.Equal((minutes, place, comes), (minutes, place, Comes(minutes, place)));
 
         // A room's video takes the place of its own break only.
         Now = Now.AddDays(1);
@@ -221,15 +224,11 @@ public sealed class GateTests : AdScene
         Gate.Node.Destroy();
         Host.Step(0.1f);
         var asked = new List<string>();
-        Gate.RegisterFailDelegate(
-            AD_Type.Interstitial,
-            BiEventCommon.Types.CommonMonetizationAdEventFailedReason.CommonMonetizationEventReasonAdPaid,
-            place =>
-            {
-                asked.Add(place);
-                return asked.Count < 3;
-            }
-        );
+        Gate.RegisterFailDelegate(AD_Type.Interstitial, Refusal.CommonMonetizationEventReasonAdPaid, place =>
+        {
+            asked.Add(place);
+            return asked.Count < 3;
+        });
         Host.Step(20);
         Assert.Equal(["", "", ""], asked);
     }
@@ -253,7 +252,8 @@ public sealed class GateTests : AdScene
         Group.AdInterstitials[(int)E_Background] = new() { LimitPerDay = 9, ShowInterval = 9999 };
         Assert.False(ComesAfter(29));
         Gate.specialOrder = true;
-        Assert.Equal([false, true], new[] { 30, 30 }.Select(ComesAfter));
+        Assert.False(ComesAfter(30));
+        Assert.True(ComesAfter(30));
 
         bool ComesAfter(int seconds)
         {
@@ -274,20 +274,26 @@ public sealed class GateTests : AdScene
         foreach (var x in new[] { 0, 10, 5000, 0 })
         {
             button.Position = new(x, 0);
-            Gate.ShouldShowRV("55", withBI: true);
+            Gate.ShouldShowRV(NumberOfNoPlace, withBI: true);
             Host.Step(1);
         }
         Host.Step(5);
+        var ads = told.Select(static each => each.CommonMonetizationAdEvent)
+            .OfType<BiEventCommon.Types.CommonMonetizationAdEvent>()
+            .ToList();
         Assert.Equal(
-            ["1 BombCardFail 0", "1 BombCardFail 0", "3 55 3"],
-            told.Select(static each => each.CommonMonetizationAdEvent)
-                .Where(static ad => ad is not null)
-                .Select(static ad => $"{(int)ad.MonetizationEventType} {ad.Placement} {(int)ad.Reason}")
+            [
+                (AdEvent.CommonMonetizationEventRewardVideoShouldDisplay, "BombCardFail"),
+                (AdEvent.CommonMonetizationEventRewardVideoShouldDisplay, "BombCardFail"),
+                (AdEvent.CommonMonetizationEventRewardVideoShouldNotDisplay, NumberOfNoPlace),
+            ],
+            ads.Select(static ad => (ad.MonetizationEventType, ad.Placement))
         );
+        Assert.Equal(Refusal.CommonMonetizationEventReasonAdNewuserlevel, ads[^1].Reason);
     }
 
     [Fact]
-    public void EachStageIsToldOnceADay()
+    public void EachStageOfADaysVideosIsToldOnce()
     {
         foreach (var videos in new[] { 21, 15 })
         {
@@ -295,7 +301,10 @@ public sealed class GateTests : AdScene
                 Gate.AddRewardWatchCount();
             Now = Now.AddDays(1);
         }
-        Assert.Equal("121", string.Concat(PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => call.Name[^1])));
+        Assert.Equal(
+            ["RV_DIDREWARD_STAGE_1", "RV_DIDREWARD_STAGE_2", "RV_DIDREWARD_STAGE_1"],
+            PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => call.Name)
+        );
     }
 
     private sealed class Wall : IAdsProvider

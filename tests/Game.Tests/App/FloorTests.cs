@@ -6,8 +6,10 @@ namespace Game.Tests.App;
 
 public sealed partial class FloorTests
 {
+    // All folders that are not in the list below: a feature each.
     private const int FeatureFloor = 5;
 
+    /// <summary>The folders of src/Game that all features stand on, or that stand on them, as floors of a house.</summary>
     private static readonly Dictionary<string, int> Floors = new()
     {
         ["Common"] = 0,
@@ -83,22 +85,22 @@ public sealed partial class FloorTests
         Assert.True(!added.Concat(gone).Any(), string.Join('\n', added.Concat(gone)));
     }
 
-    private static int Floor(string room) => Floors.GetValueOrDefault(room, FeatureFloor);
+    private static int Floor(string folder) => Floors.GetValueOrDefault(folder, FeatureFloor);
 
     private static List<(string File, string Own, string Used)> Uses()
     {
         // "Guide.Hints" reaches another folder as well as "using Game.Guide" does.
-        var roomOf = new Dictionary<string, string>();
+        var folderOf = new Dictionary<string, string>();
         foreach (var type in typeof(Features).Assembly.GetTypes())
             if (type.FullName!.Split('.', '+', '`') is ["Game", var folder, var inside, ..])
             {
-                roomOf[$"Game.{folder}"] = folder;
-                roomOf[$"{folder}.{inside}"] = folder;
+                folderOf[$"Game.{folder}"] = folder;
+                folderOf[$"{folder}.{inside}"] = folder;
             }
-        foreach (var inner in Floors.Keys.Where(static room => room.Contains('.')))
+        foreach (var inner in Floors.Keys.Where(static folder => folder.Contains('.')))
         {
-            roomOf[inner] = inner;
-            roomOf[$"Game.{inner}"] = inner;
+            folderOf[inner] = inner;
+            folderOf[$"Game.{inner}"] = inner;
         }
 
         var source = Path.GetFullPath(Path.Combine(Resources.Folder, "../src/Game"));
@@ -108,11 +110,12 @@ public sealed partial class FloorTests
             var path = Path.GetRelativePath(source, file).Replace('\\', '/');
             if (path.StartsWith("obj/", StringComparison.Ordinal) || path.StartsWith("bin/", StringComparison.Ordinal))
                 continue;
-            var own = RoomOfFile(path);
+            var own = FolderOfFile(path);
             var text = OwnNamespace().Replace(TextsAndComments().Replace(File.ReadAllText(file), ""), "");
             foreach (Match name in DottedName().Matches(text))
             {
-                var used = roomOf.GetValueOrDefault(name.Groups[2].Value) ?? roomOf.GetValueOrDefault(name.Groups[1].Value);
+                var used = folderOf.GetValueOrDefault(name.Groups["three"].Value)
+                    ?? folderOf.GetValueOrDefault(name.Groups["two"].Value);
                 if (used is not null && used != own)
                     uses.Add((path, own, used));
             }
@@ -121,7 +124,7 @@ public sealed partial class FloorTests
         return uses;
     }
 
-    private static string RoomOfFile(string path)
+    private static string FolderOfFile(string path)
     {
         var folders = path.Split('/')[..^1];
         if (folders.Length == 0)
@@ -129,8 +132,8 @@ public sealed partial class FloorTests
         return folders.Length > 1 && Floors.ContainsKey($"{folders[0]}.{folders[1]}") ? $"{folders[0]}.{folders[1]}" : folders[0];
     }
 
-    // Two parts of a name, and three when there are as many.
-    [GeneratedRegex(@"(?<![\w.])(?=(\w+\.\w+))(?=(\w+\.\w+(?:\.\w+)?))")]
+    // The first two parts of a name, and the first three when there are as many.
+    [GeneratedRegex(@"(?<![\w.])(?=(?<two>\w+\.\w+))(?=(?<three>\w+\.\w+(?:\.\w+)?))")]
     private static partial Regex DottedName();
 
     [GeneratedRegex(@"^namespace .*", RegexOptions.Multiline)]

@@ -9,17 +9,23 @@ public sealed class GameMainTests : Scene
     [Fact]
     public void WhatGoesToTheDiskHoldsAllChangesOfItsFrame()
     {
+        const int Price = 901;
+        const int Follows = 902;
         var storage = StorageManager.Instance;
         var written = new List<(int, int)>();
         var items = storage.GetStorage<StorageGame>().ItemData;
         Host.Step(2);
-        storage.Saving += () => written.Add((items[901], items.GetValueOrDefault(902)));
-        EventDispatcher.Instance.AddEventListener("paid", _ => items[902] = items[901]);
+        storage.Saving += () => written.Add((items[Price], items.GetValueOrDefault(Follows)));
+        EventDispatcher.Instance.AddEventListener("paid", _ => items[Follows] = items[Price]);
 
         // Paid by itself, then in one write; what follows from it comes later in the frame.
-        foreach (var pay in (Action[])[() => items[901] = 1, () => storage.InOneWrite(() => items[901] = 2)])
+        foreach (var pay in (Action[])[() => items[Price] = 1, () => storage.InOneWrite(() => items[Price] = 2)])
         {
-            MainThread.Post(pay + (() => EventDispatcher.Queue("paid")));
+            MainThread.Post(() =>
+            {
+                pay();
+                EventDispatcher.Queue("paid");
+            });
             Host.Frame(1 / 60f);
         }
         Assert.Equal([(1, 1), (2, 2)], written.Distinct());
@@ -34,7 +40,7 @@ public sealed class GameMainTests : Scene
         StorageManager.Instance.LocalTickTime = 0;
         Time.Scale = 0;
         StorageManager.Instance.Saving += () => saves++;
-        StorageManager.Instance.GetStorage<StorageHotel>().MusicClose ^= true;
+        StorageManager.Instance.GetStorage<StorageHotel>().MusicClose = true;
         Host.Step(1.2f);
         Assert.Equal(1, saves);
     }

@@ -53,7 +53,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void ANameThatIsTakenIsSaid()
+    public void ANameThatTwoStepsShareIsReported()
     {
         var game = new Sockets();
         game.AtHome("CheckShell", static () => true, after: "CheckDailySign");

@@ -86,7 +86,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void TheBestRunIsAsLongAsTheNextTurnFoundIt()
+    public void TheBestRunLeavesOutWhatWasUndoneAndOutlastsATurn()
     {
         var level = Start(Pass([.. Enumerable.Range(0, 5).Select(i => Card(i * 115, code: Code(i % 2 == 0 ? 10 : 9)))]), Nine);
         for (int i = 0; i < 3; i++)

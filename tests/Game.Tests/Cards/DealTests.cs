@@ -27,6 +27,19 @@ public class DealTests
         Assert.Equal(Enumerable.Range(0, 52), Enumerable.Range(0, 52).Select(_ => heap.TakeAny(random)).Order());
     }
 
+    [Theory]
+    [InlineData(52, 52, 0)]
+    [InlineData(53, 0, 52)]
+    public void SeveralCardsAreDrawnFromTheHeapOrNone(int wanted, int drawn, int left)
+    {
+        var heap = new CardHeap();
+        heap.Refill();
+        Assert.Equal(
+            (drawn, left),
+            (CardUtil.GetCardIndexListFromCardHeap(heap, wanted, new CardRandom(1)).Distinct().Count(), heap.Count)
+        );
+    }
+
     [Fact]
     public void SteeredDrawsHelpHinderAndRenewTheDeckWhenNeeded()
     {

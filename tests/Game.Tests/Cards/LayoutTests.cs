@@ -31,7 +31,7 @@ public class LayoutTests
             Card(0, CardType.RopeCard, param: 2),
             Card(10, CardType.RopeCard, param: 2),
             Card(200, CardType.BombCard),
-            Card(350, (CardType)77),
+            Card(350, (CardType)77), // no such kind
             Card(500, CardType.WildCard),
             Card(600, CardType.PadLock, condition: PadLockType.RandomColor)
         );

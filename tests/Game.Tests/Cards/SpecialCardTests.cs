@@ -290,19 +290,6 @@ public class SpecialCardTests
         Assert.Equal((0, 1), (level.Counters.LightningClearHandCardCount, level.Cards[1].Count));
     }
 
-    [Theory]
-    [InlineData(52, 52, 0)]
-    [InlineData(53, 0, 52)]
-    public void SeveralCardsAreDrawnFromTheHeapOrNone(int wanted, int drawn, int left)
-    {
-        var heap = new CardHeap();
-        heap.Refill();
-        Assert.Equal(
-            (drawn, left),
-            (CardUtil.GetCardIndexListFromCardHeap(heap, wanted, new CardRandom(1)).Distinct().Count(), heap.Count)
-        );
-    }
-
     [Fact]
     public void PadlocksGiveWayWhenNoCardIsLeftToOpenThem()
     {

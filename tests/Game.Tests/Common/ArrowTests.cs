@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Common;
-using Game.UI;
 
 namespace Game.Tests.Common;
 
@@ -19,21 +18,5 @@ public sealed class ArrowTests : Scene
         var shown = Assert.Single(arrow.Node.Children);
         Assert.Equal((new Vector2(0.5f), 180f, 0f), (shown.Scale, shown.Rotation, shown.WorldPosition.X));
         Assert.InRange(shown.WorldPosition.Y, -1.51f, -1.4f);
-    }
-
-    [Fact]
-    public void AFadeCallsBackWhenItIsThroughAndAtOnceWhenNothingIsCovered()
-    {
-        var fade = new GameObject("Fade").Add<FadeController>();
-        var log = "";
-        fade.Show(0.5f, () => log += "shown ");
-        Host.Step(0.4f);
-        Assert.Equal("", log);
-        Host.Step(0.2f);
-        fade.Hide(0.5f, () => log += "hidden ");
-        Host.Step(0.6f);
-        Assert.False(fade.Node.Active);
-        fade.Hide(0.5f, () => log += "still hidden");
-        Assert.Equal("shown hidden still hidden", log);
     }
 }

@@ -37,9 +37,11 @@ public sealed class ExtensionTests : Scene
     }
 
     [Fact]
+    public void AStampIsReadAsADate() => Assert.Equal("1970/1/2 01:01:01", 90061L.GetDateTimeString());
+
+    [Fact]
     public void TheLastOfSeveralKeysWithAValueIsFound()
     {
-        Assert.Equal("1970/1/2 01:01:01", 90061L.GetDateTimeString());
         var map = new Dictionary<int, string>
         {
             [1] = "a",

@@ -5,14 +5,12 @@ namespace Game.Tests.Common;
 
 public sealed class OddsAndEndsTests
 {
-    [
-        Theory,
-        InlineData(0, 5, 0, 360),
-        InlineData(0, -5, 180, 180),
-        InlineData(1, 1, 45, 45),
-        InlineData(-1, 1, 135, 315),
-        InlineData(1, 0, 0, 90)
-    ]
+    [Theory]
+    [InlineData(0, 5, 0, 360)]
+    [InlineData(0, -5, 180, 180)]
+    [InlineData(1, 1, 45, 45)]
+    [InlineData(-1, 1, 135, 315)]
+    [InlineData(1, 0, 0, 90)]
     public void BearingsCountFromEitherAxis(float x, float z, float fromX, float fromZ)
     {
         var place = myHelp.Vec2ToVec3(new(x, z));
@@ -20,14 +18,12 @@ public sealed class OddsAndEndsTests
         Assert.Equal(fromZ, myHelp.GetAngleY(default, place), 0.01f);
     }
 
-    [
-        Theory,
-        InlineData(59, "00:00"),
-        InlineData(-59, "00:00"),
-        InlineData(7500, "02:05"),
-        InlineData(360_000, "100:00"),
-        InlineData(-60, "")
-    ]
+    [Theory]
+    [InlineData(59, "00:00")]
+    [InlineData(-59, "00:00")]
+    [InlineData(7500, "02:05")]
+    [InlineData(360_000, "100:00")]
+    [InlineData(-60, "")]
     public void ATimeIsToldInHoursAndMinutes(int seconds, string text) =>
         Assert.Equal(text, myHelp.TimeSpanToString(TimeSpan.FromSeconds(seconds)));
 

@@ -46,16 +46,4 @@ public sealed class PageTests : Scene
         Assert.Equal((page, page / 2f, false), (pages.CurrentPage, view.Normalised.X, pages.Moving));
         Assert.Equal(page == 2 ? [] : [page], turned);
     }
-
-    [Fact]
-    public void ANodeChangesItsParentInItsPlaceOrAnew()
-    {
-        var left = new GameObject("Left") { Position = new Vector2(-100, 0) };
-        var right = new GameObject("Right") { Position = new Vector2(100, 0) };
-        var icon = new GameObject("Icon", left) { Position = new Vector2(10, 20), Rotation = 30 };
-        icon.ChangeParent(right, resetMat: false);
-        Assert.Equal((new Vector2(-190, 20), 30f), (icon.Position, icon.Rotation));
-        icon.ChangeParent(left, resetMat: true);
-        Assert.Equal((Vector2.Zero, 0f, 1), (icon.Position, icon.Rotation, left.GetActiveChildCount()));
-    }
 }

@@ -59,12 +59,24 @@ public sealed class PlacingTests : Scene
     }
 
     [Fact]
+    public void ANodeChangesItsParentInItsPlaceOrAnew()
+    {
+        var left = new GameObject("Left") { Position = new Vector2(-100, 0) };
+        var right = new GameObject("Right") { Position = new Vector2(100, 0) };
+        var icon = new GameObject("Icon", left) { Position = new Vector2(10, 20), Rotation = 30 };
+        icon.ChangeParent(right, resetMat: false);
+        Assert.Equal((new Vector2(-190, 20), 30f), (icon.Position, icon.Rotation));
+        icon.ChangeParent(left, resetMat: true);
+        Assert.Equal((Vector2.Zero, 0f, 1), (icon.Position, icon.Rotation, left.GetActiveChildCount()));
+    }
+
+    [Fact]
     public void ARectangleGoesToACornerIsCopiedAndComesBackToTheMiddle()
     {
         var copy = new GameObject("Copy", tilted);
         node.SetParent(tilted);
         node.SetRectTransformAnchor(AnchorType.LEFT_TOP);
-        node.SetRectTransformAnchor((AnchorType)99);
+        node.SetRectTransformAnchor((AnchorType)99); // no such corner
         node.Pivot = Vector2.UnitY;
         node.Anchored = new(10, -10);
         copy.CopyPositionFrom(node);
@@ -86,14 +98,12 @@ public sealed class PlacingTests : Scene
         );
     }
 
-    [
-        Theory,
-        InlineData(-450, 0.5f, 0),
-        InlineData(0, 0.5f, 0.5f),
-        InlineData(0, 1, 0.5625f),
-        InlineData(200, 0.5f, 0.75f),
-        InlineData(450, 0.5f, 1)
-    ]
+    [Theory]
+    [InlineData(-450, 0.5f, 0)]
+    [InlineData(0, 0.5f, 0.5f)]
+    [InlineData(0, 1, 0.5625f)]
+    [InlineData(200, 0.5f, 0.75f)]
+    [InlineData(450, 0.5f, 1)]
     public void AListCentresAnEntryAsFarAsItsEndsAllow(float x, float alignment, float share)
     {
         var view = new GameObject("View") { Size = new(200, 100) }.Add<ScrollView>();

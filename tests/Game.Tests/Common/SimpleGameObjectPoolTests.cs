@@ -7,42 +7,42 @@ public sealed class SimpleGameObjectPoolTests : Scene
 {
     private const string Arrow = "UI/Home/Arrow";
 
-    private static SimpleGameObjectPool pool => SimpleGameObjectPool.Instance;
+    private static SimpleGameObjectPool Pool => SimpleGameObjectPool.Instance;
 
     [Fact]
     public void CopiesComeBackInTheOppositeOrderAndNeverToTwoUsers()
     {
-        var a = pool.Create(Arrow);
-        var b = pool.Create(Arrow);
-        Assert.False(pool.Release(a));
-        Assert.False(pool.Release(b));
-        Assert.False(pool.Release(b));
+        var a = Pool.Create(Arrow);
+        var b = Pool.Create(Arrow);
+        Assert.False(Pool.Release(a));
+        Assert.False(Pool.Release(b));
+        Assert.False(Pool.Release(b));
         Assert.False(b.Active);
-        Assert.Equal([b, a], new[] { pool.Create(Arrow), pool.Create(Arrow) });
+        Assert.Equal([b, a], new[] { Pool.Create(Arrow), Pool.Create(Arrow) });
         Assert.True(b.Active);
 
-        pool.Release(a);
+        Pool.Release(a);
         a.Destroy();
-        Assert.NotSame(a, pool.Create(Arrow));
+        Assert.NotSame(a, Pool.Create(Arrow));
     }
 
     [Fact]
     public void WhatIsTooManyOrNotItsOwnIsDestroyed()
     {
-        var made = Enumerable.Range(0, 16).Select(_ => pool.Create()).ToArray();
-        Assert.Equal(2, made.Count(pool.Release));
+        var made = Enumerable.Range(0, 16).Select(_ => Pool.Create()).ToArray();
+        Assert.Equal(2, made.Count(Pool.Release));
 
-        pool.CreateCache(Arrow, node => node.Active = false, 3);
-        pool.CreateCache(Arrow, _ => Assert.Fail("There are enough"), 2);
-        var used = pool.Create(Arrow);
-        pool.ClearAll();
+        Pool.CreateCache(Arrow, node => node.Active = false, 3);
+        Pool.CreateCache(Arrow, _ => Assert.Fail("There are enough"), 2);
+        var used = Pool.Create(Arrow);
+        Pool.ClearAll();
         Assert.True(used);
-        Assert.True(pool.Release(used));
+        Assert.True(Pool.Release(used));
         Assert.False(used);
-        Assert.True(pool.Release(null));
+        Assert.True(Pool.Release(null));
 
         var other = new SimpleGameObjectPool(new GameObject("Other"));
-        Assert.True(other.Release(pool.Create(Arrow)));
+        Assert.True(other.Release(Pool.Create(Arrow)));
     }
 
     [Fact]

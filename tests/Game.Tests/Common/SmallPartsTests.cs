@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.App;
 using Game.Common;
 using Game.Frame;
+using Game.UI;
 using Sdk.Core;
 
 namespace Game.Tests.Common;
@@ -15,7 +16,8 @@ public sealed class SmallPartsTests : Scene
     {
         var node = new GameObject("Bridged");
         node.Add<Bridge>();
-        Assert.Equal((true, true), (Assert.IsType<PositionFollower>(Assert.Single(node.Components)).IsRunning, node.Active));
+        var part = Assert.IsType<PositionFollower>(Assert.Single(node.Components));
+        Assert.True(part.IsRunning && node.Active);
     }
 
     [Theory]
@@ -29,6 +31,22 @@ public sealed class SmallPartsTests : Scene
         CoroutineManager.Instance.StartCoroutine(CommonCoroutine.MoveToForSec(node, new Vector2(10, 0), seconds));
         Host.Step(waited);
         Assert.Equal(x, node.WorldPosition.X, 0.01);
+    }
+
+    [Fact]
+    public void AFadeCallsBackWhenItIsThroughAndAtOnceWhenNothingIsCovered()
+    {
+        var fade = new GameObject("Fade").Add<FadeController>();
+        var log = "";
+        fade.Show(0.5f, () => log += "shown ");
+        Host.Step(0.4f);
+        Assert.Equal("", log);
+        Host.Step(0.2f);
+        fade.Hide(0.5f, () => log += "hidden ");
+        Host.Step(0.6f);
+        Assert.False(fade.Node.Active);
+        fade.Hide(0.5f, () => log += "still hidden");
+        Assert.Equal("shown hidden still hidden", log);
     }
 
     [Fact]

@@ -6,21 +6,21 @@ namespace Game.Tests.Common;
 
 public sealed class TimerTaskSystemTests : Scene
 {
-    private static TimerTaskSystem timers => TimerTaskSystem.Instance;
+    private static TimerTaskSystem Timers => TimerTaskSystem.Instance;
     private readonly List<string> log = [];
 
     [Fact]
     public void TasksRunSoManyTimesOnTheRealClock()
     {
         Time.Scale = 0;
-        var three = timers.AddTimerTask(() => log.Add("a"), 2, 3, TimerUnit.Second);
-        var endless = timers.AddTimerTask(() => log.Add("b"), 2500, 0);
+        var three = Timers.AddTimerTask(() => log.Add("a"), 2, 3, TimerUnit.Second);
+        var endless = Timers.AddTimerTask(() => log.Add("b"), 2500, 0);
         Host.Step(5.1f);
         Assert.Equal(["a", "b", "a", "b"], log);
         Host.Step(4);
         Assert.Equal(3, log.Count(name => name == "a"));
-        Assert.False(timers.DeleteTimerTask(three));
-        Assert.True(timers.ReplaceTimerTask(endless, () => log.Add("c"), 1));
+        Assert.False(Timers.DeleteTimerTask(three));
+        Assert.True(Timers.ReplaceTimerTask(endless, () => log.Add("c"), 1));
         log.Clear();
         Host.Step(1);
         Assert.Equal(["c"], log);
@@ -29,16 +29,16 @@ public sealed class TimerTaskSystemTests : Scene
     [Fact]
     public void FrameTasksRunInTheNextFrameAtTheEarliestAndFailAlone()
     {
-        timers.AddTimerFrameTask(
+        Timers.AddTimerFrameTask(
             () =>
             {
                 log.Add("a");
-                timers.AddTimerFrameTask(() => log.Add("next"), 0);
+                Timers.AddTimerFrameTask(() => log.Add("next"), 0);
             },
             0
         );
-        timers.AddTimerFrameTask(() => throw new InvalidOperationException("broken"), 0);
-        timers.AddTimerFrameTask(() => log.Add("b"), 2, 2);
+        Timers.AddTimerFrameTask(() => throw new InvalidOperationException("broken"), 0);
+        Timers.AddTimerFrameTask(() => log.Add("b"), 2, 2);
         Host.Frame(0);
         Assert.Equal(["a"], log);
         for (var i = 0; i < 9; i++)
@@ -84,13 +84,12 @@ public sealed class TimerTaskSystemTests : Scene
     [Fact]
     public void ATaskInFramesKeepsItsIdWhenItIsReplaced()
     {
-        var timers = TimerTaskSystem.Instance;
         var calls = "";
-        var id = timers.AddTimerFrameTask(() => calls += "a", 1);
-        Assert.True(timers.ReplaceTimerFrameTask(id, () => calls += "b", 2, loopCount: 0));
+        var id = Timers.AddTimerFrameTask(() => calls += "a", 1);
+        Assert.True(Timers.ReplaceTimerFrameTask(id, () => calls += "b", 2, loopCount: 0));
         for (var frame = 0; frame < 5; frame++)
             Host.Frame(0.01f);
-        Assert.Equal((true, false), (timers.DeleteTimerFrameTask(id), timers.DeleteTimerFrameTask(id)));
+        Assert.Equal((true, false), (Timers.DeleteTimerFrameTask(id), Timers.DeleteTimerFrameTask(id)));
         Host.Step(0.2f);
         Assert.Equal("bb", calls);
     }

@@ -16,16 +16,17 @@ public sealed class TablesByClassTests : Scene, IDisposable
     [Fact]
     public void ABoxOpensIntoPiecesByTheTableAndStaysABoxWithoutOne()
     {
+        const int Piece = ResourceId.fragment_combo_helper;
         var pieces = ItemFragmentSubSystem.Instance;
         var box = new ItemData(ResourceId.fragment_box, 3);
         var opened = Enumerable.Range(0, 100).Select(_ => pieces.Random(box)).Select(static item => (item.id, item.count));
-        Assert.Equal([(1001, 3), (1002, 3), (1003, 3), (1004, 3)], opened.Distinct().Order());
-        Assert.Equal((null, ResourceId.combo_helper), (pieces.Fragment2Item(1004, 7)?.id, pieces.Fragment2Item(1004, 8)?.id));
+        Assert.Equal([(1001, 3), (1002, 3), (1003, 3), (Piece, 3)], opened.Distinct().Order());
+        Assert.Equal((null, ResourceId.combo_helper), (pieces.Fragment2Item(Piece, 7)?.id, pieces.Fragment2Item(Piece, 8)?.id));
 
         Write("fragment", "[]");
         pieces.ReLoadConfig();
         Assert.Same(box, pieces.Random(box));
-        Assert.Equal(1, pieces.GetFragment2ItemCost(1004));
+        Assert.Equal(1, pieces.GetFragment2ItemCost(Piece));
     }
 
     [Fact]

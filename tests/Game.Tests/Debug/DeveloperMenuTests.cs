@@ -125,9 +125,9 @@ public sealed class DeveloperMenuTests : Scene
             text Answer "There is no item 9."
             """
         );
-        DebugModel.Window!.InputText2.Text = "50003";
+        DebugModel.Window!.InputText2.Text = $"{ResourceId.WildCard}";
         Do("tap \"Set item\"\ntext Answer \"Done: Set item\"");
-        Assert.Equal(7, UserData.Instance.GetRes(50003));
+        Assert.Equal(7, UserData.Instance.GetRes(ResourceId.WildCard));
         DebugModel.Window.InputText1.Text = "-1";
         Do("tap \"Set coins\"\ntext Answer \"The number must be 0 or more.\"\nkey Escape\ngone DebugUi\nsee DebugButton");
         Assert.Empty(Lines);

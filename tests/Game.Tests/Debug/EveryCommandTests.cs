@@ -156,29 +156,25 @@ public sealed class EveryCommandTests : IDisposable
         let action = entry.Member as MethodInfo
         where action is not null
         from filling in entry.Option.Sort > 0 ? Fillings : Fillings[..1]
-        select (
-            $"Option {action.Name} {filling}",
-            (Action)(
-                () =>
-                {
-                    foreach (var field in DebugConsole.Options.Select(static entry => entry.Member).OfType<PropertyInfo>())
-                    {
-                        var value = field.GetValue(DebugOptions.Current);
-                        if (field.CanWrite)
-                            field.SetValue(
-                                DebugOptions.Current,
-                                value switch
-                                {
-                                    int => filling.Number,
-                                    bool => filling.Number > 0,
-                                    _ => filling.Text,
-                                }
-                            );
-                    }
-                    action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current)();
-                }
-            )
-        );
+        select ($"Option {action.Name} {filling}", (Action)(() => RunOption(action, filling)));
+
+    private static void RunOption(MethodInfo action, (int Number, string Text) filling)
+    {
+        var options = DebugOptions.Current;
+        foreach (var field in DebugConsole.Options.Select(static entry => entry.Member).OfType<PropertyInfo>())
+        {
+            if (!field.CanWrite)
+                continue;
+            object value = field.GetValue(options) switch
+            {
+                int => filling.Number,
+                bool => filling.Number > 0,
+                _ => filling.Text,
+            };
+            field.SetValue(options, value);
+        }
+        action.CreateDelegate<Action>(action.IsStatic ? null : options)();
+    }
 
     private static void Reload()
     {

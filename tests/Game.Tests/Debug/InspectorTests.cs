@@ -182,6 +182,7 @@ public sealed class InspectorTests
         Assert.Equal("- | r | - | -", Lines()[0]);
     }
 
+    /// <summary>Uses a widget of the inspected object "r", as "r.Stars Field": presses it, or types a text into it.</summary>
     private void Do(string id, string text = "") => gui.Pass(1000, Draw, new(id, text));
 
     private void Draw() => inspector.Inspect("r", "r", root, OnValueChanged: value => root = value);

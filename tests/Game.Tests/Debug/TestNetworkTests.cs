@@ -11,7 +11,9 @@ public sealed class TestNetworkTests : StoreFixture
     [Fact]
     public void TheTrialSignInNeedsTheDevelopersSecretAndCanBeRenewed()
     {
-        var (trial, lines, player) = (TestNetwork.Instance, new List<string>(), Common.PlayerId);
+        var trial = TestNetwork.Instance;
+        var lines = new List<string>();
+        var player = Common.PlayerId;
         Assert.Throws<FormatException>(trial.Login);
         try
         {

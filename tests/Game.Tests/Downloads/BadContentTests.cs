@@ -20,6 +20,8 @@ public sealed class BadContentTests : Site
 {
     private const string Key = "configs/qz7.ab";
     private const string Table = "Configs/QZ7/gameconfig.json";
+    private const string WordForANumber = "a word for a number";
+    private const string EmptySheets = "every sheet empty";
 
     [Theory]
     [InlineData(Table, "{\"CardSkin\": [", "", 1)]
@@ -42,13 +44,13 @@ public sealed class BadContentTests : Site
     [Theory]
     [InlineData("Configs/QZ7/other.txt", "")]
     [InlineData(Table, "{}")]
-    [InlineData(Table, "a word for a number")]
+    [InlineData(Table, WordForANumber)]
     public void ATableThatIsMissingOrUnreadableGivesWayToTheShippedOne(string entry, string text)
     {
         Offer(
             entry,
             [
-                text.Contains(' ')
+                text == WordForANumber
                     ? Resources.Load<string>(Table)!.Replace("\"Id\": 1,", "\"Id\": \"one\",", StringComparison.Ordinal)
                     : text,
             ]
@@ -94,11 +96,11 @@ public sealed class BadContentTests : Site
 
     [Theory]
     [InlineData("UI/Osk3UI/MainUI/UIMainGroup.xml", "<Node />")]
-    [InlineData("Configs/QZ7/gameglobal.json", "every sheet empty")]
-    [InlineData("Configs/QZ7/cardpassconfig.json", "every sheet empty")]
+    [InlineData("Configs/QZ7/gameglobal.json", EmptySheets)]
+    [InlineData("Configs/QZ7/cardpassconfig.json", EmptySheets)]
     public void ContentThatBreaksTheStartIsSetAsideAndThePlayerComesHome(string entry, string text)
     {
-        Offer(entry, [text.StartsWith('<') ? text : Emptied(entry)]);
+        Offer(entry, [text == EmptySheets ? Emptied(entry) : text]);
         Game.Config.QZ7Utils.ForgetLevels();
 
         Start();

@@ -219,15 +219,10 @@ public sealed class QueueTests : Site
         foreach (var namesake in (string[])["deco/sofa.txt", "deco/sofa.bytes", "deco/sofa.jpg"])
             Zip(Published("tree"), namesake, "no tree");
         OfferWithChecksum("scene/remotedyn/sofa.ab", File.ReadAllBytes(Published("tree")));
-        OfferWithChecksum(
-            "pathfile.json",
-            System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(
-                keys.Select(static key => (key, $"ui/remotedyn/{key}.jpg"))
-                    .Append(("sofa", "scene/remotedyn/sofa.ab"))
-                    .Append(("out", "../../keys.json"))
-                    .ToDictionary(static each => each.Item1, static each => new { path = each.Item2 })
-            )
-        );
+        var paths = keys.ToDictionary(static key => key, static key => new { path = $"ui/remotedyn/{key}.jpg" });
+        paths["sofa"] = new { path = "scene/remotedyn/sofa.ab" };
+        paths["out"] = new { path = "../../keys.json" };
+        OfferWithChecksum("pathfile.json", System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(paths));
         Start(empty: true);
         var decorations = NewDecoAssetManager.Instance;
         var got = new List<object?>();

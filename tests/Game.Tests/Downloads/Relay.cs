@@ -49,30 +49,42 @@ public sealed class Relay : IDisposable
         using var host = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         game.NoDelay = true;
         await host.ConnectAsync(IPAddress.Loopback, port);
+        // The bytes of the answer that may still pass.
         var left = int.MaxValue;
-        await Task.WhenAny(Pump(game, host, bytes =>
-            {
-                var request = Encoding.ASCII.GetString(bytes.Span);
-                lock (requests)
-                    requests.Add(request);
-                left = CutAfter(request) ?? int.MaxValue;
-                return bytes.Length;
-            }), Pump(host, game, bytes => bytes.Length + Math.Min(left -= bytes.Length, 0)));
+        await Task.WhenAny(Pump(game, host, Note), Pump(host, game, Cut));
+
+        int Note(Memory<byte> bytes)
+        {
+            var request = Encoding.ASCII.GetString(bytes.Span);
+            lock (requests)
+                requests.Add(request);
+            left = CutAfter(request) ?? int.MaxValue;
+            return bytes.Length;
+        }
+
+        int Cut(Memory<byte> bytes)
+        {
+            var passing = Math.Min(bytes.Length, left);
+            left -= passing;
+            return passing;
+        }
     }
 
+    /// <summary>Carries bytes until one side closes, or until fewer are let through than came.</summary>
     private async Task Pump(Socket from, Socket to, Func<Memory<byte>, int> letThrough)
     {
-        for (
-            var (buffer, goesOn) = (new byte[16384], true);
-            goesOn && await from.ReceiveAsync(buffer.AsMemory(0, Drips ? 100 : buffer.Length)) is > 0 and var count;
-
-        )
+        var buffer = new byte[16384];
+        while (true)
         {
+            var count = await from.ReceiveAsync(buffer.AsMemory(0, Drips ? 100 : buffer.Length));
+            if (count == 0)
+                return;
             var passing = letThrough(buffer.AsMemory(0, count));
             await to.SendAsync(buffer.AsMemory(0, passing));
             if (Drips)
                 await Task.Delay(50);
-            goesOn = passing == count;
+            if (passing < count)
+                return;
         }
     }
 }

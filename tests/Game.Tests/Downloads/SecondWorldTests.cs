@@ -124,7 +124,7 @@ public sealed class SecondWorldTests : Site
         WorldTrips.Go(New);
         Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter);
         Until(static () => IsHome && !CommonCutSceneCtrl.Instance.IsInCutScene());
-        Assert.Equal("UI_download_resources_error", Told);
+        Assert.Equal("UI_download_resources_error", NoticeKey);
     }
 
     private static void Finish()

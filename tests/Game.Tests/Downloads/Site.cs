@@ -53,7 +53,8 @@ public abstract class Site : IDisposable
     protected static NoticeController? Notice =>
         UIManager.Instance.GetOpenedWindowByPath<NoticeController>(NoticeController.Path);
 
-    protected static string Told => Notice?.Node.Find<Label>("Root/MiddleGroup/Title")!.Key ?? "";
+    /// <summary>The key of the text that the open notice shows; empty without one.</summary>
+    protected static string NoticeKey => Notice?.Node.Find<Label>("Root/MiddleGroup/Title")!.Key ?? "";
 
     protected static bool IsHome =>
         Game.Home.UIMainGroupController.Instance is { } bar
@@ -85,8 +86,10 @@ public abstract class Site : IDisposable
     /// <summary>Where a file of the download folder lies, also while no game runs.</summary>
     protected string Downloaded(string key) => Made(Path.Combine(user.Path, "DownLoad/android", key));
 
+    /// <summary>Where a file lies that the host serves.</summary>
     protected string Published(string path) => Made(Path.Combine(At("published"), "android", path));
 
+    /// <summary>Writes a file that the studio packs.</summary>
     protected void Put(string path, string text) => File.WriteAllText(Made(Path.Combine(At("source"), path)), text);
 
     /// <summary>Takes a folder of the game's own among those that are packed.</summary>
@@ -113,6 +116,7 @@ public abstract class Site : IDisposable
         Resources.Use(Resources.Folder, Build, At("shipped"));
     }
 
+    /// <summary>What the game server answers to requests of this name.</summary>
     protected void Route(string name, object answer) =>
         File.WriteAllText(
             Path.Combine(At("content"), "routes.json"),
@@ -153,13 +157,13 @@ public abstract class Site : IDisposable
     {
         Start();
         Until(static () => IsHome || Notice);
-        Assert.Equal("", Told);
+        Assert.Equal("", NoticeKey);
     }
 
     protected static void Until(Func<bool> isThere)
     {
         for (var begun = Stopwatch.GetTimestamp(); !isThere(); Headless.Frame())
-            Assert.True(Stopwatch.GetElapsedTime(begun).TotalSeconds < 40, $"It never came; the player is told '{Told}'.");
+            Assert.True(Stopwatch.GetElapsedTime(begun).TotalSeconds < 40, $"It never came; the player is told '{NoticeKey}'.");
     }
 
     protected static void Run(System.Collections.IEnumerator steps)
@@ -172,7 +176,7 @@ public abstract class Site : IDisposable
     protected static void Answer(string expected, bool yes)
     {
         Until(static () => IsHome || Notice);
-        Assert.Equal(expected, Told);
+        Assert.Equal(expected, NoticeKey);
         Host.Step(0.4f);
         Notice.Click(yes ? "Root/ButtonGroup/YesButton" : "Root/ButtonGroup/NoButton");
     }

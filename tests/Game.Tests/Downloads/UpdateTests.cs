@@ -92,6 +92,7 @@ public sealed class UpdateTests : Site
         Until(static () => IsHome);
         var held = new FileInfo(Downloaded(Tables + ".temp")).Length;
         Assert.Equal((1, 1), Seen);
+        // What four attempts brought, without the headers of their answers.
         Assert.InRange(held, 4 * 2000, 4 * 3000);
 
         Line.CutAfter = static _ => null;
@@ -140,8 +141,10 @@ public sealed class UpdateTests : Site
         Start();
         var told = 0;
         Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each =>
-            told += each.Stage == "DiskFullException" ? 1 : 0
-        );
+        {
+            if (each.Stage == "DiskFullException")
+                told++;
+        });
 
         Answer("UI_download_disk_full", yes: true);
         Until(static () => !Notice);
@@ -235,7 +238,7 @@ public sealed class UpdateTests : Site
         Start();
         Until(static () => IsHome || Notice);
 
-        Assert.Equal(Failed, Told);
+        Assert.Equal(Failed, NoticeKey);
         Assert.Equal([file], Directory.GetFiles(At(""), "*.ab*", SearchOption.AllDirectories));
     }
 
@@ -373,9 +376,12 @@ public sealed class UpdateTests : Site
         entry.loopTime = rounds;
 
         foreach (var tap in taps)
-            (tap == 'L' ? entry.LeftOnClick : (Action)entry.RightOnClick)();
+            if (tap == 'L')
+                entry.LeftOnClick();
+            else
+                entry.RightOnClick();
 
-        Assert.Equal(opens, Game.UI.UIManager.Instance.IsWindowOpen(AssetCheck.Path));
+        Assert.Equal(opens, UIManager.Instance.IsWindowOpen(AssetCheck.Path));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Game.Config.Activity;
 using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.PiggyBank;
+using Game.Events.Slot;
 using Game.Frame;
 using Game.UI;
 using Protocol;
@@ -28,9 +29,9 @@ public sealed class ActivityTests : Scene, IDisposable
 
     private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
 
-    private static Game.Events.Slot.SlotActivityModel Slot => Game.Events.Slot.SlotActivityModel.Instance;
+    private static SlotActivityModel Slot => SlotActivityModel.Instance;
 
-    private static int Coins => Game.Frame.UserData.Instance.GetRes(Game.Frame.ResourceId.Gold);
+    private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
 
     private static ulong Now => Game.Events.Activity.Utils.GetServerTime();
 
@@ -330,6 +331,7 @@ public sealed class ActivityTests : Scene, IDisposable
         static void Wait(Action begin, Func<bool> end)
         {
             begin();
+            // At least five frames, for an end that is true from the beginning.
             for (var i = 0; i < 500 && (i < 5 || !end()); i++)
             {
                 Host.Step(0.02f);

@@ -17,7 +17,9 @@ public sealed class BranchMapTests : Scene, IDisposable
 {
     private const int First = 80001;
     private const int Last = 80015;
-    private const int Mound = 800;
+
+    // The coins of the treasure that the third win digs up.
+    private const int Treasure = 800;
 
     private static readonly BranchInstance Island = BranchInstance.Island;
 
@@ -125,12 +127,12 @@ public sealed class BranchMapTests : Scene, IDisposable
         Begin(won: 2);
         MapDifferenceUtil.Instance.NoteBranchWin(Island.Map, First + 2);
         Open(opened: First + 3);
-        Assert.Equal(before + Mound, Coins);
+        Assert.Equal(before + Treasure, Coins);
         // Closed before anything was seen, and opened as if she came from that win again.
         Island.Ctrl.CloseMapWindow(true);
         Open(opened: First + 3);
         Host.Step(10);
-        Assert.Equal((before + Mound, false), (Coins, FoundTreasure.IsWaiting));
+        Assert.Equal((before + Treasure, false), (Coins, FoundTreasure.IsWaiting));
         Assert.Empty(UIManager.Instance.Stack);
     }
 
@@ -155,7 +157,7 @@ public sealed class BranchMapTests : Scene, IDisposable
         Island.Ctrl.NoteWin(First + 2);
         Island.Ctrl.Dispose();
         Assert.Equal((2, 0), (FoundTreasure.Grant().Count, FoundTreasure.Grant().Count));
-        Assert.Equal(before + Mound, Coins);
+        Assert.Equal(before + Treasure, Coins);
     }
 
     [Fact]
@@ -297,7 +299,7 @@ public sealed class BranchMapTests : Scene, IDisposable
 
     private static MapEctypeWindow Open(int opened = 0)
     {
-        UIRoot.Instance.mRoot.Find("UIEventDispatcher")!.Active = false;
+        UIRoot.Instance.CatchEmptyTaps(false);
         Island.Ctrl.OpenMapEctypeWindow(0, opened, isExitCardPassEnter: false, isCloseAllPopWindow: true, isPlayRV: false);
         return Island.Util.FindCardPassMapWindow()!;
     }

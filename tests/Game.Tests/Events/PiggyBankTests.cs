@@ -226,8 +226,10 @@ public sealed class PiggyBankTests : Scene
         bool goesOn
     )
     {
-        var config = TestSchedule.ConfigOf(Bank.ActivityType).Replace("1209600", "3600");
-        TestSchedule.Start(Bank, config: clears ? config.Replace("false", "true") : config);
+        var config = TestSchedule.ConfigOf(Bank.ActivityType).Replace("\"LiveTime\":1209600", "\"LiveTime\":3600");
+        if (clears)
+            config = config.Replace("\"IsTimeoutClear\":false", "\"IsTimeoutClear\":true");
+        TestSchedule.Start(Bank, config: config);
         Bank.GetOneData().DiamondData = holds;
         Bank.GetOneData().OldManOpenState = true;
         PiggyBankMainUIController.Open();

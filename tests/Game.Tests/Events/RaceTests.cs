@@ -187,7 +187,7 @@ public sealed class RaceTests : Scene
                 {
                     EventId = "run",
                     SendTime = $"{End}",
-                    RewardIds = { ResourceId.Gold, 50003 },
+                    RewardIds = { ResourceId.Gold, ResourceId.WildCard },
                     RewardCounts = { count },
                     BiReasonKeys = { "rank" },
                 }

@@ -21,13 +21,12 @@ namespace Game.Tests.Events;
 
 public sealed class SeasonTests : IDisposable
 {
-    private readonly Func<DateTime> clock = Host.Clock;
     private readonly Player player = new();
 
     public SeasonTests()
     {
         CardsPast.SetLevel(27);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         player.Restart();
         Season = SeasonInstance.All.Single(season => season.Ctrl.IsActivityOpened());
     }
@@ -40,11 +39,7 @@ public sealed class SeasonTests : IDisposable
 
     private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
 
-    public void Dispose()
-    {
-        player.Dispose();
-        Host.Clock = clock;
-    }
+    public void Dispose() => player.Dispose();
 
     [Fact]
     public void AHalfDoneTaskGoesOnAfterAKill()

@@ -37,11 +37,11 @@ public sealed class SlotTests : Scene
     {
         Begin(dollars: 35);
         var tickets = CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket);
-        Assert.All([-1, 5, 3], bet => Assert.Null(Slots.TurnOne(bet, false, out _, out _)));
+        Assert.All([-1, 5, 3], bet => Assert.Null(Slots.TurnOne(bet, isGuide: false, out _, out _)));
         Assert.Equal((35, 0), (SlotActivityModel.Dollars, Points));
 
         Slots.GetData().GuaranteedCount = 4;
-        Assert.Equal([3, 3, 3], Slots.TurnOne(2, true, out var rewards, out var score));
+        Assert.Equal([3, 3, 3], Slots.TurnOne(2, isGuide: true, out var rewards, out var score));
         Assert.Equal(ResourceId.FreeTicket, Assert.Single(rewards!).id);
         Assert.Equal(3, CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket) - tickets);
         Assert.Equal(5, SlotActivityModel.Dollars);
@@ -123,7 +123,7 @@ public sealed class SlotTests : Scene
     {
         Begin(dollars: Cost + 7);
         Slots.Rank!.AddScore(50_000);
-        Slots.TurnOne(0, true, out _, out _);
+        Slots.TurnOne(0, isGuide: true, out _, out _);
         var coins = Coins;
         Skip(3.5);
         Assert.False(Slots.TryPopSettlementOutOfActivity());
@@ -146,7 +146,7 @@ public sealed class SlotTests : Scene
     {
         Begin(dollars: Cost);
         Slots.Rank!.AddScore(50_000);
-        Slots.TurnOne(0, true, out _, out _);
+        Slots.TurnOne(0, isGuide: true, out _, out _);
         SlotActivityModel.MarkStorageRankRewarded(Slots.ActivityType, Slots.ActivityId);
         var coins = Coins;
         Skip(40);
@@ -158,7 +158,7 @@ public sealed class SlotTests : Scene
     {
         Begin(dollars: Cost);
         Slots.Rank!.AddScore(50_000);
-        Slots.TurnOne(0, true, out _, out _);
+        Slots.TurnOne(0, isGuide: true, out _, out _);
         var coins = Coins;
         Open();
         Skip(3.5);
@@ -173,7 +173,7 @@ public sealed class SlotTests : Scene
     public void TheEndShowsHerTruePlaceThoughTheRaceWasBuiltAnewWhileTheListMoved()
     {
         Begin(dollars: Cost);
-        Slots.TurnOne(0, true, out _, out _);
+        Slots.TurnOne(0, isGuide: true, out _, out _);
         var window = Open();
         var place = Slots.GetActivityStorageRankRewards().PlayerRank;
         window.SetRankChanging(true);
@@ -258,7 +258,7 @@ public sealed class SlotTests : Scene
                 Slots.Rank!.UpdateAI();
                 CardPlayerModelEx.AddItemCount(ResourceId.Dollar, dollarsADay / 3);
                 while (SlotActivityModel.Dollars >= Cost)
-                    Assert.NotNull(Slots.TurnOne(0, false, out _, out _));
+                    Assert.NotNull(Slots.TurnOne(0, isGuide: false, out _, out _));
             }
             var foreseen = Slots.GetActivityStorageRankRewards().PlayerRank;
             Skip(0.5);
@@ -266,7 +266,7 @@ public sealed class SlotTests : Scene
             places.Add(foreseen);
             Skip(4);
         }
-        Assert.InRange(places.Order().ElementAt(4), best, worst);
+        Assert.InRange(MiddleOf(places), best, worst);
         Assert.Single(SlotActivityModel.Data.Values, static run => run.RankData.RunTimeAIList.Count > 0);
     }
 
@@ -285,8 +285,10 @@ public sealed class SlotTests : Scene
             places.Add(Slots.GetStorageRank().PlayerRank);
             Skip(6.6);
         }
-        Assert.InRange(places.Order().ElementAt(4), 4, 20);
+        Assert.InRange(MiddleOf(places), 4, 20);
     }
+
+    private static int MiddleOf(List<int> places) => places.Order().ElementAt(places.Count / 2);
 
     private static void Begin(int dollars = 0, string? config = null)
     {

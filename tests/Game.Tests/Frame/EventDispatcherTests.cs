@@ -5,26 +5,26 @@ namespace Game.Tests.Frame;
 
 public sealed class EventDispatcherTests : Scene
 {
-    private static EventDispatcher bus => EventDispatcher.Instance;
+    private static EventDispatcher Bus => EventDispatcher.Instance;
     private readonly List<string> heard = [];
 
     [Fact]
     public void QueuedEventsArriveInTheNextFrameOnlyIfSomebodyListened()
     {
-        Assert.False(bus.DispatchEvent(new BaseEvent("A")));
-        bus.AddEventListener("A", Hear);
+        Assert.False(Bus.DispatchEvent(new BaseEvent("A")));
+        Bus.AddEventListener("A", Hear);
         Host.Frame(0);
         Assert.Empty(heard);
 
-        bus.AddEventListener("A", Hear);
-        Assert.True(bus.DispatchEvent(new BaseEvent("A", 1)));
+        Bus.AddEventListener("A", Hear);
+        Assert.True(Bus.DispatchEvent(new BaseEvent("A", 1)));
         Assert.Empty(heard);
         Host.Frame(0);
         Assert.Equal(["A1", "A1"], heard);
 
-        bus.RemoveEventListener("A", Hear);
-        bus.DispatchEvent(new BaseEvent("A", 2));
-        bus.RemoveEventListener("A", Hear);
+        Bus.RemoveEventListener("A", Hear);
+        Bus.DispatchEvent(new BaseEvent("A", 2));
+        Bus.RemoveEventListener("A", Hear);
         Host.Frame(0);
         Assert.Equal(2, heard.Count);
     }
@@ -32,12 +32,12 @@ public sealed class EventDispatcherTests : Scene
     [Fact]
     public void AListenerThatFailsOrSendsMoreDoesNotStopTheOthers()
     {
-        bus.AddEventListener("A", _ => throw new InvalidOperationException("broken"));
-        bus.AddEventListener("A", Hear);
-        bus.AddEventListener("A", _ => bus.DispatchEvent(new BaseEvent("B", 3)));
-        bus.AddEventListener("B", Hear);
-        bus.DispatchEvent(new BaseEvent("A", 1));
-        bus.DispatchEvent(new BaseEvent("B", 2));
+        Bus.AddEventListener("A", _ => throw new InvalidOperationException("broken"));
+        Bus.AddEventListener("A", Hear);
+        Bus.AddEventListener("A", _ => Bus.DispatchEvent(new BaseEvent("B", 3)));
+        Bus.AddEventListener("B", Hear);
+        Bus.DispatchEvent(new BaseEvent("A", 1));
+        Bus.DispatchEvent(new BaseEvent("B", 2));
         Host.Frame(0);
         Assert.Equal(["A1", "B2", "B3"], heard);
         Assert.Contains("broken", Assert.Single(Lines));
@@ -46,9 +46,9 @@ public sealed class EventDispatcherTests : Scene
     [Fact]
     public void EventsOfOtherThreadsAreNeverLostHoweverLongAListenerTakes()
     {
-        bus.AddEventListener("Slow", _ => Task.Run(() => Assert.True(bus.DispatchEvent(new BaseEvent("A", 1)))).Wait(5000));
-        bus.AddEventListener("A", Hear);
-        bus.DispatchEvent(new BaseEvent("Slow"));
+        Bus.AddEventListener("Slow", _ => Task.Run(() => Assert.True(Bus.DispatchEvent(new BaseEvent("A", 1)))).Wait(5000));
+        Bus.AddEventListener("A", Hear);
+        Bus.DispatchEvent(new BaseEvent("Slow"));
         Host.Frame(0);
         Assert.Equal(["A1"], heard);
     }
@@ -87,7 +87,7 @@ public sealed class EventDispatcherTests : Scene
             line => Assert.Contains("Event Perhaps", line)
         );
         events.RemoveAll();
-        Assert.False(bus.HasListener("Bought"));
+        Assert.False(Bus.HasListener("Bought"));
     }
 
     private void Hear(BaseEvent message) => heard.Add(message.type + string.Concat(message.datas));

@@ -38,10 +38,10 @@ public sealed class ItemDataTests
     }
 
     [Theory]
-    [InlineData(302, 90000, "1d")]
-    [InlineData(302, 7200, "2h")]
-    [InlineData(302, 59, "0m")]
-    [InlineData(102, 1234567, "1,234,567")]
+    [InlineData(ResourceId.infinity_energy, 90000, "1d")]
+    [InlineData(ResourceId.infinity_energy, 7200, "2h")]
+    [InlineData(ResourceId.infinity_energy, 59, "0m")]
+    [InlineData(ResourceId.Coin, 1234567, "1,234,567")]
     public void AnAmountReadsWell(int id, int count, string text) =>
         Assert.Equal(text, ItemData.GetValueTextFormat(new ItemData(id, count)));
 }

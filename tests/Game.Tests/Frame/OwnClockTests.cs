@@ -37,6 +37,7 @@ public sealed class OwnClockTests : Scene
     {
         NotificationSubsystem.Instance.SetNotification(true);
         NotificationSubsystem.Instance.CreateLocalNotification();
+        // The last of the five reminders.
         Assert.Equal(new DateTime(2027, 1, 10, 18, 30, 0), Utils.LocalNow.AddMilliseconds(LocalNotification.Pending[4].DelayMs));
 
         Root.Find("Game")!.Get<MyMain>()!.LaterOneDay();

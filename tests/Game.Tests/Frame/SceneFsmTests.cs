@@ -6,13 +6,13 @@ namespace Game.Tests.Frame;
 
 public sealed class SceneFsmTests : Scene
 {
-    private static SceneFsm scenes => SceneFsm.mInstance;
+    private static SceneFsm Scenes => SceneFsm.mInstance;
     private readonly List<string> log = [];
 
     public SceneFsmTests()
     {
-        scenes.Register(SceneType.Home, new Recorder("home", log));
-        scenes.Register(SceneType.Chapter, new Recorder("map", log));
+        Scenes.Register(SceneType.Home, new Recorder("home", log));
+        Scenes.Register(SceneType.Chapter, new Recorder("map", log));
         foreach (
             var name in new[]
             {
@@ -28,8 +28,8 @@ public sealed class SceneFsmTests : Scene
     [Fact]
     public void AChangeLeavesEntersAndThenTellsTheBus()
     {
-        scenes.ChangeScene(SceneType.Home, true);
-        scenes.ChangeScene(SceneType.Chapter, 1, 2);
+        Scenes.ChangeScene(SceneType.Home, true);
+        Scenes.ChangeScene(SceneType.Chapter, 1, 2);
         Host.Step(0.2f);
         Assert.Equal(
             [
@@ -42,34 +42,34 @@ public sealed class SceneFsmTests : Scene
             ],
             log
         );
-        Assert.Equal((SceneType.Chapter, SceneType.Home), (scenes.GetCurrSceneType(), scenes.GetPreSceneType()));
+        Assert.Equal((SceneType.Chapter, SceneType.Home), (Scenes.GetCurrSceneType(), Scenes.GetPreSceneType()));
 
-        scenes.ChangeScene(SceneType.CardPassEditor);
+        Scenes.ChangeScene(SceneType.CardPassEditor);
         Host.Step(0.2f);
         Assert.Equal(6, log.Count);
-        Assert.Equal(SceneType.Chapter, scenes.GetCurrSceneType());
+        Assert.Equal(SceneType.Chapter, Scenes.GetCurrSceneType());
     }
 
     [Fact]
     public void AStateThatFailsDoesNotLockTheGameIn()
     {
-        scenes.Register(SceneType.HotelGame, new Recorder("broken", log) { Fails = true });
-        scenes.ChangeScene(SceneType.HotelGame);
+        Scenes.Register(SceneType.HotelGame, new Recorder("broken", log) { Fails = true });
+        Scenes.ChangeScene(SceneType.HotelGame);
         Host.Step(0.2f);
-        scenes.ChangeScene(SceneType.Home);
+        Scenes.ChangeScene(SceneType.Home);
         Host.Step(0.2f);
-        Assert.Equal(SceneType.Home, scenes.GetCurrSceneType());
+        Assert.Equal(SceneType.Home, Scenes.GetCurrSceneType());
         Assert.Equal(2, Lines.Count);
     }
 
     [Fact]
     public void ACurtainCoversTheChange()
     {
-        scenes.ChangeSceneWithEffect(SceneType.Home, () => log.Add("covered"), () => log.Add("gone"));
+        Scenes.ChangeSceneWithEffect(SceneType.Home, () => log.Add("covered"), () => log.Add("gone"));
         Host.Step(5);
         Assert.Equal(["covered", "+home ", "OnTransSceneEffectStartOpen Home", "gone", "OnTransSceneEffectEnd Home"], log);
 
-        scenes.ChangeSceneWithEffect(SceneType.CardPassEditor, () => log.Add("covered"));
+        Scenes.ChangeSceneWithEffect(SceneType.CardPassEditor, () => log.Add("covered"));
         Host.Step(5);
         Assert.Equal((5, 1), (log.Count, Lines.Count));
     }

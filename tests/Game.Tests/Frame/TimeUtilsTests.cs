@@ -22,20 +22,11 @@ public sealed class TimeUtilsTests
     [Fact]
     public void StampsCountUniversalTimeInSummerToo()
     {
-        var clock = Host.Clock;
-        var zone = Host.Zone;
-        try
-        {
-            Host.Clock = static () => new DateTime(2026, 7, 1, 12, 0, 0, DateTimeKind.Utc);
-            Host.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), "East", "East");
-            Assert.Equal(1782907200000UL, TimeUtils.GetTimeStampMilliseconds());
-            Assert.Equal(1782907200UL - 15 * 3600, TimeUtils.GetDayTimeStamp(2026, 7, 1) / 1000);
-            Assert.Equal("2026-07-01  15:00:00", TimeUtils.GetDateByTimeStamp(1782907200000));
-        }
-        finally
-        {
-            Host.Clock = clock;
-            Host.Zone = zone;
-        }
+        const long Noon = 1_782_907_200;
+        Host.Clock = static () => new DateTime(2026, 7, 1, 12, 0, 0, DateTimeKind.Utc);
+        Host.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), "East", "East");
+        Assert.Equal(Noon * 1000UL, TimeUtils.GetTimeStampMilliseconds());
+        Assert.Equal(Noon - 15 * 3600UL, TimeUtils.GetDayTimeStamp(2026, 7, 1) / 1000);
+        Assert.Equal("2026-07-01  15:00:00", TimeUtils.GetDateByTimeStamp(Noon * 1000));
     }
 }

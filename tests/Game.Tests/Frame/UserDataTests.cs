@@ -8,15 +8,15 @@ public sealed class UserDataTests : Scene
     public void AListOfCostsIsPaidWholeOrNotAtAll()
     {
         var owned = UserData.Instance;
-        owned.AddRes([new ItemData(2001, 3), new ItemData(2002, 1)]);
+        owned.AddRes([new ItemData(ResourceId.quick_helper, 3), new ItemData(ResourceId.double_price, 1)]);
         Assert.True(owned.CanAfford((ItemData?)null));
         Assert.True(owned.CanAfford([]));
-        Assert.False(owned.CanAfford([new ItemData(2001, 3), new ItemData(2002, 2)]));
+        Assert.False(owned.CanAfford([new ItemData(ResourceId.quick_helper, 3), new ItemData(ResourceId.double_price, 2)]));
 
-        Assert.False(owned.CosumeRes([new ItemData(2001, 2), new ItemData(2001, 2)]));
-        Assert.Equal(3, owned.GetRes(2001));
-        Assert.True(owned.CosumeRes([new ItemData(2001, 2), new ItemData(2002, 1)]));
-        Assert.Equal((1, 0), (owned.GetRes(2001), owned.GetRes(2002)));
+        Assert.False(owned.CosumeRes([new ItemData(ResourceId.quick_helper, 2), new ItemData(ResourceId.quick_helper, 2)]));
+        Assert.Equal(3, owned.GetRes(ResourceId.quick_helper));
+        Assert.True(owned.CosumeRes([new ItemData(ResourceId.quick_helper, 2), new ItemData(ResourceId.double_price, 1)]));
+        Assert.Equal((1, 0), (owned.GetRes(ResourceId.quick_helper), owned.GetRes(ResourceId.double_price)));
     }
 
     [Fact]

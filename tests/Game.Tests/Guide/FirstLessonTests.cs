@@ -165,7 +165,7 @@ public sealed class FirstLessonTests : IDisposable
     {
         GoOnUntil(static () => HasFirstPiece);
         CardsPast.SetLevel(13);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         Guides.SetState(QZ7GameGuideType.HavrestBtn, QZ7GuideState.Over);
         player.Restart();
         player.Do("wait 2");
@@ -186,7 +186,7 @@ public sealed class FirstLessonTests : IDisposable
         Assert.True(second.Item.IsPurchased);
     }
 
-    // The player waits a second between two looks.
+    // Does what the lesson says, and looks before and after each second's wait: a lesson may begin or end meanwhile.
     private void GoOnUntil(Func<bool> isThere)
     {
         for (var seconds = 0; seconds < 200; seconds++)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Cards.Level;
 using Game.Config.General;
 using Game.Debug;
 using Game.Frame;
@@ -231,10 +232,10 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     }
 
     [Theory]
-    [InlineData(true, 1, GameGuideStateEnum.Complete)]
-    [InlineData(true, 2, GameGuideStateEnum.Lock)]
-    [InlineData(false, 2, GameGuideStateEnum.Complete)]
-    public void LeavingItsLevelSettlesARow(bool isForced, int exit, GameGuideStateEnum state)
+    [InlineData(true, CardPassExitType.Success, GameGuideStateEnum.Complete)]
+    [InlineData(true, CardPassExitType.Fail, GameGuideStateEnum.Lock)]
+    [InlineData(false, CardPassExitType.Fail, GameGuideStateEnum.Complete)]
+    public void LeavingItsLevelSettlesARow(bool isForced, CardPassExitType exit, GameGuideStateEnum state)
     {
         GameGuideCtrl.Instance.Init();
         GameGuideCtrl.Instance.StartGameGuide(
@@ -243,13 +244,13 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
                 Id = 9,
                 GuideType = (int)GameGuideTypeEnum.HavestBtn,
                 ForceGuide = isForced,
-                CompleteCondition = 3,
+                CompleteCondition = (int)GameGuideCompleteConditionEnum.CardPassEnd,
                 CompleteParam = "20001",
             }
         );
-        EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, 20002, exit);
+        EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, 20002, (int)exit);
         Assert.True(GameGuideCtrl.Instance.IsRunning);
-        EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, 20001, exit);
+        EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, 20001, (int)exit);
         Assert.Equal((false, state), (GameGuideCtrl.Instance.IsRunning, Model.GetStorageGuide(9)));
     }
 

@@ -1,4 +1,3 @@
-using Engine.Data;
 using Game.Cards;
 using Game.Cards.Level;
 using Game.Cards.Map;
@@ -113,8 +112,14 @@ public sealed class InterruptionTests : IDisposable
         // The shop opens during the deal, or just when the balloon has come up.
         player.Do("tap BtnNextGoToLevel\nwait 0.3\ntap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 0.5");
         if (lesson == QZ7GameGuideType.FlyBallonBoxShow)
-            for (player.Do("wait 2"); !Player.Table.Level.HasBubbleRisen; player.Do("wait 0.1"))
+        {
+            player.Do("wait 2");
+            while (!Player.Table.Level.HasBubbleRisen)
+            {
                 LevelSamples.TapNext();
+                player.Do("wait 0.1");
+            }
+        }
         player.Do("tap CoinButton\nwait 5");
         Assert.False(Guides.CheckGuideIsRunning());
 
@@ -149,13 +154,13 @@ public sealed class InterruptionTests : IDisposable
         Guides.ClearGuide(QZ7GameGuideType.UseCollectNormalCard);
         Guides.ClearGuide(QZ7GameGuideType.HavrestBtn);
         CardsPast.SetLevel(6);
-        foreach (
-            var (way, isTaught) in ((string, bool)[])[("wait-for GuideNpc\nwait 1\nkey Escape\nwait 1\n", false), ("", true)]
-        )
+        foreach (var harvestIsTaught in (bool[])[true, false])
         {
             player.Restart();
-            player.Do(way + "tap BtnNextGoToLevel\nwait 1");
-            Assert.Equal(isTaught, Guides.CheckIsRunningGuideId(QZ7GameGuideType.UseCollectNormalCard));
+            if (harvestIsTaught)
+                player.Do("wait-for GuideNpc\nwait 1\nkey Escape\nwait 1");
+            player.Do("tap BtnNextGoToLevel\nwait 1");
+            Assert.Equal(!harvestIsTaught, Guides.CheckIsRunningGuideId(QZ7GameGuideType.UseCollectNormalCard));
             StorageManager.Instance.InOneWrite(static () => Guides.SetState(QZ7GameGuideType.HavrestBtn, QZ7GuideState.Over));
         }
     }
@@ -177,7 +182,7 @@ public sealed class InterruptionTests : IDisposable
         player.Do("wait 1");
         if (afterAKill)
         {
-            Kill();
+            player.Kill("wait 0");
             for (var frame = 0; frame < 3000 && SceneFsm.mInstance.GetCurrSceneType() != SceneType.Login; frame++)
                 player.Do("wait 0.02");
             Assert.Equal((true, false), (Story.IsChapterTriggered(1), Story.TryResumeDialogue(null)));
@@ -215,7 +220,7 @@ public sealed class InterruptionTests : IDisposable
         );
         var owns = Player.Owns;
 
-        Kill();
+        player.Kill("wait 0");
         player.Do("wait-for SkipButton 30\ntap SkipButton\nwait 1");
         if (room < 9)
             player.Do("wait-for SkipButton 30\ntap SkipButton");
@@ -228,7 +233,7 @@ public sealed class InterruptionTests : IDisposable
     {
         player.Do("key Escape\nwait 1");
         CardsPast.SetLevel(14);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         Array.ForEach(DailyTaskWindow.LessonSteps, Guides.ClearGuide);
         player.Do("wait 1.5");
         DailyTaskCtrl.Instance.Debug_FinishAllTask();
@@ -241,7 +246,7 @@ public sealed class InterruptionTests : IDisposable
         for (var i = 0; i < 15; i++)
         {
             player.Do("wait 1");
-            if (!Game.Debug.Pupil.TryFollow() && UIManager.Instance.Stack is [.., CommonRewardWindow])
+            if (!Pupil.TryFollow() && UIManager.Instance.Stack is [.., CommonRewardWindow])
                 player.Do("key Escape");
         }
         Assert.Equal(QZ7GuideState.Over, Guides.GetState(QZ7GameGuideType.GuideTaskEnd));
@@ -275,7 +280,7 @@ public sealed class InterruptionTests : IDisposable
     {
         player.Do("key Escape\nwait 1");
         CardsPast.SetLevel(14);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         player.Enter();
         GameGuideCtrl.Instance.Init();
         GameGuideCtrl.Instance.StartGameGuide(
@@ -284,7 +289,7 @@ public sealed class InterruptionTests : IDisposable
                 Id = 9,
                 GuideType = (int)GameGuideTypeEnum.HavestBtn,
                 ForceGuide = true,
-                CompleteCondition = 3,
+                CompleteCondition = (int)GameGuideCompleteConditionEnum.CardPassEnd,
                 CompleteParam = "20014",
             }
         );
@@ -299,12 +304,5 @@ public sealed class InterruptionTests : IDisposable
             (false, GameGuideStateEnum.Lock),
             (GameGuideCtrl.Instance.IsRunning, GameGuideModel.Instance.GetStorageGuide(9))
         );
-    }
-
-    private void Kill()
-    {
-        Preferences.Abandon();
-        Preferences.Flush();
-        player.Launch("wait 0");
     }
 }

@@ -17,8 +17,8 @@ namespace Game.Tests.Home;
 /// <summary>A player for tests: starts the game, taps what is on the screen, and closes the window.</summary>
 public sealed class Player : IDisposable
 {
-    private readonly string path = Directory.CreateTempSubdirectory("player").FullName;
-    private readonly UserFolder folder;
+    private readonly UserFolder files;
+    private readonly ServerLink? link;
     private readonly Script script;
     private readonly ServerChoice server = new();
     private readonly bool withLessons;
@@ -40,18 +40,16 @@ public sealed class Player : IDisposable
         params string[] meets
     )
     {
-        Link = link;
+        this.link = link;
         this.withLessons = withLessons;
         this.withOffers = withOffers;
         this.meets = meetsAll ? null : meets;
-        folder = UserFolder.TryOpen(path, out _)!;
-        script = new Script(Frame, static _ => { }, static _ => { });
-        Start("tap AgreeButton\n");
+        files = UserFolder.TryOpen(Folder, out _)!;
+        script = new Script(Frame, save: static _ => { }, print: static _ => { });
+        Start("tap AgreeButton");
     }
 
-    public ServerLink? Link { get; }
-
-    public string Folder => path;
+    public string Folder { get; } = Directory.CreateTempSubdirectory("player").FullName;
 
     public static (int Level, int Coins, int Stars, int Tickets, int Wands) Owns =>
         (
@@ -64,8 +62,8 @@ public sealed class Player : IDisposable
 
     public static CardPassWindows Table => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
 
-    /// <summary>Today's gift will not greet her at home.</summary>
-    public static void HasHadHerGift() => Game.Tasks.DailySignCtrl.Instance.AddSignDay();
+    /// <summary>Notes today's gift as taken, so that it does not greet her at home.</summary>
+    public static void SkipTodaysGift() => Game.Tasks.DailySignCtrl.Instance.AddSignDay();
 
     /// <summary>Of the steps at home only these have their turn.</summary>
     public static void LeaveOnlySteps(params string[] names)
@@ -83,27 +81,20 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>
-    /// Ends the game as a kill does, with nothing saved on the way out, lets something happen to its folder, and starts again.
+    /// Kills the game, which loses all that was not being saved yet, and starts it again. She comes home, or does only these steps.
     /// </summary>
-    public void Kill(Action<string> meanwhile)
-    {
-        Preferences.Use(new PreferenceStore());
-        meanwhile(path);
-        Start(IsNew(path) ? "tap AgreeButton\n" : "");
-
-        static bool IsNew(string path) => Directory.GetFiles(path, "keys.json*").Length == 0;
-    }
-
-    /// <summary>The full path of a file in her folder.</summary>
-    public string PathOf(string name) => folder.PathOf(name);
-
-    /// <summary>The same without a chance to save.</summary>
-    public void Kill()
+    public void Kill(string? steps = null)
     {
         Preferences.Abandon();
         Preferences.Flush();
-        Start();
+        if (steps is null)
+            Start();
+        else
+            Launch(steps);
     }
+
+    /// <summary>The full path of a file in her folder.</summary>
+    public string PathOf(string name) => files.PathOf(name);
 
     /// <summary>Does steps of a script, a line each.</summary>
     public void Do(string steps)
@@ -138,8 +129,8 @@ public sealed class Player : IDisposable
         // A save that is still being written would refill the folder while it is deleted.
         Preferences.Flush();
         server.Dispose();
-        folder.Dispose();
-        Directory.Delete(path, true);
+        files.Dispose();
+        Directory.Delete(Folder, true);
     }
 
     /// <summary>Closes the window.</summary>
@@ -150,7 +141,7 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Starts the game, does these steps and comes home.</summary>
-    public void Start(string first = "") => Launch(first + "wait-for BtnNextGoToLevel 35\nwait 1");
+    public void Start(string first = "") => Launch(first + "\nwait-for BtnNextGoToLevel 35\nwait 1");
 
     /// <summary>Starts the game and does only these steps.</summary>
     public void Launch(string steps)
@@ -159,11 +150,11 @@ public sealed class Player : IDisposable
         GameProgram.Start(
             new GameOptions
             {
-                Folder = folder,
+                Folder = files,
                 NoLessons = !withLessons,
                 Meets = meets,
                 ReadsInStep = true,
-                Server = Link ?? server.Open(path, inStep: true),
+                Server = link ?? server.Open(Folder, inStep: true),
             }
         );
         // Whether there is a sale depends on the day on which the tests run.

@@ -28,7 +28,7 @@ public sealed class RoadTests : IDisposable
     public void ATaskThatIsDoneShowsItselfAfterTheHarvest()
     {
         Game.Cards.CardsPast.SetLevel(30);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         player.Restart();
         for (var i = 0; i < 12; i++)
             player.Do(Game.UI.UIManager.Instance.Stack.Count > 0 ? "key Escape\nwait 1" : "wait 1");
@@ -41,7 +41,7 @@ public sealed class RoadTests : IDisposable
     public void WhatThePlayerOwnsAddsUpOverTenLevels()
     {
         const string GiveUp = "tap PassExitTip/Root/ButtonGroup/RewardButton";
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         var owned = Player.Owns;
         var wins = 0;
         for (var round = 1; wins < 10; round++)

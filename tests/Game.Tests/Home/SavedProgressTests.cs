@@ -46,11 +46,11 @@ public sealed class SavedProgressTests : IDisposable
         var earlier = File.ReadAllBytes(player.PathOf(Preferences.FileName + ".old"));
         foreach (var (onDisk, expected) in new[] { (earlier, before), (last, after) })
         {
-            player.Kill(_ =>
-            {
-                File.WriteAllBytes(player.PathOf(Preferences.FileName), onDisk);
-                File.Delete(player.PathOf(Preferences.FileName + ".old"));
-            });
+            // The game that still runs writes no more.
+            Preferences.Use(new PreferenceStore());
+            File.WriteAllBytes(player.PathOf(Preferences.FileName), onDisk);
+            File.Delete(player.PathOf(Preferences.FileName + ".old"));
+            player.Start();
             Assert.Equal(expected, Player.Owns);
             player.Restart();
             Assert.Equal(expected, Player.Owns);
@@ -107,6 +107,6 @@ public sealed class SavedProgressTests : IDisposable
         Preferences.Use(new PreferenceStore());
         foreach (var file in patterns.SelectMany(pattern => Directory.GetFiles(player.Folder, pattern)))
             File.Delete(file);
-        player.Start("tap AgreeButton\n");
+        player.Start("tap AgreeButton");
     }
 }

@@ -38,10 +38,10 @@ public sealed class LevelWindowsTests : IDisposable
         if (seconds > 0)
             player.Do($"wait {seconds}");
 
-        Kill("wait-for LevelProgressMask(Clone) 20");
+        player.Kill("wait-for LevelProgressMask(Clone) 20");
         Assert.Equal((won, gift.LevelId + 1), (Coins, HotelMapModel.Instance.GetLatestLevelByMap(11)));
         player.Do("wait-for BoxGroup");
-        Kill("wait-for BtnNextGoToLevel 20\nwait 4");
+        player.Kill("wait-for BtnNextGoToLevel 20\nwait 4");
         Assert.Equal(had + count, HotelItemModel.Instance.ItemNumber(item));
     }
 
@@ -307,12 +307,5 @@ public sealed class LevelWindowsTests : IDisposable
     {
         Level.End();
         player.Do("wait 1\nwait-for ConfirmButton\nwait 0.7");
-    }
-
-    private void Kill(string then)
-    {
-        Engine.Data.Preferences.Abandon();
-        Engine.Data.Preferences.Flush();
-        player.Launch(then);
     }
 }

@@ -162,7 +162,7 @@ public sealed class UpgradingTests : IDisposable
         player.Quit();
         Pass(86_400);
         player.Launch("wait-for BtnNextGoToLevel");
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         for (var tries = 0; tries < 10 && !UIManager.Instance.IsWindowOpen(UINameConst.DeliveryUI); tries++)
         {
             UIManager.Instance.CloseAllOpenWindows();

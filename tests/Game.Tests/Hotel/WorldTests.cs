@@ -37,9 +37,7 @@ public sealed class WorldTests : IDisposable
             WorldTrips.TryCelebrate();
             player.Do("wait 0.8\n" + way);
         }
-        Engine.Data.Preferences.Abandon();
-        Engine.Data.Preferences.Flush();
-        player.Launch(way.Length > 0 ? "wait-for BtnNextGoToLevel\nwait 3\ngone CongratText" : "wait-for CongratText");
+        player.Kill(way.Length > 0 ? "wait-for BtnNextGoToLevel\nwait 3\ngone CongratText" : "wait-for CongratText");
         Assert.Equal((before + Row(11).MapRewardNum, true), (Diamonds, Maps.IsUnlock(12)));
         Assert.Null(WorldTrips.FinishedMap);
     }

@@ -20,7 +20,7 @@ public sealed class LevelMapRoadTests : IDisposable
     {
         CardsPast.SetLevel(5);
         UserData.Instance.SetRes(ResourceId.Gold, 100_000);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         Enter();
         player.Do(
             """

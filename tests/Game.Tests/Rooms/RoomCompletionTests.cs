@@ -45,7 +45,7 @@ public sealed class RoomCompletionTests : IDisposable
         Watch(after);
         Assert.Equal(1, wentOn);
 
-        player.Kill(static _ => { });
+        player.Kill();
         Watch(40);
         Assert.Equal(
             (2, coins + chest, $"{LastPlace}_2"),

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Data;
 using Engine.Input;
 using Engine.UI;
 using Game.Config.Rooms;
@@ -149,9 +148,7 @@ public sealed class TourTests : IDisposable
         BuyTheLastPiece(roomId);
         Rooms.TryShowDialogue = static (scene, _, _) => scene == RoomScene.OnRoomComplete;
         player.Do("wait-for SureBtn 30\n" + beforeTheKill);
-        Preferences.Abandon();
-        Preferences.Flush();
-        player.Launch("wait-for BtnNextGoToLevel");
+        player.Kill("wait-for BtnNextGoToLevel");
         var shown = 0L;
         Action? end = null;
         Rooms.TryShowDialogue = (scene, id, onEnd) =>

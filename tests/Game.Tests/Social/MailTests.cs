@@ -509,7 +509,7 @@ public sealed class MailTests : IDisposable
     private void Reach(int level)
     {
         CardsPast.SetLevel(level);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         StorageManager.Instance.SyncForceRemote = true;
         ComeHome();
     }

@@ -45,7 +45,7 @@ public sealed class OfferVisitTests
         player.Do("tap BuyBtn\nwait-for Root/BuyButton");
         var clock = Engine.Host.Clock;
         Engine.Host.Clock = () => clock().AddDays(3);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         player.Do("wait 1\nsee SpecialVip\n" + Pay + "\ngone SpecialVip\ngone SpecialOffer\ngone FirstPayButton");
         Assert.Equal(coins + 15_000, Player.Owns.Coins);
         Assert.True(!WorldCheckModel.Instance.IsInCheck || UIManager.Instance.Stack is [not OfferWindow]);
@@ -94,7 +94,7 @@ public sealed class OfferVisitTests
     {
         var player = new Player(withOffers: true);
         CardsPast.SetLevel(16);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, HotelSpecialOfferModel.OnlyOnce])
             HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)!.Begin();
         WorldCheckModel.Instance.RestartCheck();

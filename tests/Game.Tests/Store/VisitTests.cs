@@ -13,7 +13,7 @@ public sealed class VisitTests
     {
         using var player = new Player();
         CardsPast.SetLevel(20);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         var now = (ulong)Utils.GetTimeStamp();
         StoreModel.Instance.SaleConfigs.Clear();
         BeginSale(now - 1, now + 60_000);
@@ -84,7 +84,7 @@ public sealed class VisitTests
     {
         using var player = new Player(withOffers: true);
         CardsPast.SetLevel(20);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         Player.LeaveOnlySteps("CheckStarterBundle", "CheckShowDiscount");
         BeginSale(1, long.MaxValue / 2);
         WorldCheckModel.Instance.RestartCheck();

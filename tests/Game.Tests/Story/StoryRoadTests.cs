@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Data;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
@@ -146,9 +145,7 @@ public sealed class StoryRoadTests : IDisposable
 
     private void KillAndComeHome()
     {
-        Preferences.Abandon();
-        Preferences.Flush();
-        player.Launch("wait 0");
+        player.Kill("wait 0");
         heard.Clear();
         EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line =>
             heard.Add(((int)line.datas[0]!, (int)line.datas[1]!))

@@ -130,7 +130,7 @@ public sealed class DailyWindowTests : IDisposable
             told.Add((CardTaskTargetType)message.datas[0]!)
         );
         CardsPast.SetLevel(14);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         UserData.Instance.SetRes(ResourceId.Star, 5);
         UserData.Instance.SetRes(51001, 1);
         var room = Game.Rooms.RoomManager.Instance.CurrentInRoom!;
@@ -168,7 +168,7 @@ public sealed class DailyWindowTests : IDisposable
     private void OpenTasks()
     {
         CardsPast.SetLevel(14);
-        Player.HasHadHerGift();
+        Player.SkipTodaysGift();
         player.Do("wait 1.5");
         Tasks.Debug_FinishAllTask();
         WorldCheckModel.Instance.RestartCheck();

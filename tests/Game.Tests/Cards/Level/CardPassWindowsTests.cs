@@ -6,6 +6,7 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
+using Game.Tests.Home;
 using Game.UI;
 using Game.Wallet;
 
@@ -14,7 +15,10 @@ namespace Game.Tests.Cards.Level;
 /// <summary>The card level's screen with a player who taps without pause.</summary>
 public sealed class CardPassWindowsTests : Scene
 {
-    private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+    // Where the stock lies, also while there is none.
+    private static readonly Vector2 Stock = new(-160, -275);
+
+    private static CardPassWindows Window => Player.Table;
 
     public static TheoryData<string> Samples => [.. LevelSamples.Names];
 
@@ -105,7 +109,7 @@ public sealed class CardPassWindowsTests : Scene
         {
             var begin = Time.RealNow;
             for (; !isSo() && Time.RealNow < begin + atMost; Host.Step(0.25f))
-                Pupil.Tap(new Vector2(-160, -275));
+                Pupil.Tap(Stock);
             return Time.RealNow - begin;
         }
     }
@@ -117,6 +121,7 @@ public sealed class CardPassWindowsTests : Scene
     [InlineData(2560, 1080, false)]
     public void CardsFillTheWindowWhateverItsShape(int width, int height, bool areLarger)
     {
+        const float BarHeight = 66;
         Host.Step(0.1f);
         LevelSamples.Open("full");
         Host.Step(4);
@@ -124,14 +129,14 @@ public sealed class CardPassWindowsTests : Scene
         Host.Step(0.1f);
         var half = new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight) / 2;
         var scale = Window.ViewOf(Window.Level.Cards[0]).Node.CanvasScale.X;
-        var handTop = Window.Node.Find("Table/Hand/PilePlate")!;
+        var hand = Window.Node.Find("Table/Hand/PilePlate")!;
         Assert.Equal(areLarger, scale > CardPassDefine.LayoutScale + 0.01f);
         foreach (var card in Window.Level.Cards.Where(static card => card.Place == CardPlace.Layout))
         {
             var at = Window.ViewOf(card).Node.CanvasPosition;
             Assert.InRange(Math.Abs(at.X) + half.X * scale, 0, Screen.Canvas.X / 2);
-            Assert.InRange(at.Y - half.Y * scale, handTop.CanvasPosition.Y + 95 * handTop.CanvasScale.Y, 999);
-            Assert.InRange(at.Y + half.Y * scale, 0, Screen.Canvas.Y / 2 - 66);
+            Assert.True(at.Y - half.Y * scale >= hand.CanvasPosition.Y + hand.Size.Y / 2 * hand.CanvasScale.Y);
+            Assert.InRange(at.Y + half.Y * scale, 0, Screen.Canvas.Y / 2 - BarHeight);
         }
         Screen.Resize(1334, 750);
     }
@@ -195,7 +200,7 @@ public sealed class CardPassWindowsTests : Scene
             if (isHeld)
                 wallet.AddItemCount(item, 1, null);
             for (; Window.Level.WhyNot(aid) != AidRefusal.None; Host.Step(0.5f))
-                Pupil.Tap(new Vector2(-160, -275));
+                Pupil.Tap(Stock);
             var price = isHeld ? 0 : Window.Level.Price(aid);
             var coins = wallet.GetPlayerCoinCount();
             Click("BtnList/" + button);
@@ -222,7 +227,7 @@ public sealed class CardPassWindowsTests : Scene
                 Pupil.Tap(new Vector2(random.Next(-660, 660), random.Next(-370, 370)));
                 break;
             case < 6:
-                Pupil.Tap(new Vector2(-160, -275));
+                Pupil.Tap(Stock);
                 break;
             default:
                 LevelSamples.TapNext();

@@ -7,6 +7,7 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
+using Game.Tests.Home;
 using Game.UI;
 using Game.Wallet;
 using Protocol;
@@ -27,7 +28,7 @@ public sealed class LeavingTests : Scene
         EventDispatcher.Instance.AddEventListener(EventEnum.OnCardPassQuit, message => quits.Add(message.datas));
     }
 
-    private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+    private static CardPassWindows Window => Player.Table;
 
     private static StorageSolitaire Progress => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
@@ -281,7 +282,7 @@ public sealed class LeavingTests : Scene
     private static void Enter(int index)
     {
         CardPlayerModle.Instance.AddPlayerCoin(10_000, null);
-        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, index, 1, new List<int>(), new List<int>(), MapType.MapNormal);
+        EnterLevel(index);
         Host.Step(5);
     }
 

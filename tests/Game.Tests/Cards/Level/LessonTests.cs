@@ -5,14 +5,14 @@ using Game.Config.General;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
-using Game.UI;
+using Game.Tests.Home;
 
 namespace Game.Tests.Cards.Level;
 
 /// <summary>The messages of a level to the tutorial.</summary>
 public sealed class LessonTests : Scene
 {
-    private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+    private static CardPassWindows Window => Player.Table;
 
     [Fact]
     public void LevelsTellWhenALessonIsDueAndGoOnWithoutIt()

@@ -5,6 +5,7 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.AdGroups;
 using Game.Debug;
 using Game.Frame;
@@ -24,7 +25,7 @@ public sealed class LevelOffersTests : Scene
     {
         Host.Step(0.1f);
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
-        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, 0, 1_000, new List<int>(), new List<int>(), MapType.MapNormal);
+        EnterLevel(0, bet: 1_000);
         Host.Step(1);
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
         Assert.Null(Window);
@@ -34,30 +35,25 @@ public sealed class LevelOffersTests : Scene
     [Fact]
     public void TicketsPayBeforeCoinsAndBoostersAreUsedUp()
     {
+        var doubling = CardPassItemModle.ItemTypeToItemId(CardItemType.CurrencyDouble);
+        var hand = CardPassItemModle.ItemTypeToItemId(CardItemType.CollectNormalCard);
         Host.Step(0.1f);
-        CardPlayerModelEx.AddItemCount(50004, 3);
-        CardPlayerModelEx.AddItemCount(51006, 1);
+        CardPlayerModelEx.AddItemCount(ResourceId.FreeTicket, 3);
+        CardPlayerModelEx.AddItemCount(doubling, 1);
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
-        SceneFsm.mInstance.ChangeScene(
-            SceneType.CardPass,
-            0,
-            3,
-            new List<int> { 51006, 51001 },
-            new List<int>(),
-            MapType.MapNormal
-        );
+        EnterLevel(0, bet: 3, doubling, hand);
         Host.Step(6);
         Assert.Equal(
             (0, 0, coins),
             (
-                CardPlayerModelEx.GetItemCount(50004),
-                CardPlayerModelEx.GetItemCount(51006),
+                CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket),
+                CardPlayerModelEx.GetItemCount(doubling),
                 CardPlayerModle.Instance.GetPlayerCoinCount()
             )
         );
         Assert.Equal(LevelState.Playing, Window!.Level.State);
         Assert.True(Window.Level.IsCurrencyDouble);
-        // The hand was not there to be used.
+        // She took the sweeping hand along without having one.
         Assert.Equal(0, Window.Level.CardsPlayed);
     }
 

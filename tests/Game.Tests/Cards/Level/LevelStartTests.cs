@@ -5,7 +5,7 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
-using Game.UI;
+using Game.Tests.Home;
 
 namespace Game.Tests.Cards.Level;
 
@@ -14,7 +14,7 @@ public sealed class LevelStartTests : Scene
 {
     public LevelStartTests() => Host.Step(0.1f);
 
-    private static CardPassWindows Table => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+    private static CardPassWindows Table => Player.Table;
 
     [Theory]
     [InlineData("20001", false)]

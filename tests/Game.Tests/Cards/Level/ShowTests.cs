@@ -12,7 +12,7 @@ using Game.Config;
 using Game.Config.AdGroups;
 using Game.Debug;
 using Game.Frame;
-using Game.UI;
+using Game.Tests.Home;
 using Game.Wallet;
 
 namespace Game.Tests.Cards.Level;
@@ -20,7 +20,7 @@ namespace Game.Tests.Cards.Level;
 /// <summary>The table's signs for the player: under the mouse, in a streak, at the end.</summary>
 public sealed class ShowTests : Scene
 {
-    private static CardPassWindows Window => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
+    private static CardPassWindows Window => Player.Table;
 
     private static CardLevel Level => Window.Level;
 
@@ -323,6 +323,7 @@ public sealed class ShowTests : Scene
         LetVideosPay();
         Open("jackpot");
         var before = CardPlayerModle.Instance.GetPlayerCoinCount();
+        // The jackpot's 2400 coins are paid apart, and the half of them that a video adds.
         Assert.Equal((6600, 7800), (Window.CheckRewardGoldExcludeJackPot(9000), Window.CheckAdRewardGoldExcludeJackPot(9000)));
         Assert.Equal(9000, Window.CheckRewardGoldExcludeFlyBubble(9000));
         Assert.Equal(before + 3600, CardPlayerModle.Instance.GetPlayerCoinCount());
