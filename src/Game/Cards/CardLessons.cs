@@ -1,14 +1,14 @@
-using Engine;
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Config;
 using Game.Guide;
 using Game.Home;
-using Game.UI;
 using static Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Cards;
 
-/// <summary>The places that the lessons of the card game point at.</summary>
+/// <summary>What the lessons of the card game point at. Null while it is not there: then the lesson is not given.</summary>
 internal static class CardLessons
 {
     // Until the entry window has popped in.
@@ -16,78 +16,57 @@ internal static class CardLessons
 
     public static LessonTarget[] Targets =>
         [
+            // At home
             new(CardPass, static () => UIMainGroupController.Instance?.GoTinyGame) { Delay = 0.2f },
             // The winnings fly first, and then the button springs up.
             new(HavestBtn, static () => UIMainGroupController.Instance?.GetHavrestBtn) { Delay = 1.6f },
-            new(EnterCardPass, static () => Map.FindPassEnterTipStartGameBtn()),
-            new(GuideUseDoubleBtn, static () =>
-                UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetAddButton
-            )
-            {
-                Delay = EntryStands,
-            },
-            .. Booster(
-                static () => Map.GetPassFrontItemCleanProp(),
-                ShowCollectNormalCard,
-                UseCollectNormalCard,
-                EnterUseCollectNormalCard
-            ),
-            .. Booster(
-                static () => Map.GetPassFrontItemCleanDebuffItem(),
-                ShowCleanDebuffItem,
-                UseCleanDebuffItem,
-                EnterUseCleanDebuffItem
-            ),
-            .. Booster(
-                static () => Map.GetPassFrontItemCurrencyDouble(),
-                ShowCurrencyDoubleItem,
-                UseCurrencyDoubleItem,
-                EnterUseCurrencyDoubleItem
-            ),
-            .. Booster(
-                static () => Map.GetPassFrontItemAllToSpades(),
-                ShowAllToSpadesItem,
-                UseAllToSpadesItem,
-                EnterUseAllToSpadesItem
-            ),
-            new(Solitaire, static () => Map.FindSolitaireCard())
-            {
-                Words = static () =>
-                    UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)?.SolitaireWords,
-            },
-            new(TurnHandCard, static () => Map.FindHandCardLastCard()),
-            new(ShowCombineReward, static () => Map.FindCombinePanel()),
-            new(ReturnOpt, static () => Map.FindReturnBtn()),
-            new(BuyCardWild, static () => Map.FindBuyWildCardBtn()),
-            new(ShowCardIce, static () => Map.FindNormalCardIce()),
-            new(UseCardIce, static () => Map.FindCanSolitaireCardIce()),
-            new(ShowCardBomb, static () => Map.FindNormalCardBomb()),
-            new(ShowCardUp, static () => Map.FindNormalCardUp()),
-            new(ShowCardLock, static () => Map.FindNormalCardKey()),
-            new(UseCardLock, static () => Map.FindNormalCardKey()),
-            new(ShowBigCard, static () => Map.FindNormalBigCard()),
-            new(ShowPadLock, static () => Map.FindPadLockTransform()),
-            new(ShowCardSameColor, static () => Map.FindNormalCardSameColor()),
-            new(RopeCardSolitaireShow, static () => Map.FindUnlockSolitaireRopeCard()),
-            new(RopeCardLockShow, static () => Map.FindLockNormalRopeCard()),
-            new(JackPotCardShow, static () => Map.FindCardJockPotVariant()),
-            new(JackPotCardReward, static () => Map.FindCardJockPotVariant()),
-            new(FlyBallonBoxShow, static () => Map.FindFlyBubbleBox()),
-            new(ShowCardLightning, static () => Map.FindNormalCardLightning()),
-            new(ShowShovelCard, static () => Map.FindNormalShovelCard()),
-            new(SolitarieShovelCard, static () => Map.FindCanSolitaireCardShovel()),
+            // Before a level
+            new(EnterCardPass, static () => Entry?.GetStartGameBtn),
+            new(GuideUseDoubleBtn, static () => Entry?.GetAddButton) { Delay = EntryStands },
+            .. Booster(CardItemType.CollectNormalCard, ShowCollectNormalCard, UseCollectNormalCard, EnterUseCollectNormalCard),
+            .. Booster(CardItemType.ClearAllSpecialCard, ShowCleanDebuffItem, UseCleanDebuffItem, EnterUseCleanDebuffItem),
+            .. Booster(CardItemType.CurrencyDouble, ShowCurrencyDoubleItem, UseCurrencyDoubleItem, EnterUseCurrencyDoubleItem),
+            .. Booster(CardItemType.AllCardToBlack, ShowAllToSpadesItem, UseAllToSpadesItem, EnterUseAllToSpadesItem),
+            // In a level
+            new(Solitaire, static () => Table?.FindSolitaireCard) { Words = static () => Table?.SolitaireWords },
+            new(TurnHandCard, static () => Table?.FindHandCardLastCard),
+            new(ShowCombineReward, static () => Table?.FindCombinePanel),
+            new(ReturnOpt, static () => Table?.FindReturnBtn),
+            new(BuyCardWild, static () => Table?.FindBuyWildCardBtn),
+            OpenCard(ShowCardIce, CardType.Ice),
+            new(UseCardIce, static () => Table?.FindCanSolitaireCardIce),
+            OpenCard(ShowCardBomb, CardType.BombCard),
+            OpenCard(ShowCardUp, CardType.UpCard),
+            OpenCard(ShowCardLock, CardType.KeyCard),
+            OpenCard(UseCardLock, CardType.KeyCard),
+            OpenCard(ShowBigCard, CardType.BigCard),
+            new(ShowPadLock, static () => Table?.GetCurPadLockTransform),
+            OpenCard(ShowCardSameColor, CardType.CardColor),
+            new(RopeCardSolitaireShow, static () => Table?.FindUnlockCanSolitaireRopeCard),
+            new(RopeCardLockShow, static () => Table?.FindLockNormalRopeCard),
+            new(JackPotCardShow, static () => Table?.FindCardJockPotVariant),
+            new(JackPotCardReward, static () => Table?.FindCardJockPotVariant),
+            new(FlyBallonBoxShow, static () => Table?.FindFlyBubbleBox),
+            OpenCard(ShowCardLightning, CardType.LightningCard),
+            OpenCard(ShowShovelCard, CardType.ShovelCard),
+            new(SolitarieShovelCard, static () => Table?.FindCanSolitaireCardShovel),
         ];
 
-    private static CardPassMapUtils Map => CardPassMapUtils.Instance;
+    private static CardPassWindows? Table => CardPassMapUtils.Table;
+
+    private static PassEnterTipWindow? Entry => CardPassMapUtils.Entry;
+
+    private static LessonTarget OpenCard(GameGuideTypeEnum step, CardType kind) =>
+        new(step, () => Table?.FindNormalCardByCardType(kind));
 
     private static LessonTarget[] Booster(
-        Func<GameObject?> findSlot,
+        CardItemType booster,
         GameGuideTypeEnum show,
         GameGuideTypeEnum use,
         GameGuideTypeEnum enter
     )
     {
-        var slot = new LessonTarget(show, findSlot) { Delay = EntryStands };
-        return [slot, slot with { Type = use }, new(enter, static () => Map.FindPassEnterTipStartGameBtn())];
+        var slot = new LessonTarget(show, () => Entry?.SlotOf(booster)) { Delay = EntryStands };
+        return [slot, slot with { Type = use }, new(enter, static () => Entry?.GetStartGameBtn)];
     }
 }

@@ -39,6 +39,10 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     /// <summary>True while nothing lies over the home screen.</summary>
     public static bool IsOnlyHomeOpen => UIManager.Instance.OnlyThisUIOpen(HomeWindows);
 
+    /// <summary>
+    /// Whether a lesson is being given: ask this before another one begins. It stays true in the frame between two steps, when
+    /// <see cref="CheckGuideIsRunning"/> sees none on the screen.
+    /// </summary>
     public bool IsRunning { get; internal set; }
 
     /// <summary>Whether the player is still new enough for lessons.</summary>

@@ -41,21 +41,6 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
 
     public bool CheckCardPassWindowsIsOpen() => CardPassCtrl.Instance.IsOpenCardPassWindow;
 
-    public GameObject? GetPassFrontItemCleanProp() => GetPassFrontItem(CardItemType.CollectNormalCard);
-
-    public GameObject? GetPassFrontItemCleanDebuffItem() => GetPassFrontItem(CardItemType.ClearAllSpecialCard);
-
-    public GameObject? GetPassFrontItemCurrencyDouble() => GetPassFrontItem(CardItemType.CurrencyDouble);
-
-    public GameObject? GetPassFrontItemAllToSpades() => GetPassFrontItem(CardItemType.AllCardToBlack);
-
-    /// <summary>The slot of a booster before the level, while that window offers it: where a lesson points to.</summary>
-    private static GameObject? GetPassFrontItem(CardItemType type) =>
-        UIManager
-            .Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)
-            ?.GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(type))
-            ?.Node;
-
     /// <summary>
     /// Where a reward flies to on the screen that is open now: its counter, or the button behind which it is found.
     /// </summary>

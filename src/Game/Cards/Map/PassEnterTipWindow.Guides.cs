@@ -19,25 +19,29 @@ public sealed partial class PassEnterTipWindow
             CardItemType.CollectNormalCard,
             QZ7GameGuideType.UseCollectNormalCard,
             QZ7GameGuideType.EnterUseCollectNormalCard,
-            GameGuideTypeEnum.UseCollectNormalCard
+            GameGuideTypeEnum.UseCollectNormalCard,
+            GameGuideTypeEnum.EnterUseCollectNormalCard
         ),
         new(
             CardItemType.ClearAllSpecialCard,
             QZ7GameGuideType.UseCleanDebuffItem,
             QZ7GameGuideType.EnterCleanDebuffItem,
-            GameGuideTypeEnum.UseCleanDebuffItem
+            GameGuideTypeEnum.UseCleanDebuffItem,
+            GameGuideTypeEnum.EnterUseCleanDebuffItem
         ),
         new(
             CardItemType.CurrencyDouble,
             QZ7GameGuideType.UseCurrencyDoubleItem,
             QZ7GameGuideType.EnterCurrencyDoubleItem,
-            GameGuideTypeEnum.UseCurrencyDoubleItem
+            GameGuideTypeEnum.UseCurrencyDoubleItem,
+            GameGuideTypeEnum.EnterUseCurrencyDoubleItem
         ),
         new(
             CardItemType.AllCardToBlack,
             QZ7GameGuideType.UseAllToSpadesItem,
             QZ7GameGuideType.EnterAllToSpadesItem,
-            GameGuideTypeEnum.UseAllToSpadesItem
+            GameGuideTypeEnum.UseAllToSpadesItem,
+            GameGuideTypeEnum.EnterUseAllToSpadesItem
         ),
     ];
 
@@ -103,16 +107,9 @@ public sealed partial class PassEnterTipWindow
 
     private void TapForLesson(GameGuideTypeEnum tap)
     {
-        if (
-            tap
-            is GameGuideTypeEnum.EnterCardPass
-                or GameGuideTypeEnum.EnterUseCollectNormalCard
-                or GameGuideTypeEnum.EnterUseCleanDebuffItem
-                or GameGuideTypeEnum.EnterUseCurrencyDoubleItem
-                or GameGuideTypeEnum.EnterUseAllToSpadesItem
-        )
+        if (tap == GameGuideTypeEnum.EnterCardPass || Array.Exists(Lessons, each => each.EnterTap == tap))
             OnStartGameBtn();
-        if (Array.Find(Lessons, each => each.Tap == tap) is not { } lesson)
+        if (Array.Find(Lessons, each => each.UseTap == tap) is not { } lesson)
             return;
         if (GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item)
             return;
@@ -135,5 +132,11 @@ public sealed partial class PassEnterTipWindow
         );
 
     /// <summary>The lesson on a booster: first the player takes it along, then she enters the level.</summary>
-    private sealed record BoosterLesson(CardItemType Type, QZ7GameGuideType Use, QZ7GameGuideType Enter, GameGuideTypeEnum Tap);
+    private sealed record BoosterLesson(
+        CardItemType Type,
+        QZ7GameGuideType Use,
+        QZ7GameGuideType Enter,
+        GameGuideTypeEnum UseTap,
+        GameGuideTypeEnum EnterTap
+    );
 }

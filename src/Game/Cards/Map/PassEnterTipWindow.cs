@@ -56,6 +56,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
     public PassFrontItem? GetPassFrontItemByItemId(int itemId) =>
         Array.Find(items, item => item.Node.Active && item.ItemId == itemId);
 
+    /// <summary>Where a lesson points to.</summary>
+    internal GameObject? SlotOf(CardItemType booster) =>
+        GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(booster))?.Node;
+
     protected override void PrivateAwake()
     {
         OpenSound = "Solitaire_Pop01";

@@ -26,4 +26,7 @@ public static class LessonSocket
         Sockets
             .Instance.Plugged<LessonTarget>()
             .FindLast(target => (int)target.Type == row.GuideType && (target.Only?.Invoke(row) ?? true));
+
+    /// <summary>Whether the thing that the lesson points at can be seen now.</summary>
+    internal static bool IsInSight(GuideConfig row) => TargetOf(row)?.Find(row) is not null;
 }

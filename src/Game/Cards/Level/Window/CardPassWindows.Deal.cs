@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Game.Frame;
-using Game.Guide;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -31,10 +30,8 @@ public sealed partial class CardPassWindows
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassFrontShowComplete);
         steps = level.Begin();
         TeachAtStart();
+        TriggerAtStart(steps);
         Follow(steps);
-        // Follow reports this after every action, but does nothing without steps.
-        if (steps.Count == 0)
-            Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);
         hints.Restart();
     }

@@ -9,46 +9,33 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// The lessons of a level: each is offered as soon as the thing it explains can be seen. The tutorial knows which ones are new.
+// The lessons of a level: each is offered as soon as the thing it explains can be seen. `QZ7GameGuideManager` knows which ones are
+// new to the player, and `CardLessons` what each points at.
 public sealed partial class CardPassWindows
 {
     // The pelican shows the player this many cards; later ones are only lit as a hint.
     private const int FirstCards = 3;
 
-    // The lessons on cards. When several are due, they come in this order.
-    private static readonly (QZ7GameGuideType Guide, CardType About, Func<CardPassWindows, GameObject?> Target)[] CardGuides =
+    // The lessons on kinds of cards. When several are due, they come in this order.
+    private static readonly (QZ7GameGuideType Guide, CardType About)[] CardGuides =
     [
-        Open(QZ7GameGuideType.ShowCardIce, CardType.Ice),
-        Open(QZ7GameGuideType.ShowCardLock, CardType.KeyCard),
-        Open(QZ7GameGuideType.ShowCardUp, CardType.UpCard),
-        Open(QZ7GameGuideType.ShowCardBomb, CardType.BombCard),
-        Open(QZ7GameGuideType.ShowCardBig, CardType.BigCard),
-        Open(QZ7GameGuideType.CardSameColorShow, CardType.CardColor),
-        (QZ7GameGuideType.ShowPadLock, CardType.PadLock, static window => window.GetCurPadLockTransform),
-        (QZ7GameGuideType.RopeCardSolitaireShow, CardType.RopeCard, static window => window.FindUnlockCanSolitaireRopeCard),
-        (QZ7GameGuideType.RopeCardLockShow, CardType.RopeCard, static window => window.FindLockNormalRopeCard),
-        Open(QZ7GameGuideType.ShowCardLightning, CardType.LightningCard),
-        Open(QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
+        (QZ7GameGuideType.ShowCardIce, CardType.Ice),
+        (QZ7GameGuideType.ShowCardLock, CardType.KeyCard),
+        (QZ7GameGuideType.ShowCardUp, CardType.UpCard),
+        (QZ7GameGuideType.ShowCardBomb, CardType.BombCard),
+        (QZ7GameGuideType.ShowCardBig, CardType.BigCard),
+        (QZ7GameGuideType.CardSameColorShow, CardType.CardColor),
+        (QZ7GameGuideType.ShowPadLock, CardType.PadLock),
+        (QZ7GameGuideType.RopeCardSolitaireShow, CardType.RopeCard),
+        (QZ7GameGuideType.RopeCardLockShow, CardType.RopeCard),
+        (QZ7GameGuideType.ShowCardLightning, CardType.LightningCard),
+        (QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
     ];
-
-    // The event sent when a card of the kind turns up in play, for lessons that wait for it.
-    private static readonly Dictionary<CardType, GameGuideConditionTypeEnum> TurnTriggers = new()
-    {
-        [CardType.Ice] = GameGuideConditionTypeEnum.CardIceNormal,
-        [CardType.LockCard] = GameGuideConditionTypeEnum.CardLockNormal,
-        [CardType.UpCard] = GameGuideConditionTypeEnum.CardUpNormal,
-        [CardType.BombCard] = GameGuideConditionTypeEnum.CardBombNormal,
-        [CardType.BigCard] = GameGuideConditionTypeEnum.BigCardNormal,
-        [CardType.CardColor] = GameGuideConditionTypeEnum.ShowCardColor,
-        [CardType.RopeCard] = GameGuideConditionTypeEnum.RopeCardShow,
-        [CardType.LightningCard] = GameGuideConditionTypeEnum.CardLightningNormal,
-        [CardType.ShovelCard] = GameGuideConditionTypeEnum.ShowShovelCard,
-    };
 
     private GameObject openGlow = null!;
 
-    // The item that a lesson gives to the player when she uses the button it points at.
-    private CardItemType? treat;
+    // The player's own item, which she gets back when the lesson uses it up.
+    private CardItemType? lent;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -66,14 +53,15 @@ public sealed partial class CardPassWindows
     /// <summary>Whether no window but a lesson's is open over the table.</summary>
     private bool LiesOpen => tips.Open is null && UIManager.Instance.Stack.All(static window => window is GameGuideWindow);
 
+    /// <summary>Whether this is the very first level, whose lesson is the game itself.</summary>
+    private bool IsFirstLevel => IsLevelOf(QZ7GameGuideType.Solitaire);
+
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
 
-    // A lesson that points at an open card of the kind.
-    private static (QZ7GameGuideType, CardType, Func<CardPassWindows, GameObject?>) Open(
-        QZ7GameGuideType guide,
-        CardType about
-    ) => (guide, about, window => window.FindNormalCardByCardType(about));
+    /// <summary>Whether no other lesson is given now, and what this one points at can be seen.</summary>
+    private static bool HasRoomFor(QZ7GameGuideType guide) =>
+        !Guides.IsRunning && Guides.GetGuideConfig(guide) is { } row && LessonSocket.IsInSight(row);
 
     /// <summary>The level begins: its own lessons, then those of the cards that lie open.</summary>
     private void TeachAtStart()
@@ -81,30 +69,25 @@ public sealed partial class CardPassWindows
         ShowOpenGlow();
         Guides.BeginVisit();
         Teach(TeachFirst);
-        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
-        Notice(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
 
         void TeachFirst()
         {
-            if (IsLevelOf(QZ7GameGuideType.Solitaire))
+            if (IsFirstLevel)
                 Guides.DoGuide(QZ7GameGuideType.Solitaire);
             if (IsLevelOf(QZ7GameGuideType.ShowCombineReward))
                 Guides.DoGuide(QZ7GameGuideType.ShowCombineReward);
             if (IsLevelOf(QZ7GameGuideType.BuyCardWild))
-                TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, FindBuyWildCardBtn);
+                TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard);
             TeachCards(static _ => true);
         }
     }
 
     /// <summary>In the very first level the open card glows, because the lesson is about it.</summary>
-    private void ShowOpenGlow() =>
-        openGlow.Active = isDealt && level.State == LevelState.Playing && IsLevelOf(QZ7GameGuideType.Solitaire);
+    private void ShowOpenGlow() => openGlow.Active = isDealt && level.State == LevelState.Playing && IsFirstLevel;
 
     /// <summary>After a move: the cards that it uncovered may be new to the player.</summary>
     private void TeachAfter(ArraySegment<Step> steps)
     {
-        if (isUndo)
-            return;
         var turned = new HashSet<CardType>();
         foreach (var step in steps)
             switch (step.Kind)
@@ -112,27 +95,13 @@ public sealed partial class CardPassWindows
                 case StepKind.TurnedUp:
                     // The lesson on keys covers locks too.
                     turned.Add(step.Card!.Type == CardType.LockCard ? CardType.KeyCard : step.Card.Type);
-                    if (TurnTriggers.TryGetValue(step.Card.Type, out var trigger))
-                        Notice(trigger, 0);
                     break;
-                case StepKind.IceBroken:
-                    EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire));
-                    break;
-                case StepKind.ShovelUsed:
-                    EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire));
-                    break;
-                case StepKind.Played when Cleared == FirstCards && IsLevelOf(QZ7GameGuideType.Solitaire):
-                case StepKind.LayoutCleared when Pass.Id == CardPassDefine.InitCardPassId:
+                case StepKind.Played when Cleared == FirstCards && IsFirstLevel:
+                case StepKind.LayoutCleared when IsFirstLevel:
                     Guides.EndGuide(QZ7GameGuideType.Solitaire);
                     break;
             }
         var missed = Has(StepKind.Missed);
-        if (missed)
-            Notice(GameGuideConditionTypeEnum.TurnFault, 0);
-        if (Has(StepKind.StockTurned))
-            Notice(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
-        if (!Has(StepKind.Refused))
-            Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
         var cameInReach = Has(StepKind.GroupOpened) || Has(StepKind.Scrolled);
         var moves = level.UndoCount;
         // Waits until the cards lie still and no payout is shown: the lesson points at them.
@@ -144,7 +113,7 @@ public sealed partial class CardPassWindows
         {
             // Undo is taught only while it would take back that very turn, and no card can be played.
             if (missed && moves == level.UndoCount && !level.CanPlayAny())
-                TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
+                TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption);
             TeachTable(about => cameInReach || turned.Contains(about));
         }
     }
@@ -169,20 +138,20 @@ public sealed partial class CardPassWindows
     {
         if (!isDealt)
             return;
-        if (IsLevelOf(QZ7GameGuideType.Solitaire) && FindSolitaireCard is not null)
+        if (IsFirstLevel && FindSolitaireCard is not null)
             Guides.DoGuide(QZ7GameGuideType.Solitaire);
         TeachCards(isNew);
-        if (!Guides.IsRunning && FindCanSolitaireCardIce is not null)
+        if (HasRoomFor(QZ7GameGuideType.UseCardIce))
             Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
-        if (!Guides.IsRunning && FindCanSolitaireCardShovel is not null)
+        if (HasRoomFor(QZ7GameGuideType.SolitaireShovelCard))
             Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
         TeachTurn();
     }
 
     private void TeachCards(Func<CardType, bool> isNew)
     {
-        foreach (var (guide, about, target) in CardGuides)
-            if (!Guides.IsRunning && isNew(about) && Guides.CheckDoGuide(guide) && target(this) is not null)
+        foreach (var (guide, about) in CardGuides)
+            if (isNew(about) && HasRoomFor(guide))
                 Guides.DoGuide(guide);
     }
 
@@ -193,9 +162,7 @@ public sealed partial class CardPassWindows
             return;
         // In the very first level no card fits only after the player turned one too early. The pelican then points at the stock,
         // as often as needed.
-        var isFirstLevel = IsLevelOf(QZ7GameGuideType.Solitaire);
-        var isItsLevel = IsLevelOf(QZ7GameGuideType.TurnHandCard);
-        if (isFirstLevel || isItsLevel && !Guides.CheckGuideIsRunning())
+        if (IsFirstLevel || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.IsRunning)
             Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 
@@ -206,17 +173,16 @@ public sealed partial class CardPassWindows
             EventDispatcher.Announce(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
     }
 
-    /// <summary>
-    /// A lesson that asks the player to use an aid gives her the item or its price, before she uses it or as she does.
-    /// </summary>
-    private void TeachAid(QZ7GameGuideType guide, CardItemType aid, GameObject? button)
+    /// <summary>A lesson that makes the player use an aid gives her one, once.</summary>
+    private void TeachAid(QZ7GameGuideType guide, CardItemType aid)
     {
-        if (button is null || Guides.IsRunning || !Guides.CheckDoGuide(guide))
+        if (!HasRoomFor(guide) || !Guides.CheckDoGuide(guide))
             return;
+        var isFirst = Guides.GetState(guide) == QZ7GuideState.Lock;
         var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(aid) > 0;
-        treat = hasOwn && Guides.GetState(guide) == QZ7GuideState.Lock ? aid : null;
-        var isEquipped = Guides.Equip(guide, hasOwn, () => Give(aid));
-        if (!isEquipped)
+        // If she has her own, the gift comes when the lesson uses it; if she has none, it comes now.
+        lent = hasOwn && isFirst ? aid : null;
+        if (!hasOwn && !Guides.Equip(guide, hasOne: false, () => Give(aid)))
             return;
         ShowAids();
         Guides.DoGuide(guide);
@@ -239,9 +205,9 @@ public sealed partial class CardPassWindows
         if (!isDealt || isLeaving)
             return;
         var isHere = lesson.guideConfig.Param1 == Pass.Id;
-        if (treat is { } aid && lesson.guideType is GameGuideTypeEnum.ReturnOpt or GameGuideTypeEnum.BuyCardWild)
+        if (lent is { } aid && lesson.guideType is GameGuideTypeEnum.ReturnOpt or GameGuideTypeEnum.BuyCardWild)
             Give(aid);
-        treat = null;
+        lent = null;
         switch (lesson.guideType)
         {
             case GameGuideTypeEnum.TurnHandCard when isHere:
@@ -276,7 +242,4 @@ public sealed partial class CardPassWindows
         if (card?.Get<CardNormal>() is { } view)
             Follow(level.Tap(view.Card));
     }
-
-    private static void Notice(GameGuideConditionTypeEnum condition, int param) =>
-        EventDispatcher.Announce(new GameGuideTiggerEvent(condition, param));
 }

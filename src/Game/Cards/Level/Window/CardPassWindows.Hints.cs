@@ -34,7 +34,7 @@ public sealed partial class CardPassWindows
         )
             return;
         // The very first level gives a hint sooner.
-        var wait = Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2);
+        var wait = IsFirstLevel ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2);
         if (!hints.IsDue(dt, wait))
             return;
         foreach (var card in level.Hints())

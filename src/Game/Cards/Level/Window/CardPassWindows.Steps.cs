@@ -71,8 +71,11 @@ public sealed partial class CardPassWindows
         ShowJackPotPin();
         counters.ShowStarsToWin();
         streakShow.Shorten(Streak);
-        if (isDealt)
+        if (isDealt && !isUndo)
+        {
+            TriggerAfter(steps);
             TeachAfter(steps);
+        }
         ShowOpenGlow();
         if (openCard != level.Open)
         {

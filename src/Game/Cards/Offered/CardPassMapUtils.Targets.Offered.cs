@@ -1,33 +1,24 @@
 using Engine;
-using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.LevelMap;
-using Game.UI;
+using Game.Config;
 
 namespace Game.Cards.Map;
 
-// Finds the things that lessons point at, on any screen. Null: the thing is not there now, and the lesson skips it. Features with
-// screens of their own add their targets here.
+// Nothing in the game itself calls these: they find for scripts and partners what can be pointed at before and in a level; null
+// while it is not there. The game's own lessons have their targets in `CardLessons`.
 public sealed partial class CardPassMapUtils
 {
-    private static CardPassWindows? Table =>
-        UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is { Level: not null } table
-            ? table
-            : null;
+    public GameObject? FindPassEnterTipStartGameBtn() => Entry?.GetStartGameBtn;
 
-    public GameObject? FindPassEnterTipStartGameBtn() =>
-        UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetStartGameBtn;
+    public GameObject? GetPassFrontItemCleanProp() => Entry?.SlotOf(CardItemType.CollectNormalCard);
 
-    public CardPassMapWindow? FindCardPassMapWindow() =>
-        UIManager.Instance.GetOpenedWindowByPath<CardPassMapWindow>(CardPassMapWindow.Path);
+    public GameObject? GetPassFrontItemCleanDebuffItem() => Entry?.SlotOf(CardItemType.ClearAllSpecialCard);
 
-    public bool CheckMapWindowIsOpen() => FindCardPassMapWindow() is not null;
+    public GameObject? GetPassFrontItemCurrencyDouble() => Entry?.SlotOf(CardItemType.CurrencyDouble);
 
-    public CardPassData? FindCardPassData() => Table?.FindCardPassData;
+    public GameObject? GetPassFrontItemAllToSpades() => Entry?.SlotOf(CardItemType.AllCardToBlack);
 
     public GameObject? FindHandCardLastCard() => Table?.FindHandCardLastCard;
-
-    public GameObject? FindSolitaireCard() => Table?.FindSolitaireCard;
 
     public GameObject? FindCombinePanel() => Table?.FindCombinePanel;
 

@@ -1,0 +1,58 @@
+using Game.Cards.Rules;
+using Game.Frame;
+using Game.Guide;
+
+namespace Game.Cards.Level;
+
+// What a level tells the triggered lessons and chapters, which only the developer menu starts. The lessons that players get stand
+// in CardPassWindows.Guides.cs and need nothing from here; nor does a new kind of card.
+public sealed partial class CardPassWindows
+{
+    private static readonly Dictionary<CardType, GameGuideConditionTypeEnum> TurnTriggers = new()
+    {
+        [CardType.Ice] = GameGuideConditionTypeEnum.CardIceNormal,
+        [CardType.LockCard] = GameGuideConditionTypeEnum.CardLockNormal,
+        [CardType.UpCard] = GameGuideConditionTypeEnum.CardUpNormal,
+        [CardType.BombCard] = GameGuideConditionTypeEnum.CardBombNormal,
+        [CardType.BigCard] = GameGuideConditionTypeEnum.BigCardNormal,
+        [CardType.CardColor] = GameGuideConditionTypeEnum.ShowCardColor,
+        [CardType.RopeCard] = GameGuideConditionTypeEnum.RopeCardShow,
+        [CardType.LightningCard] = GameGuideConditionTypeEnum.CardLightningNormal,
+        [CardType.ShovelCard] = GameGuideConditionTypeEnum.ShowShovelCard,
+    };
+
+    /// <param name="steps">What the start of the level has led to. Without any, nothing else asks about ice.</param>
+    private void TriggerAtStart(ArraySegment<Step> steps)
+    {
+        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
+        Trigger(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
+        if (steps.Count == 0)
+            Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
+    }
+
+    private void TriggerAfter(ArraySegment<Step> steps)
+    {
+        foreach (var step in steps)
+            switch (step.Kind)
+            {
+                case StepKind.TurnedUp when TurnTriggers.TryGetValue(step.Card!.Type, out var trigger):
+                    Trigger(trigger);
+                    break;
+                case StepKind.IceBroken:
+                    EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire));
+                    break;
+                case StepKind.ShovelUsed:
+                    EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire));
+                    break;
+            }
+        if (steps.Any(static step => step.Kind == StepKind.Missed))
+            Trigger(GameGuideConditionTypeEnum.TurnFault);
+        if (steps.Any(static step => step.Kind == StepKind.StockTurned))
+            Trigger(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
+        if (steps[0].Kind != StepKind.Refused)
+            Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
+    }
+
+    private static void Trigger(GameGuideConditionTypeEnum condition, int param = 0) =>
+        EventDispatcher.Announce(new GameGuideTiggerEvent(condition, param));
+}
