@@ -238,27 +238,7 @@ public class FrameTests : Scene
         var state = new Dictionary<Actor, string>();
         var faults = new List<string>();
         var depth = 0;
-        Actor.Act = (actor, hook) =>
-        {
-            var before = state.GetValueOrDefault(actor, "");
-            var fits = hook switch
-            {
-                "awake" => before == "",
-                "enable" => before is "awake" or "disable",
-                "start" or "update" or "late" => before == "enable" && actor.Node.ActiveInTree && actor.Enabled,
-                "disable" => before == "enable",
-                _ => before is "awake" or "disable",
-            };
-            if (!fits)
-                faults.Add($"{hook} after '{before}'");
-            if (hook is not ("start" or "update" or "late"))
-                state[actor] = hook;
-            if (depth > 3 || random.Next(12) > 0)
-                return;
-            depth++;
-            Change();
-            depth--;
-        };
+        Actor.Act = Live;
         for (var i = 0; i < 3000; i++)
         {
             Change();
@@ -279,6 +259,29 @@ public class FrameTests : Scene
         Assert.Empty(faults);
         Assert.Empty(Lines);
         Assert.True(state.Count > 300 && alive.Count > 5);
+
+        // Notes each hook, and now and then changes the tree from within it.
+        void Live(Actor actor, string hook)
+        {
+            var before = state.GetValueOrDefault(actor, "");
+            var fits = hook switch
+            {
+                "awake" => before == "",
+                "enable" => before is "awake" or "disable",
+                "start" or "update" or "late" => before == "enable" && actor.Node.ActiveInTree && actor.Enabled,
+                "disable" => before == "enable",
+                _ => before is "awake" or "disable",
+            };
+            if (!fits)
+                faults.Add($"{hook} after '{before}'");
+            if (hook is not ("start" or "update" or "late"))
+                state[actor] = hook;
+            if (depth > 3 || random.Next(12) > 0)
+                return;
+            depth++;
+            Change();
+            depth--;
+        }
 
         void Change()
         {

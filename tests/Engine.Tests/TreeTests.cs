@@ -107,6 +107,7 @@ public class TreeTests : Scene
         panel.Size = new(600, 200);
         Assert.Equal(new Vector2(590, 190), filling.Size);
         Assert.Equal(new Vector2(390, 140), corner.CanvasPosition);
+        // 290 to the right and 90 up, turned by a quarter and doubled.
         panel.Rotation = 90;
         panel.Scale = new(2);
         Assert.True(Vector2.Distance(new(100 - 180, 50 + 580), corner.CanvasPosition) < 0.01f);

@@ -54,6 +54,7 @@ public sealed class AccountTests : IDisposable
         first.Do(Bind(account.Token));
         Assert.Equal(taken, second.Try(Bind(account.Token)));
 
+        // The first device is signed out, and a wrong password does not bring it back.
         Assert.Equal(player, second.SignIn(Login(StandInAccount.Of(service, " änne", "word"))).PlayerId);
         Assert.Equal(account.Id, BoundId());
         Assert.Equal(TokenExpireError, first.Try(new CHeartBeat()));

@@ -85,6 +85,7 @@ public sealed class PrefabTests : Scene, IDisposable
         Assert.Equal(new(5, 6), second.Find("Root")!.Anchored);
         Assert.Equal(new(-20, -30), template.Find("Root")!.Anchored);
 
+        // What the file says of sizes, places and colours, each in its own way.
         var title = second.Find<Label>("Root/Title")!;
         Assert.Equal(
             ("UI_title", "title", TextAlign.TopLeft, new Color(255, 128, 0)),

@@ -378,10 +378,8 @@ public class ControlTests : Scene
         Assert.Equal(0, Scrolled(view.Get<ScrollView>()!), 0.1f);
     }
 
-    [Fact]
-    public void AFieldTakesWhatIsTyped()
-    {
-        var field = Read(
+    private static InputField MakeField() =>
+        Read(
                 """
                 <InputField size="300 60" label="Text" placeholder="Hint" limit="8">
                   <Label name="Text" size="stretch" align="left" /><Label name="Hint" size="stretch" />
@@ -389,8 +387,11 @@ public class ControlTests : Scene
                 """
             )
             .Get<InputField>()!;
-        field.Changed += text => told.Add(text);
-        field.Finished += text => told.Add("done " + text);
+
+    [Fact]
+    public void AFieldTakesWhatIsTyped()
+    {
+        var field = MakeField();
         Keys.Type("lost");
         Host.Frame(0.016f);
         Assert.True(field.Placeholder!.Active);
@@ -440,18 +441,29 @@ public class ControlTests : Scene
             Assert.Equal(text, field.Text);
             Assert.Equal(text, field.Label!.Text);
         }
-        told.Clear();
+        field.Text = "far too long a text";
+        Assert.Equal("far too ", field.Text);
+    }
+
+    [Fact]
+    public void AFieldIsLeftByReturnATapElsewhereTheBackKeyOrForAnother()
+    {
+        var field = MakeField();
+        field.Text = "Ann";
+        field.Changed += text => told.Add(text);
+        field.Finished += text => told.Add("done " + text);
+        Tap(field.Node);
         Keys.Press("Return");
         Host.Frame(0.016f);
         Keys.Type("late");
         Host.Frame(0.016f);
-        Assert.Equal("done Jnn12a", Told());
+        Assert.Equal("done Ann", Told());
 
         Tap(field.Node);
         Pointer.Down(new Vector2(5, 5));
         Host.Frame(0.016f);
         Assert.False(field.HasFocus);
-        Assert.Equal("done Jnn12a", Told());
+        Assert.Equal("done Ann", Told());
 
         // The back key only leaves the field; the window around it hears of the next one.
         Keys.Pressed += key => told.Add("window " + key);
@@ -459,13 +471,10 @@ public class ControlTests : Scene
         Keys.Press("Escape");
         Keys.Press("Escape");
         Host.Frame(0.016f);
-        Assert.Equal("done Jnn12a window Escape", Told());
+        Assert.Equal("done Ann window Escape", Told());
         field.Focus();
         new GameObject("other").Add<InputField>().Focus();
         Assert.False(field.HasFocus);
-        told.Clear();
-        field.Text = "far too long a text";
-        Assert.Equal("far too ", field.Text);
     }
 
     [Fact]

@@ -147,6 +147,7 @@ public class UtilsTests : SaveFixture
             var message = AESUtils.AESEncrypt(text)!;
             Assert.Equal(text, AESUtils.AESDecrypt(message));
             Assert.NotEqual(message, AESUtils.AESEncrypt(text));
+            // 16 random bytes, then whole blocks.
             Assert.Equal(16 + 16 * (Encoding.UTF8.GetByteCount(text) / 16 + 1), message.Length);
         }
         Assert.Null(AESUtils.AESDecrypt([1, 2, 3]));

@@ -122,6 +122,7 @@ public sealed class AnalyticsTests : NetworkFixture
         Start();
         told = Told();
         Run(1);
+        // The clock was last looked at after 30 of the 31 seconds.
         Assert.Equal(
             ends ? [30] : [],
             told.Select(static each =>

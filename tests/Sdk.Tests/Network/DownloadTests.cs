@@ -31,6 +31,7 @@ public sealed class DownloadTests : NetworkFixture
         Files.GetFileBytesWithUrl(Picture, Note("c"));
         Files.RemoveGetFileBytesResponse(Picture, leaving);
         Run(0.2f);
+        // Without a status: the inner call is answered from memory.
         Assert.Equal(["inner True 3 0", "c True 3 200"], heard);
         Assert.Single(Requests);
     }

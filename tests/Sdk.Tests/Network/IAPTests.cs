@@ -101,6 +101,7 @@ public sealed class IAPTests : NetworkFixture
         Assert.Equal((1, true), (store.Confirmed, Purchases.GetPaymentId("coins", out _)));
 
         isLost = false;
+        // The server is told again every minute.
         Run(61);
         Assert.Equal((1, false), (store.Confirmed, Purchases.GetPaymentId("coins", out _)));
 

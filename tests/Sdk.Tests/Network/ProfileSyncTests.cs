@@ -244,7 +244,27 @@ public sealed class ProfileSyncTests : NetworkFixture
     {
         var random = new Random(seed);
         var held = new Queue<Action>();
-        Tamper = (_, pass) =>
+        Tamper = Spoil;
+        var conflicts = Heard<ProfileConflictEvent>();
+        Account.Login(null);
+        for (var level = 1; level <= 300; level++)
+        {
+            Assert.Equal(level - 1, Level);
+            Level = level;
+            Manager.SyncForceRemote = true;
+            Run(random.Next(2, 30));
+            if (held.TryDequeue(out var deliver))
+                deliver();
+            if (level % 25 == 0)
+                Now = Now.AddDays(1);
+        }
+        Tamper = null;
+        Run(200);
+        Assert.Empty(conflicts);
+        Assert.Equal((300, 300), (Level, LevelOnServer()));
+        Assert.True(Requests.Count > 150, $"only {Requests.Count} requests");
+
+        Task<HttpResponseMessage> Spoil(HttpRequestMessage request, Func<HttpResponseMessage> pass)
         {
             var fault = random.Next(10);
             // The request never arrives, or it arrives twice.
@@ -279,25 +299,7 @@ public sealed class ProfileSyncTests : NetworkFixture
                     return late.Task;
             }
             return Task.FromResult(response);
-        };
-        var conflicts = Heard<ProfileConflictEvent>();
-        Account.Login(null);
-        for (var level = 1; level <= 300; level++)
-        {
-            Assert.Equal(level - 1, Level);
-            Level = level;
-            Manager.SyncForceRemote = true;
-            Run(random.Next(2, 30));
-            if (held.TryDequeue(out var deliver))
-                deliver();
-            if (level % 25 == 0)
-                Now = Now.AddDays(1);
         }
-        Tamper = null;
-        Run(200);
-        Assert.Empty(conflicts);
-        Assert.Equal((300, 300), (Level, LevelOnServer()));
-        Assert.True(Requests.Count > 150, $"only {Requests.Count} requests");
     }
 
     [Fact]

@@ -36,6 +36,7 @@ public sealed class TransportTests : NetworkFixture
         Tamper = (_, _) => late.Task;
         AskConfig();
         Api.Send<CHeartBeat, SHeartBeat>(new(), null, (code, text, _) => results.Add($"{code} {text}"));
+        // A request has 15 seconds.
         Run(14.8f);
         Assert.Equal(["TokenExpireError not login", "HttpError 502 ", "UnknownError refused "], results);
 

@@ -55,6 +55,7 @@ public class StorageManagerTests : SaveFixture
         Assert.False(SavedAfter(0.4f));
         Assert.True(SavedAfter(0.2f));
         Manager.Tick(0.1f);
+        // The table of records marks this field for the next frame.
         game.MaxWorld = 10001;
         Assert.True(SavedAfter(0.01f));
         Assert.False(SavedAfter(0.9f));
