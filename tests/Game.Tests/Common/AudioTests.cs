@@ -110,14 +110,13 @@ public sealed class AudioTests : Scene
         Manager.PlayMusic("home", loop: true);
         Assert.True(SpinWait.SpinUntil(Manager.AnyMusicPlaying, TimeSpan.FromSeconds(10)));
 
-        foreach (
-            var (act, plays) in new (Action, bool)[]
-            {
-                (Manager.PauseAll, false),
-                (Manager.ResumeAll, true),
-                (static () => Manager.StopAll(0.1f), false),
-            }
-        )
+        (Action Act, bool Plays)[] ways =
+        [
+            (Manager.PauseAll, false),
+            (Manager.ResumeAll, true),
+            (static () => Manager.StopAll(0.1f), false),
+        ];
+        foreach (var (act, plays) in ways)
         {
             act();
             Assert.Equal((plays, plays), (IsHeard(), Manager.AnyMusicPlaying()));

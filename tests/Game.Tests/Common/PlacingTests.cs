@@ -116,9 +116,8 @@ public sealed class PlacingTests : Scene
     public void AFollowerMovesOnlyAfterAStepSideways()
     {
         node.Add<FollowUtil>().followTr = tilted;
-        foreach (
-            var (leader, follower) in new (Vector2, Vector2)[] { (new(30.05f, 500), new(30, 40)), (new(31, 500), new(31, 500)) }
-        )
+        (Vector2 Leader, Vector2 Follower)[] steps = [(new(30.05f, 500), new(30, 40)), (new(31, 500), new(31, 500))];
+        foreach (var (leader, follower) in steps)
         {
             tilted.Position = leader;
             Host.Step(0.1f);

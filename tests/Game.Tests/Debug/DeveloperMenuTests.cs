@@ -19,10 +19,8 @@ public sealed class DeveloperMenuTests : Scene
         Do("wait 0.1");
         var before = StorageManager.Instance.ToJson();
         Do("key F1\nkey F2\nkey F3\nkey F4\nkey T");
-        foreach (
-            var path in (string[])
-                [DebugUiController.Path, UIDebugPanelController.Path, UINameConst.UICameraDebug, RaceTrialWindow.Path]
-        )
+        string[] windows = [DebugUiController.Path, UIDebugPanelController.Path, UINameConst.UICameraDebug, RaceTrialWindow.Path];
+        foreach (var path in windows)
             Assert.Null(UIManager.Instance.OpenWindow(path));
         Do("wait 0.1\ngone DebugButton\ngone GuiPanel");
         Assert.Null(Root.TryFind("Debug"));

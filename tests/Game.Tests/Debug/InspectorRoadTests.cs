@@ -22,17 +22,16 @@ public sealed class InspectorRoadTests : IDisposable
         inspector.options.showStaticFields = true;
         inspector.options.showProperties = true;
         inspector.options.sortFields = true;
-        foreach (
-            var root in (object[])
-                [
-                    typeof(Game.App.Main),
-                    RoomManager.Instance,
-                    UIManager.Instance,
-                    StorageManager.Instance,
-                    typeof(Screen),
-                    typeof(Host),
-                ]
-        )
+        object[] roots =
+        [
+            typeof(Game.App.Main),
+            RoomManager.Instance,
+            UIManager.Instance,
+            StorageManager.Instance,
+            typeof(Screen),
+            typeof(Host),
+        ];
+        foreach (var root in roots)
         {
             inspector.isFoldout.Clear();
             for (var depth = 0; depth <= 4; depth++)

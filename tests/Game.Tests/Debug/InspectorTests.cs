@@ -115,10 +115,12 @@ public sealed class InspectorTests
     public void ALongCollectionIsShownInPages(int count, int page, int rows)
     {
         inspector.options.listBucketSize = page;
-        foreach (
-            var collection in (object[])
-                [Enumerable.Range(0, count).ToHashSet(), Enumerable.Range(0, count).ToDictionary(static key => key)]
-        )
+        object[] collections =
+        [
+            Enumerable.Range(0, count).ToHashSet(),
+            Enumerable.Range(0, count).ToDictionary(static key => key),
+        ];
+        foreach (var collection in collections)
         {
             root = collection;
             inspector.isFoldout["r"] = true;

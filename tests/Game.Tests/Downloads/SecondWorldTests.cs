@@ -16,15 +16,14 @@ public sealed class SecondWorldTests : Site
     public SecondWorldTests()
     {
         var folder = Directory.CreateDirectory(Path.Combine(At("more"), "UI/Osk3Maps/World2")).FullName;
-        foreach (
-            var (name, from) in ((string, string)[])
-                [
-                    ("WorldMap2", "WorldMap1"),
-                    ("NextWorld", "NextWorld"),
-                    ("PreWorld", "NextWorld"),
-                    ("RestaurantCell1", "RestaurantCell1"),
-                ]
-        )
+        (string Name, string From)[] trees =
+        [
+            ("WorldMap2", "WorldMap1"),
+            ("NextWorld", "NextWorld"),
+            ("PreWorld", "NextWorld"),
+            ("RestaurantCell1", "RestaurantCell1"),
+        ];
+        foreach (var (name, from) in trees)
             File.WriteAllText(
                 Path.Combine(folder, name + ".xml"),
                 File.ReadAllText(Path.Combine(Resources.Folder, $"UI/Osk3Maps/World1/{from}.xml"))

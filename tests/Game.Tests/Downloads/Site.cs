@@ -162,8 +162,12 @@ public abstract class Site : IDisposable
 
     protected static void Until(Func<bool> isThere)
     {
-        for (var begun = Stopwatch.GetTimestamp(); !isThere(); Headless.Frame())
+        var begun = Stopwatch.GetTimestamp();
+        while (!isThere())
+        {
             Assert.True(Stopwatch.GetElapsedTime(begun).TotalSeconds < 40, $"It never came; the player is told '{NoticeKey}'.");
+            Headless.Frame();
+        }
     }
 
     protected static void Run(System.Collections.IEnumerator steps)

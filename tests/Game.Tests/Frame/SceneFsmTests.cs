@@ -13,15 +13,14 @@ public sealed class SceneFsmTests : Scene
     {
         Scenes.Register(SceneType.Home, new Recorder("home", log));
         Scenes.Register(SceneType.Chapter, new Recorder("map", log));
-        foreach (
-            var name in new[]
-            {
-                EventEnum.OnNeedCheckTransSceneEnd,
-                EventEnum.OnTransSceneEnd,
-                EventEnum.OnTransSceneEffectStartOpen,
-                EventEnum.OnTransSceneEffectEnd,
-            }
-        )
+        string[] messages =
+        [
+            EventEnum.OnNeedCheckTransSceneEnd,
+            EventEnum.OnTransSceneEnd,
+            EventEnum.OnTransSceneEffectStartOpen,
+            EventEnum.OnTransSceneEffectEnd,
+        ];
+        foreach (var name in messages)
             EventDispatcher.Instance.AddEventListener<SceneType>(name, scene => log.Add($"{name} {scene}"));
     }
 

@@ -149,14 +149,13 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     {
         Assert.False(Guides.DoGuide(ShowCardExtra));
         PointAllAtTheThing();
-        foreach (
-            var trouble in (Action[])
-                [
-                    () => thing.Active = false,
-                    UIManager.Instance.ClearAllWindows,
-                    static () => EventDispatcher.Queue(EventEnum.CardPass_GMSettleCardPass),
-                ]
-        )
+        Action[] troubles =
+        [
+            () => thing.Active = false,
+            UIManager.Instance.ClearAllWindows,
+            static () => EventDispatcher.Queue(EventEnum.CardPass_GMSettleCardPass),
+        ];
+        foreach (var trouble in troubles)
         {
             thing.Active = true;
             Guides.BeginVisit();

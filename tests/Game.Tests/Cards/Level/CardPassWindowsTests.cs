@@ -72,11 +72,14 @@ public sealed class CardPassWindowsTests : Scene
         CardPlayerModle.Instance.AddPlayerCoin(100_000_000, null);
         LevelSamples.Open("jackpot");
         Host.Step(12);
-        for (; !IsPaying() && Window.Level.State != LevelState.Won; Host.Step(0.2f))
+        while (!IsPaying() && Window.Level.State != LevelState.Won)
+        {
             if (Window.Level.State == LevelState.OutOfCards)
                 Click("BtnList/wildCardBtn");
             else
                 LevelSamples.TapNext();
+            Host.Step(0.2f);
+        }
         Assert.Equal((true, LevelState.Playing), (IsPaying(), Window.Level.State));
         var open = Window.Level.Open;
         LevelSamples.TapNext();
@@ -108,8 +111,11 @@ public sealed class CardPassWindowsTests : Scene
         static double Drum(Func<bool> isSo, float atMost = 20)
         {
             var begin = Time.RealNow;
-            for (; !isSo() && Time.RealNow < begin + atMost; Host.Step(0.25f))
+            while (!isSo() && Time.RealNow < begin + atMost)
+            {
                 Pupil.Tap(Stock);
+                Host.Step(0.25f);
+            }
             return Time.RealNow - begin;
         }
     }
@@ -151,8 +157,11 @@ public sealed class CardPassWindowsTests : Scene
         {
             LevelSamples.Open("20016");
             Host.Step(4);
-            for (; Window.Level is { State: LevelState.Playing, HasBubbleRisen: false }; Host.Step(0.4f))
+            while (Window.Level is { State: LevelState.Playing, HasBubbleRisen: false })
+            {
                 LevelSamples.TapNext();
+                Host.Step(0.4f);
+            }
             Host.Step(2);
             edges.AddRange(
                 Window
@@ -199,8 +208,11 @@ public sealed class CardPassWindowsTests : Scene
         {
             if (isHeld)
                 wallet.AddItemCount(item, 1, null);
-            for (; Window.Level.WhyNot(aid) != AidRefusal.None; Host.Step(0.5f))
+            while (Window.Level.WhyNot(aid) != AidRefusal.None)
+            {
                 Pupil.Tap(Stock);
+                Host.Step(0.5f);
+            }
             var price = isHeld ? 0 : Window.Level.Price(aid);
             var coins = wallet.GetPlayerCoinCount();
             Click("BtnList/" + button);

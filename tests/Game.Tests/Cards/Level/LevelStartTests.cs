@@ -30,14 +30,13 @@ public sealed class LevelStartTests : Scene
     public void WhatTheTableTellsIsHeardAtOnce()
     {
         var heard = new List<string>();
-        foreach (
-            var news in (string[])
-                [
-                    EventEnum.CardPass_OnCardPassFrontShowComplete,
-                    EventEnum.CardPass_OnCardPassCheckChainComplete,
-                    EventEnum.CardPass_HandCardChange,
-                ]
-        )
+        string[] messages =
+        [
+            EventEnum.CardPass_OnCardPassFrontShowComplete,
+            EventEnum.CardPass_OnCardPassCheckChainComplete,
+            EventEnum.CardPass_HandCardChange,
+        ];
+        foreach (var news in messages)
             EventDispatcher.Instance.AddEventListener(news, _ => heard.Add($"{news} {Table.Level.State}"));
         LevelSamples.Open("peaks");
         Host.Step(5);

@@ -7,15 +7,15 @@ namespace Game.Tests.Cards.Level;
 
 public sealed class RopeTests : Scene
 {
-    private readonly GameObject left = new("Left", UIRootNode) { Position = new(-100, 0) };
-    private readonly GameObject right = new("Right", UIRootNode) { Position = new(100, 0) };
+    private readonly GameObject left = new("Left", Layer) { Position = new(-100, 0) };
+    private readonly GameObject right = new("Right", Layer) { Position = new(100, 0) };
 
-    private static GameObject UIRootNode => Game.UI.UIRoot.Instance.EffectRoot;
+    private static GameObject Layer => Game.UI.UIRoot.Instance.EffectRoot;
 
     [Fact]
     public void ARopeHangsBetweenItsCardsRestsAndSwingsWhenPlucked()
     {
-        var rope = RopeBridge.Create(left, right, UIRootNode);
+        var rope = RopeBridge.Create(left, right, Layer);
         var line = rope.Node.Get<Polyline>()!;
         float Depth() => line.Points[0].Y - line.Points.Min(static point => point.Y);
         Host.Step(3);

@@ -162,9 +162,14 @@ public sealed class ShowTests : Scene
     {
         Open("full");
         var misfit = Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card));
-        foreach (
-            var (card, rises) in new[] { (misfit, true), (Level.Cards[0], false), (Level.Stock[^1], true), (Level.Open!, false) }
-        )
+        (Card Card, bool Rises)[] cases =
+        [
+            (misfit, true),
+            (Level.Cards[0], false),
+            (Level.Stock[^1], true),
+            (Level.Open!, false),
+        ];
+        foreach (var (card, rises) in cases)
         {
             Pointer.Move(Camera.Interface.CanvasToScreen(Window.ViewOf(card).Node.CanvasPosition + new Vector2(0, 50)));
             Host.Step(0.3f);
