@@ -8,7 +8,7 @@ namespace Sdk.Tests.Network;
 
 public sealed class ConfigHubTests : NetworkFixture
 {
-    private Module module = new(3);
+    private Module module = new(least: 3);
 
     public ConfigHubTests()
     {
@@ -148,6 +148,7 @@ public sealed class ConfigHubTests : NetworkFixture
         return module.Json;
     }
 
+    /// <summary>A module that understands nothing older than this version.</summary>
     private sealed class Module(int least) : ConfigManagerBase
     {
         public string Json { get; private set; } = "";

@@ -118,6 +118,7 @@ public abstract class NetworkFixture : SaveFixture
         return bytes.ToArray();
     }
 
+    /// <summary>The answer to a request that is lost on its way.</summary>
     protected static Task<HttpResponseMessage> Never => new TaskCompletionSource<HttpResponseMessage>().Task;
 
     private sealed class Line(NetworkFixture test) : HttpMessageHandler

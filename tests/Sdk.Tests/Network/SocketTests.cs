@@ -57,6 +57,7 @@ public sealed class SocketTests : NetworkFixture
         Assert.Equal("-1 below zero", Ask<CListGifts, SListGifts>(new()));
         Assert.StartsWith("UnknownError", Ask<CGetActivities, SGetActivities>(new()), StringComparison.Ordinal);
 
+        // The server answers this one by hanging up.
         var timeout = "";
         Api.sendWebsocketMessage<CListInvited, SListInvited>(new(), null, (_, text, _) => timeout = text);
         Greeted(2);

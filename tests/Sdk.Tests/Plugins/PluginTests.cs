@@ -9,6 +9,7 @@ namespace Sdk.Tests.Plugins;
 
 public sealed class PluginTests : NetworkFixture
 {
+    // Settings with one rewarded video and one interstitial, each from any price on.
     private const string Adverts = """
         "MAX": {"AndroidRewardedPlacementsWithEcpmFloor": [{"key": "v", "value": "0"}], "AndroidInterstitialPlacementsWithEcpmFloor": [{"key": "i", "value": "0"}]}
         """;
