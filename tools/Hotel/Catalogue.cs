@@ -48,21 +48,18 @@ internal static class Catalogue
     public const int Crate = 510;
     public const int Souvenir = 511;
 
-    // Groups of guests, which have numbers of their own.
+    // The kinds of guest, which have numbers of their own.
     public const int Easy = 1;
     public const int Brisk = 2;
     public const int Hurried = 3;
     public const int Hot = 4;
     public const int Couple = 5;
+
+    // No level names this one: whoever is to play at the slot machines looks like its guests, by this number.
     public const int Gamblers = 502;
 
-    // Rewards.
+    // A reward; the others are boosters.
     public const int Diamonds = 101;
-    public const int FlyingShoes = 601;
-    public const int Hourglass = 602;
-    public const int DoubleTips = 603;
-    public const int Sweets = 604;
-    public const int HelpingHand = 605;
 
     public static readonly int[] Maps = [11, 12, 13, 14];
 
@@ -239,12 +236,13 @@ internal static class Catalogue
                 .Vehicles.Where(vehicle => vehicle.Kind == "Car")
                 .Select(vehicle => vehicle.Back.Replace("-back", "", StringComparison.Ordinal)),
         ];
-        GuestGroupConfig Group(int id, float speed, float green, params string[] looks) =>
+        // The speed in map units a second, the patience in green, and how long a hot guest cools at the fountain before check-in.
+        GuestGroupConfig Group(int id, float speed, float green, string[] looks, float hot = 0) =>
             new()
             {
                 Id = id,
                 MoveSpeed = speed,
-                HotDuration = id == Hot ? 4 : 0,
+                HotDuration = hot,
                 WatchDuration = [4, 6],
                 Patience = [green, green * 0.75f, green * 0.75f],
                 AvatarGroup = [.. looks],
@@ -257,8 +255,8 @@ internal static class Catalogue
             Group(Easy, 130, 14, Looks("tourist", "lady", "backpacker", "gentleman", "businessman")),
             Group(Brisk, 140, 11, Looks("tourist", "lady", "backpacker", "gentleman", "businessman")),
             Group(Hurried, 160, 8, Looks("businessman", "gentleman")),
-            Group(Hot, 120, 12, Looks("tourist", "backpacker", "lady")),
-            Group(Couple, 120, 14, "lover-boy", "lover-girl"),
+            Group(Hot, 120, 12, Looks("tourist", "backpacker", "lady"), hot: 4),
+            Group(Couple, 120, 14, ["lover-boy", "lover-girl"]),
             Group(Gamblers, 130, 12, Looks("gentleman", "lady", "businessman")),
         ];
     }

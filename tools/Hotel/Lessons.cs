@@ -1,3 +1,4 @@
+using static Game.Hotel.BoosterItems;
 using static Game.Hotel.HotelGGEventTypeEnum;
 using static Hotel.Catalogue;
 using Act = Game.Hotel.HotelGGStepActionTypeEnum;

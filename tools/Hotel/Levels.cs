@@ -1,4 +1,5 @@
 using Game.Config.Hotel;
+using static Game.Hotel.BoosterItems;
 using static Game.Hotel.eBoosterType;
 using static Game.Hotel.eConditionType;
 using static Game.Hotel.eFaildConditionType;

@@ -158,6 +158,7 @@ internal sealed class Plan
                 {
                     Spawn = 4,
                     Destination = RestZone,
+                    GuestType = HotelFloor.SofaGuestType,
                     WaitTime = [2, 3],
                     OrderInterval = [7, 10],
                     OrderCount = orders,
@@ -186,7 +187,7 @@ internal sealed class Plan
                     {
                         Spawn = 3 + partner,
                         Destination = Catalogue.Lovers,
-                        GuestType = 1,
+                        GuestType = HotelFloor.LoverGuestType,
                         WaitTime = [2 + 8 * partner, 4 + 8 * partner],
                         OrderInterval = [10, 14],
                         OrderCount = orders,

@@ -150,6 +150,10 @@ public partial class GameGuideMask : GuidePiece
     /// <summary>The size of a square hole, which shows all of its target.</summary>
     protected virtual Vector2 LitBy(Vector2 square) => square / Share + new Vector2(2 * Rim);
 
+    /// <summary>Tells of a press, and whether it hit the first hole.</summary>
+    protected virtual void Report(bool isHit, Vector2 pixel) =>
+        OnTouchMaskEvent?.Invoke(isHit ? GameGuideTouchMaskEnum.Within : GameGuideTouchMaskEnum.Outside, pixel);
+
     protected override void Awake()
     {
         cover = Node.Find<Spotlight>("Mask")!;
@@ -184,10 +188,7 @@ public partial class GameGuideMask : GuidePiece
         if (TakesOneAtATime && Time.Frame <= pressed + 1)
             return;
         pressed = Time.Frame;
-        OnTouchMaskEvent?.Invoke(
-            IsTouchMask(screenPoint) ? GameGuideTouchMaskEnum.Within : GameGuideTouchMaskEnum.Outside,
-            screenPoint
-        );
+        Report(IsTouchMask(screenPoint), screenPoint);
     }
 
     private bool IsInside(Vector2 place)

@@ -5,7 +5,8 @@ using static Game.Hotel.HotelUtils;
 namespace Game.Hotel;
 
 /// <summary>
-/// Which of the hotel's features are open. What happens inside levels also waits for the map that its threshold names.
+/// Which of the hotel's features are open, by the card level that the player has reached. What happens inside levels waits for a
+/// map instead: its threshold, such as 12001, is a hotel level, and lower than any card level.
 /// </summary>
 public sealed class HotelUnlockModel : Singletion<HotelUnlockModel>
 {

@@ -28,7 +28,7 @@ public static partial class HotelUtils
                 var energy = HotelEnergyModel.Instance;
                 EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, energy.IsEnergyUnlimited(), energy.DisplayEnergyNumber(), 0);
                 break;
-            case >= eBoosterType.MoveSpeedAddition and <= eBoosterType.FinishNow:
+            case var kind when BoosterItems.IsBooster(kind):
                 EventDispatcher.Queue(EventEnum.CHANGE_ITEM, rewardId, HotelItemModel.Instance.ItemNumber(rewardId), 0);
                 break;
             default:

@@ -25,9 +25,9 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     private static readonly (int Id, string Sound)[] Boosters =
     [
-        (601, "sfx_boost_shoes"),
-        (602, "sfx_boost_hourglass"),
-        (603, "sfx_ui_boosts_doublecoin"),
+        (BoosterItems.FlyingShoes, "sfx_boost_shoes"),
+        (BoosterItems.Hourglass, "sfx_boost_hourglass"),
+        (BoosterItems.DoubleTips, "sfx_ui_boosts_doublecoin"),
     ];
 
     private static readonly HotelWorldGuideStepEnum[] Lessons =
@@ -54,11 +54,11 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     public GameObject CloseTrans =>
         GetItem(GetItem("Root/HardBGGroup").Active ? "Root/HardBGGroup/CloseButton" : "Root/BGGroup/CloseButton");
 
-    public GameObject RectBooster601 => boosterItems[601].Node;
+    public GameObject RectBooster601 => boosterItems[BoosterItems.FlyingShoes].Node;
 
-    public GameObject RectBooster602 => boosterItems[602].Node;
+    public GameObject RectBooster602 => boosterItems[BoosterItems.Hourglass].Node;
 
-    public GameObject RectBooster603 => boosterItems[603].Node;
+    public GameObject RectBooster603 => boosterItems[BoosterItems.DoubleTips].Node;
 
     private bool CanStart => !IsClosing && !hasStarted;
 
@@ -72,15 +72,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         return null;
     }
 
-    public static string GetMainObjTip(eConditionType objective) =>
-        objective switch
-        {
-            eConditionType.Money => "&key.UI_level_goal_coin_desc",
-            eConditionType.Like => "&key.UI_level_goal_like_desc",
-            eConditionType.Satisfaction => "&key.UI_level_goal_smile_desc",
-            eConditionType.MatchRoom => "&key.UI_level_goal_roomtype_desc",
-            _ => "",
-        };
+    public static string GetMainObjTip(eConditionType objective) => LevelGoals.Tip(objective);
 
     public static string GetFailGoalTip(eFaildConditionType mishap) =>
         mishap switch

@@ -74,8 +74,7 @@ public abstract partial class HotelBaseComponent : BaseComponent
         Tool.Worker == (int)EmployeeType.WAITER ? EmployeeType.WAITER : EmployeeType.RECEPTIONIST;
 
     /// <summary>True where a guest stands or sits on the waypoint, so that staff must stop before it.</summary>
-    public virtual bool IsServedFromAside =>
-        CType is eHotelComponentType.GuestService or eHotelComponentType.RestZone or eHotelComponentType.Slot;
+    public virtual bool IsServedFromAside => false;
 
     /// <summary>False while there is nothing to do here, whatever <see cref="CanWork"/> says.</summary>
     public virtual bool NeedsStaff => true;

@@ -15,6 +15,8 @@ public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData dat
 
     public float CarGateCloseRemainTime { get; private set; }
 
+    public override bool IsServedFromAside => true;
+
     private Guest? Next => guests.Find(IsNeedServiceStatus);
 
     public static bool IsNeedServiceStatus(Guest guest) =>

@@ -5,6 +5,8 @@ public sealed class HotelRestZoneComponent(HotelFloor floor, HotelComponentData 
 {
     public Guest? theGuest { get; private set; }
 
+    public override bool IsServedFromAside => true;
+
     public void SetGuest(Guest? guest) => theGuest = guest;
 
     public override void Reset()

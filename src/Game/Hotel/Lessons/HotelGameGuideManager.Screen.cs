@@ -40,7 +40,7 @@ public sealed partial class HotelGameGuideManager
             case Bind.Hand:
                 HotelGameGuideStepExecutor.PressHand(value);
                 break;
-            case Bind.Item when value == HotelGameUIController.FinishNow:
+            case Bind.Item when value == BoosterItems.HelpingHand:
                 hud?.OnClickBooster1();
                 break;
             case Bind.Item:

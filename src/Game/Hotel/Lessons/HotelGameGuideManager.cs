@@ -139,19 +139,6 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     private static HotelGGGroup? LessonOf(int levelId) =>
         Tables.GuideGroups.Find(group => group.TriggerType == (int)LevelStart && group.TriggerValue1 == $"{levelId}");
 
-    // For a lesson that waits for this kind of event: whether one about this id begins it.
-    private static bool Starts(HotelGGGroup group, int id) =>
-        (HotelGGEventTypeEnum)group.TriggerType switch
-        {
-            LevelStart => IsAbout(group, id),
-            GoldOrder or VIPGusetArrivedCheckin or MoreCoinOrderShow => true,
-            (>= TouchAny and <= WaitForSecondsEnd) or (>= CallSlotService and <= CallVendorService) => group.TriggerValue1 == ""
-                || IsAbout(group, id),
-            _ => false,
-        };
-
-    private static bool IsAbout(HotelGGGroup group, int id) => int.TryParse(group.TriggerValue1, out var wanted) && wanted == id;
-
     private bool IsDue(HotelGGGroup group) =>
         OpenGuide
         && GameGuideActionType switch
@@ -171,7 +158,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         var groups = Tables.GuideGroups.FindAll(group => group.TriggerType == (int)news.GuideEventType);
         if (groups.Count == 0 || LevelCollection is not { IsStart: true })
             return;
-        if (groups.Find(group => IsDue(group) && Starts(group, news.ParamId)) is { } due)
+        if (groups.Find(group => IsDue(group) && LessonEvents.Begins(group, news.ParamId)) is { } due)
         {
             TriggerEventData = news;
             InitNewGuide(due.Id);

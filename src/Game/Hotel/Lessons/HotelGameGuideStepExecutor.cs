@@ -74,15 +74,6 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
         }
     }
 
-    /// <summary>Whether an event of this kind can end a step.</summary>
-    public static bool Ends(HotelGGEventTypeEnum kind) =>
-        kind switch
-        {
-            GuideFinished or CallRoomService => false,
-            CallSlotService => true,
-            _ => kind is >= WorkDone and <= FinishPark,
-        };
-
     /// <summary>0 is the left one.</summary>
     public static void PressHand(int hand)
     {
@@ -125,7 +116,7 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
 
     public void OnGameEvent(HotelGGEventTypeEnum eType, int paramId)
     {
-        if (eType != Finish || !Ends(eType))
+        if (eType != Finish || !LessonEvents.EndsStep(eType))
             return;
         if (step.FinishParm1.Length == 0 || step.FinishParm1.Split(',').Any(id => Number(id) == paramId))
             IsStepFinished = true;
@@ -176,9 +167,7 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
         {
             Bind.Area => map.GetAreaWorldPosById(value),
             Bind.Hand => Middle(value == 0 ? Hud?.LeftHandBtn : Hud?.RightHandBtn),
-            Bind.Item => Middle(
-                Hud?.BoosterButton(value == HotelGameUIController.FinishNow ? value : HotelGameUIController.ResetPatience)
-            ),
+            Bind.Item => Middle(Hud?.BoosterButton(value == BoosterItems.HelpingHand ? value : BoosterItems.Sweets)),
             Bind.Npc => Face(value == 0 ? floor.Receptionist : floor.Waiter),
             Bind.Objective or Bind.GuestCount or Bind.LoveProgressBar => Counter?.Middle,
             Bind.Guest => Face(floor.GetGuestByID(value)),

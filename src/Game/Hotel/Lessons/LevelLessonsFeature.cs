@@ -66,7 +66,7 @@ public sealed class LevelLessonsFeature : Feature
                 {
                     TouchAny => step.HasMask,
                     TouchHole => step is { HasMask: true, HoleRadius: > 0 },
-                    _ => finish == Immediately || HotelGameGuideStepExecutor.Ends(finish),
+                    _ => finish == Immediately || LessonEvents.EndsStep(finish),
                 };
                 if (!ends && step.DelayEndTime <= 0)
                     check.Fault("can never end");

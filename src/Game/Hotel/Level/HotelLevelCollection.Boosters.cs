@@ -6,8 +6,6 @@ namespace Game.Hotel;
 // Three boosters last for the level, two act at once.
 public sealed partial class HotelLevelCollection
 {
-    public const int SpeedItem = 601;
-    public const int PatienceItem = 604;
     private const float FasterStaff = 1.5f;
     private const float ShorterWork = 0.5f;
     private const float DoubleCoins = 2;
@@ -26,7 +24,7 @@ public sealed partial class HotelLevelCollection
     /// <summary>An item was spent; any that is no booster, and any outside a level, does nothing.</summary>
     public void OnItemUse(int itemId, eBoosterType kind)
     {
-        if (!IsInPlay || kind is < MoveSpeedAddition or > FinishNow)
+        if (!IsInPlay || !BoosterItems.IsBooster(kind))
             return;
         Boost(kind);
         var isGift = gifts.Remove(itemId);

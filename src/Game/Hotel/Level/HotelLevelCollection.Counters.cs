@@ -9,15 +9,18 @@ public sealed partial class HotelLevelCollection
 {
     private readonly Dictionary<string, int> finishedWork = [];
 
-    public int Money { get; private set; }
+    // All that can be a level's goal.
+    private readonly Dictionary<eConditionType, int> earned = [];
 
-    public int LikeCount { get; private set; }
+    public int Money => GetCurrent(eConditionType.Money);
+
+    public int LikeCount => GetCurrent(eConditionType.Like);
 
     /// <summary>Smiles.</summary>
-    public int SatisfactionCount { get; private set; }
+    public int SatisfactionCount => GetCurrent(eConditionType.Satisfaction);
 
     /// <summary>Guests who got the kind of room that they asked for.</summary>
-    public int MathRoomCount { get; private set; }
+    public int MathRoomCount => GetCurrent(eConditionType.MatchRoom);
 
     public int VipGuestAppearCount { get; set; }
 
@@ -66,14 +69,7 @@ public sealed partial class HotelLevelCollection
 
     /// <summary>Without a kind, that of the level's goal.</summary>
     public int GetCurrent(eConditionType ct = eConditionType.None) =>
-        (ct == eConditionType.None ? CompleteCondition : ct) switch
-        {
-            eConditionType.Money => Money,
-            eConditionType.Like => LikeCount,
-            eConditionType.Satisfaction => SatisfactionCount,
-            eConditionType.MatchRoom => MathRoomCount,
-            _ => 0,
-        };
+        earned.GetValueOrDefault(ct == eConditionType.None ? CompleteCondition : ct);
 
     public bool IsComplete() => GetCurrent() >= CompleteTarget;
 
@@ -165,23 +161,13 @@ public sealed partial class HotelLevelCollection
         // Guests still pay after the end, but the windows show the settled result.
         if (Outcome != LevelOutcome.None)
             return;
-        if (counter == eConditionType.Money)
-            Money += amount;
-        else if (counter == eConditionType.Like)
-            LikeCount += amount;
-        else if (counter == eConditionType.Satisfaction)
-            SatisfactionCount += amount;
-        else if (counter == eConditionType.MatchRoom)
-            MathRoomCount += amount;
+        earned[counter] = earned.GetValueOrDefault(counter) + amount;
         floor.Raise(EventEnum.GAMEDATA_CHANGE);
     }
 
     private void ResetCounters()
     {
-        Money = 0;
-        LikeCount = 0;
-        SatisfactionCount = 0;
-        MathRoomCount = 0;
+        earned.Clear();
         VipGuestAppearCount = 0;
         VipGuestCheckCount = 0;
         VipGuestMoney = 0;

@@ -101,9 +101,9 @@ public sealed partial class HotelLevelCollection
             BuyReviveCnt++;
         Revive(levelChanceType, GameCommonConst.C_AddCustomerCountOnce, EventEnum.BuyReviveChance);
         if (levelChanceType == LevelChanceType.OrderSkipped)
-            Give(PatienceItem);
+            Give(BoosterItems.Sweets);
         if (levelChanceType != LevelChanceType.None && BuyReviveCnt >= ChancesBeforeSpeedGift)
-            Give(SpeedItem);
+            Give(BoosterItems.FlyingShoes);
     }
 
     /// <summary>The second chance for a video.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>The events that a lesson in a hotel level can wait for.</summary>
+/// <summary>The events in a hotel level for its lessons. What each can do stands in <see cref="LessonEvents"/>.</summary>
 public enum HotelGGEventTypeEnum
 {
     None,

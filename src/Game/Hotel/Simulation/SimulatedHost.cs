@@ -9,11 +9,11 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
 {
     private static readonly Dictionary<int, eBoosterType> Boosters = new()
     {
-        [601] = eBoosterType.MoveSpeedAddition,
-        [602] = eBoosterType.WorkTimeAddition,
-        [603] = eBoosterType.CoinAddition,
-        [604] = eBoosterType.ResetPatient,
-        [605] = eBoosterType.FinishNow,
+        [BoosterItems.FlyingShoes] = eBoosterType.MoveSpeedAddition,
+        [BoosterItems.Hourglass] = eBoosterType.WorkTimeAddition,
+        [BoosterItems.DoubleTips] = eBoosterType.CoinAddition,
+        [BoosterItems.Sweets] = eBoosterType.ResetPatient,
+        [BoosterItems.HelpingHand] = eBoosterType.FinishNow,
     };
 
     public LevelTerms Terms { get; set; } = terms;

@@ -3,14 +3,11 @@ using State = Game.Hotel.GuestServiceState;
 
 namespace Game.Hotel;
 
-// Orders in the room and on a seat: when they are called, and what follows them.
+// Orders in the room and on a seat. When a guest in a room orders stands in Guest.Stay.cs.
 public sealed partial class Guest
 {
     private const float EatTime = 2;
-    private static readonly (float Least, float Most) RestBetweenOrders = (2, 3);
 
-    // How long a guest without orders stays.
-    private readonly (float Least, float Most) lastRest = (6, 7);
     private readonly List<int> serviceList = [];
 
     // In a room the seconds since entering it; on a seat the wait before each order.
@@ -31,40 +28,12 @@ public sealed partial class Guest
 
     public bool IsRemainServices => UnCallServiceCount() > 0;
 
-    public bool CallRoomServiceAble { get; private set; }
-
-    public GeneratorRoomServiceInfo? CurGeneratorRoomService { get; private set; }
-
-    public bool CanAcceptRoomServiceNow => CallRoomServiceAble && !FollowsOwnPlan && Status == State.InRoom && IsRemainServices;
-
-    // True when the guest orders at the planned times, and does not wait for the generator to hand out an order.
-    private bool FollowsOwnPlan => IsCofnfigTimelineNow || !LevelCollection.Generator.EnableOrderGenerator;
-
     private LoverComponent? LoverZone => Visited as LoverComponent;
 
     public int UnCallServiceCount() => Math.Max(AllServiceCount - CalledServiceCount, 0);
 
     /// <summary>For lessons: makes the guest order now.</summary>
     public void TriggerCallService() => triggerCallServiceNow = true;
-
-    public bool AcceptRoomService(GeneratorRoomServiceInfo generatorRoomServiceInfo)
-    {
-        if (!CanAcceptRoomServiceNow)
-            return false;
-        CurGeneratorRoomService = generatorRoomServiceInfo;
-        CallService(generatorRoomServiceInfo.ServiceId, State.CallService);
-        return true;
-    }
-
-    /// <summary>No more orders come, so the guest leaves early.</summary>
-    internal void OnRoomServiceGeneratorStop()
-    {
-        if (!IsRemainServices || IsSpecialGuest || FollowsOwnPlan)
-            return;
-        AllServiceCount = CalledServiceCount;
-        if (Status == State.InRoom)
-            LeaveWhenDone(RestBetweenOrders);
-    }
 
     private void Plan(List<int> services, List<float> times)
     {
@@ -99,6 +68,7 @@ public sealed partial class Guest
         LoverZone?.OnGuestCallService();
     }
 
+    // Each frame on a seat.
     private void OrderInTime(float dt, State state)
     {
         if (IsCofnfigTimelineNow || serviceList.Count == 0 || serviceTimes.Count == 0)
@@ -108,33 +78,6 @@ public sealed partial class Guest
             return;
         stayed = 0;
         CallPlanned(0, state);
-    }
-
-    private void Stay(float dt)
-    {
-        if (!FollowsOwnPlan || TimelineInfo is not { } row || LevelCollection.IsCallingServicesReachCeiling)
-            return;
-        // A guest of a lesson calls only when the lesson says so.
-        if (row.BornType != 0 && serviceList.Count > 0 && !triggerCallServiceNow)
-            return;
-        stayed += dt;
-        var last = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
-        if (triggerCallServiceNow && last >= 0)
-        {
-            CallPlanned(last, State.CallService);
-            return;
-        }
-        if (stayed >= row.RoomStayTime)
-        {
-            LeaveRoom();
-            return;
-        }
-        // The last one whose time has come.
-        var due = last;
-        while (due >= 0 && serviceTimes[due] > stayed)
-            due--;
-        if (due >= 0)
-            CallPlanned(due, State.CallService);
     }
 
     private void CallPlanned(int index, State state)
@@ -160,43 +103,6 @@ public sealed partial class Guest
             Food = null;
             then();
         });
-    }
-
-    private void EndRoomCall()
-    {
-        if (IsInHotSpring)
-            Room?.TheHotSpring?.SetCalling(false);
-        else
-            Room?.SetStatus(eRoomStatus.None);
-        FinishGeneratedOrder();
-    }
-
-    private void FinishGeneratedOrder()
-    {
-        if (CurGeneratorRoomService is not { } order)
-            return;
-        CurGeneratorRoomService = null;
-        Floor.Raise(EventEnum.FINISH_ROOM_SERVICE, order);
-        LevelCollection.Generator.OnFinishRoomService(order);
-    }
-
-    private void BackIntoRoom() => Rest(RestBetweenOrders);
-
-    private void Rest((float Least, float Most) lastStay)
-    {
-        Status = State.InRoom;
-        Room?.SetStatus(eRoomStatus.Used);
-        if (!IsInHotSpring)
-            Hide();
-        CallRoomServiceAble = false;
-        DelayedCall(Floor.Dice.Between(RestBetweenOrders.Least, RestBetweenOrders.Most), () => CallRoomServiceAble = true);
-        LeaveWhenDone(lastStay);
-    }
-
-    private void LeaveWhenDone((float Least, float Most) stay)
-    {
-        if (!IsCofnfigTimelineNow && !IsRemainServices)
-            DelayedCall(Floor.Dice.Between(stay.Least, stay.Most), LeaveRoom);
     }
 
     private void DoCallLoverZoneService()

@@ -198,42 +198,6 @@ public sealed partial class Guest
         roomRow = Floor.Goods.Row(TimelineInfo!.RoomType, room.Level) ?? room.Data.upgradeCfg;
     }
 
-    private void InRoom()
-    {
-        var inside = Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside);
-        if (!IsInHotSpring && inside >= 0)
-            Place(Position, inside);
-        Turn(needTurnRight: false);
-        if (AllServiceCount == 0 && !IsInHotSpring)
-            Room!.ShowRest();
-        Rest(lastRest);
-        Floor.Raise(EventEnum.GUEST_ENTER_ROOM, this);
-        LevelCollection.Generator.OnGuestEnterRoom();
-    }
-
-    private void LeaveRoom()
-    {
-        if (Status != State.InRoom)
-            return;
-        if (IsInHotSpring)
-        {
-            Room!.TheHotSpring!.BackToRoom();
-            return;
-        }
-        Show();
-        GiveUpRoom();
-        Status = State.LeaveRoom;
-        Pass(BeforeCheckOut);
-    }
-
-    private void GiveUpRoom()
-    {
-        Room?.TheHotSpring?.SetGuest(null);
-        Room?.LeaveRoom();
-        Room = null;
-        IsInHotSpring = false;
-    }
-
     private void DoCheckout()
     {
         Floor.PlaySound("sfx_Level_Money");

@@ -57,7 +57,7 @@ public sealed partial class Guest
             },
             [DoneCheckIn] = Through,
 
-            [State.InRoom] = new() { Tick = static (guest, dt) => guest.Stay(dt) },
+            [State.InRoom] = new() { Tick = static (guest, dt) => guest.FollowPlan(dt) },
             [State.CallService] = new()
             {
                 Serve = static guest => guest.Eat(guest.BackIntoRoom),

@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>A kind of mark that an event puts on some of a level's orders, and counts.</summary>
+/// <summary>A kind of mark for some of a level's orders, which counts them: see <see cref="OrderAttrManager"/>.</summary>
 public abstract class OrderAttrBase
 {
     // A field of its own, because a draw counts it down by reference.

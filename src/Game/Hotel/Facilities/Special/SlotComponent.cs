@@ -7,6 +7,8 @@ public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : B
 
     public Guest? slotGuest { get; private set; }
 
+    public override bool IsServedFromAside => true;
+
     public void OnCallAgain() => Status = eSlotStatus.Waiting;
 
     public void OnGuestExit()

@@ -16,7 +16,10 @@ public sealed class HotelGuideMask : GameGuideMask
 
     protected override bool TakesOneAtATime => false;
 
-    /// <summary>Called for each press: whether it hit the hole, and its pixel.</summary>
+    /// <summary>
+    /// Called for each press: whether it hit the hole, and its pixel. The base's callback of this name, with the card lessons' words
+    /// for the same, is called too.
+    /// </summary>
     public new Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
     /// <summary>Opens a hole, a rectangle if one is given. A gradient of 0 is the usual soft edge.</summary>
@@ -50,11 +53,12 @@ public sealed class HotelGuideMask : GameGuideMask
     {
         base.Awake();
         hole = new GameObject("Hole", Node);
-        base.OnTouchMaskEvent = (where, pixel) =>
-            OnTouchMaskEvent?.Invoke(
-                where == GameGuideTouchMaskEnum.Within ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside,
-                pixel
-            );
+    }
+
+    protected override void Report(bool isHit, Vector2 pixel)
+    {
+        base.Report(isHit, pixel);
+        OnTouchMaskEvent?.Invoke(isHit ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
     }
 
     protected override Vector2 SquareFor(Vector2 size) => size + new Vector2(2 * Rim);

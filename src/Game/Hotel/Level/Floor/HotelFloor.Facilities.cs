@@ -113,6 +113,7 @@ public sealed partial class HotelFloor
             facility.DoWork(null);
     }
 
+    // The calls that keep the waiter busy, with goods or with a car. A taxi, a show or a slot machine is seen to in passing.
     private static bool IsCalling(Guest guest) =>
         guest.Status
             is GuestServiceState.CallService

@@ -5,8 +5,9 @@ namespace Game.Hotel;
 // The guests in the hotel.
 public sealed partial class HotelFloor
 {
-    internal const int SofaGuestType = 0;
-    internal const int LoverGuestType = 1;
+    /// <summary>The kinds of special guest.</summary>
+    public const int SofaGuestType = 0;
+    public const int LoverGuestType = 1;
 
     private const int SlotPlayersGroup = 502;
 

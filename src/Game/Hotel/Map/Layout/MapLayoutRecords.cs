@@ -15,7 +15,6 @@ public sealed class MapFacility
 {
     public string Name { get; set; } = "";
     public eHotelComponentType Kind { get; set; }
-    public SpecialServiceType Service { get; set; }
 
     /// <summary>Its pictures are this with -1, -2, -3 and -locked.</summary>
     public string Stem { get; set; } = "";

@@ -12,8 +12,6 @@ namespace Game.Hotel;
 // Pause, the two boosters, and the waiter's hands.
 public sealed partial class HotelGameUIController
 {
-    public const int FinishNow = 605;
-    public const int ResetPatience = 604;
     private const string Hands = "HandsIndicator/";
 
     private (int Left, int Right) held = (-1, -1);
@@ -31,8 +29,8 @@ public sealed partial class HotelGameUIController
     public GameObject? BoosterButton(int itemId) =>
         itemId switch
         {
-            FinishNow => GetItem("TopRight/Boost1"),
-            ResetPatience => GetItem("TopRight/Boost2"),
+            BoosterItems.HelpingHand => GetItem("TopRight/Boost1"),
+            BoosterItems.Sweets => GetItem("TopRight/Boost2"),
             _ => null,
         };
 
@@ -52,9 +50,9 @@ public sealed partial class HotelGameUIController
 
     public void OnClickClearStepBtn() => Level.ClearSteps();
 
-    public void OnClickBooster1() => TryBooster(FinishNow);
+    public void OnClickBooster1() => TryBooster(BoosterItems.HelpingHand);
 
-    public void OnClickBooster2() => TryBooster(ResetPatience);
+    public void OnClickBooster2() => TryBooster(BoosterItems.Sweets);
 
     /// <summary>
     /// Uses one booster up; the level hears of it and lets it work. If the player has none, one is offered, and the level waits.
@@ -126,7 +124,7 @@ public sealed partial class HotelGameUIController
 
     public void RefreshBoosters()
     {
-        foreach (var itemId in (int[])[FinishNow, ResetPatience])
+        foreach (var itemId in (int[])[BoosterItems.HelpingHand, BoosterItems.Sweets])
         {
             var button = BoosterButton(itemId)!;
             var count = HotelItemModel.Instance.ItemNumber(itemId);

@@ -9,14 +9,6 @@ namespace Game.Hotel;
 /// </summary>
 public static class LevelGoals
 {
-    public static readonly eConditionType[] Objectives =
-    [
-        eConditionType.Money,
-        eConditionType.Like,
-        eConditionType.Satisfaction,
-        eConditionType.MatchRoom,
-    ];
-
     public static readonly eFaildConditionType[] Mishaps =
     [
         eFaildConditionType.MissGuest,
@@ -24,20 +16,25 @@ public static class LevelGoals
         eFaildConditionType.MissOrder,
     ];
 
-    private static readonly string[] Sentences =
-    [
-        "UI_level_goal_coin",
-        "UI_level_goal_like",
-        "UI_level_goal_smile",
-        "UI_level_goal_roomtype",
-    ];
+    // Each goal's sentence; with "_task" behind the key it lacks the number, with "_desc" it explains the goal.
+    private static readonly Dictionary<eConditionType, string> Sentences = new()
+    {
+        [eConditionType.Money] = "UI_level_goal_coin",
+        [eConditionType.Like] = "UI_level_goal_like",
+        [eConditionType.Satisfaction] = "UI_level_goal_smile",
+        [eConditionType.MatchRoom] = "UI_level_goal_roomtype",
+    };
+
+    public static IEnumerable<eConditionType> Objectives => Sentences.Keys;
 
     /// <summary>The goal as a sentence, such as "Earn 85 coins".</summary>
-    public static string Sentence(eConditionType objective, int target) =>
-        HotelWindows.Say(Sentences[Array.IndexOf(Objectives, objective)], $"{target:N0}");
+    public static string Sentence(eConditionType objective, int target) => HotelWindows.Say(Sentences[objective], $"{target:N0}");
 
     /// <summary>The goal without its number, such as "Earn bells".</summary>
-    public static string Task(eConditionType objective) => Sentences[Array.IndexOf(Objectives, objective)] + "_task";
+    public static string Task(eConditionType objective) => Sentences[objective] + "_task";
+
+    /// <summary>What the goal means; empty for none.</summary>
+    public static string Tip(eConditionType objective) => Sentences.TryGetValue(objective, out var key) ? $"&key.{key}_desc" : "";
 
     public static string NodeOf(eConditionType objective) => $"Objective{(int)objective}";
 

@@ -1,0 +1,141 @@
+using Game.Frame;
+using State = Game.Hotel.GuestServiceState;
+
+namespace Game.Hotel;
+
+// The stay in the room: when the guest orders, and when it leaves. A lesson's guest follows its own row (FollowPlan). Every other
+// guest waits for the generator's orders (AcceptRoomService), and leaves soon after the last (LeaveWhenDone).
+public sealed partial class Guest
+{
+    private static readonly (float Least, float Most) RestBetweenOrders = (2, 3);
+
+    // How long a guest without orders stays.
+    private readonly (float Least, float Most) lastRest = (6, 7);
+
+    /// <summary>False while the guest rests after coming in, and after each order.</summary>
+    public bool CallRoomServiceAble { get; private set; }
+
+    public GeneratorRoomServiceInfo? CurGeneratorRoomService { get; private set; }
+
+    public bool CanAcceptRoomServiceNow => CallRoomServiceAble && !FollowsOwnPlan && Status == State.InRoom && IsRemainServices;
+
+    // A lesson's guest. The tables could also switch the generator off: then all guests order by their rows.
+    private bool FollowsOwnPlan => IsCofnfigTimelineNow || !LevelCollection.Generator.EnableOrderGenerator;
+
+    public bool AcceptRoomService(GeneratorRoomServiceInfo generatorRoomServiceInfo)
+    {
+        if (!CanAcceptRoomServiceNow)
+            return false;
+        CurGeneratorRoomService = generatorRoomServiceInfo;
+        CallService(generatorRoomServiceInfo.ServiceId, State.CallService);
+        return true;
+    }
+
+    /// <summary>No more orders come, so the guest leaves early.</summary>
+    internal void OnRoomServiceGeneratorStop()
+    {
+        if (!IsRemainServices || IsSpecialGuest || FollowsOwnPlan)
+            return;
+        AllServiceCount = CalledServiceCount;
+        if (Status == State.InRoom)
+            LeaveWhenDone(RestBetweenOrders);
+    }
+
+    private void InRoom()
+    {
+        var inside = Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside);
+        if (!IsInHotSpring && inside >= 0)
+            Place(Position, inside);
+        Turn(needTurnRight: false);
+        if (AllServiceCount == 0 && !IsInHotSpring)
+            Room!.ShowRest();
+        Rest(lastRest);
+        Floor.Raise(EventEnum.GUEST_ENTER_ROOM, this);
+        LevelCollection.Generator.OnGuestEnterRoom();
+    }
+
+    private void BackIntoRoom() => Rest(RestBetweenOrders);
+
+    private void Rest((float Least, float Most) lastStay)
+    {
+        Status = State.InRoom;
+        Room?.SetStatus(eRoomStatus.Used);
+        if (!IsInHotSpring)
+            Hide();
+        CallRoomServiceAble = false;
+        DelayedCall(Floor.Dice.Between(RestBetweenOrders.Least, RestBetweenOrders.Most), () => CallRoomServiceAble = true);
+        LeaveWhenDone(lastStay);
+    }
+
+    // Each frame in the room.
+    private void FollowPlan(float dt)
+    {
+        if (!FollowsOwnPlan || TimelineInfo is not { } row || LevelCollection.IsCallingServicesReachCeiling)
+            return;
+        // Who was in the room when the lesson began orders only when the lesson says so.
+        var waitsForLesson = row.BornType != 0 && serviceList.Count > 0;
+        if (waitsForLesson && !triggerCallServiceNow)
+            return;
+        stayed += dt;
+        var last = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
+        // The last one whose time has come.
+        var due = last;
+        while (due >= 0 && serviceTimes[due] > stayed)
+            due--;
+
+        if (triggerCallServiceNow && last >= 0)
+            CallPlanned(last, State.CallService);
+        else if (stayed >= row.RoomStayTime)
+            LeaveRoom();
+        else if (due >= 0)
+            CallPlanned(due, State.CallService);
+    }
+
+    private void EndRoomCall()
+    {
+        if (IsInHotSpring)
+            Room?.TheHotSpring?.SetCalling(false);
+        else
+            Room?.SetStatus(eRoomStatus.None);
+        FinishGeneratedOrder();
+    }
+
+    private void FinishGeneratedOrder()
+    {
+        if (CurGeneratorRoomService is not { } order)
+            return;
+        CurGeneratorRoomService = null;
+        Floor.Raise(EventEnum.FINISH_ROOM_SERVICE, order);
+        LevelCollection.Generator.OnFinishRoomService(order);
+    }
+
+    // For all guests but a lesson's.
+    private void LeaveWhenDone((float Least, float Most) stay)
+    {
+        if (!IsCofnfigTimelineNow && !IsRemainServices)
+            DelayedCall(Floor.Dice.Between(stay.Least, stay.Most), LeaveRoom);
+    }
+
+    private void LeaveRoom()
+    {
+        if (Status != State.InRoom)
+            return;
+        if (IsInHotSpring)
+        {
+            Room!.TheHotSpring!.BackToRoom();
+            return;
+        }
+        Show();
+        GiveUpRoom();
+        Status = State.LeaveRoom;
+        Pass(ServiceTriggerType.BeforeCheckOut);
+    }
+
+    private void GiveUpRoom()
+    {
+        Room?.TheHotSpring?.SetGuest(null);
+        Room?.LeaveRoom();
+        Room = null;
+        IsInHotSpring = false;
+    }
+}
