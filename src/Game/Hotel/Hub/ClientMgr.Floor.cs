@@ -19,7 +19,9 @@ public sealed partial class ClientMgr
         set => groupsDifficulty = value;
     }
 
-    /// <summary>Whether orders come sooner when the player would only wait.</summary>
+    /// <summary>
+    /// Whether orders come sooner when the player would only wait. Only a server can switch it on, and the game's own does not.
+    /// </summary>
     public bool IsLevelOrderAccelerate { get; set; }
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace Game.Hotel;
 
 /// <summary>
-/// Tells the registered kinds of mark about the level, and about the orders that carry them. Only scripts register any: the game's
-/// own marks, such as the golden order, are flags of the guest in <c>Guest.Paying.cs</c>.
+/// Tells the registered kinds of mark about the level, and about the orders that carry them. Only scripts register any: the
+/// game's own marks, such as the golden order, are flags of the guest in <c>Guest.Paying.cs</c>.
 /// </summary>
 public sealed partial class OrderAttrManager
 {

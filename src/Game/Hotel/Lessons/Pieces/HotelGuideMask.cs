@@ -17,8 +17,7 @@ public sealed class HotelGuideMask : GameGuideMask
     protected override bool TakesOneAtATime => false;
 
     /// <summary>
-    /// Called for each press: whether it hit the hole, and its pixel. The base's callback of this name, with the card lessons' words
-    /// for the same, is called too.
+    /// Called for each press: whether it hit the hole, and its pixel. The base's callback of this name is called too.
     /// </summary>
     public new Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 

@@ -19,6 +19,7 @@ public sealed record LevelTerms(int LevelId)
     /// <summary>The level's lesson is still to come, with its fixed guests.</summary>
     public bool PlaysLesson { get; init; }
 
+    /// <summary>See <see cref="ClientMgr.IsLevelOrderAccelerate"/>; usually off.</summary>
     public bool IsLevelOrderAccelerate { get; init; }
 
     public DynamicDifficultyConfig? Difficulty { get; init; }
@@ -28,6 +29,9 @@ public sealed record LevelTerms(int LevelId)
 
     public int MoreCoinOrders { get; init; }
 
+    /// <summary>
+    /// This and the next two are the marked orders that an event adds to those of the level's row. No event of the game adds any.
+    /// </summary>
     public int LevelRushOrders { get; init; }
 
     public int EasterEggOrders { get; init; }
