@@ -7,6 +7,8 @@ namespace Game.Tests.Home;
 /// <summary>A player who keeps tapping in one place, whatever appears there.</summary>
 public sealed class DrummingTests
 {
+    private const string TapLevelButton = "tap 667 640";
+
     [Theory]
     [InlineData("0.1")]
     [InlineData("0.3")]
@@ -15,7 +17,7 @@ public sealed class DrummingTests
     public void NeitherTheLevelButtonNorAHarvestAboveItLeadsIntoALevel(string pause)
     {
         using var player = new Player();
-        var drumming = string.Join('\n', Enumerable.Repeat($"tap 667 640\nwait {pause}", 9));
+        var drumming = string.Join('\n', Enumerable.Repeat($"{TapLevelButton}\nwait {pause}", 9));
         var owned = Player.Owns;
         player.Do(drumming + "\nsee StarGameBtn\nkey Escape\nwait 1");
         Assert.Equal(owned, Player.Owns);
@@ -34,6 +36,7 @@ public sealed class DrummingTests
     {
         using var player = new Player();
         UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
+        // The reward's button lies over the button into the next level; 667 663 is a point of both.
         player.Do(
             """
             wait 1

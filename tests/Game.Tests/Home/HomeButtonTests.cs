@@ -17,11 +17,12 @@ public sealed class HomeButtonTests : IDisposable
         var isOpen = false;
         var isOffered = true;
         Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, parent => Button("Slot", parent));
-        Sockets.Instance.HomeButton(HomeColumn.Left, 12, static _ => throw new InvalidOperationException("broken"));
+        // A button that cannot be made is left out, and keeps away no other.
+        Sockets.Instance.HomeButton(HomeColumn.Left, order: 12, static _ => throw new InvalidOperationException("broken"));
         Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.SeasonMap, parent =>
             isOpen ? Button("Season", parent) : null
         );
-        Sockets.Instance.HomeButton(HomeColumn.Right, 20, parent => isOffered ? Button("Offer", parent) : null);
+        Sockets.Instance.HomeButton(HomeColumn.Right, order: 20, parent => isOffered ? Button("Offer", parent) : null);
         EventDispatcher.Queue(EventEnum.ACTIVITY_UPDATE);
         player.Do("see Slot\nsee Offer\ngone Season");
 
@@ -47,6 +48,7 @@ public sealed class HomeButtonTests : IDisposable
     [Fact]
     public void AFullColumnScrollsToTheButtonThatIsAskedFor()
     {
+        // Twice the buttons that there are: more than the column can show in any case.
         HomeSamples.FullBar();
         HomeSamples.FullBar();
         var last = Button("Last", null);

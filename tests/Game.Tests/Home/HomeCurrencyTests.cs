@@ -21,6 +21,7 @@ public sealed class HomeCurrencyTests : Scene
         Assert.False(stars.CostStar(5));
         Assert.True(UserData.Instance.CosumeRes(ResourceId.Star, 4));
         Host.Step(0.1f);
+        // The four stars came in without a word.
         Assert.Equal([(0, -4)], told);
         stars.AddStar(int.MaxValue);
         stars.AddStar(1);
@@ -35,6 +36,9 @@ public sealed class HomeCurrencyTests : Scene
         Assert.False(wands.MagicWandIncreased);
         wands.AddMagicWand(1);
         wands.AddMagicWand(1);
-        Assert.Equal((3, true, false), (wands.MagicWandNumber, wands.MagicWandIncreased, wands.MagicWandIncreased));
+        Assert.Equal(3, wands.MagicWandNumber);
+        Assert.True(wands.MagicWandIncreased);
+        // Reading it has cleared it.
+        Assert.False(wands.MagicWandIncreased);
     }
 }

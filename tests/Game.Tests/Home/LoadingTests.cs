@@ -16,7 +16,7 @@ public sealed class LoadingTests
     public LoadingTests()
     {
         Host.Reset(1);
-        Log.Sink = static (_, _) => { };
+        Log.Sink = null;
         GameProgram.Start(
             new GameOptions
             {
@@ -27,6 +27,8 @@ public sealed class LoadingTests
         );
     }
 
+    private static bool IsHome() => UIMainGroupController.Instance is not null;
+
     [Fact]
     public void WhatIsMissingIsAskedForAndStopsNobody()
     {
@@ -36,36 +38,33 @@ public sealed class LoadingTests
             asked++;
             return ["rooms/nowhere.xml"];
         });
-        RunUntil(static () => UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice"));
+        RunUntil(static () => UIManager.Instance.IsWindowOpen(NoticeController.Path));
         Assert.Equal(1, asked);
         Click("YesButton");
-        RunUntil(() => asked == 2 && UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice"));
+        RunUntil(() => asked == 2 && UIManager.Instance.IsWindowOpen(NoticeController.Path));
         Click("NoButton");
-        RunUntil(static () => UIMainGroupController.Instance is not null);
+        RunUntil(IsHome);
     }
 
     [Fact]
     public void TheBackKeyAsksNothingBeforeThePlayerIsHome()
     {
         Host.Frame(1 / 60f);
-        RunUntil(static () =>
+        RunUntil(IsHome, beforeEachFrame: static () =>
         {
-            if (UIMainGroupController.Instance is not null)
-                return true;
             Keys.Press("Escape");
             Assert.Empty(UIManager.Instance.Stack);
-            return false;
         });
         Host.Step(0.1f);
         Keys.Press("Escape");
         Host.Step(0.1f);
-        Assert.True(UIManager.Instance.IsWindowOpen("Osk3UI/Common/Notice"));
+        Assert.True(UIManager.Instance.IsWindowOpen(NoticeController.Path));
     }
 
     [Fact]
     public void TheBackKeyOffersToLeaveAWayHomeThatTakesLong()
     {
-        RunUntil(static () => UIMainGroupController.Instance is not null);
+        RunUntil(IsHome);
         Host.Step(1);
         // A bar that stands still holds the pass as a slow download does.
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
@@ -83,13 +82,14 @@ public sealed class LoadingTests
     [Fact]
     public void ANamedPictureServesOnceAndTheWorldsOwnHurriesWithTheBar()
     {
-        RunUntil(static () => UIMainGroupController.Instance is not null);
+        RunUntil(IsHome);
         UiLoadingController.Show();
         var title = UiLoadingController.Instance!;
         var back = UiLoadingController.Instance!.Node.Find("bgNode")!;
         UiLoadingController.SetLoadingPrefab("Osk3UI/MainUI/HomeButton");
         title.ReloadFromData();
         Assert.NotNull(back.FindDeep("Label"));
+        // The second time the world's own picture is back, with its figure.
         title.ReloadFromData();
         EventDispatcher.Queue(new SpeedUpLoadingAnimation(3));
         Host.Step(0.1f);
@@ -104,7 +104,7 @@ public sealed class LoadingTests
     [InlineData(0.5f, 0.4f)]
     public void HoweverImpatientTheTapsOnTheNextLevelTheyOnlyOpenItsWindow(float between, float frame)
     {
-        RunUntil(static () => UIMainGroupController.Instance is not null);
+        RunUntil(IsHome);
         Host.Step(1);
         var coins = UserData.Instance.GetRes(ResourceId.Gold);
         Tap(UIMainGroupController.Instance!.GoTinyGame, 9);
@@ -118,48 +118,55 @@ public sealed class LoadingTests
         void Tap(GameObject button, int times)
         {
             var at = Camera.Interface.CanvasToScreen(button.CanvasPosition);
-            for (var (tap, waited) = (0, 0f); tap < times || waited < tap * between + 0.5f; waited += frame)
+            var taps = 0;
+            var now = 0f;
+            while (taps < times || now < taps * between + 0.5f)
             {
-                for (; tap < times && tap * between <= waited; tap++)
+                // In a long frame several taps have come since the last one.
+                while (taps < times && taps * between <= now)
                 {
-                    Pointer.Down(at, age: waited - tap * between);
+                    Pointer.Down(at, age: now - taps * between);
                     Pointer.Up(at);
+                    taps++;
                 }
                 Host.Frame(frame);
+                now += frame;
             }
         }
     }
 
     [Fact]
-    public void AMapThatStandsTwiceInTheSaveKeepsWhatIsOpen()
+    public void OfAMapThatStandsTwiceInTheSaveOnlyOpenEntriesStay()
     {
         List<StorageMap> maps =
         [
-            Map(1, true),
-            Map(2, false),
-            Map(3, false),
-            Map(1, false),
-            Map(3, false),
-            Map(4, true),
-            Map(4, true),
+            Map(1, isOpen: true),
+            Map(2, isOpen: false),
+            Map(3, isOpen: false),
+            Map(1, isOpen: false),
+            Map(3, isOpen: false),
+            Map(4, isOpen: true),
+            Map(4, isOpen: true),
         ];
         LoginController.CheckAndFixMapData(maps);
         Assert.Equal([1, 2, 4, 4], maps.Select(static map => map.MapId));
 
-        static StorageMap Map(int id, bool unlock) => new() { MapId = id, Unlock = unlock };
+        static StorageMap Map(int id, bool isOpen) => new() { MapId = id, Unlock = isOpen };
     }
 
     private static void Click(string button)
     {
-        UIManager.Instance.GetOpenedWindowByPath("Osk3UI/Common/Notice").Click("Root/ButtonGroup/" + button);
+        UIManager.Instance.GetOpenedWindowByPath(NoticeController.Path).Click("Root/ButtonGroup/" + button);
         Host.Step(0.1f);
     }
 
-    private static void RunUntil(Func<bool> isThere)
+    private static void RunUntil(Func<bool> isThere, Action? beforeEachFrame = null)
     {
         for (var frame = 0; !isThere(); frame++)
         {
+            beforeEachFrame?.Invoke();
             Assert.True(frame < 5000);
+            // Files are read on other threads meanwhile.
             Thread.Sleep(1);
             Host.Frame(1 / 60f);
         }

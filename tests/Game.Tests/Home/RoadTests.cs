@@ -1,4 +1,8 @@
 using Engine;
+using Game.Cards;
+using Game.Home;
+using Game.Tasks;
+using Game.UI;
 
 namespace Game.Tests.Home;
 
@@ -17,23 +21,24 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void WhereTheRoadRepeatsANewLevelShowsNoStarsOfTheOldOne()
     {
-        Game.Cards.CardsPast.SetLevel(491);
-        Game.Home.UIMainGroupController.GotoCardPassBattle(20);
+        CardsPast.SetLevel(491);
+        UIMainGroupController.GotoCardPassBattle(20);
         player.Do("wait 0.5\nsee StarPanel/Star1");
-        Game.Home.UIMainGroupController.GotoCardPassBattle(490);
+        UIMainGroupController.GotoCardPassBattle(490);
         player.Do("wait 0.5\ngone StarPanel/Star1");
     }
 
     [Fact]
     public void ATaskThatIsDoneShowsItselfAfterTheHarvest()
     {
-        Game.Cards.CardsPast.SetLevel(30);
+        CardsPast.SetLevel(30);
         Player.SkipTodaysGift();
         player.Restart();
+        // Whatever greets her at home is closed first.
         for (var i = 0; i < 12; i++)
-            player.Do(Game.UI.UIManager.Instance.Stack.Count > 0 ? "key Escape\nwait 1" : "wait 1");
+            player.Do(UIManager.Instance.Stack.Count > 0 ? "key Escape\nwait 1" : "wait 1");
         player.Do("tap EventButton\nwait 3");
-        Game.Tasks.DailyTaskCtrl.Instance.Debug_FinishAllTask();
+        DailyTaskCtrl.Instance.Debug_FinishAllTask();
         player.Do("tap RewardButton\nwait-for DailyTaskPanel 3");
     }
 
@@ -55,6 +60,7 @@ public sealed class RoadTests : IDisposable
             else
                 owned.Coins -= Player.Table.Level.Pass.EnterGold;
             Assert.Equal(owned, Player.Owns);
+            // In the fifth round she gives up, in the third she plays badly, and in the others she may lose, too.
             if (round == 5)
             {
                 player.Do("tap menuBtn\nwait 0.4\ntap MenuTip/Root/ExitBtn\nwait 0.4\n" + GiveUp);

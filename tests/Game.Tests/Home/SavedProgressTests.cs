@@ -16,6 +16,7 @@ public sealed class SavedProgressTests : IDisposable
 
     public SavedProgressTests()
     {
+        // The errors that these tests cause are expected.
         Log.Sink = null;
         player = new Player();
     }
@@ -65,6 +66,7 @@ public sealed class SavedProgressTests : IDisposable
     {
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 4;
         CardPlayerModle.Instance.AddPlayerCoin(4321, null);
+        // Every thirty seconds the save is sent.
         player.Do("wait 33");
         var before = Player.Owns;
         player.Quit();

@@ -23,6 +23,7 @@ public sealed partial class StatisticsTests : Scene
         // Events that are still queued at the end of a run are sent in the next.
         SolitaireBIManager.Instance.SendGameEvent(GameEventType.GameEventSlots);
         player.Restart();
+        // Events are sent every 16 seconds.
         for (var frames = 0; frames < 170; frames++)
             Host.Frame(0.1f);
         player.Quit();
@@ -58,6 +59,7 @@ public sealed partial class StatisticsTests : Scene
         Host.Step(0.1f);
         var cards = Told.Of<BiEventPennmark>();
         var hotel = Told.Of<BiEventQuillane>();
+        // Only the first has numbers for the room and the place.
         foreach (var (room, place) in ((object, object)[])[(1, "300101"), ("the lobby", 300101), (1, "the sofa")])
             EventDispatcher.Tell(EventEnum.ONNodeFirstPurchased, room, 2u, place, 77, DecorRoomItemChangeReason.ADS, 3);
         EventDispatcher.Tell(EventEnum.OnCompleteRoom);

@@ -14,9 +14,9 @@ public sealed class WorldCheckTests : Scene
     [Fact]
     public void StepsTakeTurnsAndWaitForWhatTheyOpened()
     {
-        Ask("CheckDailyTask", false);
-        Ask("CheckDailySign", true);
-        Ask("NewMapUnlock", false);
+        Ask("CheckDailyTask", opens: false);
+        Ask("CheckDailySign", opens: true);
+        Ask("NewMapUnlock", opens: false);
         Checks.RestartCheck();
         Assert.Equal(["NewMapUnlock", "CheckDailySign"], asked);
         Assert.True(Checks.IsInCheck);
@@ -36,8 +36,8 @@ public sealed class WorldCheckTests : Scene
     [Fact]
     public void TheNextStepWaitsUntilARewardHasLanded()
     {
-        Ask("CheckSeasonReward", true);
-        Ask("NewMapUnlock", true);
+        Ask("CheckSeasonReward", opens: true);
+        Ask("NewMapUnlock", opens: true);
         Checks.RestartCheck();
         EffectManager.Instance.FlyRewards(ResourceId.Gold, 5000, default);
         Checks.ContinueCheck();
@@ -51,9 +51,10 @@ public sealed class WorldCheckTests : Scene
     public void AStepThatForgetsTheOthersIsNamedAndPassedOver()
     {
         Steps["CheckRateUs"] = () => throw new InvalidOperationException();
-        Ask("CheckLikeUs", true);
-        Ask("CheckSlotGift", false);
+        Ask("CheckLikeUs", opens: true);
+        Ask("CheckSlotGift", opens: false);
         Checks.RestartCheck();
+        // After ten seconds without a window the others go on; while one is open nothing is counted.
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Wait" });
         Host.Step(15);
         Assert.Equal(["CheckLikeUs"], asked);

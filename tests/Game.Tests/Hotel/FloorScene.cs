@@ -23,7 +23,12 @@ public abstract class FloorScene : HotelScene
     protected const int Burger = 502;
     protected const int Broom = 504;
 
-    protected FloorScene() => Use(11);
+    // What a guest in green pays for the kind of room that was wished for, for an order, and when leaving.
+    protected const int CheckInPrice = 35;
+    protected const int OrderPrice = 9;
+    protected const int CheckOutPrice = 40;
+
+    protected FloorScene() => Use(Hotels.Seaside);
 
     protected HotelSimulation Map { get; private set; }
 
@@ -41,7 +46,9 @@ public abstract class FloorScene : HotelScene
 
     protected GuestGroupConfig Group => Map.Tables.GetGuestGroupConfigById(1)!;
 
-    /// <summary>One guest without orders, ten seconds in green, eight in yellow, six in red.</summary>
+    /// <summary>
+    /// Takes another hotel. Its only level has one guest without orders, ten seconds in green, eight in yellow, six in red.
+    /// </summary>
     [MemberNotNull(nameof(Map), nameof(Row), nameof(Game))]
     protected void Use(int mapId)
     {
@@ -77,6 +84,7 @@ public abstract class FloorScene : HotelScene
         Game = new TestHost(Map.Tables, SimulatedHost.Usual(Row.LevelId));
     }
 
+    /// <summary>The level's guests come a second apart; their orders go out in batches.</summary>
     protected void Guests(int count, int ordersEach = 0, int batch = 1, int condition = 0)
     {
         var batches = count * ordersEach / batch;
@@ -88,6 +96,7 @@ public abstract class FloorScene : HotelScene
         Row.GeneratorTimeLimit = [.. Enumerable.Repeat(30f, batches)];
     }
 
+    /// <summary>Begins the level, and waits until it can be played.</summary>
     protected void Start(params int[] boosters)
     {
         Floor = Map.CreateFloor(Game, seed: 1);
@@ -96,6 +105,7 @@ public abstract class FloorScene : HotelScene
         Until(() => Level.IsStart);
     }
 
+    /// <summary>Lets the level run; a pause ends the wait.</summary>
     protected void Wait(float seconds)
     {
         var end = Floor.Clock.Now + seconds;
@@ -103,7 +113,7 @@ public abstract class FloorScene : HotelScene
             Floor.Tick(0.02f);
     }
 
-    /// <summary>The seconds that it took.</summary>
+    /// <summary>Lets the level run until something is so, and answers the seconds that it took.</summary>
     protected float Until(Func<bool> reached, float atMost = 120)
     {
         var frames = 0;
@@ -116,6 +126,7 @@ public abstract class FloorScene : HotelScene
         return frames * 0.02f;
     }
 
+    /// <summary>The first guest who comes to this state.</summary>
     protected Guest Await(GuestServiceState state)
     {
         Until(() => Floor.AllGuestsInMap.Exists(guest => guest.Status == state));
@@ -132,9 +143,10 @@ public abstract class FloorScene : HotelScene
     protected void Do(params int[] areas)
     {
         Tap(areas);
-        Until(() => Floor.Staff.TrueForAll(static employee => employee.WorkContainer?.IsIdle != false));
+        Until(() => Floor.Staff.TrueForAll(static employee => employee.WorkContainer is null or { IsIdle: true }));
     }
 
+    /// <summary>The next guest in the line gets this room.</summary>
     protected Guest CheckIn(int room = 1)
     {
         var guest = Await(GuestServiceState.WaitCheckIn);
@@ -144,6 +156,7 @@ public abstract class FloorScene : HotelScene
         return guest;
     }
 
+    /// <summary>The next guest who wants to leave pays at the desk.</summary>
     protected Guest CheckOut()
     {
         var guest = Await(GuestServiceState.WaitCheckOut);

@@ -25,17 +25,18 @@ public class GuestVisitTests : FloorScene
         Guests(1, ordersEach: 1);
         Start();
         var guest = CheckIn();
-        Assert.Equal((35, 1, 1, 0), (Level.Money, Level.LikeCount, Level.MathRoomCount, Level.RemainGuestCount));
+        Assert.Equal((CheckInPrice, 1, 1, 0), (Level.Money, Level.LikeCount, Level.MathRoomCount, Level.RemainGuestCount));
 
         Await(InRoom);
         Assert.True(Room(1).IsDoorClosed);
         Await(CallService);
         Assert.Equal((eRoomStatus.Help, Lemonade, true), (Room(1).Status, guest.Wish?.Item?.Id, guest.IsShown));
         Do(Drinks, 1);
-        Assert.Equal((44, Lemonade, 0), (Level.Money, guest.Food?.Id, Waiter.TakeGoodsCout()));
+        Assert.Equal((CheckInPrice + OrderPrice, Lemonade, 0), (Level.Money, guest.Food?.Id, Waiter.TakeGoodsCout()));
 
         CheckOut();
-        Assert.Equal((84, 3, 1, eRoomStatus.Dirty), (Level.Money, Level.LikeCount, Level.SatisfactionCount, Room(1).Status));
+        Assert.Equal(CheckInPrice + OrderPrice + CheckOutPrice, Level.Money);
+        Assert.Equal((3, 1, eRoomStatus.Dirty), (Level.LikeCount, Level.SatisfactionCount, Room(1).Status));
         Until(() => Game.Calls.Contains("result"));
         Assert.Equal(["Won", "result"], Game.Calls);
         Assert.Equal(
@@ -65,7 +66,7 @@ public class GuestVisitTests : FloorScene
     public void ThePriceFollowsPatienceRoomRankAndBooster(float waited, int room, bool vip, bool doubled, int price, int likes)
     {
         Game.Terms = Game.Terms with { IsEnableVipGuest = vip, VipShare = 1 };
-        Start(doubled ? [603] : []);
+        Start(doubled ? [Boosters.DoubleCoins] : []);
         Await(WaitCheckIn);
         Wait(waited);
         CheckIn(room);
@@ -73,9 +74,9 @@ public class GuestVisitTests : FloorScene
     }
 
     [Theory]
-    [InlineData(new[] { 10f, 8, 6 }, 29)]
-    [InlineData(new[] { 10f }, 35)]
-    [InlineData(new float[0], 35)]
+    [InlineData(new[] { 10f, 8, 6 }, 10 + 5 + 8 + 6)]
+    [InlineData(new[] { 10f }, 10 + 5 + 10 + 10)]
+    [InlineData(new float[0], 10 + 5 + 10 + 10)]
     public void OnlyGreenGetsTheDesksExtraTimeAndAShortListStillEnds(float[] phases, float seconds)
     {
         Group.Patience = [.. phases];
@@ -94,7 +95,7 @@ public class GuestVisitTests : FloorScene
         Row.GuestTypeGroup = [77];
         Start();
         CheckIn();
-        Assert.Equal(35, Level.Money);
+        Assert.Equal(CheckInPrice, Level.Money);
         Assert.Contains(Lines, static line => line.Contains("group 77"));
     }
 
@@ -105,9 +106,9 @@ public class GuestVisitTests : FloorScene
         {
             Start();
             var guest = Await(WaitCheckIn);
-            Until(() => guest.CurPatience == 2);
+            Until(() => guest.CurPatience < Guest.MaxPatience);
             if (soothed)
-                Level.OnItemUse(604, eBoosterType.ResetPatient);
+                Level.OnItemUse(Boosters.FreshPatience, eBoosterType.ResetPatient);
             CheckIn();
             CheckOut();
             Assert.Equal(smiles, Level.SatisfactionCount);
@@ -131,7 +132,7 @@ public class GuestVisitTests : FloorScene
         Level.RemainGoldOrder = 9;
         var guest = Await(WaitCheckIn);
         Wait(40);
-        Assert.Equal((WaitCheckIn, 3, guest), (guest.Status, guest.CurPatience, Level.GetGoldOrderGuest()));
+        Assert.Equal((WaitCheckIn, Guest.MaxPatience, guest), (guest.Status, guest.CurPatience, Level.GetGoldOrderGuest()));
         CheckIn();
         Assert.Equal((1, null), (Level.FinishedGoldOrder, Level.GetGoldOrderGuest()));
 
@@ -202,7 +203,7 @@ public class GuestVisitTests : FloorScene
         Do(TaxiStand);
         Until(() => Floor.Vehicles.Count == 1);
         Assert.Equal(4, Until(() => guest.Status == TakeTaxi), tolerance: 0.1f);
-        Assert.Equal((false, 84), (guest.IsShown, Level.Money));
+        Assert.Equal((false, CheckInPrice + CheckOutPrice + OrderPrice), (guest.IsShown, Level.Money));
     }
 
     [Theory]
@@ -267,7 +268,8 @@ public class GuestVisitTests : FloorScene
         Start();
         var guest = Await(CallRestZoneService);
         Do(Drinks, Sofa);
-        Assert.Equal((9, true), (Level.Money, guest.IsSeated));
+        Assert.Equal((OrderPrice, true), (Level.Money, guest.IsSeated));
+        // He serves from a step beside the sofa.
         Assert.InRange(Vector2.Distance(guest.Position, Waiter.Position), 59, 61);
         Assert.Equal(Burger, Await(CallRestZoneService).Wish?.Item?.Id);
         Until(() => Level.Outcome == LevelOutcome.Won);
@@ -278,7 +280,7 @@ public class GuestVisitTests : FloorScene
     [InlineData(false)]
     public void ADriverHandsTheCarToTheWaiterOrTurnsRound(bool served)
     {
-        Use(13);
+        Use(Hotels.Palace);
         Row.GuestDriveLimit = 1;
         Row.GuestDriveInterval = [0, 0];
         Start();
@@ -295,7 +297,8 @@ public class GuestVisitTests : FloorScene
         }
         Assert.NotNull(Await(DriveExit).CarDriveNow);
         Until(() => guest.Status == Exit);
-        Assert.Equal((served ? 84 : 0, 0, false), (Level.Money, Level.RemainGuestCount, Level.HasParkingServiceNow));
+        var money = served ? OrderPrice + CheckInPrice + CheckOutPrice : 0;
+        Assert.Equal((money, 0, false), (Level.Money, Level.RemainGuestCount, Level.HasParkingServiceNow));
         Assert.Empty(Floor.Vehicles.OfType<HotelCar>());
         Assert.Empty(Lines);
     }

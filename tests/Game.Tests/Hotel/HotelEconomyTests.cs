@@ -70,6 +70,7 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         Upgrades.StartUpgrade(Bar);
         Pass(minutes: -3000);
         Hub.CreateModels();
+        // It takes a quarter of an hour off the hour.
         Upgrades.AfterWatchVideo(Bar);
         Pass(44);
         Assert.False(Upgrades.IsUpgrade(Bar));
@@ -78,7 +79,7 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
 
         var timer = Hub.MapTimeRewardModel!.GetMapTimeRewardByMapID(11)!;
         Assert.Equal(("03:14:00", 0), (timer.TimeRemainingFormat, RedPointCenter.Instance.Get("mapreward")));
-        Pass(194);
+        Pass(minutes: 3 * 60 + 14);
         Assert.Equal(1, RedPointCenter.Instance.Get("mapreward"));
         timer.GetReward();
         Assert.Equal((timer.RewardCount, false), (Coins, timer.IsTimeOn));
@@ -131,7 +132,8 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     public void AWinIsPaidOnceAndAnOldLevelTakesNoProgressBack()
     {
         Prepare(coins: 0);
-        Assert.Equal((true, false), (Hub.PassLevel(11001, 70), Hub.PassLevel(11001, 70)));
+        Assert.True(Hub.PassLevel(11001, 70));
+        Assert.False(Hub.PassLevel(11001, 70));
         Assert.Equal((70, 11002, 11002), (Coins, Hub.MaxLevel, HotelMapModel.Instance.GetLatestLevelByMap(11)));
         Hub.PassLevel(11002, 0);
         Hub.CurLevelId = 11001;
@@ -166,17 +168,20 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     {
         var name = HotelReputationModel.Instance;
         var before = UserData.Instance.GetRes(ResourceId.Gold);
-        name.SetOtherReputationExp(11, 1, "swept", 500);
+        // Before that nothing counts.
+        name.SetOtherReputationExp(11, roomId: 1, "swept", exp: 500);
         Assert.Equal((0, 0.1f, 0), (name.GetMapTotalExp(11), name.GetVipGuestPercent(11001), name.GetMoreCoinOrderCnt(11001)));
 
-        Assert.Equal((true, false), (name.OnUnlockReputationCheck(), name.OnUnlockReputationCheck()));
+        // The first level is a welcome, when reputation is switched on.
+        Assert.True(name.OnUnlockReputationCheck());
+        Assert.False(name.OnUnlockReputationCheck());
         Assert.Equal((1, before + 300), (name.GetCurLv(11), UserData.Instance.GetRes(ResourceId.Gold)));
         Assert.Equal(0.2f, name.GetVipGuestPercent(11001), 3);
 
-        Assert.Equal(
-            (true, false, true),
-            (name.SetMapRoomNodeExp(11, 1, 7, 40), name.SetMapRoomNodeExp(11, 1, 7, 10), name.SetMapRoomNodeExp(11, 1, 7, 55))
-        );
+        // A place is worth its best design.
+        Assert.True(name.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 40));
+        Assert.False(name.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 10));
+        Assert.True(name.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 55));
         name.RefreshReputationUIAndReward(11, null);
         Assert.Equal((2, 35, 30), (name.Now.Level, name.Now.Have, name.Now.Need));
         name.RefreshReputationUIAndReward(11, null);
@@ -217,7 +222,7 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         ];
         map.AllHotelLevelConfigs.Clear();
         map.AllHotelLevelConfigs.AddRange(
-            new[] { "", "102,100;;102,5", "102,7", "102,9" }.Select(
+            new[] { "", $"{ResourceId.Coin},100;;{ResourceId.Coin},5", $"{ResourceId.Coin},7", $"{ResourceId.Coin},9" }.Select(
                 (reward, i) =>
                     new HotelLevelConfig
                     {

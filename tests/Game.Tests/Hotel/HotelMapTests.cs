@@ -3,13 +3,19 @@ using Engine;
 using Engine.Drawing;
 using Game.Config.Hotel;
 using Game.Config.Levels;
+using Game.Frame;
 using Game.Hotel;
 using Sdk.Storage;
 
 namespace Game.Tests.Hotel;
 
+/// <summary>
+/// Which hotels are open, and how far each is played. Map 11 has 30 levels, the others 10: who is at 11031 has won the first hotel.
+/// </summary>
 public sealed class HotelMapTests : HotelScene
 {
+    private const int RemoteEnergy = 77;
+
     private static HotelMapModel Maps => HotelMapModel.Instance;
 
     [Fact]
@@ -88,8 +94,9 @@ public sealed class HotelMapTests : HotelScene
         ClientMgr.Instance.CurLevelId = 91001;
         var home = HotelCoinModel.Instance.CoinNumberByWorldId(1);
         HotelCoinModel.Instance.AddCoin(40, null);
+        // Item 200 stands for the coins of the world that she plays in, 102 for those of the first.
         HotelItemModel.Instance.AddItem(200, 2, null);
-        HotelItemModel.Instance.AddItem(102, 7, null);
+        HotelItemModel.Instance.AddItem(ResourceId.Coin, 7, null);
         Assert.Equal([(1, home + 7), (2, 42)], Saved.CoinData.Select(purse => (purse.Key, purse.Value.GetValue())));
     }
 
@@ -107,35 +114,31 @@ public sealed class HotelMapTests : HotelScene
     }
 
     [Fact]
-    public void ARemoteTextCountsOnlyWhenItIsWhole()
+    public void ARemoteTableCountsOnlyWhenItIsWhole()
     {
         var shipped = Tables.HotelGlobalConfig.MaxUserEnergy;
-        int EnergyWith(Func<JsonObject, string> change)
-        {
-            var file = JsonNode.Parse(Resources.Load<string>(Tables.ResourcePath!)!)!.AsObject();
-            file["global"]![0]!["MaxUserEnergy"] = 77;
-            HotelFile.Remote = key => key == "game" ? change(file) : null;
-            Tables.InitGameConfigs();
-            return Tables.HotelGlobalConfig.MaxUserEnergy;
-        }
-
-        static string With(JsonObject file, string sheet, string? rows)
-        {
-            if (rows is null)
-                file.Remove(sheet);
-            else
-                file[sheet] = JsonNode.Parse(rows);
-            return file.ToJsonString();
-        }
-
-        Assert.Equal(77, EnergyWith(file => With(file, "pushnotification", null)));
+        Read(file => With(file, "pushnotification", rows: null));
+        Assert.Equal(RemoteEnergy, Tables.HotelGlobalConfig.MaxUserEnergy);
         Assert.NotEmpty(Tables.NotificationConfigs);
-        Assert.Equal(shipped, EnergyWith(file => file.ToJsonString()[..^9]));
-        Assert.Equal(shipped, EnergyWith(file => With(file, "hotelreputation", null)));
-        Assert.Equal(shipped, EnergyWith(file => With(file, "adhotelconfig", "[]")));
-        Assert.Equal(shipped, EnergyWith(file => With(file, "userportrait", """[{"Id": "one"}]""")));
 
-        EnergyWith(file =>
+        Func<JsonObject, string>[] faults =
+        [
+            static file => file.ToJsonString()[..^9],
+            static file => With(file, "hotelreputation", rows: null),
+            static file => With(file, "adhotelconfig", "[]"),
+            static file => With(file, "userportrait", """[{"Id": "one"}]"""),
+        ];
+        foreach (var fault in faults)
+        {
+            Read(fault);
+            Assert.Equal(shipped, Tables.HotelGlobalConfig.MaxUserEnergy);
+        }
+    }
+
+    [Fact]
+    public void OfACountrysRowsTheFirstCountsAndOfThoseForAllCountriesTheLast()
+    {
+        Read(file =>
             With(
                 file,
                 "countryrfm",
@@ -143,7 +146,12 @@ public sealed class HotelMapTests : HotelScene
             )
         );
         Assert.Equal((1, 2, 3), (Tables.CountryRfmMap["US"].Id, Tables.CountryRfmMap["ALL"].Id, Tables.DefaultRFMConfig.Id));
-        EnergyWith(file => With(file, "dailybonus", """[{"RewardIds": [1, 2, 1], "RewardNums": [10, 20, 30]}]"""));
+    }
+
+    [Fact]
+    public void OfARewardThatADayNamesTwiceTheLastNumberCounts()
+    {
+        Read(file => With(file, "dailybonus", """[{"RewardIds": [1, 2, 1], "RewardNums": [10, 20, 30]}]"""));
         Assert.Equal(new() { [1] = 30, [2] = 20 }, Tables.HotelDailyBonusConfigs[0].RewardInfo);
     }
 
@@ -152,10 +160,29 @@ public sealed class HotelMapTests : HotelScene
     {
         Assert.All(Enum.GetValues<eConditionType>(), goal => Assert.NotNull(HotelUtils.GetMainObjectiveSprite(goal)));
         Assert.Same(Resources.Load<Sprite>("hotel/icons/booster-work"), HotelUtils.GetMapSprite("booster-work"));
-        Assert.Same(HotelItemModel.Instance.GetItemSprite(101), HotelDiamondModel.Instance.GetDiamondSprite());
+        Assert.Same(HotelItemModel.Instance.GetItemSprite(ResourceId.Diamond), HotelDiamondModel.Instance.GetDiamondSprite());
         Assert.Null(HotelUtils.GetWorldCoinSprite(5));
         Assert.Empty(Lines);
         Assert.Null(HotelUtils.GetMapSprite("nothing"));
         Assert.Contains("hotel/map-11/nothing", Assert.Single(Lines), StringComparison.Ordinal);
+    }
+
+    /// <summary>The server sends the shipped table with another limit of energy and this change.</summary>
+    private static void Read(Func<JsonObject, string> change)
+    {
+        var file = JsonNode.Parse(Resources.Load<string>(Tables.ResourcePath!)!)!.AsObject();
+        file["global"]![0]!["MaxUserEnergy"] = RemoteEnergy;
+        HotelFile.Remote = key => key == "game" ? change(file) : null;
+        Tables.InitGameConfigs();
+    }
+
+    /// <summary>The table with these rows in one of its sheets, or without that sheet.</summary>
+    private static string With(JsonObject file, string sheet, string? rows)
+    {
+        if (rows is null)
+            file.Remove(sheet);
+        else
+            file[sheet] = JsonNode.Parse(rows);
+        return file.ToJsonString();
     }
 }

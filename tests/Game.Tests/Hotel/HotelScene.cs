@@ -31,12 +31,14 @@ public abstract class HotelScene : Scene, IDisposable
     /// <summary>Moves the clock, without a frame.</summary>
     protected void Skip(double minutes) => now = now.AddMinutes(minutes);
 
+    /// <summary>Moves the clock, and lets the game notice.</summary>
     protected void Pass(double minutes)
     {
         Skip(minutes);
         Host.Step(0.1f);
     }
 
+    /// <summary>A list that fills with the events of this name from now on.</summary>
     protected static List<BaseEvent> Listen(string name)
     {
         var heard = new List<BaseEvent>();

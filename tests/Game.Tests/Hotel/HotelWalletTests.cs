@@ -17,7 +17,8 @@ public sealed class HotelWalletTests : HotelScene
 
     private static HotelItemModel Items => HotelItemModel.Instance;
 
-    private static (int Diamonds, int Coins, int Energy, int Endless) Owns => (Has(101), Has(102), Has(111), Has(302));
+    private static (int Diamonds, int Coins, int Energy, int Endless) Owns =>
+        (Has(ResourceId.Diamond), Has(ResourceId.Coin), Has(ResourceId.Energy), Has(ResourceId.infinity_energy));
 
     public HotelWalletTests()
     {
@@ -34,16 +35,18 @@ public sealed class HotelWalletTests : HotelScene
     [Fact]
     public void WhatIsOwnedOnceStaysOneAndTellsWhoKeepsIt()
     {
+        const int Chair = 901;
+        const int Portrait = 902;
         var furniture = Listen(EventEnum.OnRewardRoomItem);
         var portraits = new List<(int, string)>();
         Items.PortraitGiven = (id, reason) => portraits.Add((id, reason));
-        Items.AddFurniture(901, 77, null);
-        Items.AddFurniture(901, 77, null);
-        Items.AddUserPortrait(902, 5, new(ItemChangeReason.Fte));
+        Items.AddFurniture(Chair, 77, null);
+        Items.AddFurniture(Chair, 77, null);
+        Items.AddUserPortrait(Portrait, 5, new(ItemChangeReason.Fte));
         Pass(0);
         Assert.Equal(
             (2, true, false, false),
-            (furniture.Count, Items.AffordItem(901, 1), Items.AffordItem(901, 2), Items.AffordItem(902, -1))
+            (furniture.Count, Items.AffordItem(Chair, 1), Items.AffordItem(Chair, 2), Items.AffordItem(Portrait, -1))
         );
         Assert.Equal([(5, "Fte")], portraits);
     }
@@ -67,15 +70,16 @@ public sealed class HotelWalletTests : HotelScene
         Saved.CoinData.Clear();
         Saved.DiamondData.SetValue(0);
         Saved.EnergyData.SetValue(0);
-        Saved.BoostsData["101"] = 120;
-        Saved.BoostsData["111"] = 0;
-        Saved.BoostsData["302"] = 900;
+        Saved.BoostsData[$"{ResourceId.Diamond}"] = 120;
+        Saved.BoostsData[$"{ResourceId.Energy}"] = 0;
+        Saved.BoostsData[$"{ResourceId.infinity_energy}"] = 900;
+        // This one has no wallet to move to.
         Saved.BoostsData["2001"] = 4;
         HotelWallets.Open();
         Assert.Equal((120, 100, 0, 900), Owns);
         Assert.Equal(["2001"], Saved.BoostsData.Keys);
 
-        UserData.Instance.CosumeRes([new ItemData(101, 120), new ItemData(102, 100)]);
+        UserData.Instance.CosumeRes([new ItemData(ResourceId.Diamond, 120), new ItemData(ResourceId.Coin, 100)]);
         HotelWallets.Open();
         Assert.Equal((0, 0, 0, 900), Owns);
     }
@@ -86,25 +90,25 @@ public sealed class HotelWalletTests : HotelScene
         using var player = new Player();
         var settings = Tables.HotelGlobalConfig;
         Assert.Equal((settings.GemInitialAmount, settings.CoinInitialAmount, settings.MaxUserEnergy, 0), Owns);
-        UserData.Instance.CosumeRes(101, Has(101));
-        UserData.Instance.SetRes(102, 7);
-        UserData.Instance.SetRes(111, 0);
+        UserData.Instance.CosumeRes(ResourceId.Diamond, Has(ResourceId.Diamond));
+        UserData.Instance.SetRes(ResourceId.Coin, 7);
+        UserData.Instance.SetRes(ResourceId.Energy, 0);
         player.Restart();
         Assert.Equal((0, 7, 0, 0), Owns);
     }
 
     [Theory]
-    [InlineData(101)]
-    [InlineData(102)]
-    [InlineData(111)]
-    [InlineData(302)]
-    [InlineData(601)]
-    [InlineData(50006)]
-    [InlineData(50007)]
-    [InlineData(50003)]
+    [InlineData(ResourceId.Diamond)]
+    [InlineData(ResourceId.Coin)]
+    [InlineData(ResourceId.Energy)]
+    [InlineData(ResourceId.infinity_energy)]
+    [InlineData(Boosters.FastWaiter)]
+    [InlineData(ResourceId.Gold)]
+    [InlineData(ResourceId.Star)]
+    [InlineData(ResourceId.WildCard)]
     public void AnItemIsCountedByItsOwnerSpentWholeAndNeverWraps(int id)
     {
-        int Count() => id == 601 ? Saved.ItemData[id] : Has(id);
+        int Count() => id == Boosters.FastWaiter ? Saved.ItemData[id] : Has(id);
         var used = Listen(EventEnum.CHANGE_ITEM_USE);
         Items.SetItemNumber(id, 2);
         Assert.False(Items.AddItem(id, 0, null));
@@ -139,6 +143,7 @@ public sealed class HotelWalletTests : HotelScene
             },
             Assert.Single(told).ItemChange
         );
+        // The world, what is left, the change, and two marks for the counter.
         Assert.Equal([1, 30, -20, true, true], Assert.Single(changes).datas);
     }
 
@@ -150,10 +155,10 @@ public sealed class HotelWalletTests : HotelScene
         Pass(25);
         Assert.Equal(
             (5, 5 * Minute, 45 * Minute),
-            (Has(111), Energy.LeftAutoAddEnergyTime(), Energy.MilisecondsBeforeEnergyFull())
+            (Has(ResourceId.Energy), Energy.LeftAutoAddEnergyTime(), Energy.MilisecondsBeforeEnergyFull())
         );
         Pass(24 * 60);
-        Assert.Equal(10, Has(111));
+        Assert.Equal(10, Has(ResourceId.Energy));
     }
 
     [Theory]
@@ -165,7 +170,7 @@ public sealed class HotelWalletTests : HotelScene
         Energy.StorageAutoAddEnergyTime(clock);
         Pass(0);
         Pass(10);
-        Assert.Equal(4, Has(111));
+        Assert.Equal(4, Has(ResourceId.Energy));
     }
 
     [Fact]
@@ -181,19 +186,19 @@ public sealed class HotelWalletTests : HotelScene
     public void UnlimitedEnergyKeepsRewardsButSellsAndRefillsNothing()
     {
         Energy.SetEnergy(3);
-        UserData.Instance.SetRes(101, 20);
-        Items.AddItem(302, FortyDays, null);
-        UserData.Instance.AddRes(302, 3600);
+        UserData.Instance.SetRes(ResourceId.Diamond, 20);
+        Items.AddItem(ResourceId.infinity_energy, FortyDays, null);
+        UserData.Instance.AddRes(ResourceId.infinity_energy, 3600);
         Pass(60);
         Assert.True(Energy.CostEnergy(5, null));
         Energy.AddEnergy(1, null);
         Assert.False(Energy.BuyEnergyWithDiamond());
-        Assert.Equal((20, 3, FortyDays), (Has(101), Has(111), Has(302)));
+        Assert.Equal((20, 3, FortyDays), (Has(ResourceId.Diamond), Has(ResourceId.Energy), Has(ResourceId.infinity_energy)));
 
         Energy.AddEnergy(1, new(ItemChangeReason.Social));
-        Items.AddItem(111, 1, null);
-        UserData.Instance.AddRes(111, 1);
-        Assert.Equal(6, Has(111));
+        Items.AddItem(ResourceId.Energy, 1, null);
+        UserData.Instance.AddRes(ResourceId.Energy, 1);
+        Assert.Equal(6, Has(ResourceId.Energy));
 
         Energy.SetEnergyUnlimitedTimeDirectly(0);
         var ends = Listen(EventEnum.ENERGY_CHANGED);
@@ -202,7 +207,7 @@ public sealed class HotelWalletTests : HotelScene
         Assert.True(Energy.BuyEnergyWithDiamond());
         Energy.CostEnergy(1, null);
         Assert.False(Energy.BuyEnergyWithDiamond());
-        Assert.Equal((8, 9), (Has(101), Has(111)));
+        Assert.Equal((8, 9), (Has(ResourceId.Diamond), Has(ResourceId.Energy)));
     }
 
     [Fact]
@@ -210,7 +215,7 @@ public sealed class HotelWalletTests : HotelScene
     {
         Energy.AddEnergy(3, new(), delayDisplay: 1.5f);
         Host.Step(1.4f);
-        Assert.Equal((13, 10), (Has(111), Energy.DisplayEnergyNumber()));
+        Assert.Equal((13, 10), (Has(ResourceId.Energy), Energy.DisplayEnergyNumber()));
         var changes = Listen(EventEnum.CHANGE_ENERGY);
         Host.Step(0.3f);
         Assert.Equal([false, 13, 1], Assert.Single(changes).datas);
@@ -220,10 +225,10 @@ public sealed class HotelWalletTests : HotelScene
     public void ATimedBoosterRunsFromTheLaterOfItsEndAndNow()
     {
         const eBoosterType Double = eBoosterType.InfinityDoublecoins;
-        Items.AddItem(613, 600, null);
+        Items.AddItem(Boosters.TimedDoubleCoins, 600, null);
         Skip(60);
-        Items.AddItem(613, 600, null);
-        Items.AddItem(613, FortyDays, null);
+        Items.AddItem(Boosters.TimedDoubleCoins, 600, null);
+        Items.AddItem(Boosters.TimedDoubleCoins, FortyDays, null);
         Assert.Equal(10 * Minute + FortyDays * 1000L, Items.GetInfinityBoosterTime(Double));
         Skip(41 * 24 * 60);
         Host.Step(1.1f);
@@ -233,10 +238,12 @@ public sealed class HotelWalletTests : HotelScene
     [Fact]
     public void AnOutfitIsGivenForGood()
     {
-        Tables.HotelItemConfigs.Add(new HotelItemConfig { Id = 798, ItemType = 201 });
-        Assert.True(Items.AddItem(798, 1, null));
-        Assert.True(Items.AddItem(798, 1, null));
-        Assert.False(Items.AddItem(799, 1, null));
+        const int Outfit = 798;
+        const int Unknown = 799;
+        Tables.HotelItemConfigs.Add(new HotelItemConfig { Id = Outfit, ItemType = 201 });
+        Assert.True(Items.AddItem(Outfit, 1, null));
+        Assert.True(Items.AddItem(Outfit, 1, null));
+        Assert.False(Items.AddItem(Unknown, 1, null));
         Assert.True(Assert.Single(Saved.FashionData.Fashions) is { Id: 201, Timestamp: -1, IsNew: true });
         Assert.Empty(Saved.ItemData);
     }

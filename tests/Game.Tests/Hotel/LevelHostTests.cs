@@ -13,6 +13,9 @@ namespace Game.Tests.Hotel;
 /// <summary>The effects of a level in the running game on the player's wallet and save.</summary>
 public class LevelHostTests : HotelScene
 {
+    // Coins that reach any level's goal.
+    private const int Enough = 1001;
+
     private static ClientMgr Hub => ClientMgr.Instance;
 
     private static HotelLevelCollection Level => Hub.LevelCollection!;
@@ -26,15 +29,15 @@ public class LevelHostTests : HotelScene
         );
 
     [Theory]
-    [InlineData(LevelOutcome.Won, 1001, 0, 1, "pass")]
-    [InlineData(LevelOutcome.Lost, 3, -1, 0, "fail")]
+    [InlineData(LevelOutcome.Won, Enough, 0, 1, "pass")]
+    [InlineData(LevelOutcome.Lost, 3, -1, 0, "fail")] // Half of the seven coins.
     [InlineData(LevelOutcome.Quit, 0, -1, 0, "quit")]
     public void TheEndIsPaidOnceAndBeforeAnyWindow(LevelOutcome outcome, int coins, int energy, int step, string told)
     {
         var before = Owned;
         var statistics = Told.Of<Protocol.BiEventQuillane>();
         Begin();
-        Level.AddMoney(outcome == LevelOutcome.Won ? 1001 : 7);
+        Level.AddMoney(outcome == LevelOutcome.Won ? Enough : 7);
         Level.GiveUpChance = outcome == LevelOutcome.Lost;
         for (var tap = 0; tap < 2; tap++)
         {
@@ -59,7 +62,7 @@ public class LevelHostTests : HotelScene
         Begin();
         AwaitGuest();
         Level.AddLike(Hub.Floor!.AllGuestsInMap[0]);
-        Level.AddMoney(1001);
+        Level.AddMoney(Enough);
         Level.End();
         Host.Step(0.1f);
         Assert.Equal(1, deeds.GetBehaciourCnt(UserBehaviourType.GetLikeCnt));
@@ -85,14 +88,14 @@ public class LevelHostTests : HotelScene
     public void BoostersWorkOnlyWhenOwnedAndAChancesGiftCostsNone()
     {
         var items = HotelItemModel.Instance;
-        items.SetItemNumber(602, 0);
-        items.SetItemNumber(603, 1);
-        items.SetItemNumber(604, 2);
+        items.SetItemNumber(Boosters.ShortWork, 0);
+        items.SetItemNumber(Boosters.DoubleCoins, 1);
+        items.SetItemNumber(Boosters.FreshPatience, 2);
         items.AddInfinityBoosterTime(eBoosterType.InfinityFlyShoes, 60_000, null);
-        Begin(602, 603);
+        Begin(Boosters.ShortWork, Boosters.DoubleCoins);
         Assert.Equal(
             (1, 2, true, 0),
-            (Level.ExtraWorkTime, Level.ExtraMoney, Hub.Waiter!.IsUseSpeedBooster, items.ItemNumber(603))
+            (Level.ExtraWorkTime, Level.ExtraMoney, Hub.Waiter!.IsUseSpeedBooster, items.ItemNumber(Boosters.DoubleCoins))
         );
 
         var soothed = 0;
@@ -105,7 +108,7 @@ public class LevelHostTests : HotelScene
         };
         Level.TakeChance(LevelChanceType.OrderSkipped);
         Host.Step(0.1f);
-        Assert.Equal((1, 2, 1), (soothed, items.ItemNumber(604), told));
+        Assert.Equal((1, 2, 1), (soothed, items.ItemNumber(Boosters.FreshPatience), told));
     }
 
     [Fact]

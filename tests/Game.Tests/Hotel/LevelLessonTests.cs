@@ -47,7 +47,7 @@ public class LevelLessonTests : HotelScene
             }
             Assert.True(Lessons.HasDoneGuide(group.Level));
             Assert.Equal((false, true, 0), (Level.IsPauseTime, Level.SceneCtr.AllowClickDesk, missed.Count));
-            Assert.Equal((0, 0), (HotelItemModel.Instance.ItemNumber(604), HotelItemModel.Instance.ItemNumber(605)));
+            Assert.Equal((0, 0), (Owned(Boosters.FreshPatience), Owned(Boosters.FinishNow)));
         }
         Assert.Empty(Lines);
     }
@@ -81,7 +81,7 @@ public class LevelLessonTests : HotelScene
                 HasMask = true,
                 DelayEndTime = 2,
                 ActionType1 = (int)Act.FreeItem,
-                ActionParm1 = "604",
+                ActionParm1 = $"{Boosters.FreshPatience}",
             }
         );
         Begin(11001);
@@ -89,10 +89,10 @@ public class LevelLessonTests : HotelScene
         Frames(30);
         UIManager.Instance.GetOpenedWindowByPath<LevelPauseController>(UINameConst.GamePause)!.ContinueLevel();
         Frames(6);
-        Assert.Equal((true, false, 1), (Lessons.IsRunning, Level.IsPause, HotelItemModel.Instance.ItemNumber(604)));
+        Assert.Equal((true, false, 1), (Lessons.IsRunning, Level.IsPause, Owned(Boosters.FreshPatience)));
         Level.Quit();
         Frames(5);
-        Assert.Equal((false, null, 0), (Lessons.IsRunning, HotelLessonWindow.I, HotelItemModel.Instance.ItemNumber(604)));
+        Assert.Equal((false, null, 0), (Lessons.IsRunning, HotelLessonWindow.I, Owned(Boosters.FreshPatience)));
     }
 
     [Fact]
@@ -159,21 +159,28 @@ public class LevelLessonTests : HotelScene
     [Fact]
     public void ALessonLetsItsStationsGiveOnlyTheirOwnGoods()
     {
-        Assert.True(Lessons.CheckIfCanProvideFood(201, 502));
+        const int Drinks = 201;
+        const int Kitchen = 202;
+        const int Lemonade = 501;
+        const int Burger = 502;
+        Assert.True(Lessons.CheckIfCanProvideFood(Drinks, Burger));
         Begin(11_001);
-        Lessons.CurrentGuideGroup!.AreaList = [201];
-        Lessons.CurrentGuideGroup.FoodList = [501];
+        Lessons.CurrentGuideGroup!.AreaList = [Drinks];
+        Lessons.CurrentGuideGroup.FoodList = [Lemonade];
         Assert.Equal(
             (true, false, true),
             (
-                Lessons.CheckIfCanProvideFood(201, 501),
-                Lessons.CheckIfCanProvideFood(201, 502),
-                Lessons.CheckIfCanProvideFood(202, 502)
+                Lessons.CheckIfCanProvideFood(Drinks, Lemonade),
+                Lessons.CheckIfCanProvideFood(Drinks, Burger),
+                Lessons.CheckIfCanProvideFood(Kitchen, Burger)
             )
         );
         HotelGGConfigManager.Instance.ReadData();
     }
 
+    private static int Owned(int booster) => HotelItemModel.Instance.ItemNumber(booster);
+
+    /// <summary>The only lesson is one of these steps, at the start of level 11001.</summary>
     private static void Teach(params HotelGGStep[] steps)
     {
         var tables = HotelGGConfigManager.Instance;

@@ -25,7 +25,8 @@ public class LevelRulesTests : FloorScene
     [Fact]
     public void AGuestWhoLeavesTheDeskBringsOneOfferWhichHasToBeAnswered()
     {
-        Row.FailType = [2, 3, 9];
+        // The game has no rule 9.
+        Row.FailType = [(int)MissOrder, (int)MissGuest, 9];
         Start();
         Until(() => Level.IsOffering);
         Level.End();
@@ -52,6 +53,7 @@ public class LevelRulesTests : FloorScene
     [InlineData(4, "Lost")]
     public void ASecondChanceIsOfferedOnlyWhileItsThreeGuestsCanBeEnough(int smiles, string call)
     {
+        // The tables count the goals from 0.
         Row.ObjectiveType = (int)eConditionType.Satisfaction - 1;
         Row.ObjectiveValue = smiles;
         Start();
@@ -87,18 +89,18 @@ public class LevelRulesTests : FloorScene
     public void ChancesAfterAMissSootheTheGuestsAndFromTheThirdOnGiveSpeedUnreported()
     {
         Guests(12);
-        Row.FailType = [2];
+        Row.FailType = [(int)MissOrder];
         Start();
         for (var chance = 1; chance <= 3; chance++)
         {
             Until(() => Level.IsOffering);
             Level.TakeChance(LevelChanceType.OrderSkipped);
             Assert.All(Floor.AllGuestsInMap.Where(static guest => guest.IsTimeStart), static guest =>
-                Assert.Equal(3, guest.CurPatience)
+                Assert.Equal(Guest.MaxPatience, guest.CurPatience)
             );
             Assert.Equal((0, false, chance == 3), (Level.FaildReason.Count, Level.IsPause, Waiter.IsUseSpeedBooster));
         }
-        Level.OnItemUse(604, eBoosterType.ResetPatient);
+        Level.OnItemUse(Boosters.FreshPatience, eBoosterType.ResetPatient);
         var info = new LevelInfo();
         Level.Describe(info);
         Assert.Equal((3u, 1u, 0u), (info.RespawnCount, info.BoostMusic, info.BoostFlyingShoes));

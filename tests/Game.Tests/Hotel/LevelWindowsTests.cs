@@ -1,6 +1,8 @@
+using System.Globalization;
 using Engine;
 using Engine.UI;
 using Game.Ads;
+using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Tests.Home;
@@ -60,26 +62,21 @@ public sealed class LevelWindowsTests : IDisposable
         video(true);
         player.Do($"wait 3\ngone DoubleButton\ntext CoinsGained/Count \"{2 * won}\"");
         Assert.Equal(before + 2 * won, Coins);
-        Assert.Equal(
-            won,
-            Window<LevelResultController>(UINameConst.LevelResult)
-                .Node.Find("Root/ResultGroup/GuestsNeeds")!
-                .Children.Where(static card => card.Active)
-                .Sum(static card =>
-                    int.Parse(
-                        card.Find<Engine.UI.Label>("Yes/Coins/Count")!.Text,
-                        System.Globalization.NumberStyles.AllowThousands,
-                        null
-                    )
-                )
-        );
-
         var result = Window<LevelResultController>(UINameConst.LevelResult);
-        var energy = HotelItemModel.Instance.ItemNumber(111);
+        var cards = result.Node.Find("Root/ResultGroup/GuestsNeeds")!.Children.Where(static card => card.Active);
+        Assert.Equal(won, cards.Sum(CoinsOn));
+
+        var energy = HotelItemModel.Instance.ItemNumber(ResourceId.Energy);
         result.OnClickNext();
         result.OnClickContinue();
         AwaitStart();
-        Assert.Equal((11002, energy - 1), (Level.HotelLevelConfig.LevelId, HotelItemModel.Instance.ItemNumber(111)));
+        Assert.Equal(
+            (11002, energy - 1),
+            (Level.HotelLevelConfig.LevelId, HotelItemModel.Instance.ItemNumber(ResourceId.Energy))
+        );
+
+        static int CoinsOn(GameObject card) =>
+            int.Parse(card.Find<Label>("Yes/Coins/Count")!.Text, NumberStyles.AllowThousands, null);
     }
 
     [Fact]
@@ -123,6 +120,7 @@ public sealed class LevelWindowsTests : IDisposable
         offer.TakeChance();
         offer.TakeChance();
         offer.GiveUpChance();
+        // The first chance has cost 40 diamonds; the second costs 80.
         Assert.Equal((79, 1, true), (Diamonds, Level.BuyReviveCnt, HotelWindows.Level.IsRunning));
 
         Lose();
@@ -144,6 +142,7 @@ public sealed class LevelWindowsTests : IDisposable
         player.Do("key Escape\nkey Escape\nwait-for RetryButton\nwait 0.7\ntap RetryButton");
         // Home, where the goals and boosters open once, and stay until she closes them.
         player.Do("wait-for PlayButtonGroup 20\nwait 15\nsee PlayButtonGroup");
+        // Half of the seven coins.
         Assert.Equal((before + 3, 11001, false), (Coins, Hub.CurLevelId, Hub.IsBuyingChance));
         Assert.Equal(UIWindowType.Fixed, Window<LevelObjWindow>(UINameConst.LevelObjUI).m_WindowType);
         player.Do("key Escape\nwait 1\ngone PlayButtonGroup");
@@ -179,10 +178,10 @@ public sealed class LevelWindowsTests : IDisposable
         }
 
         // No guest is waiting, so the booster is kept.
-        HotelItemModel.Instance.AddItem(604, 1, null);
+        HotelItemModel.Instance.AddItem(Boosters.FreshPatience, 1, null);
         Hub.Floor!.AllGuestsForceToExit();
         Hub.HotelGameUIController!.OnClickBooster2();
-        Assert.Equal(1, HotelItemModel.Instance.ItemNumber(604));
+        Assert.Equal(1, HotelItemModel.Instance.ItemNumber(Boosters.FreshPatience));
 
         Level.AddMoney(50);
         var before = Coins;

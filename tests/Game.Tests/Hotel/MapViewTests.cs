@@ -11,6 +11,9 @@ namespace Game.Tests.Hotel;
 
 public sealed class MapViewTests : HotelScene
 {
+    // The last piece of the lobby gives the hotel a finer background, too.
+    private const int LastPiece = 300118;
+
     private static HotelMapBaseController Map => ClientMgr.Instance.MapBaseController!;
 
     [Fact]
@@ -53,19 +56,24 @@ public sealed class MapViewTests : HotelScene
                 taps.Add(happening.Where!.HungNode);
         };
 
-        Tap(201);
+        const int Drinks = 201;
+        const int Kitchen = 202;
+        const int Towels = 203;
+        const int Cleaning = 204;
+        Tap(Drinks);
         Map.Floor.LevelCollection.Pause();
-        Tap(202);
+        Tap(Kitchen);
         Map.Floor.LevelCollection.Resume();
         var mask = UIManager.Instance.OpenWindow("HotelUI/UIMask")!;
-        Tap(203);
+        Tap(Towels);
         mask.CloseWindowWithinUIMgr();
-        Tap(204);
+        Tap(Cleaning);
 
         Assert.Equal(["Drinks", "Cleaning"], taps);
 
         static void Tap(int area)
         {
+            // From the middle of the screen, which is the pixel 667 375.
             var at = Map.GetAreaWorldPosById(area);
             Do($"tap {(int)(667 + at.X)} {(int)(375 - at.Y)}");
         }
@@ -121,7 +129,7 @@ public sealed class MapViewTests : HotelScene
     }
 
     [Fact]
-    public void TwoFingersCountOnlyInALevelWhichTheWaiterBeginsWhereHeStood()
+    public void TwoFingersCountOnlyInALevelAndTheWaiterBeginsTheNextWhereHeStood()
     {
         Begin(11_011);
         var away = Map.Layout.Facility("Drinks")!.Waypoint;
@@ -141,9 +149,9 @@ public sealed class MapViewTests : HotelScene
     public void ABoughtBackgroundAndAnUpgradeAreShownOnceBeforeTheNextLevel()
     {
         // No hotel is prepared while the player furnishes her rooms.
-        Buy(300117);
+        Buy(LastPiece - 1);
         Assert.Empty(Saved.MapDecoData);
-        Buy(300118);
+        Buy(LastPiece);
         ClientMgr.Instance.EnterMap(11, cache: false);
         var old = Map.Node.FindDeep("back")!;
         var drinks = Map.View.Facilities.Single(view => view.Place.Name == "Drinks");
@@ -152,9 +160,10 @@ public sealed class MapViewTests : HotelScene
 
         var withChanges = Begin(11_001);
         Assert.Equal((false, 1), (old.Active, drinks.ShownLevel));
-        Buy(300118);
+        Buy(LastPiece);
         ClientMgr.Instance.LeaveMap();
-        Assert.True(Begin(11_001) < withChanges - 3);
+        var withoutChanges = Begin(11_001);
+        Assert.True(withoutChanges < withChanges - 3);
 
         static void Buy(int node) => EventDispatcher.Tell(EventEnum.ONBuyNodeSuccess, 1, node);
     }
@@ -162,7 +171,7 @@ public sealed class MapViewTests : HotelScene
     [Fact]
     public void WhoHadThePieceBeforeHotelsHadAFinerLookGetsItToo()
     {
-        RoomManager.Instance.GetRoom(1)!.Data.BuyNodeSuccess(300118);
+        RoomManager.Instance.GetRoom(1)!.Data.BuyNodeSuccess(LastPiece);
         Begin(11_001);
         Assert.False(Map.Node.FindDeep("back")!.Active);
     }

@@ -19,41 +19,43 @@ public class OrderPlanTests : FloorScene
     [Fact]
     public void APlanSpreadsRoomsServicesAndOrders()
     {
+        const int Spring = 403;
+        const int Vending = 404;
         Guests(10, ordersEach: 2);
         Row.GuestGroupFirst = 2;
         Row.RoomType = [Shell, Star];
         Row.RoomTypeWeight = [1, 1];
-        Row.SpecialServiceArea = [402, 403];
+        Row.SpecialServiceArea = [TaxiStand, Spring];
         Row.SpecialServiceWeight = [1, 1];
         Row.SpecialServiceRatio = 0.5f;
         Row.RoomServiceItems = [Lemonade, Burger];
         Row.RoomServiceWeight = [1, 1];
         Row.SlotCount = [2];
         Row.VendingRatio = 0.3f;
-        Row.VendingTools = 404;
+        Row.VendingTools = Vending;
         var plan = timeline.CreatTimelineQueue(Row, vipShare: 0.15f);
 
         Assert.All(plan.Zip(plan.Skip(1)), static pair => Assert.NotEqual(pair.First.RoomType, pair.Second.RoomType));
         Assert.Equal(
             (5, 5),
             (
-                plan.Count(static guest => guest.SpecialService.Contains(402)),
-                plan.Count(static guest => guest.SpecialService.Contains(403))
+                plan.Count(static guest => guest.SpecialService.Contains(TaxiStand)),
+                plan.Count(static guest => guest.SpecialService.Contains(Spring))
             )
         );
         Assert.All(plan, static guest =>
         {
             Assert.Equal([Lemonade, Burger], guest.RoomService.Order());
-            Assert.True(
-                guest.RoomServiceInterval is [>= 1 and var first, var second] && first < second && second <= guest.RoomStayTime
-            );
+            var times = guest.RoomServiceInterval;
+            Assert.Equal(2, times.Count);
+            Assert.True(1 <= times[0] && times[0] < times[1] && times[1] <= guest.RoomStayTime);
         });
         Assert.Equal(
             (2, 2, 3),
             (
                 plan.Sum(static guest => guest.SlotCount),
                 plan.Count(static guest => guest.IsVip),
-                plan.Count(static guest => guest.VendingTools == 404)
+                plan.Count(static guest => guest.VendingTools == Vending)
             )
         );
         Assert.Empty(Lines);
@@ -95,7 +97,7 @@ public class OrderPlanTests : FloorScene
                     OrderItems = [1],
                     OrderService = [9],
                     ItemsWeight = [1, 3],
-                    OrderRule = 2,
+                    OrderRule = 2, // The services come first.
                     WaitTime = [3, 3],
                     OrderInterval = [5, 5],
                 },
@@ -104,7 +106,7 @@ public class OrderPlanTests : FloorScene
                     OrderCount = 3,
                     OrderItems = [2],
                     ItemsWeight = [1, 1, 1],
-                    OrderRule = 1,
+                    OrderRule = 1, // Shuffled.
                 },
             ]
         );
@@ -233,6 +235,7 @@ public class OrderPlanTests : FloorScene
         Assert.Contains(Floor.AllGuestsInMap[3].AvatarName, Group.AvatarGroup);
     }
 
+    /// <summary>The guests of a new level, each in a room.</summary>
     private List<Guest> InRooms(int count, int ordersEach, int batch)
     {
         Guests(count, ordersEach, batch);

@@ -43,12 +43,13 @@ public sealed class QueueTests : FloorScene
     public void NobodyJoinsALonelyTailAndWhoIsListedTwiceLeavesTwice()
     {
         const MapPointQueueType Line = MapPointQueueType.GuestExitQueue;
-        Use(13);
+        Use(Hotels.Palace);
         Start();
         var lines = Floor.Queues;
         var guest = Await(GuestServiceState.WaitCheckIn);
         lines.RemoveGuestFromAllQueue(guest);
         var places = lines.GetPointQueue(Line);
+        // The last place holds any number of guests, and alone makes no line.
         lines.SetGuestInQueue(Line, places[^1].PointId, guest);
         lines.SetGuestInQueue(Line, places[^1].PointId, guest);
         Assert.Same(places[0], lines.GetUseablePointFromQueueTail(Line));

@@ -19,13 +19,11 @@ public class SpecialFacilityTests : FloorScene
     private const int Table = 411;
     private const int Bandstand = 412;
     private const int FirstSlot = 11;
-    private const int CheckInPrice = 35;
-    private const int Stay = 75;
 
     [Fact]
     public void ASouvenirIsSoldOnlyAfterTheStoreHasFilledTheMachine()
     {
-        Use(12);
+        Use(Hotels.Lodge);
         Row.VendingTools = Vending;
         Row.VendingRatio = 1;
         Start();
@@ -41,14 +39,14 @@ public class SpecialFacilityTests : FloorScene
         Assert.Equal((true, NoWork), (machine.IsFull(), Area(Store).CanWork(Waiter)));
         var wanted = guest.Wish!.Item!.Id;
         Do(Vending);
-        Assert.Equal((Exiting, Stay + 9), (guest.Status, Level.Money));
+        Assert.Equal((Exiting, CheckInPrice + CheckOutPrice + OrderPrice), (guest.Status, Level.Money));
         Assert.Equal(wanted, Assert.Single(machine.VendingGoodsItemDatas, place => place.IsSell).ItemId);
     }
 
     [Fact]
     public void TheNextBuyerOrdersWhenTheFirstHasGivenUp()
     {
-        Use(12);
+        Use(Hotels.Lodge);
         Guests(2);
         Row.VendingTools = Vending;
         Row.VendingRatio = 1;
@@ -68,7 +66,7 @@ public class SpecialFacilityTests : FloorScene
     [InlineData(false)]
     public void TheGuestOfTheLastRoomIsServedInTheSpringIfItIsOpen(bool isOpen)
     {
-        Use(12);
+        Use(Hotels.Lodge);
         Guests(1, ordersEach: 1);
         if (!isOpen)
             Game.Locked.Add(Spring);
@@ -76,7 +74,10 @@ public class SpecialFacilityTests : FloorScene
         CheckIn(room: 4);
         var guest = Await(CallService);
         Assert.Equal((isOpen, isOpen), (guest.IsSeated, guest.CurrentPoint == Area(Spring).UserPoint));
-        Assert.False(isOpen ? Room(4).NeedsStaff : Area(Spring).CanWork(Waiter) != eCanWorkReason.Lock);
+        if (isOpen)
+            Assert.False(Room(4).NeedsStaff);
+        else
+            Assert.Equal(eCanWorkReason.Lock, Area(Spring).CanWork(Waiter));
         Until(() => Area(Drinks).Count > 0);
         Do(Drinks, isOpen ? Spring : 4);
         Assert.Equal(DoneService, guest.Status);
@@ -86,11 +87,11 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Theory]
-    [InlineData(ServiceTriggerType.BeforeCheckIn, WaitCheckIn, 9)]
-    [InlineData(ServiceTriggerType.AfterCheckIn, InRoom, CheckInPrice + 9)]
+    [InlineData(ServiceTriggerType.BeforeCheckIn, WaitCheckIn, OrderPrice)]
+    [InlineData(ServiceTriggerType.AfterCheckIn, InRoom, CheckInPrice + OrderPrice)]
     public void AGuestCallsForAShowWatchesItAndGoesOn(ServiceTriggerType asked, GuestServiceState next, int money)
     {
-        Use(13);
+        Use(Hotels.Palace);
         Row.SpecialServiceRatio = 1;
         Row.SpecialServiceArea = [Stage];
         Row.SpecialServiceWeight = [1];
@@ -113,7 +114,7 @@ public class SpecialFacilityTests : FloorScene
     [Fact]
     public void AShowThatOutlastsALostLevelDoesNotReachItsGoal()
     {
-        Use(13);
+        Use(Hotels.Palace);
         Row.SpecialServiceRatio = 1;
         Row.SpecialServiceArea = [Stage];
         Row.SpecialServiceWeight = [1];
@@ -135,7 +136,7 @@ public class SpecialFacilityTests : FloorScene
     [InlineData(2)]
     public void EachGameNeedsChipsAndAMissEndsThemAll(int served)
     {
-        Use(13);
+        Use(Hotels.Palace);
         Row.SlotCount = [2];
         Start();
         CheckIn();
@@ -146,7 +147,7 @@ public class SpecialFacilityTests : FloorScene
             Assert.Equal(eSlotStatus.Playing, ((SlotComponent)Area(FirstSlot)).Status);
         }
         Await(WaitCheckOut);
-        Assert.Equal((CheckInPrice + 9 * served, served < 2 ? 1 : 0), (Level.Money, Count(HappeningKind.Missed)));
+        Assert.Equal((CheckInPrice + OrderPrice * served, served < 2 ? 1 : 0), (Level.Money, Count(HappeningKind.Missed)));
         Assert.Null(((SlotComponent)Area(FirstSlot)).slotGuest);
     }
 
@@ -156,7 +157,7 @@ public class SpecialFacilityTests : FloorScene
     [InlineData(1, 2)]
     public void OnlyOpenSlotMachinesTakeGuests(int? level, int playing)
     {
-        Use(13);
+        Use(Hotels.Palace);
         Guests(2);
         Row.SlotCount = [1, 1];
         Game.UpgradeLevel = level ?? 0;
@@ -173,7 +174,7 @@ public class SpecialFacilityTests : FloorScene
     [Fact]
     public void AHotGuestCoolsOnlyWhileTheFountainRuns()
     {
-        Use(14);
+        Use(Hotels.Lagoon);
         Group.HotDuration = Map.Tables.HotelUpgradeConfigs.First(row => row.ItemId == Fountain).TimeLast + 2;
         Start();
         var guest = Await(NeedFountainCooling);
@@ -268,7 +269,7 @@ public class SpecialFacilityTests : FloorScene
 
     private (Guest First, Guest Second) Couple(params (int Order, float After)[] lovers)
     {
-        Use(14);
+        Use(Hotels.Lagoon);
         Map.Tables.SpecialGuestConfigs.AddRange(
             lovers.Select(
                 (lover, index) =>

@@ -6,6 +6,7 @@ namespace Game.Tests.Hotel;
 
 public class StaffErrandTests : FloorScene
 {
+    // No guest comes while the staff are at work.
     public StaffErrandTests() => Row.GuestTimeline = [500];
 
     private WorkContainer Errands => Waiter.WorkContainer!;
@@ -59,7 +60,7 @@ public class StaffErrandTests : FloorScene
                 PatienceAdjust = 1,
             },
         };
-        Start(boosted ? [602] : []);
+        Start(boosted ? [Boosters.ShortWork] : []);
         Floor.AllRoomDirty();
         Tap(Cleaning, 1, 1);
         Until(() => Room(1).IsWorking);
@@ -82,7 +83,7 @@ public class StaffErrandTests : FloorScene
         Assert.Equal(ThinkType.InAutoProduction, Waiter.Thought?.Type);
 
         Floor.AllRoomDirty();
-        Level.OnItemUse(605, eBoosterType.FinishNow);
+        Level.OnItemUse(Boosters.FinishNow, eBoosterType.FinishNow);
         Wait(0.05f);
         Assert.Equal((3, eCanWorkReason.Max, true), (Area(Drinks).Count, Area(Drinks).CanWork(null), Room(4).IsFree()));
         Do(Drinks);
@@ -92,14 +93,15 @@ public class StaffErrandTests : FloorScene
     [Fact]
     public void MaterialFromTheHandDecidesWhatIsMade()
     {
+        const int Towels = 503;
         var tool = Map.Tables.GetToolsAreaConfigById(Food)!;
         tool.AutoWork = false;
         tool.ItemNeed = [Lemonade, Broom];
-        tool.Output = [Burger, 503];
+        tool.Output = [Burger, Towels];
         tool.RelateID = [Food, Food];
         Start();
         Do(Cleaning, Cleaning, Food);
-        Assert.Equal((503, Broom), (Waiter.LeftWorkGoods?.Id, Waiter.RightWorkGoods?.Id));
+        Assert.Equal((Towels, Broom), (Waiter.LeftWorkGoods?.Id, Waiter.RightWorkGoods?.Id));
     }
 
     [Theory]
@@ -140,7 +142,7 @@ public class StaffErrandTests : FloorScene
     [Fact]
     public void TheBinAndThePlayerThrowAwayButAnEmptyHandOrALessonsHelpLosesNoLevel()
     {
-        Row.FailType = [1];
+        Row.FailType = [(int)eFaildConditionType.Drop];
         Start();
         Level.OnThrow(HandType.LeftHand);
         Do(Bin, Cleaning);
@@ -178,7 +180,7 @@ public class StaffErrandTests : FloorScene
             )
         );
 
-        Level.OnItemUse(601, eBoosterType.MoveSpeedAddition);
+        Level.OnItemUse(Boosters.FastWaiter, eBoosterType.MoveSpeedAddition);
         var straight =
             Vector2.Distance(Waiter.Position, Map.Layout.GetPointPosById(Room(1).PointNodeID)) / (Waiter.InitialSpeed * 1.5f);
         Waiter.MoveTo(Room(1), null);

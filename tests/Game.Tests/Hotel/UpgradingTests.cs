@@ -15,6 +15,8 @@ public sealed class UpgradingTests : IDisposable
     private const int Rooms = 101;
     private const int Drinks = 201;
     private const int Kitchen = 202;
+    private const int SnowOutfit = 701;
+    private const int SpaOutfit = 703;
 
     private readonly Player player = new();
 
@@ -270,7 +272,7 @@ public sealed class UpgradingTests : IDisposable
         );
         Open(Rooms);
         player.Do("text LockText \"Opens at level 40\"\ngone UpgradeButton\nkey Escape\nwait 1");
-        // The entries come back from the pool.
+        // An unknown facility opens the first of the list; the entries come back from the pool.
         Open(999);
         player.Do("text NameText \"Drinks bar\"\ntap 101\nsee LockText\ngone 201/On");
     }
@@ -283,7 +285,7 @@ public sealed class UpgradingTests : IDisposable
         level.ObjectiveType = 1;
         level.ObjectiveValue = 12;
         level.FailType = [1, 1, 9];
-        HotelItemModel.Instance.AddItem(612, 5, null);
+        HotelItemModel.Instance.AddItem(Boosters.TimedShortWork, 5, null);
         GameStaticMemberManager.Instance.IsRetryUINow = true;
         WorldCheckModel.Instance.RestartCheck();
         player.Do(
@@ -372,10 +374,10 @@ public sealed class UpgradingTests : IDisposable
     public void AnOutfitIsWornInALevelUntilItsTimeIsUpAndAGiftNeverShortensIt()
     {
         var outfits = HotelFashionModel.Instance;
-        outfits.AddFashion(701, 3600);
-        outfits.AddFashion(701, 60);
-        HotelItemModel.Instance.AddItem(703, 1, null);
-        outfits.AddFashion(703, 60);
+        outfits.AddFashion(SnowOutfit, 3600);
+        outfits.AddFashion(SnowOutfit, 60);
+        HotelItemModel.Instance.AddItem(SpaOutfit, 1, null);
+        outfits.AddFashion(SpaOutfit, 60);
         Assert.Equal(1, RedPointCenter.Instance.Get("mapfashion"));
         UIManager.Instance.OpenWindow(HotelFashionController.Path);
         player.Do(

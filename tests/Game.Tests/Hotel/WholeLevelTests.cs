@@ -57,7 +57,7 @@ public class WholeLevelTests : HotelScene
                 floor,
                 seed,
                 Skills[skill],
-                seed % 4 == 0 ? [601, 602] : null,
+                seed % 4 == 0 ? [Boosters.FastWaiter, Boosters.ShortWork] : null,
                 new Watch(floor, seed).Look
             );
             Assert.True(
@@ -126,6 +126,7 @@ public class WholeLevelTests : HotelScene
                     else if (roll == 0)
                         level.Quit();
                     else if (roll <= 5)
+                        // The boosters are the items from 601 to 605.
                         host.Spend(level, 600 + roll, gift: false);
                     else if (roll < 30)
                         level.Pause();
@@ -148,9 +149,11 @@ public class WholeLevelTests : HotelScene
             .Select(run => hotel.Play(11005, seed: run % 2, BotSkill.Clumsy))
             .Select(static level => (level.Money, level.LevelPlayTime))
             .ToList();
+        // Two seeds were played, four times each.
         Assert.Equal(2, results.Distinct().Count());
     }
 
+    /// <summary>Looks at everybody after each step of a level, and finds who slides, jumps or stands for ever.</summary>
     private sealed class Watch(HotelFloor floor, int seed)
     {
         private const float LongestStand = 90;
@@ -161,18 +164,19 @@ public class WholeLevelTests : HotelScene
         public void Look()
         {
             foreach (var guest in floor.AllGuestsInMap)
-                Look(
-                    guest,
-                    (guest.Status, guest.CurPatience),
-                    mayStand: guest is { Status: InRestZone or InLoverZone, IsRemainServices: false } or { IsGoldOederNow: true }
-                        || WaitsForTap(guest)
-                );
+                Look(guest, (guest.Status, guest.CurPatience), MayStand(guest));
             foreach (var employee in floor.Staff)
                 Look(
                     employee,
                     employee.WorkContainer?.CurWork ?? (object)0,
-                    mayStand: employee.WorkContainer is not { IsIdle: false }
+                    mayStand: employee.WorkContainer is null or { IsIdle: true }
                 );
+        }
+
+        private bool MayStand(Guest guest)
+        {
+            var hasAllOrders = guest is { Status: InRestZone or InLoverZone, IsRemainServices: false };
+            return hasAllOrders || guest.IsGoldOederNow || WaitsForTap(guest);
         }
 
         // These guests have no patience to lose, and wait for the player's tap.
@@ -182,22 +186,20 @@ public class WholeLevelTests : HotelScene
         private void Look(Character who, object state, bool mayStand)
         {
             var now = floor.Clock.Now;
-            var known = seen.TryGetValue(who, out var last);
-            if (
-                known
-                && last.Position != who.Position
-                && who is { IsMoveing: true, IsOnEscalator: false, Ride: null }
-                && !who.CAnimationName.Contains("run")
-                && !who.CAnimationName.Contains("walk")
-            )
+            if (!seen.TryGetValue(who, out var last))
+            {
+                seen[who] = (who.Position, state, now);
+                return;
+            }
+
+            var hasMoved = last.Position != who.Position;
+            var isOnFoot = who is { IsMoveing: true, IsOnEscalator: false, Ride: null };
+            var movesLegs = who.CAnimationName.Contains("run") || who.CAnimationName.Contains("walk");
+            if (hasMoved && isOnFoot && !movesLegs)
                 Assert.Fail($"seed {seed}: {who} slides as '{who.CAnimationName}'");
-            if (
-                known
-                && who is Guest { IsShown: true, Ride: null }
-                && Vector2.Distance(last.Position, who.Position) > LongestStep
-            )
+            if (who is Guest { IsShown: true, Ride: null } && Vector2.Distance(last.Position, who.Position) > LongestStep)
                 Assert.Fail($"seed {seed}: {who} jumps from {last.Position} to {who.Position}");
-            if (!known || mayStand || last.Position != who.Position || !last.State.Equals(state))
+            if (hasMoved || mayStand || !last.State.Equals(state))
                 seen[who] = (who.Position, state, now);
             else if (now - last.Since > LongestStand)
                 Assert.Fail($"seed {seed}: {who} stands for ever");

@@ -45,26 +45,16 @@ public sealed class WorldLessonTests : IDisposable
         {
             Begin(step);
             HotelWorldGuideData? last = null;
-            for (var end = Time.Now + 30; Lessons.HasMark(step); Host.Step(0.1f))
+            var end = Time.Now + 30;
+            while (Lessons.HasMark(step))
             {
                 Assert.True(Time.Now < end, $"{step} waits in vain after step {last?.subStep}");
-                if (Lessons.Shown is not { } shown)
-                    continue;
-                last = shown;
-                Lessons.CheckContinue();
-                if (!shown.canTouchAnywhere2FinishCurrentSubStep)
-                    Pupil.Tap(new Vector2(0, 370));
-                if (!Pupil.TryFollow())
-                    continue;
-                Assert.Equal(shown.tutorialId > 0, Pupil.Words is not null);
-                said.Add(shown.tutorialId);
+                if (Lessons.Shown is { } shown)
+                {
+                    last = shown;
+                    FollowClumsily(shown, said);
+                }
                 Host.Step(0.1f);
-                Assert.NotSame(shown, Lessons.Shown);
-                if (Lessons.Shown is not { } next)
-                    continue;
-                Pupil.Tap(WorldLessonWindow.I!.Node.Find("GuideArrow")!.CanvasPosition);
-                Host.Step(0.1f);
-                Assert.Same(next, Lessons.Shown);
             }
             Assert.True(last is { isSave: true }, $"{step} broke off at step {last?.subStep}");
             Assert.Equal(step is not (UseBooster602 or UseBooster603 or WorldUnlockGuide), Lessons.IsFinished(step));
@@ -169,7 +159,7 @@ public sealed class WorldLessonTests : IDisposable
             Host.Step(1);
             Assert.Equal(
                 (coins, step == UseBooster602 ? round + 1 : 0),
-                (UserData.Instance.GetRes(ResourceId.Gold), HotelItemModel.Instance.ItemNumber(602))
+                (UserData.Instance.GetRes(ResourceId.Gold), HotelItemModel.Instance.ItemNumber(Boosters.ShortWork))
             );
             player.Restart();
         }
@@ -235,6 +225,25 @@ public sealed class WorldLessonTests : IDisposable
     {
         WorldRehearsal.Begin(step);
         Until(() => Lessons.CurrentStep == step, $"{step} does not begin");
+    }
+
+    /// <summary>Taps amiss, then where the pelican points, and there once more.</summary>
+    private static void FollowClumsily(HotelWorldGuideData shown, HashSet<int> said)
+    {
+        Lessons.CheckContinue();
+        if (!shown.canTouchAnywhere2FinishCurrentSubStep)
+            Pupil.Tap(new Vector2(0, 370));
+        if (!Pupil.TryFollow())
+            return;
+        Assert.Equal(shown.tutorialId > 0, Pupil.Words is not null);
+        said.Add(shown.tutorialId);
+        Host.Step(0.1f);
+        Assert.NotSame(shown, Lessons.Shown);
+        if (Lessons.Shown is not { } next)
+            return;
+        Pupil.Tap(WorldLessonWindow.I!.Node.Find("GuideArrow")!.CanvasPosition);
+        Host.Step(0.1f);
+        Assert.Same(next, Lessons.Shown);
     }
 
     private static void Follow(int steps)

@@ -1,12 +1,17 @@
 using System.Numerics;
 using Engine;
+using Engine.Data;
+using Engine.Input;
+using Engine.UI;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
+using Game.Rooms.Decorating;
 using Game.Tests.Home;
 using Game.UI;
+using Sdk.Storage;
 
 namespace Game.Tests.Hotel;
 
@@ -31,35 +36,35 @@ public sealed class WorldTests : IDisposable
     [InlineData("tap OkButton\nwait-for Seaplane\nwait 3")]
     public void AKillAnywhereOnTheJourneyPaysOnceAndOpensTheNextHotel(string way)
     {
-        var before = WinAll(11);
+        var before = WinAll(Hotels.Seaside);
         if (way.Length > 0)
         {
             WorldTrips.TryCelebrate();
             player.Do("wait 0.8\n" + way);
         }
         player.Kill(way.Length > 0 ? "wait-for BtnNextGoToLevel\nwait 3\ngone CongratText" : "wait-for CongratText");
-        Assert.Equal((before + Row(11).MapRewardNum, true), (Diamonds, Maps.IsUnlock(12)));
+        Assert.Equal((before + Row(Hotels.Seaside).MapRewardNum, true), (Diamonds, Maps.IsUnlock(Hotels.Lodge)));
         Assert.Null(WorldTrips.FinishedMap);
     }
 
     [Fact]
     public void ATicketAtHomeInAnotherHotelBringsTheGiftsThatAreOwed()
     {
-        Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+        StorageManager.Instance.InOneWrite(() =>
         {
-            Maps.UnlockMap(12);
-            Maps.StorageLevelId(12, 12011);
-            Sdk.Storage.StorageManager.Instance.GetStorage<Sdk.Storage.StorageHotel>().LastLevel = 12010;
+            Maps.UnlockMap(Hotels.Lodge);
+            Maps.StorageLevelId(Hotels.Lodge, 12011);
+            StorageManager.Instance.GetStorage<StorageHotel>().LastLevel = 12010;
         });
         player.Quit();
         player.Launch("wait-for BoxGroup 20");
-        Assert.Contains(12010, Maps.GetStorageByMapID(12)!.LevelRewardsGot);
+        Assert.Contains(12010, Maps.GetStorageByMapID(Hotels.Lodge)!.LevelRewardsGot);
     }
 
     [Fact]
     public void TheSeaplaneFliesToTheNewHotelAndEscapeEndsTheShow()
     {
-        WinAll(11);
+        WinAll(Hotels.Seaside);
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\ntap OkButton\ntap OkButton\nkey Escape\nwait-for Seaplane");
         var plane = World.Node.GetBelow<Seaplane>()[0].Node;
@@ -88,7 +93,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void TheLastHotelPaysAndLeadsNowhereAndNoTicketComesTwice()
     {
-        var before = WinAll(14);
+        var before = WinAll(Hotels.Lagoon);
         UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, "14");
         player.Do("wait 1\ntap OkButton\nwait 3\ngone CongratText\nsee BtnNextGoToLevel");
         object[][] others =
@@ -102,14 +107,14 @@ public sealed class WorldTests : IDisposable
             UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, args);
             Assert.False(UIManager.Instance.IsWindowOpen(UINameConst.MapFinishUI));
         }
-        Assert.Equal(before + Row(14).MapRewardNum, Diamonds);
+        Assert.Equal(before + Row(Hotels.Lagoon).MapRewardNum, Diamonds);
     }
 
     [Fact]
     public void DragsRestOnPagesAndOnlyOpenHotelsCanBeEntered()
     {
-        Maps.UnlockMap(12);
-        Show(12);
+        Maps.UnlockMap(Hotels.Lodge);
+        Show(Hotels.Lodge);
         Drag(-50, seconds: 0.5f);
         Assert.Equal(1, Page);
         Drag(-70, seconds: 0.1f);
@@ -136,7 +141,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void ThePlaneStaysUntilThereIsAWorldToFlyTo()
     {
-        Show(11);
+        Show(Hotels.Seaside);
         var first = World;
         var plane = World.NextWorldController;
         plane.PlaneClicked();
@@ -160,17 +165,17 @@ public sealed class WorldTests : IDisposable
     [InlineData(5, 140, 26, 1151)]
     public void AReviewComesWithEachFifthOfAStarNewestFirst(int level, int exp, int count, int newest)
     {
-        HotelReputationModel.Instance.GetHotelReputation(11).Level = level;
-        HotelReputationModel.Instance.SetMapRoomNodeExp(11, 1, 1, exp);
-        var reviews = JournalEntries.Reviews(11);
+        HotelReputationModel.Instance.GetHotelReputation(Hotels.Seaside).Level = level;
+        HotelReputationModel.Instance.SetMapRoomNodeExp(Hotels.Seaside, roomId: 1, nodeId: 1, exp);
+        var reviews = JournalEntries.Reviews(Hotels.Seaside);
         Assert.Equal((count, newest, 1101), (reviews.Count, reviews[0], reviews[^1]));
     }
 
     [Fact]
     public void TheJournalTurnsOneLeafAtATimeAndWithinItsCovers()
     {
-        Maps.UnlockMap(12);
-        JournalController.Open(14);
+        Maps.UnlockMap(Hotels.Lodge);
+        JournalController.Open(Hotels.Lagoon);
         var journal = UIManager.Instance.GetOpenedWindowByPath<JournalController>(UINameConst.JournalUI)!;
         var book = journal.Node.GetBelow<PageBook>()[0];
         (string Steps, int Paper)[] turns =
@@ -209,10 +214,13 @@ public sealed class WorldTests : IDisposable
             see JournalButton
             """
         );
-        Assert.Equal(coins + HotelReputationModel.Instance.GetReputationConfig(11, 1)!.RewardNums[0], Player.Owns.Coins);
+        Assert.Equal(
+            coins + HotelReputationModel.Instance.GetReputationConfig(Hotels.Seaside, 1)!.RewardNums[0],
+            Player.Owns.Coins
+        );
 
         var calls = 0;
-        JournalUpgradeController.Open(new HotelReputation { MapId = 11, Level = 1 }, () => calls++);
+        JournalUpgradeController.Open(new HotelReputation { MapId = Hotels.Seaside, Level = 1 }, () => calls++);
         player.Do("wait 0.5\ntap Root/Button\nwait 0.5");
         Assert.Equal(1, calls);
     }
@@ -222,10 +230,10 @@ public sealed class WorldTests : IDisposable
     {
         var hub = ClientMgr.Instance;
         var gift = hub.PrepareLevelRewards().GetCfgsByChapter().First(level => level.Reward.Length > 0).LevelId;
-        Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+        StorageManager.Instance.InOneWrite(() =>
         {
             hub.CurLevelId = gift + 1;
-            Maps.StorageLevelId(11, gift + 1);
+            Maps.StorageLevelId(Hotels.Seaside, gift + 1);
             hub.ShouldShowLevelReward = true;
         });
         WorldCheckModel.Instance.RestartCheck();
@@ -240,10 +248,10 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void TheFirstHotelGivesOutfitsWhichSheFindsOnTheWorldMap()
     {
-        Show(11);
+        Show(Hotels.Seaside);
         player.Do("gone WardrobeButton\nkey Escape\nwait-for BtnNextGoToLevel");
-        WinAll(11);
-        Show(11);
+        WinAll(Hotels.Seaside);
+        Show(Hotels.Seaside);
         player.Do(
             """
             see WardrobeButton/Reminder
@@ -269,10 +277,10 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void ACellOpensWithoutItsShowAndTheLastPageChoosesNoHotel()
     {
-        Show(11);
+        Show(Hotels.Seaside);
         var cell = RestaurantCellController.Create(World.Node);
         var opened = 0;
-        cell.SetData(new HotelRestaurantModel(Row(11)), null);
+        cell.SetData(new HotelRestaurantModel(Row(Hotels.Seaside)), null);
         cell.SetDisplayState(DisplayState.Locked);
         cell.OpenNextRoomAnim(mapId => opened += mapId);
         Assert.Equal((true, 0), (cell.RestaurantIcon.Active, opened));
@@ -284,7 +292,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void AContentsPlaceIsFoundThatBringsANodeToTheStartOfItsView()
     {
-        var view = new GameObject("View").Add<Engine.UI.ScrollView>();
+        var view = new GameObject("View").Add<ScrollView>();
         var content = new GameObject("Content", view.Node) { Position = new Vector2(-30, 5) };
         var target = new GameObject("Target", content) { Size = new Vector2(100, 40), Position = new Vector2(400, -200) };
         Assert.Equal(new Vector2(-340, 5), WorldMapScroll.GetTargetAnchorPos(content, view, target, 10, direction: false));
@@ -303,13 +311,13 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void AHotelsStarsFillAndItsNumberCountsUp()
     {
-        Show(11);
+        Show(Hotels.Seaside);
         var panel = RestaurantTimingRewardGeneratorController.Create(World.Node);
         panel.UpdateByEvent(new BaseEvent("", 11, 2));
         panel.UpdateProgress(7);
         panel.StartRoutine(JournalUpgradeController.DoNumberJump(panel.tmt_AmountText, 10, 17, 0.2f, "+"));
         var stars = panel
-            .hlg_RanksContent.Children.Select(static rank => rank.Find<Engine.UI.Image>("Star")!)
+            .hlg_RanksContent.Children.Select(static rank => rank.Find<Image>("Star")!)
             .Where(static star => star.Node.Active)
             .ToList();
         Assert.Equal([0, 0], stars.Select(static star => star.Fill));
@@ -321,8 +329,8 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void ThePanelOfATimedRewardCountsDownAndPaysOnce()
     {
-        Show(11);
-        var timer = new HotelMapTimeReward(Row(11), Maps.GetStorageByMapID(11)!);
+        Show(Hotels.Seaside);
+        var timer = new HotelMapTimeReward(Row(Hotels.Seaside), Maps.GetStorageByMapID(Hotels.Seaside)!);
         var coins = HotelCoinModel.Instance.CoinNumber();
         var panel = RestaurantTimingRewardGeneratorController.Create(World.Node);
         panel.SetData(timer);
@@ -331,32 +339,36 @@ public sealed class WorldTests : IDisposable
         timer.DebugClearCD();
         player.Do("wait 1.2\ntext GetCoinsButton/AmountText \"40\"\ntap Bottom/ConfirmButton\ngone Bottom/ConfirmButton");
         panel.ConfirmButtonClicked();
-        Assert.Equal(coins + Row(11).idleItemNum, HotelCoinModel.Instance.CoinNumber());
+        Assert.Equal(coins + Row(Hotels.Seaside).idleItemNum, HotelCoinModel.Instance.CoinNumber());
     }
 
     [Fact]
     public void ARoomIsCountedAgainOnceAndAStarReachedSoIsPaid()
     {
         var name = HotelReputationModel.Instance;
-        var room = Game.Rooms.RoomManager.Instance.CurrentInRoom!;
+        var room = RoomManager.Instance.CurrentInRoom!;
         var place = room.GetNode(room.Data.RoomConfig.Start_Node)!;
         UserData.Instance.SetRes(ResourceId.Star, 9);
-        Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(place));
+        Assert.True(Purchases.BuyNode(place));
         room.BuyItem(place.Id, place.ItemListWithOutOld[0].GraphicId);
         room.Data.UpdateCurrentSuggestNode();
         place.RefreshNodeStatus();
         var coins = Player.Owns.Coins;
         var worth = place.ItemListWithOutOld[0].Exp;
-        name.SetMapRoomNodeExp(11, room.Id, place.Id, 0);
-        name.SetMapRoomNodeExp(11, room.Id, -1, name.GetToNextLvExp(11) - worth);
+        // The place is not counted yet, and what it is worth is all that the star lacks.
+        name.SetMapRoomNodeExp(Hotels.Seaside, room.Id, place.Id, 0);
+        name.SetMapRoomNodeExp(Hotels.Seaside, room.Id, nodeId: -1, name.GetToNextLvExp(Hotels.Seaside) - worth);
         player.Restart();
-        Assert.Equal(0, HotelReputationModel.Instance.GetCurLv(11));
+        Assert.Equal(0, HotelReputationModel.Instance.GetCurLv(Hotels.Seaside));
 
-        Engine.Data.Preferences.SetInt($"NeedFixForUpdateVersion_Room{room.Id}", 0);
+        Preferences.SetInt($"NeedFixForUpdateVersion_Room{room.Id}", 0);
         player.Quit();
         player.Launch("wait-for Label1 20");
         name = HotelReputationModel.Instance;
-        Assert.Equal((1, coins + name.GetReputationConfig(11, 1)!.RewardNums[0]), (name.GetCurLv(11), Player.Owns.Coins));
+        Assert.Equal(
+            (1, coins + name.GetReputationConfig(Hotels.Seaside, 1)!.RewardNums[0]),
+            (name.GetCurLv(Hotels.Seaside), Player.Owns.Coins)
+        );
     }
 
     private static HotelWorldMapConfig Row(int mapId) => HotelConfigManager.Instance.MapConfigDic[mapId];
@@ -364,7 +376,7 @@ public sealed class WorldTests : IDisposable
     /// <summary>Every level is won and its gift taken; gives the diamonds that she has then.</summary>
     private static int WinAll(int mapId)
     {
-        Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+        StorageManager.Instance.InOneWrite(() =>
         {
             Maps.UnlockMap(mapId);
             var next = mapId * 1000 + Row(mapId).LevelCount + 1;
@@ -384,13 +396,13 @@ public sealed class WorldTests : IDisposable
     private void Drag(float by, float seconds)
     {
         var from = new Vector2(500, 600);
-        Engine.Input.Pointer.Down(from);
+        Pointer.Down(from);
         foreach (var share in (float[])[0.3f, 0.6f, 1])
         {
-            Engine.Input.Pointer.Move(from + new Vector2(by * share, 0));
+            Pointer.Move(from + new Vector2(by * share, 0));
             player.Do(FormattableString.Invariant($"wait {seconds / 3}"));
         }
-        Engine.Input.Pointer.Up(from + new Vector2(by, 0));
+        Pointer.Up(from + new Vector2(by, 0));
         player.Do("wait 1");
     }
 }

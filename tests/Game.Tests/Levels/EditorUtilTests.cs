@@ -14,7 +14,7 @@ public sealed class EditorUtilTests : Scene, IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void ALevelsCardsAreWrittenDownOneALine()
+    public void ALevelsCardsAreWrittenDownOneALineInPlaceOfTheLastOnes()
     {
         using var user = UserFolder.TryOpen(folder, out _)!;
         GameProgram.Start(

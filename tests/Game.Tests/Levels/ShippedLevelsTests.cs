@@ -17,6 +17,7 @@ public class ShippedLevelsTests
         const int Hard = 20049;
         var levels = CardPassModle.Instance;
         var usual = Hand();
+        // One card more helps those who come back, two those of the second variant.
         levels.RefreshCardPassDataList(Curve.LatePayers);
         Assert.Equal(usual + 1, Hand());
         levels.RefreshCardPassDataList(Curve.Everybody);
@@ -35,47 +36,42 @@ public class ShippedLevelsTests
 
     /// <summary>Coarse, but it notices a level that became a gift, a wall or pure luck.</summary>
     [Fact]
-    public void EveryLevelCanBeWonAndLostAndRewardsSkill()
+    public void EveryLevelCanBeWonAndLostAndRewardsSkill() =>
+        AssertNone(Shipped.Levels.AsParallel().AsOrdered().Select(FaultOf).OfType<string>());
+
+    private static string? FaultOf(CardPassData level)
     {
         const int Games = 120;
-        var faults = Shipped
-            .Levels.AsParallel()
-            .AsOrdered()
-            .Select(level =>
-            {
-                int number = Shipped.Number(level);
-                // Of the many later levels every ninth is measured, which comes to each place in a wave; 'Levels simulate'
-                // measures all.
-                if (number is > 150 and < CardPassModle.FirstBranchPassId && number % 9 != 0)
-                    return Simulation.Play(level, Shipped.Global, PlayerKind.Strong, 20) is { Stuck: 0, WinRate: > 0 }
-                        ? null
-                        : $"level {number} got stuck or was never won";
-                var figures = PlayerKind.All.Select(player => Simulation.Play(level, Shipped.Global, player, Games)).ToArray();
-                var wins = Array.ConvertAll(figures, played => played.WinRate);
-                if (
-                    figures
-                        .Append(
-                            Simulation.Play(
-                                level,
-                                Shipped.Global,
-                                PlayerKind.Average,
-                                Games / 4,
-                                firstTry: false,
-                                Simulation.AllBoosters
-                            )
-                        )
-                        .Any(played => played.Stuck > 0)
-                )
-                    return $"level {number} got stuck";
-                var (least, most) =
-                    number <= 5 ? (0.9f, 1f)
-                    : level.IsHard ? (0.1f, 0.7f)
-                    : (0.4f, 0.99f);
-                bool fair = wins[1] >= least && wins[1] <= most && (number <= 5 || wins[2] > wins[0]);
-                return fair ? null : $"level {number}: {string.Join(", ", wins)}";
-            })
-            .OfType<string>();
-        AssertNone(faults);
+        int number = Shipped.Number(level);
+        // Of the many later levels every ninth is measured, which comes to each place in a wave; 'Levels simulate' measures all.
+        if (number is > 150 and < CardPassModle.FirstBranchPassId && number % 9 != 0)
+        {
+            var quick = Simulation.Play(level, Shipped.Global, PlayerKind.Strong, 20);
+            return quick is { Stuck: 0, WinRate: > 0 } ? null : $"level {number} got stuck or was never won";
+        }
+
+        var beginner = Simulation.Play(level, Shipped.Global, PlayerKind.Beginner, Games);
+        var average = Simulation.Play(level, Shipped.Global, PlayerKind.Average, Games);
+        var strong = Simulation.Play(level, Shipped.Global, PlayerKind.Strong, Games);
+        var boosted = Simulation.Play(
+            level,
+            Shipped.Global,
+            PlayerKind.Average,
+            Games / 4,
+            firstTry: false,
+            Simulation.AllBoosters
+        );
+        if (beginner.Stuck + average.Stuck + strong.Stuck + boosted.Stuck > 0)
+            return $"level {number} got stuck";
+
+        bool isForNewcomers = number <= 5;
+        var (least, most) =
+            isForNewcomers ? (0.9f, 1f)
+            : level.IsHard ? (0.1f, 0.7f)
+            : (0.4f, 0.99f);
+        bool isFair = average.WinRate >= least && average.WinRate <= most;
+        bool rewardsSkill = isForNewcomers || strong.WinRate > beginner.WinRate;
+        return isFair && rewardsSkill ? null : $"level {number}: {beginner.WinRate}, {average.WinRate}, {strong.WinRate}";
     }
 
     [Fact]
@@ -89,13 +85,14 @@ public class ShippedLevelsTests
             double turns = random.NextDouble();
             level.Start(seed);
             while (level.State == LevelState.Playing)
-                if (
-                    random.NextDouble() < turns && level.Stock.Count > 0
-                    || level.Cards.FirstOrDefault(level.CanPlay) is not { } card
-                )
+            {
+                var turnsAnyway = random.NextDouble() < turns && level.Stock.Count > 0;
+                var card = level.Cards.FirstOrDefault(level.CanPlay);
+                if (turnsAnyway || card is null)
                     level.TurnStock();
                 else
                     level.Tap(card);
+            }
             Assert.Equal(LevelState.Won, level.State);
         }
     }

@@ -10,6 +10,11 @@ namespace Game.Tests.Looks;
 
 public sealed class ProfileTests
 {
+    private const int Cat = 13;
+    private const int Dog = 14;
+    private const int Seal = 16;
+    private const int SealItem = 3016;
+
     private static UserProfileModel Model => UserProfileModel.Instance;
 
     [Theory]
@@ -88,15 +93,16 @@ public sealed class ProfileTests
         using var player = new Player();
         var had = Model.BehaviourModel.GetBehaciourCnt(UserBehaviourType.GetStarCnt);
         Model.Init();
+        // The cat comes with the eightieth star.
         UserData.Instance.AddRes(ResourceId.Star, 79 - had);
         player.Do("wait 0.1");
         Assert.False(Model.TryUnlockPortrait());
         player.Enter();
         Assert.True(player.Play());
         player.Do("wait-for ContinueButton 30\nwait 1.5\ntap ContinueButton\nwait-for ClaimReward 30");
-        Assert.True(Model.IsPortraitUnlocked(13));
+        Assert.True(Model.IsPortraitUnlocked(Cat));
 
-        CardUtil.AddPlayerItem((CardItemType)3016, 1);
-        Assert.Equal((false, true), (Model.IsPortraitUnlocked(14), Model.IsPortraitUnlocked(16)));
+        CardUtil.AddPlayerItem((CardItemType)SealItem, 1);
+        Assert.Equal((false, true), (Model.IsPortraitUnlocked(Dog), Model.IsPortraitUnlocked(Seal)));
     }
 }

@@ -15,6 +15,13 @@ namespace Game.Tests.Looks;
 
 public sealed class SkinTests
 {
+    // A skin's id is also the name of its button.
+    private const int Front = 1;
+    private const int Shell = 2;
+    private const int Sun = 4;
+    private const int Hibiscus = 6;
+    private const int LockedMoon = 14;
+
     private static CardSkinModel Model => CardSkinModel.Instance;
 
     private static int Back => Model.GetCurrentSkinIdByType(CardSkinType.Back);
@@ -42,7 +49,8 @@ public sealed class SkinTests
             Pupil.GoOn();
             player.Do("wait 1.2");
         }
-        Assert.Equal((5, 6), (said.Count, Back));
+        // One sentence for each of the five lessons.
+        Assert.Equal((5, Hibiscus), (said.Count, Back));
         player.Do("key Escape\nwait 1\nsee BtnNextGoToLevel");
     }
 
@@ -52,16 +60,16 @@ public sealed class SkinTests
         using var player = new Player();
         CardUtil.AddPlayerItem(CardItemType.CardSkinBack2, 1);
         CardUtil.AddPlayerItem(CardItemType.CardSkinBack2, 1);
-        Assert.Equal([1, 2, 4], Model.GetOwnedSkins());
+        Assert.Equal([Front, Shell, Sun], Model.GetOwnedSkins());
         player.Enter();
         UIManager.Instance.OpenWindow(UINameConst.Settings);
         player.Do(
-            """
+            $"""
             wait 0.5
             tap CardSkinButton
             wait 0.5
-            tap 4/Root
-            tap 14/Root
+            tap {Sun}/Root
+            tap {LockedMoon}/Root
             wait 0.3
             key Escape
             wait 0.5
@@ -77,20 +85,22 @@ public sealed class SkinTests
         using var player = new Player();
         var source = new Missing();
         Model.Source = source;
-        Model.UseSkin(4);
+        Model.UseSkin(Sun);
         UIManager.Instance.OpenWindow(ChooseSkinController.AssetPath);
-        player.Do("wait 0.5\ntap 4/Root\nwait 0.5\ntap 4/Root\nsee 4/Root/DownloadGroup/Loading");
-        Assert.Single(source.Asked)(false);
-        player.Do("wait 0.1\nsee 4/Root/DownloadGroup/Cloud\nkey Escape\nwait 1.5");
+        player.Do($"wait 0.5\ntap {Sun}/Root\nwait 0.5\ntap {Sun}/Root\nsee {Sun}/Root/DownloadGroup/Loading");
+        var answer = Assert.Single(source.Asked);
+        answer(false);
+        player.Do($"wait 0.1\nsee {Sun}/Root/DownloadGroup/Cloud\nkey Escape\nwait 1.5");
         player.Enter();
-        Assert.Equal((2, "cards/back-shell"), (Back, CardFaces.Back));
+        Assert.Equal((Shell, "cards/back-shell"), (Back, CardFaces.Back));
     }
 
+    /// <summary>The skin with the sun must be fetched first.</summary>
     private sealed class Missing : SkinSource
     {
         public List<Action<bool>> Asked { get; } = [];
 
-        public override bool Has(CardSkin skin) => skin.Id != 4;
+        public override bool Has(CardSkin skin) => skin.Id != Sun;
 
         public override void Fetch(CardSkin skin, Action<bool> done) => Asked.Add(done);
     }
