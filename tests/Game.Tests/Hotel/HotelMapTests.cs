@@ -94,7 +94,7 @@ public sealed class HotelMapTests : HotelScene
         ClientMgr.Instance.CurLevelId = 91001;
         var home = HotelCoinModel.Instance.CoinNumberByWorldId(1);
         HotelCoinModel.Instance.AddCoin(40, null);
-        // Item 200 stands for the coins of the world that she plays in, 102 for those of the first.
+        // Item 200 stands for the coins of the furthest ordinary world; the other is that of the first.
         HotelItemModel.Instance.AddItem(200, 2, null);
         HotelItemModel.Instance.AddItem(ResourceId.Coin, 7, null);
         Assert.Equal([(1, home + 7), (2, 42)], Saved.CoinData.Select(purse => (purse.Key, purse.Value.GetValue())));

@@ -51,7 +51,7 @@ public sealed class LevelEntryTests : Scene
         Assert.True(item.Node.Find("Lock")!.Active);
         Assert.False(item.Node.Find("Add")!.Active);
 
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        WinNineLevels();
         item = Open().GetPassFrontItemByItemId(Wand)!;
         item.Node.Get<Button>()!.Click();
         var shop = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path)!;
@@ -60,7 +60,7 @@ public sealed class LevelEntryTests : Scene
         shop.Click("Root/BuyButton");
         shop.Click("Root/BuyButton");
         Assert.Equal(
-            ["1001"],
+            [$"{(int)CardItemType.CollectNormalCard}"],
             told.Where(static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.BuyBoost)
                 .Select(static each => each.ItemChange.Extras["boost_id"])
         );
@@ -78,7 +78,7 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void ABoosterOnSaleCostsNoMoreThanItsWindowSays()
     {
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        WinNineLevels();
         var row = CardPassItemModle.GetItemShopConfigByItemId(Wand)!;
         var usual = row.GoldPrice;
         row.GoldPrice = 0.5f;
@@ -117,7 +117,7 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void FromTheStoreSheComesBackToHerBetAndHerBoosters()
     {
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        WinNineLevels();
         Wallet.AddItemCount(CardItemType.CollectNormalCard, 1, null);
         Wallet.ReducePlayerCoin(Wallet.GetPlayerCoinCount(), null);
         var left = Open();
@@ -173,6 +173,7 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal((span, true, 0), (first, later <= 0, videos.GetAdVideoWatchCount()["harvest"]));
     }
 
+    // One after the other in the first style, at once side by side in the second.
     [Theory]
     [InlineData(true, 1, "ButtonGroup/DoubleButton", "ButtonGroup/DoubleButton ButtonGroup/RewardButton")]
     [InlineData(
@@ -208,7 +209,7 @@ public sealed class LevelEntryTests : Scene
     public void OnlyAWinRaisesTheHighestLevel()
     {
         var saved = StorageManager.Instance.GetStorage<StorageGame>();
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        WinNineLevels();
         Open();
         Assert.Equal(20001, saved.MaxLevel);
         WonLevel.Note(9, 0);
@@ -297,7 +298,7 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void LessonsTapForThePlayer()
     {
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        WinNineLevels();
         CardPlayerModelEx.AddItemCount(Wand, 1);
         var window = Open();
         for (var i = 0; i < 2; i++)
@@ -329,6 +330,9 @@ public sealed class LevelEntryTests : Scene
         Assert.NotNull(gates.GetMapNormalMaxLevelIdPassData());
         Assert.Equal($"{saved.CurrentSolitaireLevel + 1}", Open().Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
     }
+
+    /// <summary>The wand is open from the next level on.</summary>
+    private static void WinNineLevels() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
 
     private static PassEnterTipWindow Open()
     {

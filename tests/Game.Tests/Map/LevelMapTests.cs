@@ -26,11 +26,13 @@ public sealed class LevelMapTests : Scene
     {
         var now = new DateTime(2027, 1, 8, 23, 59, 0, DateTimeKind.Utc);
         Host.Clock = () => now;
-        Assert.Equal([50, 50, 50, 0], Enumerable.Range(0, 4).Select(static _ => DogModel.Instance.Pat()));
+        var dog = DogModel.Instance;
+        Assert.Equal([50, 50, 50, 0], [dog.Pat(), dog.Pat(), dog.Pat(), dog.Pat()]);
         now = now.AddMinutes(2);
-        Assert.Equal(50, DogModel.Instance.Pat());
+        Assert.Equal(50, dog.Pat());
     }
 
+    // Of 10000 lots the rows have 5000, 0, 3000 and 1000.
     [Theory]
     [InlineData(5000, 1)]
     [InlineData(5001, 3)]
@@ -125,33 +127,49 @@ public sealed class LevelMapTests : Scene
     }
 
     [Fact]
-    public void WhatIsToldOfALevelIsNotedDownOnItsOwnMap()
+    public void ANewPlayersFirstHarvestHasItsTime() =>
+        Assert.True(StorageManager.Instance.GetStorage<StorageGame>().NextGrowUpHarvestTime > 0);
+
+    [Fact]
+    public void ALessonThatIsAskedForTheFirstTimeIsNotedDownAsLocked()
     {
-        var saved = StorageManager.Instance.GetStorage<StorageGame>();
-        Assert.True(saved.NextGrowUpHarvestTime > 0);
-        Assert.Equal((1, 1), (StorageGameGuideHelper.Instance.GetStorageGuide(7), saved.GameGuideData[7]));
-
-        Maps.SetCurPassRunningId(20005);
-        Maps.AddCurPassRunningId(1);
-        Assert.Equal((20006, 20006), (Maps.GetRunningCardPassId, saved.MaxLevel));
-
-        var maps = MapDifferenceUtil.Instance;
-        maps.AddCurStorageCardPassDataEnterCount((MapType)9, 20005, 1);
-        Assert.False(maps.CheckIsSceondEnter(MapType.MapNormal, 20005));
-        Assert.False(maps.CheckIsSceondEnter((MapType)9, 20005));
-        maps.AddCurStorageCardPassDataEnterCount(MapType.MapNormal, 20005, 1);
-        Assert.True(maps.CheckIsSceondEnter((MapType)9, 20005));
+        const int Lesson = 7;
+        const int Locked = 1;
+        Assert.Equal(Locked, StorageGameGuideHelper.Instance.GetStorageGuide(Lesson));
+        Assert.Equal(Locked, StorageManager.Instance.GetStorage<StorageGame>().GameGuideData[Lesson]);
     }
 
-    [Theory, InlineData(0, 20007, 20007), InlineData(20006, 20006, 20007)]
-    public void AWinLeadsOnToTheNextLevelOrBackToItsOwn(int again, int entry, int selected)
+    [Fact]
+    public void ThePlayersHighestLevelFollowsTheRoad()
     {
+        Maps.SetCurPassRunningId(20005);
+        Maps.AddCurPassRunningId(1);
+        Assert.Equal((20006, 20006), (Maps.GetRunningCardPassId, StorageManager.Instance.GetStorage<StorageGame>().MaxLevel));
+    }
+
+    [Fact]
+    public void AnEntryIsCountedOnlyOnAKnownMapAndAnUnknownOneReadsTheMainRoads()
+    {
+        const MapType Unknown = (MapType)9;
+        var maps = MapDifferenceUtil.Instance;
+        maps.AddCurStorageCardPassDataEnterCount(Unknown, 20005, 1);
+        Assert.False(maps.CheckIsSceondEnter(MapType.MapNormal, 20005));
+        Assert.False(maps.CheckIsSceondEnter(Unknown, 20005));
+        maps.AddCurStorageCardPassDataEnterCount(MapType.MapNormal, 20005, 1);
+        Assert.True(maps.CheckIsSceondEnter(Unknown, 20005));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void AWinLeadsOnToTheNextLevelOrBackToItsOwn(bool again)
+    {
+        const int Won = 20006;
         CardsPast.SetLevel(7);
         CardPassMapCtrl.Instance.Init();
-        new SceneFsmCardPass().Enter([again, 20006, true]);
+        new SceneFsmCardPass().Enter([again ? Won : 0, Won, true]);
         Do("wait 0.1");
-        Assert.Equal(entry, CardPassMapUtils.Instance.FindCardPassMapWindow()!.GetEnterPassId());
-        Assert.True(again > 0 || Maps.GetCurPassSelectId == selected);
+        Assert.Equal(again ? Won : Won + 1, CardPassMapUtils.Instance.FindCardPassMapWindow()!.GetEnterPassId());
+        if (!again)
+            Assert.Equal(Won + 1, Maps.GetCurPassSelectId);
 
         // The sixth level lets a palm grow, for which the road is cleared.
         var buttons = Root.Node.FindDeep("CardPassList")!.GetOrAdd<Engine.UI.Group>();

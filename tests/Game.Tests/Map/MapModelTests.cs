@@ -77,7 +77,11 @@ public sealed class MapModelTests : Scene
     {
         Model.SetCardPassMapOpenByMapIdAndPassId(10003, 20099);
         var maps = StorageManager.Instance.GetStorage<StorageGame>().CardPassMapDatas;
-        Assert.Equal([(20010, 0), (20030, 0), (20050, 1)], maps.Values.Select(static map => (map.CardPassId, map.MapState)));
+        Assert.Equal(
+            [(20010, CardPassMapState.Complete), (20030, CardPassMapState.Complete), (20050, CardPassMapState.Running)],
+            maps.Values.Select(static map => (map.CardPassId, (CardPassMapState)map.MapState))
+        );
+        // A level that lies behind takes nothing back.
         Model.SetCardPassMapOpenByMapIdAndPassId(10001, 20005);
         Assert.Equal(20050, Model.GetRunningCardPassId);
     }

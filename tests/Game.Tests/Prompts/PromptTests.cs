@@ -66,22 +66,23 @@ public sealed class PromptTests : HotelScene
         var home = Host.Zone;
         Host.Zone = TimeZoneInfo.CreateCustomTimeZone("hers", TimeSpan.FromHours(zone), null, null);
         CardsPast.SetLevel(100);
-        Assert.Equal(
-            [true, false, false, true, false],
-            new[] { (1, 0, 10), (1, 15, 0), (1, 23, 50), (2, 0, 10), (2, 17, 0) }.Select(At)
-        );
-        Host.Clock = clock;
-        Host.Zone = home;
-
-        bool At((int Day, int Hour, int Minute) local)
+        (int Day, int Hour, int Minute, bool IsDue)[] looks =
+        [
+            (1, 0, 10, true),
+            (1, 15, 0, false),
+            (1, 23, 50, false),
+            (2, 0, 10, true),
+            (2, 17, 0, false),
+        ];
+        foreach (var (day, hour, minute, isDue) in looks)
         {
-            Host.Clock = () =>
-                new DateTime(2027, month, local.Day, local.Hour, local.Minute, 0, DateTimeKind.Utc).AddHours(-zone);
-            var isDue = RateUsModel.Instance.ShouldPopUpRateUs();
+            Host.Clock = () => new DateTime(2027, month, day, hour, minute, 0, DateTimeKind.Utc).AddHours(-zone);
+            Assert.Equal(isDue, RateUsModel.Instance.ShouldPopUpRateUs());
             if (isDue)
                 RateUsModel.Instance.PopUpRateUs();
-            return isDue;
         }
+        Host.Clock = clock;
+        Host.Zone = home;
     }
 
     [Fact]
@@ -92,6 +93,7 @@ public sealed class PromptTests : HotelScene
         var second = new Model();
         queue.AddPop(first);
         queue.AddPop(second);
+        // Marked in another order, with one that was never added.
         foreach (var model in (Model[])[second, first, new()])
             queue.SetPop(model);
         Whereabouts.Instance.IsInTheGame = true;
@@ -113,7 +115,8 @@ public sealed class PromptTests : HotelScene
         }
 
         CardsPast.SetLevel(100);
-        Assert.Equal((false, true), (IsDue(hasWon: false), IsDue(hasWon: true)));
+        Assert.False(IsDue(hasWon: false));
+        Assert.True(IsDue(hasWon: true));
         FBModel.Instance.PopFBLoginFirst();
         Assert.IsType<FBLoginFirstController>(UIManager.Instance.Stack[^1]);
         Assert.False(IsDue(hasWon: true));
@@ -121,6 +124,7 @@ public sealed class PromptTests : HotelScene
         Assert.True(IsDue(hasWon: true));
     }
 
+    // An x for each button that may be shown.
     [Theory, InlineData(-1, "xxx", 0), InlineData(0, "x-x", 2), InlineData(2, "-xx", 1), InlineData(1, "---", 1)]
     public void TheHomesButtonsTakeTurns(int now, string shown, int next)
     {

@@ -13,6 +13,9 @@ namespace Game.Tests.Reminders;
 
 public sealed class ReminderTests : HotelScene
 {
+    private const int Daily = 4;
+    private const int EnergyIsFull = 5;
+
     private static IEnumerable<int> Ids => LocalNotification.Pending.Keys.Order();
 
     [Fact]
@@ -20,21 +23,25 @@ public sealed class ReminderTests : HotelScene
     {
         Host.Pause(true);
         Assert.Equal([1, 2, 3, 4], Ids);
-        Assert.Equal((86_400_000, "Pelican Peaks"), (LocalNotification.Pending[4].DelayMs, LocalNotification.Pending[4].Title));
-        Assert.DoesNotContain("UI_", LocalNotification.Pending[4].Message, StringComparison.Ordinal);
+        Assert.Equal(
+            (86_400_000, "Pelican Peaks"),
+            (LocalNotification.Pending[Daily].DelayMs, LocalNotification.Pending[Daily].Title)
+        );
+        Assert.DoesNotContain("UI_", LocalNotification.Pending[Daily].Message, StringComparison.Ordinal);
 
         Host.Pause(false);
         Assert.Empty(Ids);
 
         HotelEnergyModel.Instance.SetEnergy(1);
         Host.End();
-        Assert.Equal(HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull(), LocalNotification.Pending[5].DelayMs);
+        Assert.Equal(HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull(), LocalNotification.Pending[EnergyIsFull].DelayMs);
     }
 
     [Fact]
     public void AMissingRowIsSkippedAndAMonthDoesNotTurnNegative()
     {
         var rows = QZ7Utils.GetNotificationList();
+        // In milliseconds this is more than an int can hold.
         rows[0].TimeInSecond = 30 * 86_400;
         rows[1].Id = 9;
         NotificationManager.Instance.InitConfigPre();
@@ -77,7 +84,10 @@ public sealed class ReminderTests : HotelScene
                 .Distinct()
                 .Count()
         );
-        Assert.Equal(Utils.Now.Date.AddDays(14).AddHours(18.5), Utils.Now.AddMilliseconds(LocalNotification.Pending[4].DelayMs));
+        Assert.Equal(
+            Utils.Now.Date.AddDays(14).AddHours(18.5),
+            Utils.Now.AddMilliseconds(LocalNotification.Pending[Daily].DelayMs)
+        );
 
         daily.SetNotification(false);
         Assert.Empty(Ids);

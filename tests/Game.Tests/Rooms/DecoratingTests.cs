@@ -24,12 +24,16 @@ public sealed class DecoratingTests : IDisposable
     private const string Bubble = "PlaceBg_Rectangle";
     private const string BuyPlace = $"tap {Bubble}\ntap {Bubble}";
     private const string OnTheWall = "tap 1200 130\nwait 0.6";
+    private const string BesideThePanel = "tap 300 200";
+    private const int WallId = 300101;
+    private const int CheapestDesign = 500;
+    private const int DearestDesign = 1000;
 
     private readonly Player player = new();
 
     private static Room Lobby => RoomManager.Instance.CurrentInRoom!;
 
-    private static RoomNode Wall => Lobby.GetNode(300101)!;
+    private static RoomNode Wall => Lobby.GetNode(WallId)!;
 
     private static int Stars => UserData.Instance.GetRes(ResourceId.Star);
 
@@ -93,7 +97,7 @@ public sealed class DecoratingTests : IDisposable
     public void ADoubleClickOnABubbleOnlyShowsItsPrice()
     {
         Begin(stars: 1, coins: 0);
-        var bubble = I!.GetBubble(300101)!;
+        var bubble = I!.GetBubble(WallId)!;
 
         for (var i = 0; i < 2; i++)
             TapAt(bubble.GameObject!.CanvasPosition);
@@ -104,7 +108,7 @@ public sealed class DecoratingTests : IDisposable
     [Fact]
     public void AnEmptyPurseBuysNothingAndThePlaceWaitsForItsDesign()
     {
-        Begin(stars: 1, coins: 499);
+        Begin(stars: 1, coins: CheapestDesign - 1);
 
         player.Do(
             $"""
@@ -118,7 +122,10 @@ public sealed class DecoratingTests : IDisposable
         );
 
         AssertWaits();
-        Assert.Equal((0, 499, RoomNode.Status.Own, true), (Stars, Coins, Wall.NodeStatus, Wall.CurrentItem!.IsOld));
+        Assert.Equal(
+            (0, CheapestDesign - 1, RoomNode.Status.Own, true),
+            (Stars, Coins, Wall.NodeStatus, Wall.CurrentItem!.IsOld)
+        );
         player.Do($"wait 2\ntap {Bubble}\nwait 0.6\ntap ConfirmSelectButton");
         AssertWaits();
         player.Do("text SceneButton/Content \"1/12\"");
@@ -152,13 +159,13 @@ public sealed class DecoratingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("key Escape", 0, 1000)]
-    [InlineData("tap 300 200", 0, 1000)]
-    [InlineData("tap FurnitureItem0\ntap ConfirmSelectButton", 0, 1000)]
+    [InlineData("key Escape", 0, DearestDesign)]
+    [InlineData(BesideThePanel, 0, DearestDesign)]
+    [InlineData("tap FurnitureItem0\ntap ConfirmSelectButton", 0, DearestDesign)]
     [InlineData("tap ConfirmSelectButton", 2, 0)]
     public void ADesignThatIsTriedStaysOnlyWhenItIsBought(string then, int design, int coins)
     {
-        Begin(stars: 1, coins: 1000);
+        Begin(stars: 1, coins: DearestDesign);
         player.Do(
             $"""
             {BuyPlace}
@@ -223,7 +230,7 @@ public sealed class DecoratingTests : IDisposable
     [Fact]
     public void EveryDesignCanBeHadWhileThereAreNoVideos()
     {
-        Begin(stars: 1, coins: 1000);
+        Begin(stars: 1, coins: DearestDesign);
         Assert.DoesNotContain(HomeConfigModel.Instance.GetRoomItemList(), static row =>
             row is { Watch_Vedio: true, Item_Price: "" }
         );
@@ -264,12 +271,12 @@ public sealed class DecoratingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(500, RoomNode.Status.HaveItemPurchased, 0)]
-    [InlineData(499, RoomNode.Status.Own, 499)]
+    [InlineData(CheapestDesign, RoomNode.Status.HaveItemPurchased, 0)]
+    [InlineData(CheapestDesign - 1, RoomNode.Status.Own, CheapestDesign - 1)]
     public void APlaceWithOneDesignNeedsNoPanel(int coins, RoomNode.Status status, int left)
     {
         Begin(stars: 1, coins);
-        Wall.ItemListWithOutOld.RemoveAll(static item => item.Price is not [{ count: 500 }]);
+        Wall.ItemListWithOutOld.RemoveAll(static item => item.Price is not [{ count: CheapestDesign }]);
 
         player.Do(BuyPlace);
 
@@ -383,6 +390,7 @@ public sealed class DecoratingTests : IDisposable
         for (var i = 0; i < 400; i++)
         {
             var buttons = I!.Node.GetBelow<Button>().FindAll(static button => button.Node.ActiveInTree);
+            // In a hundred moves one kill, nine escapes, six taps anywhere, and the rest on buttons.
             var move = chance.Next(100);
             if (move < 1)
                 player.Kill();
@@ -404,15 +412,8 @@ public sealed class DecoratingTests : IDisposable
         var owned = Lobby.AllNodesDic.Values.Where(static node => node.NodeStatus >= RoomNode.Status.Own).ToList();
         Assert.True(owned.Count > 1);
         Assert.Equal(FirstStars, Stars + owned.Sum(static node => node.Price.count));
-        Assert.Equal(
-            FirstCoins,
-            Coins
-                + Lobby
-                    .GetAllItemsOfRoom()
-                    .Where(static item => item.IsPurchased)
-                    .SelectMany(static item => item.Price)
-                    .Sum(static price => price.count)
-        );
+        var designs = Lobby.GetAllItemsOfRoom().Where(static item => item.IsPurchased);
+        Assert.Equal(FirstCoins, Coins + designs.SelectMany(static item => item.Price).Sum(static price => price.count));
         Assert.All(owned, static node => Assert.True(node.CurrentItem is null or { IsOld: true } or { IsPurchased: true }));
     }
 

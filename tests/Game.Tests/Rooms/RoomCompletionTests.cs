@@ -37,10 +37,8 @@ public sealed class RoomCompletionTests : IDisposable
             lobby.BuyItem(LastPlace, $"{LastPlace}_2");
         });
         var wentOn = 0;
-        EventDispatcher.Tell(EventEnum.ONNodeFirstPurchasedDialogue, 1, LastPlace, () =>
-        {
-            wentOn++;
-        });
+        Action goOn = () => wentOn++;
+        EventDispatcher.Tell(EventEnum.ONNodeFirstPurchasedDialogue, 1, LastPlace, goOn);
         Assert.True(Rooms.IsCompleting);
         Watch(after);
         Assert.Equal(1, wentOn);

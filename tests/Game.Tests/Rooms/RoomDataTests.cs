@@ -1,4 +1,5 @@
 using Game.Config.Rooms;
+using Game.Frame;
 using Game.Rooms.Model;
 using Sdk.Storage;
 
@@ -12,28 +13,29 @@ public sealed class RoomDataTests : Scene
         new()
         {
             Id = 1,
-            Unlock_Cost = "50007,1",
+            Unlock_Cost = $"{ResourceId.Star},1",
             Node_Next = [2],
         },
         new() { Id = 2, Node_Next = [3, 4] },
-        new() { Id = 3, Unlock_Cost = "50007,2" },
+        new() { Id = 3, Unlock_Cost = $"{ResourceId.Star},2" },
         new()
         {
             Id = 4,
-            Unlock_Cost = "50007,9",
+            Unlock_Cost = $"{ResourceId.Star},9",
             Is_Specail = 1,
         },
         new()
         {
             Id = 5,
-            Unlock_Cost = "50007,1",
-            Node_Count = true,
+            Unlock_Cost = $"{ResourceId.Star},1",
+            Node_Count = true, // In spite of its name: it does not count.
         },
     ];
 
     private readonly StorageRoom record = new();
 
     // "3" buys a place, "3_1" a design of it. After each step the game is closed and the room read anew.
+    // Then a digit for each place: 0 locked, 1 open, 2 bought, 3 with one of its designs, 4 with both.
     [Theory]
     [InlineData("", "10000", 0, false, false)]
     [InlineData("1", "20000", 1, false, true)]
@@ -106,7 +108,9 @@ public sealed class RoomDataTests : Scene
     public void ADesignIsBoughtOnceAndALockedOneSaysSo()
     {
         var room = Open();
-        Assert.Equal([true, true, false], [room.BuyItem(1, "1_1"), room.BuyItem(1, "1_2"), room.BuyItem(1, "1_1")]);
+        Assert.True(room.BuyItem(1, "1_1"));
+        Assert.True(room.BuyItem(1, "1_2"));
+        Assert.False(room.BuyItem(1, "1_1"));
         Assert.Equal("1_2", room.GetNodeSelectedItemId(1));
         Assert.Equal(RoomItem.Status.Lock, room.GetItemStatus(5, "5_2"));
         Assert.True(Assert.Single(record.Nodes[5].Items).Locked);
@@ -129,7 +133,7 @@ public sealed class RoomDataTests : Scene
             [
                 .. from place in Places
                 from design in Enumerable.Range(1, 2)
-                select new TableRoom_Item { ItemId = $"{place.Id}_{design}", Unlock_lv = place.Id * design == 10 ? 3 : 0 },
+                select new TableRoom_Item { ItemId = $"{place.Id}_{design}", Unlock_lv = (place.Id, design) == (5, 2) ? 3 : 0 },
             ],
             record
         );

@@ -5,6 +5,7 @@ namespace Game.Tests.Rooms;
 
 public sealed class RoomDownloadTests : Scene
 {
+    // Room 2 is not there yet and takes a second.
     private readonly WithheldRoom line = new(2, seconds: 1);
 
     public RoomDownloadTests()
@@ -16,8 +17,8 @@ public sealed class RoomDownloadTests : Scene
     private static RoomResDownloadUtil Downloads => RoomResDownloadUtil.I;
 
     [Theory]
-    [InlineData(1, true, false, true, false)]
-    [InlineData(77, true, false, true, false)]
+    [InlineData(1, true, false, true, false)] // It is there already.
+    [InlineData(77, true, false, true, false)] // There is no such room.
     [InlineData(2, true, false, true, true)]
     [InlineData(2, true, true, false, true)]
     [InlineData(2, false, false, false, false)]

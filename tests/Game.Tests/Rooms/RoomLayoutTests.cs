@@ -15,6 +15,8 @@ public sealed class RoomLayoutTests : IDisposable
 {
     private readonly Player player = new();
 
+    private static UIDecorationMainController Window => UIDecorationMainController.I!;
+
     public void Dispose()
     {
         Screen.Resize(1334, 750);
@@ -38,46 +40,52 @@ public sealed class RoomLayoutTests : IDisposable
                 HomeSamples.FullBar();
             Host.Step(0.7f);
             var room = RoomManager.Instance.CurrentInRoom!;
-            var window = UIDecorationMainController.I!;
             foreach (var node in room.AllNodesDic.Values)
             {
-                window.ShowNewBubble(node.Config.Id);
-                var bubble = window.GetBubbleTransform(node.Config.Id)!;
-                var middle = bubble.CanvasPosition;
-                var size = bubble.Size;
-                if (Vector2.Min(Screen.Canvas / 2 - Vector2.Abs(middle) - size / 2, Vector2.Zero) != Vector2.Zero)
-                    faults.Add($"{node.Id} is off the screen");
-                faults.AddRange(
-                    from button in UIMainGroupController.Instance!.Node.GetBelow<Button>()
-                    let box = button.Node.Size * button.Node.CanvasScale / 2
-                    where
-                        button.Node.ActiveInTree
-                        && SelectUIFit.Hidden(middle, size, button.Node.CanvasPosition - box, button.Node.CanvasPosition + box)
-                            > 0
-                    select $"{node.Id} lies under {button.Node.Name}"
-                );
-                foreach (var isFocused in (bool[])[true, false])
-                {
-                    room.FocusOff();
-                    if (isFocused)
-                        room.FocusOn(node);
-                    else
-                        room.Reveal(node);
-                    var (low, high) = SelectUIFit.BoxOf(node);
-                    var panel = window.SelectPanel.GameObject!.Size;
-                    var (place, scale) = SelectUIFit.Place(Screen.Canvas, panel, low, high);
-                    var share = SelectUIFit.Hidden(place, panel * scale, low, high) / ((high - low).X * (high - low).Y);
-                    var inRoom =
-                        Vector2.Min(node.Box.High, Room.DesignSize / 2) - Vector2.Max(node.Box.Low, -Room.DesignSize / 2);
-                    var fits = Vector2.Min(Screen.Canvas, inRoom * Room.GoalZoom);
-                    if (SelectUIFit.Hidden(Vector2.Zero, Screen.Canvas, low, high) < 0.99f * fits.X * fits.Y)
-                        faults.Add($"{node.Id} is cut off, focused: {isFocused}");
-                    var fillsRoom = high.X - low.X > Screen.Canvas.X * 0.75f;
-                    if (share > (fillsRoom ? 0.1f : 0.03f))
-                        faults.Add($"{node.Id}: {share:P0} hidden, focused: {isFocused}");
-                }
+                faults.AddRange(FaultsOfBubble(node));
+                room.FocusOff();
+                room.FocusOn(node);
+                faults.AddRange(FaultsOfPanel(node).Select(static fault => fault + ", with the camera on the piece"));
+                room.FocusOff();
+                room.Reveal(node);
+                faults.AddRange(FaultsOfPanel(node).Select(static fault => fault + ", with the camera at rest"));
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static IEnumerable<string> FaultsOfBubble(RoomNode node)
+    {
+        Window.ShowNewBubble(node.Config.Id);
+        var bubble = Window.GetBubbleTransform(node.Config.Id)!;
+        var middle = bubble.CanvasPosition;
+        var room = Screen.Canvas / 2 - Vector2.Abs(middle) - bubble.Size / 2;
+        if (room.X < 0 || room.Y < 0)
+            yield return $"{node.Id} is off the screen";
+        foreach (var button in UIMainGroupController.Instance!.Node.GetBelow<Button>())
+        {
+            var half = button.Node.Size * button.Node.CanvasScale / 2;
+            var (low, high) = (button.Node.CanvasPosition - half, button.Node.CanvasPosition + half);
+            if (button.Node.ActiveInTree && SelectUIFit.Hidden(middle, bubble.Size, low, high) > 0)
+                yield return $"{node.Id} lies under {button.Node.Name}";
+        }
+    }
+
+    private static IEnumerable<string> FaultsOfPanel(RoomNode node)
+    {
+        var (low, high) = SelectUIFit.BoxOf(node);
+        var size = high - low;
+        var inRoom = Vector2.Min(node.Box.High, Room.DesignSize / 2) - Vector2.Max(node.Box.Low, -Room.DesignSize / 2);
+        var fits = Vector2.Min(Screen.Canvas, inRoom * Room.GoalZoom);
+        var seen = SelectUIFit.Hidden(Vector2.Zero, Screen.Canvas, low, high);
+        if (seen < 0.99f * fits.X * fits.Y)
+            yield return $"{node.Id} is cut off";
+
+        var panel = Window.SelectPanel.GameObject!.Size;
+        var (place, scale) = SelectUIFit.Place(Screen.Canvas, panel, low, high);
+        var hiddenShare = SelectUIFit.Hidden(place, panel * scale, low, high) / (size.X * size.Y);
+        var fillsScreen = size.X > Screen.Canvas.X * 0.75f;
+        if (hiddenShare > (fillsScreen ? 0.1f : 0.03f))
+            yield return $"{node.Id}: {hiddenShare:P0} hidden";
     }
 }

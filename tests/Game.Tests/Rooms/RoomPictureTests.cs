@@ -48,7 +48,9 @@ public sealed class RoomPictureTests : Scene
     {
         RoomsPast.Furnish(RoomManager.Instance.GetRoom(1)!, furnished, design: 1);
         var room = Enter(1);
-        Assert.Equal(place, room.TapTest(room.Camera.CanvasToScreen(new Vector2(x - 812.5f, 483 - y)))?.Id ?? 0);
+        // The room's own points are counted from the middle of its drawing, upwards.
+        var point = new Vector2(x - 812.5f, 483 - y);
+        Assert.Equal(place, room.TapTest(room.Camera.CanvasToScreen(point))?.Id ?? 0);
     }
 
     [Theory]

@@ -67,8 +67,8 @@ public sealed class RoomSaveTests : Scene
 
     [Theory]
     [InlineData(300101, 2)]
-    [InlineData(77, 1)]
-    [InlineData(300201, 0)]
+    [InlineData(77, 1)] // Only the older tables have it.
+    [InlineData(300201, 0)] // It belongs to the second room.
     public void ASaveGetsTheNewestTablesThatKnowItsPlaces(int placeInTheLobby, int version)
     {
         var older = QZ7CfgHomeConfigManager.Instance.TableRoomNodeList;
@@ -88,11 +88,13 @@ public sealed class RoomSaveTests : Scene
     [InlineData(420, 9)]
     public void TheStarsOfTheLevelsCarryHerThroughTheRoomsAtAnEvenPace(int won, int room)
     {
-        foreach (var (level, expected) in new[] { (won - (room == 9 ? 60 : 2), room - 1), (won + 1, room) })
+        // The ninth room takes longest.
+        var sooner = room == 9 ? won - 60 : won - 2;
+        foreach (var (level, expected) in new[] { (sooner, room - 1), (won + 1, room) })
         {
             Home.Rooms.Clear();
             RoomManager.Instance.Init();
-            RoomsPast.Make(new ReadyPlayer("", level + 1, 0));
+            RoomsPast.Make(new ReadyPlayer("", level + 1, 0)); // Without stars left over.
             Assert.Equal(expected, Home.CurrentRoom);
         }
     }

@@ -113,6 +113,7 @@ public sealed class FrontDeskTests : IDisposable
         ComeHome(71);
         Assert.Null(Top);
 
+        // As if she had been asked long ago.
         StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.Dt = 0;
         ComeHome(71);
         var coins = Player.Owns.Coins;
@@ -169,7 +170,8 @@ public sealed class FrontDeskTests : IDisposable
         Assert.False(RateUsModel.Instance.ShouldPopUpRateUs());
         Assert.False(WorldCheckModel.Instance.IsInCheck);
 
-        RateUsModel.Instance.Saved.LastPopUpTime -= 86_400_000;
+        // A day later.
+        RateUsModel.Instance.Saved.LastPopUpTime -= Game.Common.Days.Seconds * 1000;
         StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.IsLiked = false;
         ComeHome(91);
         player.Do("tap LaterButton\nwait 2");
@@ -187,7 +189,8 @@ public sealed class FrontDeskTests : IDisposable
         player.Do("wait 1\nkey Escape\nwait 1.5");
         for (var i = 0; i < 2; i++)
             player.Do("tap ShareButton\nwait 1\ntap NoButton\nwait 1");
-        Assert.Equal(coins + PostCardModel.Cards[0].ShareReward[1], Player.Owns.Coins);
+        var reward = PostCardModel.Cards[0].ShareReward; // The item and how many.
+        Assert.Equal(coins + reward[1], Player.Owns.Coins);
         Assert.StartsWith("Greetings", Host.Device.Clipboard);
         Assert.DoesNotContain("landing_page", Host.Device.Clipboard);
 

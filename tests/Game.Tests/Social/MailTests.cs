@@ -19,6 +19,9 @@ public sealed class MailTests : IDisposable
 {
     private const string SignIn = "wait-for SignInButton\nwait 0.5\ntype Ada\nkey Tab\ntype seashell\ntap SignInButton";
 
+    // The coins in the letter that waits for everybody who has reached the ninth level.
+    private const int Welcome = 1000;
+
     private readonly GameServer server;
     private readonly Player player;
     private readonly DirectoryInfo content = Directory.CreateTempSubdirectory("content");
@@ -85,7 +88,7 @@ public sealed class MailTests : IDisposable
         {
             player.Kill();
             player.Do("wait 1\ngone MailButton");
-            Assert.Equal(coins + 1000, Player.Owns.Coins);
+            Assert.Equal(coins + Welcome, Player.Owns.Coins);
         }
     }
 
@@ -103,7 +106,7 @@ public sealed class MailTests : IDisposable
         claim = (true, true);
         MailModel.Instance.DebugRequestMailList();
         player.Do("wait 1");
-        Assert.Equal(coins + 1000, Player.Owns.Coins);
+        Assert.Equal(coins + Welcome, Player.Owns.Coins);
     }
 
     [Fact]
@@ -120,7 +123,7 @@ public sealed class MailTests : IDisposable
         Assert.Empty(letters.Mails);
         letters.ClaimMail("welcome");
         player.Do("wait 0.2");
-        Assert.Equal(coins + 1000, Player.Owns.Coins);
+        Assert.Equal(coins + Welcome, Player.Owns.Coins);
     }
 
     [Fact]
@@ -228,7 +231,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void AnAnnouncementIsShownToThoseWhomItConcerns()
+    public void AnAnnouncementConcernsThoseWhoMeetItsConditions()
     {
         (string Condition, bool Passes)[] cases =
         [
@@ -241,6 +244,11 @@ public sealed class MailTests : IDisposable
             ("[", false),
         ];
         Assert.Equal(cases, cases.Select(static each => (each.Condition, NewEventModel.Concerns(each.Condition))));
+    }
+
+    [Fact]
+    public void AnAnnouncementOpensAtLevel27AndOnce()
+    {
         // A picture that the game brings along is there at once.
         NewEventModel.Instance.Data = new()
         {
@@ -253,7 +261,6 @@ public sealed class MailTests : IDisposable
         Assert.True(NewEventController.TryOpen());
         player.Do("wait 0.5\ntext Text2 \"A new season\"\nkey Escape\nwait 0.5");
         Assert.False(NewEventModel.Instance.GetOpenState());
-        Assert.Null(WebLink.Parse("file:///bin/sh"));
     }
 
     [Fact]
@@ -284,11 +291,12 @@ public sealed class MailTests : IDisposable
         var mail = MailModel.Instance.Mails["welcome"].Mail;
         var coins = Player.Owns.Coins;
         mail.Link = "file:///bin/sh";
+        Assert.Null(WebLink.Parse(mail.Link));
         foreach (var id in (uint[])[987654, uint.MaxValue])
             mail.Rewards.Insert(0, new() { RewardId = id, RewardValue = 1 });
         MailModel.Instance.OpenMail("welcome");
         player.Do("wait 1\ntap ShowGroup/Button\nwait 3");
-        Assert.Equal(coins + 1000, Player.Owns.Coins);
+        Assert.Equal(coins + Welcome, Player.Owns.Coins);
     }
 
     [Fact]
@@ -330,7 +338,7 @@ public sealed class MailTests : IDisposable
         MailModel.Instance.ClaimMail("welcome");
         FBModel.Instance.ClaimGifts([gift]);
         player.Do("wait 1");
-        Assert.Equal((coins + 1000, energy + 1), (Player.Owns.Coins, UserData.Instance.GetRes(ResourceId.Energy)));
+        Assert.Equal((coins + Welcome, energy + 1), (Player.Owns.Coins, UserData.Instance.GetRes(ResourceId.Energy)));
     }
 
     [Fact]
@@ -370,7 +378,9 @@ public sealed class MailTests : IDisposable
         club.RegisterLogout(answers.Add);
         club.Login(FaceBookSubSystem.PositionSetting);
         player.Do("wait-for SignInButton\nwait 12\nkey Escape\nwait 0.5");
-        Assert.Equal((true, false), (club.BindingMark(), club.BindingMark()));
+        Assert.True(club.BindingMark());
+        // Reading it has cleared it.
+        Assert.False(club.BindingMark());
         UIManager.Instance.OpenWindow(UINameConst.Settings);
         club.Login(FaceBookSubSystem.PositionSetting);
         player.Do($"{SignIn}\nwait 1\nsee AppleButton/Image/checked\nkey Escape\nwait 0.5");
@@ -408,6 +418,7 @@ public sealed class MailTests : IDisposable
         var paid = Player.Owns.Coins;
         Assert.True(paid > coins);
         var saved = StorageManager.Instance.GetStorage<StorageGame>();
+        // A day later.
         saved.FriendHelpLastDay--;
         var first = saved.FriendHelpLastDay;
         player.Do("wait 2\ntap InviteButton2\nwait 1");
@@ -485,6 +496,7 @@ public sealed class MailTests : IDisposable
         player.Do("wait 0.5");
         Engine.Drawing.Sprite? kept = null;
         FacebookPicMgr1.Instance.GetFacebookPic("42", (_, picture) => kept = picture);
+        // The server's pictures are 7 wide.
         Assert.Equal((1, 7f, 7f), (pictures, heads[1].Find<Engine.UI.Image>("Image")!.Sprite!.Size.X, kept!.Size.X));
     }
 
@@ -506,6 +518,7 @@ public sealed class MailTests : IDisposable
         Assert.False(Preferences.HasKey("DeepLinkRawQueryString"));
     }
 
+    /// <summary>Stands at this level, with the save and the post up to date.</summary>
     private void Reach(int level)
     {
         CardsPast.SetLevel(level);
@@ -522,6 +535,7 @@ public sealed class MailTests : IDisposable
         player.Do("wait 2");
     }
 
+    /// <summary>Between the game and its server: counts requests, brings pictures, and loses claims.</summary>
     private sealed class Line(MailTests test) : DelegatingHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)

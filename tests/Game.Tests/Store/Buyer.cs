@@ -76,6 +76,7 @@ public sealed class Buyer : IDisposable
 
     public static IAPManager Purchases => SDK.GetInstance().iapManager;
 
+    /// <summary>In frames of a tenth of a second.</summary>
     public void Run(float seconds)
     {
         for (var frames = (int)(seconds * 10); frames > 0; frames--)
@@ -92,6 +93,7 @@ public sealed class Buyer : IDisposable
         Answer(button);
     }
 
+    /// <summary>Taps a button of the store's question, if it comes, and waits for the goods.</summary>
     public void Answer(string button)
     {
         Run(1.5f);
@@ -129,6 +131,7 @@ public sealed class Buyer : IDisposable
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
             var line = buyer.Line;
+            // "prepare", "verify" or "fulfill"; null for requests about anything else.
             var step = request.RequestUri!.AbsolutePath.Split("/api/payment/") is [_, var name] ? name : null;
             if (line == Line.Gone || (line, step) is (Line.GoneAfterPrepare, "verify" or "fulfill"))
                 throw new HttpRequestException("nobody there");

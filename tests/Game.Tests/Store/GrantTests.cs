@@ -18,10 +18,16 @@ public sealed class GrantTests : StoreFixture
     private const int Coins = ResourceId.Gold;
     private const int Wild = 50003;
     private const int Bag = 2;
+    private const int BagCoins = 22_000;
     private const int Bucket = 3;
     private const int CheapBucket = 18;
     private const int NoAdverts = 12;
+    private const int Video = 11;
+    private const int SkinBundle = 14;
+
+    // The deal of the day, before her first purchase and after it.
     private const int FirstDeal = 16;
+    private const int LaterDeal = 17;
 
     [Theory]
     [InlineData(CommercialUserType.NotPaidWithinRanges)]
@@ -31,10 +37,8 @@ public sealed class GrantTests : StoreFixture
         foreach (var row in Tables.UserShopList.FindAll(row => row.UserGroup.Contains((int)group) && row.Price > 0))
         {
             // An offer that another feature times is sold only while that feature can grant it.
-            if (
-                row.Type is Sale
-                || !row.OnSale && !row.HoldsBundle && row.Type != eStoreProductType.WildShop && !StoreModel.CanGrant(row)
-            )
+            var isGranted = row.OnSale || row.HoldsBundle || row.Type == eStoreProductType.WildShop || StoreModel.CanGrant(row);
+            if (row.Type == Sale || !isGranted)
                 continue;
             Groups.Debug_SetUserType((int)group);
             Buyer.Run(0.2f);
@@ -78,10 +82,10 @@ public sealed class GrantTests : StoreFixture
     public void APaymentOutlivesItsGroupAndItsSale(int row, int coins)
     {
         var before = Owned(Coins);
-        Begin(Bucket, "SECOND_DISCOUNT", 1, 30, CheapBucket);
+        Begin(Bucket, "SECOND_DISCOUNT", first: 1, second: 30, third: CheapBucket);
         Buyer.Line = Line.GoneAfterPrepare;
         Buyer.Buy(row);
-        Groups.Debug_SetUserType(401);
+        Groups.Debug_SetUserType((int)CommercialUserType.FirstPayWithinRange0);
         Sdk.Storage.StorageManager.Instance.InOneWrite(static () => { });
         Kill(Line.Gone);
         Assert.Equal(before, Owned(Coins));
@@ -105,7 +109,7 @@ public sealed class GrantTests : StoreFixture
             Product_id = "coins_6",
             Price = 1,
             PlatformGroup = [200, 700, 900],
-            UserGroup = [101, 401],
+            UserGroup = [(int)CommercialUserType.JustEntered, (int)CommercialUserType.FirstPayWithinRange0],
         };
         Tables.UserShopList.Add(row);
         Groups.ReloadData();
@@ -130,8 +134,8 @@ public sealed class GrantTests : StoreFixture
     public void RestoringGivesRightsBackAndNeverGoods()
     {
         var skin = QZ7CfgGameConfigManager.Instance.CardSkinList[^1];
-        var pack = Tables.UserShopList.Find(static row => row.Id == 14)!;
-        var bundle = Tables.UserHotelBundleConfigList.Find(static row => row.ShopItemId == 14)!;
+        var pack = Tables.UserShopList.Find(static row => row.Id == SkinBundle)!;
+        var bundle = Tables.UserHotelBundleConfigList.Find(static row => row.ShopItemId == SkinBundle)!;
         pack.ProductType = (int)CardSkinPack;
         pack.PurchaseType = (int)EProductType.NONCONSUMABLE;
         bundle.BundleItemList[1] = skin.ItemId;
@@ -177,7 +181,7 @@ public sealed class GrantTests : StoreFixture
         Model.AddOnGetIPARewardCallback(twice, (int)WatchRewardVideo);
         Model.AddOnGetIPARewardCallback(static (_, _) => throw new InvalidOperationException(), (int)WatchRewardVideo);
         Model.AddOnGetIPARewardCallback(twice, (int)WatchRewardVideo);
-        Model.GetIPAReward(Model.GetShopConfigById(11)!);
+        Model.GetIPAReward(Model.GetShopConfigById(Video)!);
         Assert.InRange(Owned(Coins) - before, 300, 900);
         Assert.Equal((0, 1, false), (Saved.FirstRevenueTime, Engine.Data.Preferences.GetInt("RFMWeight"), Groups.IsPlayerPay()));
         Assert.Equal(["own", "any"], heard);
@@ -208,13 +212,13 @@ public sealed class GrantTests : StoreFixture
     [Fact]
     public void TheDealOfTheDayIsSoldOnceADay()
     {
-        Groups.Debug_SetUserType(401);
+        Groups.Debug_SetUserType((int)CommercialUserType.FirstPayWithinRange0);
         Buyer.Run(0.2f);
-        Buyer.Buy(17);
-        Buyer.Buy(17);
+        Buyer.Buy(LaterDeal);
+        Buyer.Buy(LaterDeal);
         Assert.Equal(1u, Common.RevenueCount);
         Skip(TimeSpan.FromDays(1));
-        Assert.False(Model.IsSoldOut(Model.GetShopConfigById(17)!));
+        Assert.False(Model.IsSoldOut(Model.GetShopConfigById(LaterDeal)!));
     }
 
     [Fact]
@@ -229,7 +233,7 @@ public sealed class GrantTests : StoreFixture
         Model.ClaimFree(Bag);
         Model.ClaimFree(Bag);
         Kill();
-        Assert.Equal(before + 3 * 22000, Owned(Coins));
+        Assert.Equal(before + 3 * BagCoins, Owned(Coins));
         Begin(Bag, "BUY_GET_FREE", 2, 3);
         Assert.True(Model.IsClaim(Bag));
         Begin(Bag, "BUY_GET_FREE", 2, 3, run: "next");
@@ -324,6 +328,10 @@ public sealed class GrantTests : StoreFixture
         Assert.Equal(diamonds - paid, HotelDiamondModel.Instance.DiamondNumber());
     }
 
+    /// <summary>
+    /// A sale of this row for an hour. BUY_GET_FREE gives the second number of copies to who has bought the first;
+    /// SECOND_DISCOUNT takes off the second number in percent: the price is that of the row that the third number names.
+    /// </summary>
     private static void Begin(int row, string type, int first, int second, int third = 0, string run = "test")
     {
         var now = (ulong)Utils.GetTimeStamp();

@@ -1,29 +1,34 @@
 using Engine;
 using Game.App;
+using Game.Store;
+using static Game.Store.CommercialUserType;
 
 namespace Game.Tests.Store;
 
 public sealed class GroupTests : StoreFixture
 {
     [Theory]
-    [InlineData(23.9, 101, 401)]
-    [InlineData(24.1, 101, 301)]
-    [InlineData(48.1, 101, 302)]
-    [InlineData(119.9, 101, 303)]
-    [InlineData(120.1, 201, 304)]
-    public void HerFirstPurchaseChoosesHerGroupAndItsRows(double hours, int before, int after)
+    [InlineData(23.9, JustEntered, FirstPayWithinRange0)]
+    [InlineData(24.1, JustEntered, FirstPayBetweenRange0_1)]
+    [InlineData(48.1, JustEntered, FirstPayBetweenRange1_2)]
+    [InlineData(119.9, JustEntered, FirstPayBetweenRange2_3)]
+    [InlineData(120.1, NotPaidWithinRanges, FirstPayOverRanges)]
+    public void HerFirstPurchaseChoosesHerGroupAndItsRows(double hours, CommercialUserType before, CommercialUserType after)
     {
+        const int DealBeforeAnyPurchase = 16;
         Skip(TimeSpan.FromHours(hours) - Groups.TimeAfterInstall);
         Groups.Init();
         Buyer.Run(0.2f);
-        Assert.Equal((before, true), (Groups.CurUserType, Model.GetShopConfigById(16) is not null));
+        Assert.Equal((int)before, Groups.CurUserType);
+        Assert.NotNull(Model.GetShopConfigById(DealBeforeAnyPurchase));
         Groups.RecordPurchaseSuccess("coins_1");
         Buyer.Run(0.3f);
         Skip(TimeSpan.FromDays(9));
         Groups.RecordPurchaseSuccess("coins_1");
         Groups.Init();
         Buyer.Run(0.3f);
-        Assert.Equal((after, null), (Groups.CurUserType, Model.GetShopConfigById(16)));
+        Assert.Equal((int)after, Groups.CurUserType);
+        Assert.Null(Model.GetShopConfigById(DealBeforeAnyPurchase));
     }
 
     [Theory]
@@ -71,6 +76,7 @@ public sealed class GroupTests : StoreFixture
     [Fact]
     public void AnUnknownGroupFallsBackAndABrokenOrNewerRowIsNotSold()
     {
+        // Row 9 has a number less than it has items, row 10 no bundle, and row 14 is for a later version of the game.
         Tables.UserHotelBundleConfigList.Find(static bundle => bundle.ShopItemId == 9)!.BundleItemCountList.RemoveAt(0);
         Tables.UserHotelBundleConfigList.RemoveAll(static bundle => bundle.ShopItemId == 10);
         var newer = Tables.UserShopList.Find(static row => row.Id == 14)!;
@@ -79,6 +85,7 @@ public sealed class GroupTests : StoreFixture
         Groups.Debug_SetUserType(555);
         Groups.ReloadData();
         Buyer.Run(0.2f);
+        // Unknown groups have the rows of those who never paid, so 16 and not 17.
         Assert.Equal([15, 16], ((int[])[9, 10, 14, 15, 16, 17]).Where(static id => Model.GetShopConfigById(id) is not null));
         Assert.Contains(Buyer.Errors, static error => error.Contains("Row 9 "));
         var faults = Features.CheckTables(static _ => true, static _ => true, reload: false);

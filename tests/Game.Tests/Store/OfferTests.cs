@@ -11,7 +11,11 @@ namespace Game.Tests.Store;
 
 public sealed class OfferTests : StoreFixture
 {
+    // A kind of hotel offer, and the rows of the shop that are sold as offers.
     private const int Helping = 2;
+    private const int StarterRow = 5;
+    private const int FailPackRow = 6;
+    private const int PromotionRow = 13;
 
     private static StoreStarterBundleModel Starter => StoreStarterBundleModel.Instance;
 
@@ -26,11 +30,12 @@ public sealed class OfferTests : StoreFixture
     [Fact]
     public void TheStarterPackWaitsForItsLevelAndComesBackOnlyAfterEnoughWins()
     {
-        ShopConfigModel.Instance.GetExtensionConfigByShopItemId(5)!.ExtraArgs = [3];
+        ShopConfigModel.Instance.GetExtensionConfigByShopItemId(StarterRow)!.ExtraArgs = [3];
         CardsPast.SetLevel(15);
         Assert.False(Starter.TryPopup(null) || FailPack.TryPopInGame(false, null));
         CardsPast.SetLevel(16);
-        Assert.Equal((true, false), (Starter.TryPopup(null), Starter.TryPopup(null)));
+        Assert.True(Starter.TryPopup(null));
+        Assert.False(Starter.TryPopup(null));
         End(3, won: true);
         Skip(TimeSpan.FromDays(-300));
         Assert.Equal(172_800, Starter.SecondsLeft);
@@ -44,7 +49,7 @@ public sealed class OfferTests : StoreFixture
         Skip(TimeSpan.FromDays(9));
         End(5, won: true);
         Assert.False(Starter.IsDue);
-        Saved.Bundles[4].Version--;
+        Saved.Bundles[(int)eStoreProductType.StaterPack].Version--;
         Assert.True(Starter.IsDue);
     }
 
@@ -58,9 +63,10 @@ public sealed class OfferTests : StoreFixture
         End(1, won: true);
         Assert.False(FailPack.TryPopup(null));
         End(1, won: false);
-        Assert.Equal((true, false), (FailPack.TryPopup(null), FailPack.TryPopInGame(false, null)));
+        Assert.True(FailPack.TryPopup(null));
+        Assert.False(FailPack.TryPopInGame(false, null));
         Skip(TimeSpan.FromDays(3));
-        ShopConfigModel.Instance.GetExtensionConfigByShopItemId(6)!.ExtraArgs = [1];
+        ShopConfigModel.Instance.GetExtensionConfigByShopItemId(FailPackRow)!.ExtraArgs = [1];
         Assert.False(FailPack.TryPopup(null));
         Assert.False(FailPack.TryPopInGame(false, null));
         Assert.True(FailPack.TryPopInGame(true, null));
@@ -76,11 +82,11 @@ public sealed class OfferTests : StoreFixture
         HasBought();
         Assert.True(FailPack.TryPopInGame(false, null));
         Model.GetIPAReward(FailPack.Row!, "paid");
-        Assert.Equal((false, true), (FailPack.Available, Saved.Bundles[17].Purchased));
+        var record = Saved.Bundles[(int)eStoreProductType.FailPack];
+        Assert.Equal((false, true), (FailPack.Available, record.Purchased));
         FailPack.Init();
-        Assert.Equal(0, Saved.Bundles[17].ShopItemId);
-        Assert.Equal(0, Saved.Bundles[17].ExpirationTime);
-        Assert.False(Saved.Bundles[17].Purchased);
+        record = Saved.Bundles[(int)eStoreProductType.FailPack];
+        Assert.Equal((0, 0, false), (record.ShopItemId, record.ExpirationTime, record.Purchased));
         Assert.True(FailPack.TryPopInGame(false, null) && FailPack.Available);
     }
 
@@ -116,6 +122,7 @@ public sealed class OfferTests : StoreFixture
     {
         CardsPast.SetLevel(30);
         End(wins, won: true);
+        // To the noon of tomorrow, so that two hours more or less are the same day.
         Skip(Utils.Now.Date.AddHours(36) - Utils.Now);
         Common.InstalledAt = (ulong)Ago(daysInstalled) * 1000;
         Promotion.GetStorage().LastPopTime = Ago(daysSinceShow) - 7200;
@@ -126,9 +133,9 @@ public sealed class OfferTests : StoreFixture
     }
 
     [Theory]
-    [InlineData(5, ResourceId.Gold, 15_000)]
-    [InlineData(6, ResourceId.Gold, 12_000)]
-    [InlineData(13, ResourceId.Gold, 32_000)]
+    [InlineData(StarterRow, ResourceId.Gold, 15_000)]
+    [InlineData(FailPackRow, ResourceId.Gold, 12_000)]
+    [InlineData(PromotionRow, ResourceId.Gold, 32_000)]
     [InlineData(61, ResourceId.Diamond, 25)]
     [InlineData(62, ResourceId.Diamond, 50)]
     [InlineData(71, ResourceId.Diamond, 40)]
@@ -165,14 +172,13 @@ public sealed class OfferTests : StoreFixture
     {
         CardsPast.SetLevel(30);
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
-        foreach (
-            var (row, diamonds, tier) in ((int, int, int?)[])
-                [(62, 50, 2), (62, 50, 2), (63, 80, 3), (64, 140, null), (63, 80, null)]
-        )
+        // The offer's three rows, and the tier that is offered after each purchase.
+        (int Row, int Diamonds, int? Next)[] purchases = [(62, 50, 2), (62, 50, 2), (63, 80, 3), (64, 140, null), (63, 80, null)];
+        foreach (var (row, diamonds, next) in purchases)
         {
             var before = Diamonds;
             Model.GetIPAReward(Model.GetShopConfigById(row)!, "paid");
-            Assert.Equal((before + diamonds, tier), (Diamonds, offer.Cfg?.Level));
+            Assert.Equal((before + diamonds, next), (Diamonds, offer.Cfg?.Level));
         }
         Assert.Equal((true, false), (offer.IsBuyALL, offer.CheckCanBegin()));
     }
@@ -266,6 +272,7 @@ public sealed class OfferTests : StoreFixture
         Host.Step(0.1f);
     }
 
+    /// <summary>So many card levels end like this.</summary>
     private void End(int levels, bool won)
     {
         for (var i = 0; i < levels; i++)

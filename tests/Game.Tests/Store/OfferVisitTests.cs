@@ -1,3 +1,4 @@
+using Engine;
 using Game.Cards;
 using Game.Homecoming;
 using Game.Store;
@@ -9,6 +10,7 @@ namespace Game.Tests.Store;
 
 public sealed class OfferVisitTests
 {
+    private const int Helping = 2;
     private const string Pay = "wait-for Root/BuyButton\nwait 0.5\ntap Root/BuyButton\nwait 3";
 
     [Theory]
@@ -22,14 +24,13 @@ public sealed class OfferVisitTests
     public void HoweverAnOfferClosesTheNextHasItsTurn(string starter, string hotelStarter, string winner)
     {
         using var player = ComeHome();
-        foreach (
-            var (window, steps) in ((string, string)[])
-                [
-                    (UIStoreStarterPackController.Path, starter),
-                    (UINameConst.StarterOfferUI, hotelStarter),
-                    (UINameConst.OtherSpecialOfferUI, winner),
-                ]
-        )
+        (string Window, string Steps)[] offers =
+        [
+            (UIStoreStarterPackController.Path, starter),
+            (UINameConst.StarterOfferUI, hotelStarter),
+            (UINameConst.OtherSpecialOfferUI, winner),
+        ];
+        foreach (var (window, steps) in offers)
         {
             Assert.Equal(window, Assert.Single(UIManager.Instance.Stack).WindowName);
             player.Do(steps + "\nwait 1");
@@ -43,8 +44,8 @@ public sealed class OfferVisitTests
         using var player = ComeHome();
         var coins = Player.Owns.Coins;
         player.Do("tap BuyBtn\nwait-for Root/BuyButton");
-        var clock = Engine.Host.Clock;
-        Engine.Host.Clock = () => clock().AddDays(3);
+        var clock = Host.Clock;
+        Host.Clock = () => clock().AddDays(3);
         Player.SkipTodaysGift();
         player.Do("wait 1\nsee SpecialVip\n" + Pay + "\ngone SpecialVip\ngone SpecialOffer\ngone FirstPayButton");
         Assert.Equal(coins + 15_000, Player.Owns.Coins);
@@ -58,15 +59,15 @@ public sealed class OfferVisitTests
     {
         using var player = new Player(withOffers: true);
         var told = Told.Of<BiEventQuillane>();
-        var offer = HotelSpecialOfferModel.Instance.GetSpecialOfferByType(2)!;
+        var offer = HotelSpecialOfferModel.Instance.GetSpecialOfferByType(Helping)!;
         offer.Begin();
         offer.ShowUI();
         player.Do("wait 1\nsee SpecialOffer");
-        var clock = Engine.Host.Clock;
+        var clock = Host.Clock;
         if (isBought)
             player.Do("tap SpecialOffer/Button\n" + Pay);
         else
-            Engine.Host.Clock = () => clock().AddDays(9);
+            Host.Clock = () => clock().AddDays(9);
         player.Do("wait 2\ngone SpecialOffer");
         Assert.Equal(
             letGo,
@@ -80,8 +81,8 @@ public sealed class OfferVisitTests
     public void ASecondHotelOfferJoinsTheFirstOnTheBar()
     {
         using var player = new Player(withOffers: true);
-        using var errors = new Engine.LogWatch(Engine.LogLevel.Error);
-        foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, 2])
+        using var errors = new LogWatch(LogLevel.Error);
+        foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, Helping])
         {
             HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)!.Begin();
             player.Do("wait 1");

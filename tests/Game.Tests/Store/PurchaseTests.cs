@@ -51,7 +51,8 @@ public sealed class PurchaseTests : IDisposable
             kills = KillAtEachStep(buyer);
             buyer.Buy(Row);
         }
-        Assert.True(kills.Count(static kill => kill.IsCharged) >= 2 && kills.Count(static kill => !kill.IsCharged) >= 3);
+        var charged = kills.Count(static kill => kill.IsCharged);
+        Assert.True(charged >= 2 && kills.Count - charged >= 3);
 
         foreach (var (folder, isCharged) in kills)
         {
@@ -66,10 +67,9 @@ public sealed class PurchaseTests : IDisposable
                 Assert.Equal((folder, before + times * Goods), (folder, Buyer.Coins));
                 Assert.Equal((folder, (uint)times), (folder, Common.RevenueCount));
                 Assert.Equal((folder, (ulong)(times * Cents)), (folder, Common.RevenueUSDCents));
-                Assert.False(
-                    Buyer.Purchases.GetOwnedProducts()!.ContainsKey(Id) || isCharged && Buyer.Purchases.GetPaymentId(Id, out _),
-                    folder + " has left something open"
-                );
+                var isOwed = Buyer.Purchases.GetOwnedProducts()!.ContainsKey(Id);
+                var hasOpenPayment = isCharged && Buyer.Purchases.GetPaymentId(Id, out _);
+                Assert.False(isOwed || hasOpenPayment, folder + " has left something open");
                 Assert.Empty(Ask<CListUnfulfilledPayments, SListUnfulfilledPayments>(buyer).Payments);
                 Assert.Equal((ulong)times, Ask<CGetPersonas, SGetPersonas>(buyer).Personas.IapCount);
                 Assert.Empty(buyer.Errors);

@@ -108,6 +108,7 @@ public sealed class VisitTests
         StoreModel.Instance.InitConfigs(
             new()
             {
+                // Row 3 costs what row 18 costs: 30 percent less.
                 ShopItemId = 3,
                 ShopSaleType = "SECOND_DISCOUNT",
                 ShopSaleData1 = 1,

@@ -41,11 +41,12 @@ public sealed class ChapterTests : Scene
         for (var i = 0; i < 4; i++)
             Do("wait 0.6\ntap 667 300");
         Assert.Equal((true, false), (First.IsComplete, IsOpen));
+        // The answer is no only for kinds of triggers that do not exist.
         Assert.Equal(
             [1, 2, 3],
             Enumerable
                 .Range(0, 5)
-                .Where(static trigger => ChapterDialogueModle.Instance.CheckIsCompleteChapterDialogue(trigger, 0, 1))
+                .Where(static trigger => ChapterDialogueModle.Instance.CheckIsCompleteChapterDialogue(trigger, 0, chapterId: 1))
         );
         Assert.Equal(["1"], completed);
         Assert.Empty(Lines);
@@ -56,7 +57,8 @@ public sealed class ChapterTests : Scene
     [InlineData(false)]
     public void AChapterThatWasLeftEndsOnceAndIsNotTriggeredAgain(bool skipped)
     {
-        Trigger((ChapterTriggerType)4);
+        const ChapterTriggerType Unknown = (ChapterTriggerType)4;
+        Trigger(Unknown);
         Assert.False(IsOpen);
         Trigger(ChapterTriggerType.FristEnterMap);
         Host.Step(2.8f);

@@ -35,6 +35,7 @@ public sealed class DialogueTests : Scene
             Story.DebugShowDialogue(id);
             foreach (var row in rows)
             {
+                // Curtains and other effects come before the words.
                 Host.Step(row.EffectType > 1 ? 3.2f : 1.6f);
                 var (side, who, mood) =
                     row.SpeakerPosition == 0 ? ("Left", row.ModleLeft, row.LeftAnima) : ("Right", row.ModleRight, row.RightAnima);
@@ -173,6 +174,7 @@ public sealed class DialogueTests : Scene
         Assert.Equal(line, DialogueController.Spoken("Welcome, #NAME#!"));
     }
 
+    /// <summary>A line that is said when the slot machine has paid.</summary>
     private static Dialogue Line(string words, DialogueEffect effect = DialogueEffect.Normal) =>
         new()
         {
@@ -184,6 +186,7 @@ public sealed class DialogueTests : Scene
             DialogueText = words,
         };
 
+    /// <summary>Adds a scene to the table, behind the others.</summary>
     private static void Write(int id, params Dialogue[] rows)
     {
         for (var i = 0; i < rows.Length; i++)

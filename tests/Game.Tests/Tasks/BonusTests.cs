@@ -5,6 +5,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
 using Game.Tasks;
+using Game.Tests.Hotel;
 using Game.UI;
 using Sdk.Storage;
 
@@ -12,9 +13,6 @@ namespace Game.Tests.Tasks;
 
 public sealed class BonusTests : Scene, IDisposable
 {
-    private const int Diamond = 101;
-    private const int HotelCoin = 102;
-
     private DateTime now = new(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc);
 
     public BonusTests()
@@ -39,13 +37,15 @@ public sealed class BonusTests : Scene, IDisposable
         var before = 0;
         for (var day = 1; day <= 7; day++)
         {
-            before = Owns(Diamond);
+            before = Owns(ResourceId.Diamond);
             Assert.True(Week.ClaimBonus(day, out last));
-            Assert.False(Week.ClaimBonus(day % 7 + 1, out _));
+            var next = day % 7 + 1;
+            Assert.False(Week.ClaimBonus(next, out _));
+            // Her first day ends in an hour; later she misses one each time.
             if (day < 7)
                 now = now.AddHours(day == 1 ? 1 : 48);
         }
-        Assert.Equal((11, 100, before + 11), (last![Diamond], last[HotelCoin], Owns(Diamond)));
+        Assert.Equal((11, 100, before + 11), (last![ResourceId.Diamond], last[ResourceId.Coin], Owns(ResourceId.Diamond)));
         Assert.All(Enumerable.Range(1, 7), day =>
             Assert.Equal(DailyBonusModel.BonusState.WillReceive, Week.GetDailyBonusState(day))
         );
@@ -78,7 +78,9 @@ public sealed class BonusTests : Scene, IDisposable
         {
             if (Month.TryClaimGift() is { } box)
                 chests.Add(box.BonusOrder);
-            Assert.Same(rows[day < 7 ? day : 7 + day % 7], Month.ClaimBonus());
+            // After the first week the second one repeats.
+            var row = day < 7 ? day : 7 + day % 7;
+            Assert.Same(rows[row], Month.ClaimBonus());
             Assert.Null(Month.TryClaimGift());
             Assert.Null(Month.ClaimBonus());
             now = now.AddDays(1);
@@ -91,9 +93,9 @@ public sealed class BonusTests : Scene, IDisposable
     {
         Month.Count = 7;
         Month.GiftProgress = 7;
-        var coins = Owns(HotelCoin);
+        var coins = Owns(ResourceId.Coin);
         UIManager.Instance.OpenWindow(UINameConst.Day30UI);
-        Assert.Equal(coins + 150, Owns(HotelCoin));
+        Assert.Equal(coins + 150, Owns(ResourceId.Coin));
         Host.Step(4.5f);
         Click(UINameConst.GiftBagWindow, "Shade", 2);
         Click(UINameConst.Day30UI, "Root/Button/NextButton", 2);
@@ -113,12 +115,13 @@ public sealed class BonusTests : Scene, IDisposable
         var ended = 0;
         ListGiftBagController.Show([], [], 0, () => ended++);
         Assert.Equal((1, 0), (ended, UIManager.Instance.Stack.Count));
-        GiftBagOpenController.Show(new Dictionary<int, int> { [601] = 2 }, 9, () => ended++);
+        const int UnknownKind = 9;
+        GiftBagOpenController.Show(new Dictionary<int, int> { [Boosters.FastWaiter] = 2 }, UnknownKind, () => ended++);
         var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
-        Assert.Null(box.GetRectByItemID(601));
+        Assert.Null(box.GetRectByItemID(Boosters.FastWaiter));
         Host.Step(2);
         Assert.True(box.Node.Find("BoxGroup/BoxRed")!.Active);
-        Assert.Equal("x2", box.GetRectByItemID(601)!.Find<Label>("Amount")!.Text);
+        Assert.Equal("x2", box.GetRectByItemID(Boosters.FastWaiter)!.Find<Label>("Amount")!.Text);
         Click(UINameConst.GiftBagWindow, "Shade", 2);
         Assert.Equal((2, 0), (ended, UIManager.Instance.Stack.Count));
     }
@@ -131,7 +134,7 @@ public sealed class BonusTests : Scene, IDisposable
         const int Portrait = 53001;
         var gifts = new Dictionary<int, int> { [Portrait] = 1 };
         if (holdsMore)
-            gifts[601] = 2;
+            gifts[Boosters.FastWaiter] = 2;
         GiftBagOpenController.Show(gifts, ClaimRewardWindow.BlueType);
         var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
         Host.Step(2);
@@ -143,10 +146,13 @@ public sealed class BonusTests : Scene, IDisposable
     public void TheThanksForAnUpdateArePaidAtTheTapAndOnce()
     {
         var coins = UserData.Instance.GetRes(ResourceId.Gold);
-        var undos = UserData.Instance.GetRes(50002);
+        var undos = UserData.Instance.GetRes(ResourceId.CancelOption);
         UIManager.Instance.OpenWindow(NewVersionRewardController.Path);
         Click(NewVersionRewardController.Path, "Root/Main/ClaimButton", 0);
-        Assert.Equal((coins + 1000, undos + 1), (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(50002)));
+        Assert.Equal(
+            (coins + 1000, undos + 1),
+            (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(ResourceId.CancelOption))
+        );
         Assert.Single(StorageManager.Instance.GetStorage<StorageHotel>().VersionRewardGots);
     }
 
@@ -156,6 +162,7 @@ public sealed class BonusTests : Scene, IDisposable
         const string Steps = "Root/MainGroup/ScrollView/Viewport/Content/";
         var ctrl = WatchRVActivityCtrl.Instance;
         var coins = UserData.Instance.GetRes(ResourceId.Gold);
+        // She watches every other video to its end.
         var watches = false;
         AdLogicManager.Instance.Player = (_, answer) =>
         {

@@ -1,8 +1,12 @@
 using Engine;
 using Game.Cards;
+using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
+using Game.Rooms;
+using Game.Rooms.Decorating;
 using Game.Tasks;
 using Game.Tests.Home;
 using Game.UI;
@@ -132,10 +136,10 @@ public sealed class DailyWindowTests : IDisposable
         CardsPast.SetLevel(14);
         Player.SkipTodaysGift();
         UserData.Instance.SetRes(ResourceId.Star, 5);
-        UserData.Instance.SetRes(51001, 1);
-        var room = Game.Rooms.RoomManager.Instance.CurrentInRoom!;
-        Game.Rooms.RoomsPast.Furnish(room, 0);
-        Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
+        UserData.Instance.SetRes(CardPassItemModle.ItemTypeToItemId(CardItemType.CollectNormalCard), 1);
+        var room = RoomManager.Instance.CurrentInRoom!;
+        RoomsPast.Furnish(room, 0);
+        Assert.True(Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
         player.Do(
             """
             wait 2
@@ -148,11 +152,11 @@ public sealed class DailyWindowTests : IDisposable
             wait 0.5
             """
         );
-        UserData.Instance.SetRes(50004, 0);
+        UserData.Instance.SetRes(ResourceId.FreeTicket, 0);
         player.Enter(withWand: true);
         Assert.True(player.Play());
         player.Do("wait 3");
-        Assert.Empty(Game.Config.QZ7Utils.GetTaskList().Select(row => (CardTaskTargetType)row.TargetType).Except(told));
+        Assert.Empty(QZ7Utils.GetTaskList().Select(row => (CardTaskTargetType)row.TargetType).Except(told));
     }
 
     private static int CoinsOf(IEnumerable<string> rewards) =>

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards;
 using Game.Config.General;
+using Game.Frame;
 using Game.Tasks;
 using Game.Wallet;
 using static Game.Wallet.CardTaskTargetType;
@@ -9,6 +10,9 @@ namespace Game.Tests.Tasks;
 
 public sealed class TaskRulesTests : Scene, IDisposable
 {
+    private const int Target = 10;
+    private const int SpecialTask = 31_004;
+
     private static QZ7CfgGameConfigManager Tables => QZ7CfgGameConfigManager.Instance;
 
     private static DailyTaskModle Model => DailyTaskModle.Instance;
@@ -21,13 +25,13 @@ public sealed class TaskRulesTests : Scene, IDisposable
     public void Dispose() => Tables.InitConfig();
 
     [Theory]
-    [InlineData(GetCoin, new int[0], new[] { 4, int.MaxValue }, 10)]
+    [InlineData(GetCoin, new int[0], new[] { 4, int.MaxValue }, Target)]
     [InlineData(PassCardPassCount, new int[0], new[] { 20001, 20002 }, 2)]
     [InlineData(CombineMaxCount, new[] { 5 }, new[] { 4, 5, 6 }, 2)]
     [InlineData(HandCardTotalPassCount, new int[0], new[] { 3 }, 0)]
     [InlineData(PassCardPassId, new[] { 20002 }, new[] { 20001, 20002 }, 1)]
     [InlineData(SolitaireCardColor, new[] { 0, 2 }, new[] { 4, 5, 6, 7, 52 }, 2)]
-    [InlineData(UseBoostCount, new[] { 50002 }, new[] { 50001, 50002 }, 4)]
+    [InlineData(UseBoostCount, new[] { ResourceId.CancelOption }, new[] { ResourceId.Buy5Card, ResourceId.CancelOption }, 4)]
     public void ATaskCountsWhatMeetsItsConditionAndStopsAtItsTarget(
         CardTaskTargetType type,
         int[] conditions,
@@ -42,17 +46,18 @@ public sealed class TaskRulesTests : Scene, IDisposable
                     Id = id,
                     TargetType = (int)type,
                     TargetConditions = [.. conditions],
-                    TargetCount = 10,
+                    TargetCount = Target,
                 }
             );
         CardTaskDataModle.Instance.InitConfigPre();
         var running = CardTaskManager.Instance.CreateTaskEntity(1, 0, CardTaskState.Running)!;
         var locked = CardTaskManager.Instance.CreateTaskEntity(2, 0, CardTaskState.Lock)!;
+        // Neither of them counts coins that are spent.
         CardPlayerModle.NoticeTask(CostCoin, 3);
         foreach (var value in values)
             CardPlayerModle.NoticeTask(type, value, 4);
         Assert.Equal(expected, running.CurCompleteCount);
-        Assert.Equal(expected == 10, running.CurTaskState == CardTaskState.Complete);
+        Assert.Equal(expected == Target, running.CurTaskState == CardTaskState.Complete);
         Assert.Equal(0, locked.CurCompleteCount);
     }
 
@@ -65,7 +70,7 @@ public sealed class TaskRulesTests : Scene, IDisposable
         var seen = new HashSet<string>();
         for (var day = 1; day <= 60; day++)
         {
-            var tasks = Model.GetRandomDailyTask(new(day, level, 3));
+            var tasks = Model.GetRandomDailyTask(new(day, level, LeftRoom: 3));
             Assert.Equal(3, Model.GetDailyTaskChains().Distinct().Count());
             Assert.Equal(6, tasks.DistinctBy(task => task.TargetType).Count());
             Assert.NotNull(Model.FinalReward);
@@ -76,6 +81,7 @@ public sealed class TaskRulesTests : Scene, IDisposable
     [Fact]
     public void FixedChainsShareNoTaskAndAPoolOfItsOwnRuleWins()
     {
+        // Chain 12 shares a task with both 11 and 13, there is no task 7, and no chain 15.
         var t = Tables.DailyTaskConfigList.ConvertAll(row => row.TaskId);
         Tables.DailyTaskChainList.AddRange([
             new() { Id = 11, TaskId = [t[0], t[1]] },
@@ -94,12 +100,12 @@ public sealed class TaskRulesTests : Scene, IDisposable
         Tables.DailyTaskChainPoolList.Add(pool);
         for (var i = 0; i < 20; i++)
         {
-            Model.GetRandomDailyTask(new(3, 20, 3));
+            Model.GetRandomDailyTask(new(Day: 3, LevelCount: 20, LeftRoom: 3));
             Assert.Equal([11, 13], Model.GetDailyTaskChains().Order());
         }
-        Assert.Equal(6, Model.GetRandomDailyTask(new(4, 20, 3)).Count);
+        Assert.Equal(6, Model.GetRandomDailyTask(new(Day: 4, LevelCount: 20, LeftRoom: 3)).Count);
         pool.AssignCount = 3;
-        Assert.Empty(Model.GetRandomDailyTask(new(3, 20, 3)));
+        Assert.Empty(Model.GetRandomDailyTask(new(Day: 3, LevelCount: 20, LeftRoom: 3)));
         Assert.Contains("Pool 9", Assert.Single(Lines));
     }
 
@@ -155,7 +161,7 @@ public sealed class TaskRulesTests : Scene, IDisposable
     }
 
     [Fact]
-    public void WithoutWholeWeeksThereAreNoGifts()
+    public void GiftsBeginAtLevelSevenAndNeedWholeWeeksInTheTable()
     {
         CardsPast.SetLevel(6);
         Assert.False(DailySignCtrl.Instance.IsFunctionOpened());
@@ -168,11 +174,11 @@ public sealed class TaskRulesTests : Scene, IDisposable
 
     [Theory]
     [InlineData(new int[0], new int[0])]
-    [InlineData(new[] { 1, 2 }, new[] { 1, 31_004 })]
-    [InlineData(new[] { 31_004, 2 }, new[] { 31_004, 2 })]
+    [InlineData(new[] { 1, 2 }, new[] { 1, SpecialTask })]
+    [InlineData(new[] { SpecialTask, 2 }, new[] { SpecialTask, 2 })]
     public void TheSpecialTaskTakesTheLastPlaceUnlessItHasOne(int[] drawn, int[] expected)
     {
-        Tables.DailyTaskConfigList.Add(new() { TaskId = 31_004 });
+        Tables.DailyTaskConfigList.Add(new() { TaskId = SpecialTask });
         Model.InitConfigPre();
         var rows = drawn.Select(static id => new DailyTaskConfig { TaskId = id }).ToList();
         DailyTaskModle.FirstReplaceSpecialDailyTask(rows);

@@ -48,10 +48,8 @@ public sealed class BackKeyTests : Scene
     public void ATipThatTheKeyHasClosedIgnoresAPressInTheSameFrame()
     {
         var node = new GameObject("Gift");
-        foreach (
-            var show in (Action[])
-                [() => TipBoxController.ShowTip("Hint", node), () => TipBoxItemsController.ShowTip("", [], node)]
-        )
+        Action[] tips = [() => TipBoxController.ShowTip("Hint", node), () => TipBoxItemsController.ShowTip("", [], node)];
+        foreach (var show in tips)
         {
             show();
             Host.Step(0.5f);
@@ -67,12 +65,12 @@ public sealed class BackKeyTests : Scene
     [Fact]
     public void HandlersAreAskedByPriorityUntilOneTakesThePress()
     {
-        var passes = Handler("passes", false);
-        BackEventManager.Subscribe(Handler("too late", true), 5);
+        var passes = Handler("passes", takes: false);
+        BackEventManager.Subscribe(Handler("too late", takes: true), 5);
         BackEventManager.Subscribe(passes, 1, "mine");
         BackEventManager.Subscribe(passes, 1);
         BackEventManager.Subscribe(() => throw new InvalidOperationException(), 2, "mine");
-        BackEventManager.Subscribe(Handler("takes", true), 3, "mine");
+        BackEventManager.Subscribe(Handler("takes", takes: true), 3, "mine");
         Back();
         BackEventManager.UnSubscribe("mine");
         Back();
@@ -108,6 +106,7 @@ public sealed class BackKeyTests : Scene
             UIManager.Instance.GetOpenedWindowByPath(NoticeController.Path)!.Node.Find<Label>("Root/MiddleGroup/Title")!.Key
         );
         Back();
+        // The question comes once more; closing again while it is open ends the game.
         Assert.False(Host.MayClose() || Host.IsQuitting);
         Assert.True(Host.MayClose());
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -64,11 +65,11 @@ public sealed class CommonUtilsTests
     }
 
     [Theory]
-    [InlineData(50003, 3, 0, "x", "x3")]
-    [InlineData(50003, 2, 5, "x", "x2-x5")]
-    [InlineData(50006, 2100, 0, "", "2,100")]
-    [InlineData(302, 1800, 3600, "x", "30M-1H")]
-    [InlineData(-1, 7, 7, "+", "+7")]
+    [InlineData(ResourceId.WildCard, 3, 0, "x", "x3")]
+    [InlineData(ResourceId.WildCard, 2, 5, "x", "x2-x5")]
+    [InlineData(ResourceId.Gold, 2100, 0, "", "2,100")]
+    [InlineData(ResourceId.infinity_energy, 1800, 3600, "x", "30M-1H")]
+    [InlineData(ResourceId.None, 7, 7, "+", "+7")]
     public void RewardsShowHowManyOrHowLong(int id, int least, int most, string prefix, string text)
     {
         var label = new GameObject("Amount") { Active = false }.Add<Label>();

@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Game.Frame;
+using Game.Hotel;
+using Game.Tests.Hotel;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -18,13 +20,13 @@ public sealed class FlightTests : Scene
     private static IEnumerable<GameObject> Seen => UIRoot.Instance.EffectRoot.Children.Where(static node => node.Active);
 
     [Theory]
-    [InlineData(110, 111, false, true)]
-    [InlineData(302, 111, false, true)]
-    [InlineData(200, 102, false, true)]
-    [InlineData(612, 602, false, true)]
-    [InlineData(101, 101, true, false)]
-    [InlineData(50003, 50003, true, false)]
-    [InlineData(605, 605, true, true)]
+    [InlineData(HotelEnergyModel.RefillItemId, ResourceId.Energy, false, true)]
+    [InlineData(ResourceId.infinity_energy, ResourceId.Energy, false, true)]
+    [InlineData(200, ResourceId.Coin, false, true)] // Coins of the furthest world.
+    [InlineData(Boosters.TimedShortWork, Boosters.ShortWork, false, true)]
+    [InlineData(ResourceId.Diamond, ResourceId.Diamond, true, false)]
+    [InlineData(ResourceId.WildCard, ResourceId.WildCard, true, false)]
+    [InlineData(Boosters.FinishNow, Boosters.FinishNow, true, true)]
     public void ARewardGoesWhereItIsCountedUnlessItIsSentElsewhere(int item, int countedAs, bool isSent, bool reachesCounter)
     {
         var counter = new GameObject("Counter") { CanvasPosition = Counter };
@@ -50,16 +52,17 @@ public sealed class FlightTests : Scene
     {
         var heard = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.OnFlyStarAudio, _ => heard++);
-        foreach (var item in new[] { 50006, 50007, 101, 102, 50003 })
+        foreach (var item in new[] { ResourceId.Gold, ResourceId.Star, ResourceId.Diamond, ResourceId.Coin, ResourceId.WildCard })
             Effects.FlyRewards(item, 1, default);
         Host.Step(0.1f);
+        // Only the wild card has none.
         Assert.Equal(1, heard);
     }
 
     [Theory]
-    [InlineData(50007)]
-    [InlineData(50006)]
-    [InlineData(605)]
+    [InlineData(ResourceId.Star)]
+    [InlineData(ResourceId.Gold)]
+    [InlineData(Boosters.FinishNow)]
     public void WhatIsCollectedIsToldOnceAsItLeavesAndOnceAsItLands(int item)
     {
         var heard = new List<string>();
@@ -80,6 +83,7 @@ public sealed class FlightTests : Scene
         Effects.FlyObject(star, default, Asked, 0.5f, () => landed++, effectNum: 3);
         Effects.FlyRoomItemExp(default, goal, 0.5f, () => landed++);
         Host.Step(0.2f);
+        // A star, three copies of it, and one point of experience.
         Assert.Equal(5, Seen.Count());
         Effects.HideAll();
         Host.Step(0.6f);

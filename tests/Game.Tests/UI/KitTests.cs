@@ -7,13 +7,20 @@ namespace Game.Tests.UI;
 
 public sealed class KitTests : Scene
 {
+    private const int Unknown = 99;
+
     public KitTests() => Host.Step(0.1f);
 
     [Fact]
     public void RewardsShowKnownItemsAndConfirmOnceWhateverClosesThem()
     {
         var confirmed = 0;
-        CommonRewardCtrl.Instance.OpenReward(["50006|500", "1|2|3", "99|1", "50007|x", "50007|2"], "Hello", () => confirmed++);
+        // Three of the rows cannot be read.
+        CommonRewardCtrl.Instance.OpenReward(
+            [$"{ResourceId.Gold}|500", "1|2|3", $"{Unknown}|1", $"{ResourceId.Star}|x", $"{ResourceId.Star}|2"],
+            "Hello",
+            () => confirmed++
+        );
         var list = UIManager.Instance.Stack[0].Node.Find("Root/rewardPanelList")!;
         Assert.Equal(["x500", "x2"], list.Children.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));
         Assert.Equal(3, Lines.Count);
@@ -26,13 +33,19 @@ public sealed class KitTests : Scene
 
         foreach (var (after, expected) in new[] { (1f, 2), (0, 3) })
         {
-            CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => confirmed++, autoClose: true, autoCloseTime: after);
+            CommonRewardCtrl.Instance.OpenReward(
+                [$"{ResourceId.Gold}|5"],
+                "Hello",
+                () => confirmed++,
+                autoClose: true,
+                autoCloseTime: after
+            );
             Host.Step(after + 0.5f);
             Assert.Equal(expected, confirmed);
         }
 
-        CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => confirmed++);
-        CommonRewardCtrl.Instance.OpenReward(["50007|1"], "More", () => confirmed++);
+        CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Gold}|5"], "Hello", () => confirmed++);
+        CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Star}|1"], "More", () => confirmed++);
         Assert.Equal(4, confirmed);
         UIManager.Instance.CloseAllOpenWindows();
         Assert.Equal(5, confirmed);
@@ -42,8 +55,8 @@ public sealed class KitTests : Scene
     public void RewardsThatFollowOnOthersStayUntilTheyAreConfirmed()
     {
         var confirmed = 0;
-        CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () =>
-            CommonRewardCtrl.Instance.OpenReward(["50007|1"], "More", () => confirmed++)
+        CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Gold}|5"], "Hello", () =>
+            CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Star}|1"], "More", () => confirmed++)
         );
         for (var expected = 0; expected < 2; expected++)
         {
@@ -75,9 +88,9 @@ public sealed class KitTests : Scene
         var closed = 0;
         var window = UIManager.Instance.OpenWindow<ClaimRewardWindow>(
             UIWindowType.PopupTip,
-            new[] { 50006, 50007, 99, 50006 },
+            new[] { ResourceId.Gold, ResourceId.Star, Unknown, ResourceId.Gold },
             new[] { 500, 3, 1, 250 },
-            "3"
+            "3" // The kind of box.
         )!;
         window.Init(() => closed++);
         var shade = window.ButtonAt("Shade");
@@ -119,7 +132,7 @@ public sealed class KitTests : Scene
         Host.Step(0.6f);
         var landed = 0;
         EffectManager.Instance.FlyRewards(ResourceId.Gold, 5000, default, () => landed++);
-        EffectManager.Instance.FlyRewards(99, 1, default, () => landed++);
+        EffectManager.Instance.FlyRewards(Unknown, 1, default, () => landed++);
         Host.Step(0.3f);
         UIManager.Instance.ClearAllWindows();
         Host.Step(2);
@@ -162,10 +175,11 @@ public sealed class KitTests : Scene
     public void SpendingNeverTakesMoreThanThereIs()
     {
         var owned = UserData.Instance;
-        owned.AddRes(2001, 3);
-        Assert.False(owned.CosumeRes(2001, 4));
-        Assert.True(owned.CosumeRes(2001, 2));
-        Assert.Equal(1, owned.GetRes(2001));
+        owned.AddRes(ResourceId.quick_helper, 3);
+        Assert.False(owned.CosumeRes(ResourceId.quick_helper, 4));
+        Assert.True(owned.CosumeRes(ResourceId.quick_helper, 2));
+        Assert.Equal(1, owned.GetRes(ResourceId.quick_helper));
+        // An end to adverts is owned once and never used up.
         owned.AddRes(ResourceId.RemoveAd, 5);
         Assert.True(owned.CosumeRes(ResourceId.RemoveAd, 1));
         Assert.Equal(1, owned.GetRes(ResourceId.RemoveAd));

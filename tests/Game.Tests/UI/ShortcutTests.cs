@@ -82,22 +82,20 @@ public sealed class ShortcutTests : Scene
         Assert.Equal(new Vector2(2), bell.Scale);
     }
 
-    [
-        Theory,
-        InlineData(90, "01:30", false),
-        InlineData(1, "00:01", false),
-        InlineData(0, "00:00", true),
-        InlineData(-5, "00:00", true)
-    ]
+    [Theory]
+    [InlineData(90, "01:30", false)]
+    [InlineData(1, "00:01", false)]
+    [InlineData(0, "00:00", true)]
+    [InlineData(-5, "00:00", true)]
     public void ACountDownEndsAtItsSecond(int left, string text, bool hasEnded)
     {
         var now = Host.Clock().Date;
         Host.Clock = () => now;
-        Assert.Equal((text, hasEnded), (VrUtils.CountDown(now.AddSeconds(left), out var ended), ended));
-        Assert.Equal(
-            left >= 0,
-            VrUtils.IsSameDay(VrUtils.GetTimeStamp(local: true), VrUtils.DateTime2MilliSeconds(now.AddSeconds(left)))
-        );
+        var end = now.AddSeconds(left);
+        Assert.Equal(text, VrUtils.CountDown(end, out var ended));
+        Assert.Equal(hasEnded, ended);
+        // It is midnight: what lies behind was another day.
+        Assert.Equal(left >= 0, VrUtils.IsSameDay(VrUtils.GetTimeStamp(local: true), VrUtils.DateTime2MilliSeconds(end)));
     }
 
     [Fact]
@@ -184,12 +182,10 @@ public sealed class ShortcutTests : Scene
         Assert.Equal(isPad, $"{aspect}" == "Pad");
     }
 
-    [
-        Theory,
-        InlineData(false, false, ""),
-        InlineData(true, false, "Warning: Game/tag::hello"),
-        InlineData(false, true, "Error: Game/tag::hello")
-    ]
+    [Theory]
+    [InlineData(false, false, "")]
+    [InlineData(true, false, "Warning: Game/tag::hello")]
+    [InlineData(false, true, "Error: Game/tag::hello")]
     public void ADevelopersLineReachesPlayersOnlyWhenItIsMeantTo(bool isDeveloper, bool isForAll, string logged)
     {
         GameOptions.Current = GameOptions.Current with { Debug = isDeveloper };

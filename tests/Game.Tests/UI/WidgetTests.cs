@@ -84,6 +84,7 @@ public sealed class WidgetTests : Scene
         Assert.Equal(["second"], ended);
         Assert.InRange(bar.GetProgress(), 0.6, 0.8);
         bar.SetData(1, 0);
+        // A bar up to nothing is full, and a fault in the log.
         Assert.Equal(1, bar.GetProgress());
         Assert.Single(Lines);
     }
@@ -123,12 +124,12 @@ public sealed class WidgetTests : Scene
     {
         var text = new GameObject("Content", node).Add<Label>();
         var cell = new UIItemData(node);
-        UserData.Instance.SetRes(2001, 5);
-        cell.SetData(new ItemData(2001, 5), UIItemData.ValueTextFormat.MultiNumber, redIfLack: true);
+        UserData.Instance.SetRes(ResourceId.quick_helper, 5);
+        cell.SetData(new ItemData(ResourceId.quick_helper, 5), UIItemData.ValueTextFormat.MultiNumber, redIfLack: true);
         Assert.Equal(("x 5", Color.White), (text.Text, text.Color));
-        cell.SetData(new ItemData(2001, 6), redIfLack: true);
+        cell.SetData(new ItemData(ResourceId.quick_helper, 6), redIfLack: true);
         Assert.Equal(("6", Color.Parse("#C63B35")), (text.Text, text.Color));
-        cell.SetData(new ItemData(2001, 6));
+        cell.SetData(new ItemData(ResourceId.quick_helper, 6));
         Assert.Equal(Color.White, text.Color);
     }
 

@@ -30,14 +30,13 @@ public sealed class WindowPartsTests : Scene
     [Fact]
     public void TheKitchensWindowsAreClosedFromOutside()
     {
-        foreach (
-            var (path, close) in new (string, Action)[]
-            {
-                (UIFridge.Path, UIFridge.Close),
-                (UIClaimFood.Path, UIClaimFood.Close),
-                (UIClaimFoodMaterial.Path, UIClaimFoodMaterial.Close),
-            }
-        )
+        (string Path, Action Close)[] windows =
+        [
+            (UIFridge.Path, UIFridge.Close),
+            (UIClaimFood.Path, UIClaimFood.Close),
+            (UIClaimFoodMaterial.Path, UIClaimFoodMaterial.Close),
+        ];
+        foreach (var (path, close) in windows)
         {
             WindowSamples.Open(path);
             Assert.True(UIManager.Instance.IsWindowOpen(path), path);
@@ -107,17 +106,17 @@ public sealed class WindowPartsTests : Scene
     public void TheRatingRunsOnlyTheRoutineOfItsLatestOpening()
     {
         var runs = 0;
-        foreach (
-            var arguments in (object[][])
-                [
-                    [Next()],
-                    [Next()],
-                    [],
-                ]
-        )
+        object[][] openings =
+        [
+            [Next()],
+            [Next()],
+            [],
+        ];
+        foreach (var arguments in openings)
         {
             var window = (RateUsController)
                 UIManager.Instance.OpenWindow(RateUsController.Path, UIWindowType.PopupTip, arguments)!;
+            // The second opening brings a routine that is never asked for; the third has none, not even that one.
             if (runs == 0 || arguments.Length == 0)
                 window.ExecuteNextCheck();
             Host.Step(1);

@@ -53,7 +53,8 @@ public sealed class UnlockTests : HotelScene
 
         var group = new GameObject("EventGroup");
         var placed = new List<string>();
-        _ = (new GameObject("Point1", group), new GameObject("Point2", group));
+        _ = new GameObject("Point1", group);
+        _ = new GameObject("Point2", group);
         foreach (var type in Enum.GetValues<eSchedule>())
             ControlCenterModel.Instance.RegisterSchedule(type, (anchor, _, _, _) =>
             {

@@ -2,6 +2,8 @@ using Engine;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
+using Game.Hotel;
+using Game.Tests.Hotel;
 using Game.Wallet;
 using Sdk.Storage;
 
@@ -10,13 +12,15 @@ namespace Game.Tests.Wallet;
 /// <summary>Payments into and out of the wallet, by all its methods.</summary>
 public sealed class WalletTests : Scene
 {
+    private const int Wand = 51001;
+
     public WalletTests() => Host.Step(0.1f);
 
     [Theory]
-    [InlineData(50006)]
-    [InlineData(50008)]
-    [InlineData(50003)]
-    [InlineData(51001)]
+    [InlineData(ResourceId.Gold)]
+    [InlineData(ResourceId.Dollar)]
+    [InlineData(ResourceId.WildCard)]
+    [InlineData(Wand)]
     public void NobodySpendsWhatTheyDoNotHave(int itemId)
     {
         var before = CardPlayerModelEx.GetItemCount(itemId);
@@ -34,12 +38,13 @@ public sealed class WalletTests : Scene
     {
         var wallet = CardPlayerModle.Instance;
         CardUtil.AddPlayerItem(CardItemType.Star, 3);
-        Assert.Equal(3, UserData.Instance.GetRes(50007));
+        Assert.Equal(3, UserData.Instance.GetRes(ResourceId.Star));
         Assert.False(wallet.ReduceItemCount(CardItemType.Star, 4, null));
         Assert.True(wallet.ReduceItemCount(CardItemType.Star, 1, null));
         Assert.Equal(2, wallet.GetPlayerDecorationCoin());
-        Assert.True(CardPlayerModelEx.CostItemCount(50007, 9));
-        Assert.Equal(0, CardPlayerModelEx.GetItemCount(50007));
+        // Of stars it takes those that are there.
+        Assert.True(CardPlayerModelEx.CostItemCount(ResourceId.Star, 9));
+        Assert.Equal(0, CardPlayerModelEx.GetItemCount(ResourceId.Star));
     }
 
     [Fact]
@@ -50,7 +55,13 @@ public sealed class WalletTests : Scene
         CardPlayerModle.Instance.PortraitGiven = (id, _) => given.Add(-id);
         CardUtil.AddPlayerItem(CardItemType.CardSkinFront2, 1);
         CardUtil.AddPlayerItem(CardItemType.Portrait1, 1);
-        Assert.Equal([52003, -53001], given);
+        Assert.Equal(
+            [
+                CardPassItemModle.ItemTypeToItemId(CardItemType.CardSkinFront2),
+                -CardPassItemModle.ItemTypeToItemId(CardItemType.Portrait1),
+            ],
+            given
+        );
     }
 
     [Fact]
@@ -60,10 +71,11 @@ public sealed class WalletTests : Scene
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message =>
             heard.Add(message.datas)
         );
+        // Only the first row, two wild cards, can be read.
         CardUtil.AddRewardItemToPlayer(["50003|2", "50003", "x|1", "99999|5", "50006|10|1"]);
         Assert.Equal(2, CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.WildCard));
         CardPlayerModle.Instance.ReduceItemCount(CardItemType.WildCard, 2, null);
-        Assert.Equal([CardTaskTargetType.UseBoostCount, 50003, 2], Assert.Single(heard));
+        Assert.Equal([CardTaskTargetType.UseBoostCount, ResourceId.WildCard, 2], Assert.Single(heard));
     }
 
     [Fact]
@@ -77,23 +89,23 @@ public sealed class WalletTests : Scene
     }
 
     [Theory]
-    [InlineData(101, 101)]
-    [InlineData(102, 102)]
-    [InlineData(200, 102)]
-    [InlineData(110, 111)]
-    [InlineData(151, 151)]
-    [InlineData(601, 601)]
-    [InlineData(50003, 50003)]
+    [InlineData(ResourceId.Diamond, ResourceId.Diamond)]
+    [InlineData(ResourceId.Coin, ResourceId.Coin)]
+    [InlineData(200, ResourceId.Coin)] // Coins of the furthest world.
+    [InlineData(HotelEnergyModel.RefillItemId, ResourceId.Energy)]
+    [InlineData(ResourceId.MagicWand, ResourceId.MagicWand)]
+    [InlineData(Boosters.FastWaiter, Boosters.FastWaiter)]
+    [InlineData(ResourceId.WildCard, ResourceId.WildCard)]
     public void EitherKindOfRewardListReachesTheWalletThatOwnsTheItem(int given, int counted)
     {
-        var hotel = Game.Hotel.HotelItemModel.Instance;
+        var hotel = HotelItemModel.Instance;
         var before = hotel.ItemNumber(counted);
         var cardItems = CardItems();
         CardUtil.AddRewardItemToPlayer([$"{given}|5"], new(ItemChangeReason.DailyBonus));
         UserData.Instance.AddRes(given, 3);
         Assert.True(CardPlayerModelEx.CostItemCount(counted, 1));
         Assert.Equal((before + 7, before + 7), (hotel.ItemNumber(counted), CardPlayerModelEx.GetItemCount(counted)));
-        Assert.Equal(cardItems + (given == 50003 ? 7 : 0), CardItems());
+        Assert.Equal(cardItems + (given == ResourceId.WildCard ? 7 : 0), CardItems());
 
         static int CardItems() =>
             Enumerable.Range(1, 200).Sum(static type => CardPlayerModle.Instance.GetItemCountByItemType((CardItemType)type));
