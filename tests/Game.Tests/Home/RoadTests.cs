@@ -21,6 +21,7 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void WhereTheRoadRepeatsANewLevelShowsNoStarsOfTheOldOne()
     {
+        // The road has 490 levels; the 491st, with the index 490, is an earlier one again.
         CardsPast.SetLevel(491);
         UIMainGroupController.GotoCardPassBattle(20);
         player.Do("wait 0.5\nsee StarPanel/Star1");

@@ -40,6 +40,7 @@ public sealed class WayInAndOutTests
         QualitySubSystem.Instance.AdjustForHome(24);
         SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7);
         player.Do("wait 1\nwait-for BtnNextGoToLevel");
+        // The first room, for which she has three of five keys.
         Game.Hotel.UnlockController.Open(3, 5, 1);
         player.Do("wait 1\ngone BtnNextGoToLevel\nkey Escape\nwait-for BtnNextGoToLevel");
         Assert.Equal((SceneType.HomeQZ7, 24), (SceneFsm.mInstance.GetCurrSceneType(), Engine.Time.FrameRate));

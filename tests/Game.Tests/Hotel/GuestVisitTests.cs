@@ -73,6 +73,7 @@ public class GuestVisitTests : FloorScene
         Assert.Equal((price, likes), (Level.Money, Level.LikeCount));
     }
 
+    // A list that is too short repeats its last phase.
     [Theory]
     [InlineData(new[] { 10f, 8, 6 }, 10 + 5 + 8 + 6)]
     [InlineData(new[] { 10f }, 10 + 5 + 10 + 10)]

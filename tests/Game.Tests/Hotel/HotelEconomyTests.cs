@@ -168,11 +168,11 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     {
         var name = HotelReputationModel.Instance;
         var before = UserData.Instance.GetRes(ResourceId.Gold);
-        // Before that nothing counts.
+        // While reputation is switched off, nothing counts.
         name.SetOtherReputationExp(11, roomId: 1, "swept", exp: 500);
         Assert.Equal((0, 0.1f, 0), (name.GetMapTotalExp(11), name.GetVipGuestPercent(11001), name.GetMoreCoinOrderCnt(11001)));
 
-        // The first level is a welcome, when reputation is switched on.
+        // Switched on, it begins with the first level as a welcome.
         Assert.True(name.OnUnlockReputationCheck());
         Assert.False(name.OnUnlockReputationCheck());
         Assert.Equal((1, before + 300), (name.GetCurLv(11), UserData.Instance.GetRes(ResourceId.Gold)));

@@ -10,7 +10,8 @@ using Sdk.Storage;
 namespace Game.Tests.Hotel;
 
 /// <summary>
-/// Which hotels are open, and how far each is played. Map 11 has 30 levels, the others 10: who is at 11031 has won the first hotel.
+/// Which hotels are open, and how far each is played. Map 11 has 30 levels, the others have 10: who has come to level 11031 has
+/// won the first hotel.
 /// </summary>
 public sealed class HotelMapTests : HotelScene
 {

@@ -143,7 +143,7 @@ public sealed class HotelWalletTests : HotelScene
             },
             Assert.Single(told).ItemChange
         );
-        // The world, what is left, the change, and two marks for the counter.
+        // The world, what is left, the change, and two values that are always true.
         Assert.Equal([1, 30, -20, true, true], Assert.Single(changes).datas);
     }
 

@@ -13,6 +13,7 @@ public sealed class HotelWidgetTests : HotelScene
     [Fact]
     public void TheLoveMeterLightsEachAwardWhenItsBarGetsThereAndTheGoalGrowsWhenItLands()
     {
+        // Its awards of 10, 20 and 40 coins come at 10, 20 and 30 points of love; 1,085 coins are earned.
         var level = new SampleLevel();
         HotelWindows.Instance.Sample = level;
         var hud = OpenHud();

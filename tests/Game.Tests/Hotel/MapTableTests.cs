@@ -78,15 +78,20 @@ public sealed class MapTableTests : HotelScene
     public void WhatTheRulesWouldSilentlyLeaveOutIsAFaultOfTheTables()
     {
         // A word of the message, and what causes it.
-        (string Fault, Action<MapCfgSet, HotelLevelConfig> Spoil)[] cases = [("service", static (_, level) =>
-            {
-                level.SpecialServiceArea = [201];
-                level.SpecialServiceWeight = [1];
-            }), ("souvenirs", static (_, level) => level.VendingRatio = 1), ("slot machines", static (_, level) => level.SlotCount = [1]), ("cars", static (_, level) => level.GuestDriveLimit = 1), ("fountain", static (set, level) => set.GetGuestGroupConfigById(level.GuestTypeGroup[0])!.HotDuration = 5), ("batches", static (_, level) => level.RoomOrderCount[0]++), ("lovers", static (_, level) =>
-            {
-                level.LoveProcessValue = [5];
-                level.LoveProcessReward = [1];
-            }), ("seat", static (set, _) => set.SpecialGuestConfigs.Add(set.SpecialGuestConfigs[0])), ("seat", static (set, _) => set.SpecialGuestConfigs[0].GuestType = 1), ("lesson", static (set, _) => set.HotelTimelineConfigs[0].GroupId = 77), ("gift", static (set, _) => set.GetChapterLevelCfgs(1).ForEach(static level => level.Reward = ""))];
+        (string Fault, Action<MapCfgSet, HotelLevelConfig> Spoil)[] cases =
+        [
+            ("service", static (_, level) => (level.SpecialServiceArea, level.SpecialServiceWeight) = ([201], [1])),
+            ("souvenirs", static (_, level) => level.VendingRatio = 1),
+            ("slot machines", static (_, level) => level.SlotCount = [1]),
+            ("cars", static (_, level) => level.GuestDriveLimit = 1),
+            ("fountain", static (set, level) => set.GetGuestGroupConfigById(level.GuestTypeGroup[0])!.HotDuration = 5),
+            ("batches", static (_, level) => level.RoomOrderCount[0]++),
+            ("lovers", static (_, level) => (level.LoveProcessValue, level.LoveProcessReward) = ([5], [1])),
+            ("seat", static (set, _) => set.SpecialGuestConfigs.Add(set.SpecialGuestConfigs[0])),
+            ("seat", static (set, _) => set.SpecialGuestConfigs[0].GuestType = 1),
+            ("lesson", static (set, _) => set.HotelTimelineConfigs[0].GroupId = 77),
+            ("gift", static (set, _) => set.GetChapterLevelCfgs(1).ForEach(static level => level.Reward = "")),
+        ];
         Assert.All(cases, each =>
         {
             var set = MapCfgSet.Load(Tables.MapConfigDic[11])!;

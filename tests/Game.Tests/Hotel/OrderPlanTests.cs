@@ -62,20 +62,20 @@ public class OrderPlanTests : FloorScene
     }
 
     [Theory]
-    [InlineData("a service for more guests than there are")]
+    [InlineData("more services than guests")]
     [InlineData("two orders in one second")]
     [InlineData("no kind of room")]
     [InlineData("no weights")]
     public void ARowThatCannotBeDrawnIsLoggedAndStillGivesItsGuests(string fault)
     {
         Guests(3, ordersEach: 2);
-        if (fault.StartsWith("a service"))
+        if (fault == "more services than guests")
         {
             Row.SpecialServiceArea = [402, 403];
             Row.SpecialServiceWeight = [1, 0];
             Row.SpecialServiceRatio = 1;
         }
-        if (fault.StartsWith("two orders"))
+        if (fault == "two orders in one second")
             Row.RoomStayTime = [1, 1];
         if (fault == "no kind of room")
             Row.RoomType = [0];

@@ -380,6 +380,7 @@ public sealed class UpgradingTests : IDisposable
         outfits.AddFashion(SpaOutfit, 60);
         Assert.Equal(1, RedPointCenter.Instance.Get("mapfashion"));
         UIManager.Instance.OpenWindow(HotelFashionController.Path);
+        // A double tap on the snow outfit's button: where it was, there is then the one that would take the outfit off again.
         player.Do(
             """
             wait 1

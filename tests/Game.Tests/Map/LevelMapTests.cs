@@ -148,7 +148,7 @@ public sealed class LevelMapTests : Scene
     }
 
     [Fact]
-    public void AnEntryIsCountedOnlyOnAKnownMapAndAnUnknownOneReadsTheMainRoads()
+    public void AnUnknownMapCountsNoEntriesAndReadsThoseOfTheMainRoad()
     {
         const MapType Unknown = (MapType)9;
         var maps = MapDifferenceUtil.Instance;

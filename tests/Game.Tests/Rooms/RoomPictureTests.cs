@@ -25,7 +25,7 @@ public sealed class RoomPictureTests : Scene
                 Assert.NotNull(item.Icon);
             }
             Host.Step(3);
-            // Nothing of the earlier designs or of the effects stays behind.
+            // Nothing of the earlier designs or of the effects stays behind: besides the pieces there are the shell and its light.
             Assert.Equal(row.SumNodeCount + 2, room.transform!.GetBelow<Graphic>().Count(graphic => graphic.Node.ActiveInTree));
             var hit = (
                 from x in Enumerable.Range(0, 67)

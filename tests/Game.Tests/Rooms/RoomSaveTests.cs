@@ -88,13 +88,13 @@ public sealed class RoomSaveTests : Scene
     [InlineData(420, 9)]
     public void TheStarsOfTheLevelsCarryHerThroughTheRoomsAtAnEvenPace(int won, int room)
     {
-        // The ninth room takes longest.
+        // Near the end of the road the border between two rooms may lie some levels earlier.
         var sooner = room == 9 ? won - 60 : won - 2;
         foreach (var (level, expected) in new[] { (sooner, room - 1), (won + 1, room) })
         {
             Home.Rooms.Clear();
             RoomManager.Instance.Init();
-            RoomsPast.Make(new ReadyPlayer("", level + 1, 0)); // Without stars left over.
+            RoomsPast.Make(new ReadyPlayer("", level + 1, Days: 0));
             Assert.Equal(expected, Home.CurrentRoom);
         }
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Homecoming;
 using Game.Prompts;
@@ -171,7 +172,7 @@ public sealed class FrontDeskTests : IDisposable
         Assert.False(WorldCheckModel.Instance.IsInCheck);
 
         // A day later.
-        RateUsModel.Instance.Saved.LastPopUpTime -= Game.Common.Days.Seconds * 1000;
+        RateUsModel.Instance.Saved.LastPopUpTime -= Days.Seconds * 1000;
         StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.IsLiked = false;
         ComeHome(91);
         player.Do("tap LaterButton\nwait 2");

@@ -16,7 +16,7 @@ namespace Game.Tests.Store;
 public sealed class GrantTests : StoreFixture
 {
     private const int Coins = ResourceId.Gold;
-    private const int Wild = 50003;
+    private const int Wild = ResourceId.WildCard;
     private const int Bag = 2;
     private const int BagCoins = 22_000;
     private const int Bucket = 3;
@@ -329,8 +329,8 @@ public sealed class GrantTests : StoreFixture
     }
 
     /// <summary>
-    /// A sale of this row for an hour. BUY_GET_FREE gives the second number of copies to who has bought the first;
-    /// SECOND_DISCOUNT takes off the second number in percent: the price is that of the row that the third number names.
+    /// A sale of this row for an hour. In BUY_GET_FREE the numbers say how many must be bought and how many are free then. In
+    /// SECOND_DISCOUNT the second is the discount in percent, and the third the row that has the lower price.
     /// </summary>
     private static void Begin(int row, string type, int first, int second, int third = 0, string run = "test")
     {

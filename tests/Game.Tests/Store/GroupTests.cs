@@ -31,6 +31,7 @@ public sealed class GroupTests : StoreFixture
         Assert.Null(Model.GetShopConfigById(DealBeforeAnyPurchase));
     }
 
+    // 200 and 700 are groups of countries; in 900 are those whom another game or a campaign has brought.
     [Theory]
     [InlineData("US", "", "", false, 200)]
     [InlineData("FR", "", "", false, 700)]

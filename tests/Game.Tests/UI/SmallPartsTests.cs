@@ -130,7 +130,7 @@ public sealed class SmallPartsTests : Scene
     {
         var node = new GameObject("Window");
         var text = new GameObject("Text", node).Add<Label>();
-        // The others name a node that is missing, a part that it has not, and something that is no part.
+        // The other fields ask for a node that is missing, for a part that the node lacks, and for a string.
         Assert.Equal((text, null, null, ""), node.Add<Bound>().Fields);
         Assert.Equal(3, Lines.Count);
     }

@@ -50,6 +50,7 @@ public sealed class WindowPartsTests : Scene
     public void WhoeverOpensTheUnlockWindowHearsOnceThatItClosed()
     {
         var closed = 0;
+        // The first room, for which she has three of five keys.
         var window = UnlockController.Open(() => closed++, 3, 5, 1)!;
         Host.Step(1);
         Assert.Equal((0, 3), (closed, window.keyCount));
@@ -116,7 +117,7 @@ public sealed class WindowPartsTests : Scene
         {
             var window = (RateUsController)
                 UIManager.Instance.OpenWindow(RateUsController.Path, UIWindowType.PopupTip, arguments)!;
-            // The second opening brings a routine that is never asked for; the third has none, not even that one.
+            // The second opening's routine is not asked for, and the third opening, which brings none, must not run it.
             if (runs == 0 || arguments.Length == 0)
                 window.ExecuteNextCheck();
             Host.Step(1);
