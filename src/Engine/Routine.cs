@@ -8,7 +8,8 @@ public sealed class Routine
 {
     private static readonly List<Routine> Running = [];
 
-    // Counts the runs of all routines. A wait that began in one of them is over in a later one at the earliest.
+    // Counts the runs of all routines. A frame has two, so that Wait.EndOfFrame can end in the frame in which it began. Every Wait
+    // ends in a later run at the earliest, and null in a later frame.
     private static long turn;
 
     private readonly Stack<IEnumerator> steps = new();

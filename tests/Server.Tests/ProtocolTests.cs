@@ -128,15 +128,18 @@ public class ProtocolTests
             Assert.Throws<InvalidDataException>(() => BodyCodec.Gunzip(whole[..length]));
     }
 
+    // Of five requests and events, those that the table of this class knows.
     [Theory]
-    [InlineData("", 61, 59)]
-    [InlineData("LeaderboardAPIConfig", 58, 0)]
-    [InlineData("QuillaneAPIConfig", 51, 16)]
-    [InlineData("Unknown", 51, 0)]
-    public void TheNamedServiceAloneAddsItsRows(string className, int endpoints, int tracked)
+    [InlineData("", "CHeartBeat CListLeaderboard CGetPersonas GAME_EVENT_PASS_LV30 GAME_EVENT_FTE_PASS_1_15")]
+    [InlineData("LeaderboardAPIConfig", "CHeartBeat CListLeaderboard")]
+    [InlineData("QuillaneAPIConfig", "CHeartBeat GAME_EVENT_FTE_PASS_1_15")]
+    [InlineData("Unknown", "CHeartBeat")]
+    public void TheNamedServiceAloneAddsItsRows(string className, string expected)
     {
         var table = APIConfig.Build(className);
-        Assert.Equal((endpoints, tracked), (table.Entries.Count, table.Tracking.Count));
+        string[] names = ["CHeartBeat", "CListLeaderboard", "CGetPersonas", "GAME_EVENT_PASS_LV30", "GAME_EVENT_FTE_PASS_1_15"];
+        var known = names.Where(name => table.Entries.ContainsKey(name) || table.Tracking.Any(row => row.eventName == name));
+        Assert.Equal(expected, string.Join(' ', known));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Bench;
 // season win".
 // Measure on a quiet machine. Under "chrt" the runtime's workers outrank the game, and a long run can lock up.
 // BENCH_PICTURES names a folder for a picture of each screen.
+// A new bench is a row below, or one of InGame.Benches when it visits the game in its window. Its limit stands in Figure.
 if (Settings.Read(args) is not { } settings)
     return 2;
 using var screen = new VirtualScreen(settings.Window.Size);

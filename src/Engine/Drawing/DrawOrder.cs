@@ -55,6 +55,7 @@ public sealed class DrawOrder
             var component = components[i];
             if (!component.IsRunning)
                 continue;
+            // The kinds that DrawBranch.Take knows.
             hasSettings |=
                 component is Canvas or Group or RectMask or Button { LooksPlain: false } or PointerListener { IsLifted: true };
             listener ??= component as PointerListener;

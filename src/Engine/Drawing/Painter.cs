@@ -212,6 +212,10 @@ public sealed class Painter
     }
 
     /// <summary>The paint for a picture in a colour, used by the next call only.</summary>
+    /// <remarks>
+    /// Each effect stands here for Skia, and in <see cref="Ink"/> for the memory painter. One that is only here needs a case in
+    /// <see cref="SuitsMemory"/>, as grey has.
+    /// </remarks>
     internal SKPaint PaintFor(Color color, bool grey = false, string effect = "", bool smooth = true)
     {
         var alpha = AlphaOf(color);

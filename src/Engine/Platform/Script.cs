@@ -14,6 +14,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
     // Seconds that a step waits for its node, as a person waits for a window to open before she taps on it.
     private const float Patience = 5;
 
+    // What the help lists. Run does the steps of this table; those that a game adds bring their own action.
     private static readonly List<(string Name, string Form, string Help)> Steps =
     [
         ("wait", "SECONDS", "lets the game run"),

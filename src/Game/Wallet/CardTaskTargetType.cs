@@ -1,6 +1,8 @@
 namespace Game.Wallet;
 
-/// <summary>The events that tasks count.</summary>
+/// <summary>
+/// The events that tasks count. A new one is also told by the simulated player in tools/Levels/Purse, who has no windows to do it.
+/// </summary>
 public enum CardTaskTargetType
 {
     GetTotalStar = 1,

@@ -5,8 +5,8 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Loads resources by path: texts, trees (<see cref="GameObject"/>), <see cref="Sprite"/>s, <see cref="SpriteAtlas"/>es. They are
-/// in the resources folder, or in bundles that replace its files (<see cref="MountedBundles"/>). Main thread only.
+/// Opens bundles, and finds sprites by their atlas. To load something by its path, take <see cref="Resources.Load{T}"/>: it finds
+/// the same files, those of downloaded bundles too (<see cref="MountedBundles"/>). Main thread only.
 /// </summary>
 public sealed partial class ResourcesManager : Manager<ResourcesManager>
 {
@@ -21,7 +21,7 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
     public bool alwaysCache { get; private set; }
 
     /// <summary>
-    /// The resource at a path; letter case and the kind of slashes do not matter. Null and one log line when there is none.
+    /// What <see cref="Resources.Load{T}"/> gives; null and one log line also when it cannot be read.
     /// </summary>
     /// <param name="forceBundle">Straight from its bundle, mounted or not: see <see cref="SubLoadResource"/>.</param>
     public T? LoadResource<T>(string name, bool forceBundle = false, bool addToCache = true, string? assetDeepPath = null)

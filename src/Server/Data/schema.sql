@@ -1,4 +1,6 @@
 -- Times are milliseconds since 1970. A column named "message" holds an encoded protocol message.
+-- Every start makes the tables that are missing, and changes none that is there: what is new needs a table of its own, because a
+-- new column would be missing in the files that players have.
 
 CREATE TABLE IF NOT EXISTS players (
     id INTEGER PRIMARY KEY, created INTEGER NOT NULL, persona BLOB NOT NULL DEFAULT x'',

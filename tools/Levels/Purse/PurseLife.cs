@@ -223,6 +223,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         );
         play.Start(random.Range(0, int.MaxValue), boosters);
         today.Plays++;
+        Tell(EnterCardPassId, level.Id);
         Tell(EnterCardPassTotalCount);
         Finish(play, level);
         tries++;
@@ -261,6 +262,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         Tell(SurplusHandCardTotalCount, play.Stock.Count);
         Tell(HandCardTotalPassCount, play.Stock.Count);
         Tell(GetTotalStar, play.Stars);
+        Tell(PassCardPassId, play.Pass.Id);
         Tell(PassCardPassCount);
     }
 
@@ -272,6 +274,10 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         Tell(SolitaireCardColor, play.Open.Code);
     }
 
+    /// <summary>
+    /// Counts for her tasks what in the game the window (<c>CardPassWindows</c>), <c>LevelReport</c>, <c>Settlement</c> and the
+    /// wallet report to them.
+    /// </summary>
     private void Tell(CardTaskTargetType type, int value = 0)
     {
         foreach (var chain in chains)

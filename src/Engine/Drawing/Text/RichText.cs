@@ -48,7 +48,7 @@ internal static class RichText
         List<TextRun> runs,
         string text,
         int start,
-        int end
+        int tagStart
     )
     {
         var cut = tag.IndexOf('=');
@@ -74,7 +74,8 @@ internal static class RichText
                 return true;
             case "lt":
                 AddBefore(look);
-                Add(text, look, end, end + 1, runs);
+                // Shows the "<" with which the tag itself begins.
+                Add(text, look, tagStart, tagStart + 1, runs);
                 return true;
             case "sprite":
                 AddBefore(look);
@@ -99,7 +100,7 @@ internal static class RichText
         Open.Push((name.ToString(), before));
         return true;
 
-        void AddBefore(in TextRun now) => Add(text, now, start, end, runs);
+        void AddBefore(in TextRun now) => Add(text, now, start, tagStart, runs);
     }
 
     private static bool TrySize(ReadOnlySpan<char> value, float size, out float wanted)

@@ -86,7 +86,8 @@ public sealed class Image : Graphic
     }
 
     /// <summary>
-    /// Name of an additional effect: "" none, "flash" only the shape in <see cref="Graphic.Color"/>, "add" light.
+    /// Name of an additional effect: "" none, "flash" only the shape in <see cref="Graphic.Color"/>, "add" light. What each does
+    /// stands in <see cref="Painter.PaintFor"/>.
     /// </summary>
     public string Effect
     {

@@ -15,7 +15,8 @@ public sealed partial class ResourcesManager
     private readonly List<AssetBundleAsyncLoader> nonCompleteLoaderSet = [];
     private readonly Queue<AssetBundleAsyncLoader> requestQueue = new();
 
-    // The endings for each type, because a tree and its picture may have the same name.
+    // The endings for each type, because a tree and its picture may have the same name. Only for what is loaded straight from a
+    // bundle, by AssetBundle.LoadAsset: everything else is found by the loader that Resources has for its type.
     private readonly Dictionary<Type, string[]> typeSuffixArray = new()
     {
         [typeof(Sprite)] = [".webp", ".png", ".jpg"],

@@ -29,4 +29,21 @@ public sealed partial class VersionManager
 
     public List<string> GetUpdateFiles(string groupName, string? assetbundleName = null) =>
         [.. GetUpdateFilesDict(groupName, assetbundleName).Keys];
+
+    /// <summary>
+    /// Records one bundle as equal to the server's. A group that is updated as a whole is replaced by the server's, without the
+    /// bundles that the server has dropped.
+    /// </summary>
+    public void RefreshRemoteToLocal(string groupName, string? assetbundleName)
+    {
+        if (GetGroupVersion(groupName) is not { } local || remoteVersionFile?.GetVersionItemInfo(groupName) is not { } remote)
+            return;
+        if (local.UpdateWholeGroup)
+            local.Refresh(remote.AssetBundles);
+        else if (remote.AssetBundles.TryGetValue(assetbundleName ?? "", out var info))
+            local.Refresh(assetbundleName!, info);
+        else
+            Log.Info("The server has no " + assetbundleName);
+        SaveVersionFile();
+    }
 }

@@ -4,7 +4,10 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Downloads small files as a whole: at most four at a time, and one begun in a frame.</summary>
+/// <summary>
+/// Downloads small files as a whole, for the single decorations beside it: at most four at a time, and one begun in a frame. It
+/// keeps none. Pictures of letters and friends come through <see cref="Network.NetworkFileIOManager"/>, which does.
+/// </summary>
 public sealed partial class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
 {
     public const int MaxDownloadCount = 4;

@@ -54,23 +54,6 @@ public sealed partial class VersionManager
         SaveVersionFile();
     }
 
-    /// <summary>
-    /// Records one bundle as equal to the server's. A group that is updated as a whole is replaced by the server's, without the
-    /// bundles that the server has dropped.
-    /// </summary>
-    public void RefreshRemoteToLocal(string groupName, string? assetbundleName)
-    {
-        if (GetGroupVersion(groupName) is not { } local || remoteVersionFile?.GetVersionItemInfo(groupName) is not { } remote)
-            return;
-        if (local.UpdateWholeGroup)
-            local.Refresh(remote.AssetBundles);
-        else if (remote.AssetBundles.TryGetValue(assetbundleName ?? "", out var info))
-            local.Refresh(assetbundleName!, info);
-        else
-            Log.Info("The server has no " + assetbundleName);
-        SaveVersionFile();
-    }
-
     /// <summary>The address of a bundle; null when the server does not list the bundle or its library.</summary>
     public string? GetRemoteAssetBundleUrl(string abName)
     {

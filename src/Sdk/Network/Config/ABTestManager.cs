@@ -2,7 +2,10 @@ using Sdk.Core;
 
 namespace Sdk.Network;
 
-/// <summary>Reads the settings of A/B tests, which are kept encrypted in the preferences.</summary>
+/// <summary>
+/// Settings of A/B tests that a partner has put into the preferences, encrypted; the game has none. The player's test group is in
+/// <see cref="Assets.ChangeableConfig"/>.
+/// </summary>
 public sealed class ABTestManager : Manager<ABTestManager>
 {
     public const string ABTEST_CONFIG_PREFIX = "ABTEST_";

@@ -8,7 +8,9 @@ using Sdk.Core;
 namespace Sdk.Network;
 
 /// <summary>
-/// Downloads small files, mostly pictures. Several callers with the same address share one download. Called on the main thread.
+/// Downloads small files by their address, mostly the pictures of letters and friends, and keeps them for a week. Several callers
+/// with the same address share one download. Called on the main thread. The game's resources come through
+/// <see cref="Assets.DownloadManager"/>.
 /// </summary>
 public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
 {

@@ -8,7 +8,10 @@ using Weights = System.Collections.Generic.Dictionary<string, int>;
 
 namespace Sdk.Plugins;
 
-/// <summary>The weight of each advert network: first from the settings, later from the server's last answer.</summary>
+/// <summary>
+/// The weight of each advert network: first from the settings, later from the server's last answer. They are kept for partners:
+/// the game has one provider and does not choose by them.
+/// </summary>
 public sealed partial class AdConfig : Singletion<AdConfig>
 {
     public const string AdGlobalKey = "ad/global";

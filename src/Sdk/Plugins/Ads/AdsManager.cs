@@ -36,6 +36,7 @@ public sealed class AdsManager : Singletion<AdsManager>
         Hub.onAdsLoadFinish += OnAdsLoadFinish;
         Hub.onAdsPlayFinish += OnAdsPlayFinish;
         Hub.onAdsWatched += OnAdsWatched;
+        // For providers that report clicks and views through the hub. MaxPlugin logs its own.
         Hub.onAdsClick += unit => reports.Enqueue(() => SDK.GetInstance().LogAdEvent(unit.m_Type, AD_Event_Type.Click));
         Hub.onAdsImpression += unit => reports.Enqueue(() => SDK.GetInstance().LogAdEvent(unit.m_Type, AD_Event_Type.Impression));
         Register(Constants.MAX, new MaxPlugin(SDK.GetInstance().AdNetwork));
@@ -164,6 +165,7 @@ public sealed class AdsManager : Singletion<AdsManager>
         if (!plays)
             return false;
         shelf.Waiting = callback;
+        // Logged here because an advert was asked for, and once more by MaxPlugin because it was displayed. Both are wanted.
         SDK.GetInstance().LogAdEvent(unit.m_Type, AD_Event_Type.Impression);
         return true;
     }

@@ -109,6 +109,7 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
                 RequestLoad(type);
                 break;
             case AdNotice.Displayed:
+                // Beside the entry that AdsManager makes because it has asked for the advert.
                 Services.LogAdEvent(type, AD_Event_Type.Impression);
                 // The next video is loaded at once, also when this one was closed early.
                 if (type == AD_Type.RewardVideo)

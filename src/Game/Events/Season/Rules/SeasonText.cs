@@ -32,6 +32,7 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
                 throw new JsonException("it has no levels");
             return before with { UpLevel = offer };
         }
+        // The reader leaves out the rows that are null, and only those: without them, rows and texts stand in the same order.
         var sent = levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null);
         var own = RowReader
             .Read<TableSeasonMapConfig>(levels)
