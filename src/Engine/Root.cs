@@ -26,7 +26,7 @@ public static class Root
     /// <summary>True when something visible changed since the last picture.</summary>
     public static bool IsChanged { get; internal set; } = true;
 
-    /// <summary>Grows with every visible change.</summary>
+    /// <summary>Grows with every <see cref="Changed"/>.</summary>
     internal static long Version { get; private set; }
 
     /// <summary>The trees that were destroyed in this frame; their last hooks are still to run.</summary>
@@ -34,7 +34,10 @@ public static class Root
 
     internal static List<Component> Starting { get; } = [];
 
-    /// <summary>Asks for a new picture at the end of the frame.</summary>
+    /// <summary>
+    /// Something was moved, switched, added or taken away: asks for a new picture, and for the order of drawing anew. When a
+    /// graphic only looks different, <see cref="UI.Graphic.Redraw()"/> is enough.
+    /// </summary>
     public static void Changed()
     {
         IsChanged = true;

@@ -6,6 +6,9 @@ namespace Sdk.Assets;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class VersionManager
 {
+    /// <summary>When the server's version file was last checked in the background, in seconds since 1970.</summary>
+    public long requestTime { get; set; }
+
     public static bool IsAppInReview() => false;
 
     public static int GetIOSVersionCodeOnline() => -1;

@@ -36,9 +36,6 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public double lastDownloadRemoteVersionTime { get; private set; } = -1;
 
-    /// <summary>When the server's version file was last checked in the background, in seconds since 1970.</summary>
-    public long requestTime { get; set; }
-
     /// <summary>While true, the resource server is not asked.</summary>
     public bool OfflineMode { get; private set; }
 

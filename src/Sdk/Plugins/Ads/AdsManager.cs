@@ -8,7 +8,7 @@ namespace Sdk.Plugins;
 /// Loads and shows adverts through all providers. Their reports are handled in the frame, and every play is answered exactly
 /// once.
 /// </summary>
-public sealed class AdsManager : Singletion<AdsManager>
+public sealed partial class AdsManager : Singletion<AdsManager>
 {
     private readonly ConcurrentQueue<Action> reports = new();
     private readonly Dictionary<string, IAdsProvider> providers = [];
@@ -67,9 +67,6 @@ public sealed class AdsManager : Singletion<AdsManager>
 
     public bool IsInterstitialReady() => IsReady(interstitials);
 
-    public bool IsOfferwallReady(string name) =>
-        Host.Device.IsOnline && providers.GetValueOrDefault(name)?.IsAdsReady(null) == true;
-
     /// <summary>Calls back with whether the reward was earned, never inside this call.</summary>
     public void PlayReward(Action<bool> callback, string? placement = null)
     {
@@ -88,32 +85,6 @@ public sealed class AdsManager : Singletion<AdsManager>
         {
             reports.Enqueue(callback);
         }
-    }
-
-    public bool ShowOfferwall(
-        string name,
-        int wait_request_millisecond,
-        Action<bool>? show_pre_callback,
-        Action<bool>? show_post_callback
-    )
-    {
-        if (!IsOfferwallReady(name))
-        {
-            show_pre_callback?.Invoke(false);
-            return false;
-        }
-        providers[name]
-            .PlayAds(
-                new()
-                {
-                    m_Type = AD_Type.OfferWall,
-                    m_wait_request_millisecond = wait_request_millisecond,
-                    show_pre_callback = show_pre_callback,
-                    show_post_callback = show_post_callback,
-                },
-                null
-            );
-        return true;
     }
 
     public void HandleLoad(AD_Type type) => Main?.HandleLoad(type);

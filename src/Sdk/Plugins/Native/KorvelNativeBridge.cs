@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Audio;
 using Sdk.Core;
 
 namespace Sdk.Plugins;
@@ -11,125 +10,22 @@ public static partial class KorvelNativeBridge
 {
     public const string Service = "native";
 
-    // High enough that no check finds the system too old.
-    private const int ApiLevel = 34;
-
-    private static ISocialNetwork Social => SDK.GetInstance().SocialNetwork;
-
     public static string GetVersionName() => DeviceHelper.GetAppVersion();
 
     public static int GetVersionCode() => DeviceHelper.GetVersionCode();
-
-    public static string getDeviceType() => DeviceHelper.GetDeviceType();
 
     /// <summary>The id of this installation; unlike the save's, it does not travel with the account.</summary>
     public static string getDeivceId() => DeviceHelper.Facts.UniqueIdentifier;
 
     public static string getAndroidID() => getDeivceId();
 
-    /// <summary>The game reads no number of the hardware.</summary>
-    public static string getIMEI() => "";
-
-    /// <inheritdoc cref="getIMEI"/>
-    public static string getMacAddress() => "";
-
-    public static int GetAndroidSDKVersion() => ApiLevel;
-
     public static ScreenOrientation GetScreenOrientation() =>
         Screen.Size.X >= Screen.Size.Y ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
 
     public static void Copy(string text) => Host.Device.Clipboard = text;
 
-    public static string Paste() => Host.Device.Clipboard;
-
-    /// <summary>The game does not look for other programs.</summary>
-    public static bool IsAppInstalled(string packageName)
-    {
-        Record("isAppInstalled", packageName);
-        return false;
-    }
-
     /// <summary>There is no such app: pages open in the browser.</summary>
     public static bool IsFacebookInstalled() => false;
-
-    public static void OpenFacebookAndroid(string facebookUrl, string pageId)
-    {
-        Record("openFacebookPage", facebookUrl, pageId);
-        if (facebookUrl.Length > 0)
-            Host.Device.OpenUrl(facebookUrl);
-    }
-
-    public static void OpenTwitterAndroid(string name, string pageId) => Record("openTwitterPage", name, pageId);
-
-    public static void OpenInstagramAndroid(string name, string pageId) => Record("openInstagramPage", name, pageId);
-
-    public static bool FBMessagerShare(
-        string linkUrl,
-        string imageUrl,
-        string pageId,
-        string title,
-        string subTitle,
-        string buttonText
-    ) => Social.ShareInMessage(linkUrl, imageUrl, pageId, title, subTitle, buttonText);
-
-    public static bool isFaceBookAccessTokenActive() => Social.IsAccessTokenActive;
-
-    public static bool isFacebookDataAccessExpired() => Social.IsDataAccessExpired;
-
-    /// <summary>Calls back with 1 when the access is valid again, else with 0.</summary>
-    public static void ReauthorizeFacebookDataAccess(Action<int>? callback) =>
-        Social.ReauthorizeDataAccess(_ => callback?.Invoke(isFacebookDataAccessExpired() ? 0 : 1));
-
-    public static bool IsUserNotificationEnabled() => true;
-
-    public static bool IsNotificationPermissionOpen() => true;
-
-    public static void OpenNotifycationSetting() => Record("openNotificationSetting");
-
-    public static void ShowPrivacy(
-        string title,
-        string message,
-        string linkTitle,
-        string linkUrl,
-        string agreeTitle,
-        string cancelTitle,
-        string gameObjectName
-    ) => Record("popupPrivacy", title, message, linkTitle, linkUrl, agreeTitle, cancelTitle, gameObjectName);
-
-    public static void RequestInAppUpdate() => Record("RequestAppUpdate");
-
-    public static void OpenAppStoreRate(string rateUrl) => Record("openAppStoreRate", rateUrl);
-
-    /// <summary>The game does not track the player, so it needs no permission.</summary>
-    public static bool NeedTrackingAuthorization() => false;
-
-    public static int ATTStatus() => -1;
-
-    public static void RequestTrackingAuthorization(string gameObjectName) =>
-        Record("requestTrackingAuthorization", gameObjectName);
-
-    /// <summary>Only recorded: the engine finds its sounds by name.</summary>
-    public static void InitSound(string path) => Record("initSoundPool", path);
-
-    /// <summary>Decodes a sound in advance. Returns 1, or -1 when there is no such sound.</summary>
-    public static int LoadSound(string soundName)
-    {
-        Sound.Preload(soundName);
-        return Sound.Has(soundName) ? 1 : -1;
-    }
-
-    public static void ReleaseSoundPool() => Record("releaseSoundPool");
-
-    public static void TestSound() => Record("testSound");
-
-    /// <summary>The sound's id; -1 while sounds are switched off.</summary>
-    public static int PlaySound(string soundName, bool loop) => Sound.EffectsOff ? -1 : Sound.Play(soundName, loop: loop);
-
-    public static void StopSound(int soundId) => Sound.Stop(soundId);
-
-    public static void PauseAllSound() => Sound.PauseEffects(true);
-
-    public static void ResumeAllSound() => Sound.PauseEffects(false);
 
     public static void RequestAndLoadInterstitialAd() => Record("requestAndLoadInterstitialAd");
 
@@ -137,13 +33,6 @@ public static partial class KorvelNativeBridge
     public static bool IsInterstitialAdReady() => false;
 
     public static void TryShowInterstitialAd() => Record("tryShowInterstitialAd");
-
-    public static void RequestAndLoadRVAd() => Record("requestAndLoadRVAd");
-
-    /// <inheritdoc cref="IsInterstitialAdReady"/>
-    public static bool IsRVAdReady() => false;
-
-    public static void TryShowRVAd() => Record("tryShowRVAd");
 
     private static void Record(string name, params string[] arguments) =>
         PlatformRecorder.Instance.Record(Service, name, string.Join(", ", arguments));

@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Sdk.Plugins;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class AdsManager
+{
+    public bool IsOfferwallReady(string name) =>
+        Host.Device.IsOnline && providers.GetValueOrDefault(name)?.IsAdsReady(null) == true;
+
+    public bool ShowOfferwall(
+        string name,
+        int wait_request_millisecond,
+        Action<bool>? show_pre_callback,
+        Action<bool>? show_post_callback
+    )
+    {
+        if (!IsOfferwallReady(name))
+        {
+            show_pre_callback?.Invoke(false);
+            return false;
+        }
+        providers[name]
+            .PlayAds(
+                new()
+                {
+                    m_Type = AD_Type.OfferWall,
+                    m_wait_request_millisecond = wait_request_millisecond,
+                    show_pre_callback = show_pre_callback,
+                    show_post_callback = show_post_callback,
+                },
+                null
+            );
+        return true;
+    }
+}
