@@ -11,7 +11,7 @@ namespace Sdk.Assets;
 /// Decorations that are downloaded one by one from the server's folder "DynRes", where a text file beside each holds its
 /// checksum. They stay loaded while a handle holds them; so do the last three that were let go.
 /// </summary>
-public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
+public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
 {
     private const float cleanInterval = 3;
     private const int savedAssetOnClean = 3;
@@ -27,6 +27,17 @@ public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
     /// </summary>
     public ResObject? Load<T>(string key, Action<object?> callback)
         where T : class => Load(key, callback, FromBundle<T>);
+
+    /// <summary>Loads a picture file in the same way.</summary>
+    public ResObject? LoadJpeg(string key, Action<object?> callback) =>
+        Load(key, callback, static path =>
+            path.EndsWith(AssetBundle.Ending, StringComparison.Ordinal)
+                ? FromBundle<Sprite>(path)
+                : Sprite.From(File.ReadAllBytes(FilePathTools.GetBundleLoadPath(path)))
+        );
+
+    public AssetBundle? LoadDummyMaterialAssetBundle() =>
+        PathOf(PathManager.DummyMaterialBundleName) is { } path ? ResourcesManager.Instance.LoadBundle(path, []) : null;
 
     /// <summary>Downloads the key's file without loading it.</summary>
     public void Download(string key, Action<bool> callback)

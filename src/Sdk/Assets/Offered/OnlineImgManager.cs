@@ -1,12 +1,13 @@
 using System.Text;
 using Engine;
 using Engine.Data;
+using Engine.Drawing;
 using Sdk.Core;
 
 namespace Sdk.Assets;
 
 /// <summary>Pictures by their address, each downloaded once a run.</summary>
-public sealed partial class OnlineImgManager : Singletion<OnlineImgManager>
+public sealed class OnlineImgManager : Singletion<OnlineImgManager>
 {
     private readonly Dictionary<string, string> onlineImgs = [];
 
@@ -19,6 +20,18 @@ public sealed partial class OnlineImgManager : Singletion<OnlineImgManager>
             var isKept = reply is not null && Keep(url, reply.Data);
             callback(isKept);
         }
+    }
+
+    public void LoadImage(string url, Action<bool, Sprite?> callback, bool forceUpdateCache = false)
+    {
+        if (!forceUpdateCache && LocalLoad(url) is { } kept)
+            callback(true, kept);
+        else
+            DownloadImage(url, arrived =>
+            {
+                var picture = arrived ? LocalLoad(url) : null;
+                callback(picture is not null, picture);
+            });
     }
 
     // The file is named by the whole address, because two addresses may have the same ending.
@@ -40,4 +53,7 @@ public sealed partial class OnlineImgManager : Singletion<OnlineImgManager>
             return false;
         }
     }
+
+    private Sprite? LocalLoad(string url) =>
+        onlineImgs.GetValueOrDefault(url) is { } file && File.Exists(file) ? Sprite.From(File.ReadAllBytes(file)) : null;
 }

@@ -8,7 +8,7 @@ namespace Sdk.Assets;
 /// Downloads small files as a whole, for the single decorations beside it: at most four at a time, and one begun in a frame. It
 /// keeps none. Pictures of letters and friends come through <see cref="Network.NetworkFileIOManager"/>, which does.
 /// </summary>
-public sealed partial class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
+public sealed class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
 {
     public const int MaxDownloadCount = 4;
 
@@ -17,6 +17,13 @@ public sealed partial class CustomDownloadSubsystem : Manager<CustomDownloadSubs
     public int CurrentDownloadCount { get; private set; }
 
     public void Download(string url, Action<bool, ResourceServer.Reply?> callback) => pendingDownloads.Enqueue((url, callback));
+
+    /// <summary>Waiting downloads are reported as failed; running ones go on.</summary>
+    public void CancelAllDownloading()
+    {
+        for (var left = pendingDownloads.Count; left > 0; left--)
+            Answer(pendingDownloads.Dequeue().Callback, null);
+    }
 
     protected override void Update(float dt)
     {
