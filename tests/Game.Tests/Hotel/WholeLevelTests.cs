@@ -117,25 +117,31 @@ public class WholeLevelTests : HotelScene
                     bot.Tick(dt);
                     floor.Tick(dt);
                     watch.Look();
-                    if (level.IsOffering && level.BuyReviveCnt == 4)
-                        level.GiveUpChance = true;
-                    if (level.GiveUpChance)
-                        level.End();
-                    else if (level.IsOffering)
-                        level.TakeChance(level.FaildReason.Count > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver);
-                    else if (roll == 0)
-                        level.Quit();
-                    else if (roll <= 5)
-                        // The boosters are the items from 601 to 605.
-                        host.Spend(level, 600 + roll, gift: false);
-                    else if (roll < 30)
-                        level.Pause();
-                    else if (roll < 1000)
-                        level.Resume();
+                    Interfere(level, host, roll);
                 }
             }
         });
         Assert.Empty(Lines);
+    }
+
+    /// <summary>Answers an offer, or does now and then what a player may do at any time. The fourth chance is the last one.</summary>
+    private static void Interfere(HotelLevelCollection level, SimulatedHost host, int roll)
+    {
+        if (level.IsOffering && level.BuyReviveCnt == 4)
+            level.GiveUpChance = true;
+        if (level.GiveUpChance)
+            level.End();
+        else if (level.IsOffering)
+            level.TakeChance(level.FaildReason.Count > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver);
+        else if (roll == 0)
+            level.Quit();
+        else if (roll <= 5)
+            // The boosters are the items from 601 to 605.
+            host.Spend(level, 600 + roll, gift: false);
+        else if (roll < 30)
+            level.Pause();
+        else if (roll < 1000)
+            level.Resume();
     }
 
     [Fact]
