@@ -6,7 +6,10 @@ using Sdk.Storage;
 
 namespace Game.Cards.Map;
 
-/// <summary>The hotel earns coins by itself; now and then they can be collected.</summary>
+/// <summary>
+/// The hotel earns coins by itself; now and then they can be collected at home. The level map has a harvest of its own, whose time
+/// <see cref="CardPassMapModle"/> keeps.
+/// </summary>
 public sealed partial class HavrestMgr : Singletion<HavrestMgr>
 {
     private Action<long>? OnHarvestTick;

@@ -79,6 +79,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
         CardPlayerModle.Instance.TellWinnings(Coins, level.Counters.DecorationCount, why);
     }
 
+    // What else a level counts for tasks is in LevelReport. The players of `tools/Levels purse` count the same (PurseLife).
     private void TellTasks()
     {
         CardPlayerModle.NoticeTask(CardTaskTargetType.SurplusHandCardTotalCount, level.Stock.Count);

@@ -31,7 +31,8 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
             CardItemType.CollectNormalCard => Sweep(),
             CardItemType.ClearAllSpecialCard => Vacuum(),
             CardItemType.CurrencyDouble => Double(),
-            _ => Blacken(),
+            CardItemType.AllCardToBlack => Blacken(),
+            _ => 0,
         };
 
     /// <summary>The time at which the wand is over a place.</summary>

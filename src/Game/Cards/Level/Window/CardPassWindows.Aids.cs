@@ -46,13 +46,13 @@ public sealed partial class CardPassWindows
         GetItem("BtnList/menuBtn").Active = open.CheckIsReachPassId(settings.MenuGameInOpen);
         wildCardBtn.Active = open.CheckIsReachPassId(settings.OpenBuyWildCard);
         addCardBtn.Find("Buy")!.Active = open.CheckIsReachPassId(settings.OpenAddCardBtn);
-        ShowPrice(returnBtn, CardAid.Undo, CardItemType.CancelOption);
-        ShowPrice(wildCardBtn, CardAid.WildCard, CardItemType.WildCard);
+        ShowPrice(returnBtn, CardAid.Undo);
+        ShowPrice(wildCardBtn, CardAid.WildCard);
         wildCardBtn.Get<Button>()!.Interactable = level.WhyNot(CardAid.WildCard) != AidRefusal.AlreadyWild;
         var canPay = CardPlayerModle.Instance.GetPlayerCoinCount() >= level.Price(CardAid.WildCard);
         wildCardBtn.Find("GoldGroup/GoldList")!.Active = canPay;
         wildCardBtn.Find("GoldGroup/GoShopBG")!.Active = !canPay;
-        ShowPrice(addCardBtn.Find("Buy")!, CardAid.FiveCards, CardItemType.Buy5Card);
+        ShowPrice(addCardBtn.Find("Buy")!, CardAid.FiveCards);
         ShowWaysOn();
         stockCount.Active = level.Stock.Count > 0 && level.State != LevelState.Won;
         stockCount.Find<Label>("Label")!.Text = $"{level.Stock.Count}";
@@ -68,9 +68,18 @@ public sealed partial class CardPassWindows
 
     private void ShowAddCardFX(bool on) => addCardBtn.Find("Buy/Icon/outer_glow")!.Active = on;
 
-    private void ShowPrice(GameObject button, CardAid aid, CardItemType item)
+    /// <summary>The item that pays for an aid in place of coins, and what the statistics call the aid and its purchase.</summary>
+    private static (CardItemType Item, string Name, ItemChangeReason Purchase) Of(CardAid aid) =>
+        aid switch
+        {
+            CardAid.Undo => (CardItemType.CancelOption, "Revoke", ItemChangeReason.BuyRevoke),
+            CardAid.WildCard => (CardItemType.WildCard, "Wild", ItemChangeReason.BuyWild),
+            _ => (CardItemType.Buy5Card, "Add5", ItemChangeReason.BuyAdd5),
+        };
+
+    private void ShowPrice(GameObject button, CardAid aid)
     {
-        var held = CardPlayerModle.Instance.GetItemCountByItemType(item);
+        var held = CardPlayerModle.Instance.GetItemCountByItemType(Of(aid).Item);
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
         if (held > 0)
@@ -82,22 +91,23 @@ public sealed partial class CardPassWindows
         }
     }
 
-    private void OnReturnBtnClick() => Buy(CardAid.Undo, CardItemType.CancelOption, "Revoke", ItemChangeReason.BuyRevoke);
+    private void OnReturnBtnClick() => Buy(CardAid.Undo);
 
-    private void OnWildCardBtn() => Buy(CardAid.WildCard, CardItemType.WildCard, "Wild", ItemChangeReason.BuyWild);
+    private void OnWildCardBtn() => Buy(CardAid.WildCard);
 
-    private void OnAddCardBtnClick() => Buy(CardAid.FiveCards, CardItemType.Buy5Card, "Add5", ItemChangeReason.BuyAdd5);
+    private void OnAddCardBtnClick() => Buy(CardAid.FiveCards);
 
-    private void Buy(CardAid aid, CardItemType item, string name, ItemChangeReason reason)
+    private void Buy(CardAid aid)
     {
         if (!isDealt || isLeaving || level.WhyNot(aid) != AidRefusal.None)
             return;
         hints.Restart();
+        var (item, name, purchase) = Of(aid);
         var wallet = CardPlayerModle.Instance;
         var withItem = wallet.ReduceItemCount(item, 1, Why(ItemChangeReason.LevelUse));
         if (!withItem)
         {
-            if (!wallet.ReducePlayerCoin(level.Price(aid), Why(reason)))
+            if (!wallet.ReducePlayerCoin(level.Price(aid), Why(purchase)))
             {
                 if (aid == CardAid.WildCard && purse.HasShop)
                     Store.CardShopModel.Instance.OpenShop();

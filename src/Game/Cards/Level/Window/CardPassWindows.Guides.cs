@@ -77,7 +77,7 @@ public sealed partial class CardPassWindows
             if (IsLevelOf(QZ7GameGuideType.ShowCombineReward))
                 Guides.DoGuide(QZ7GameGuideType.ShowCombineReward);
             if (IsLevelOf(QZ7GameGuideType.BuyCardWild))
-                TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard);
+                TeachAid(QZ7GameGuideType.BuyCardWild, CardAid.WildCard);
             TeachCards(static _ => true);
         }
     }
@@ -113,7 +113,7 @@ public sealed partial class CardPassWindows
         {
             // Undo is taught only while it would take back that very turn, and no card can be played.
             if (missed && moves == level.UndoCount && !level.CanPlayAny())
-                TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption);
+                TeachAid(QZ7GameGuideType.ReturnOpt, CardAid.Undo);
             TeachTable(about => cameInReach || turned.Contains(about));
         }
     }
@@ -174,25 +174,26 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>A lesson that makes the player use an aid gives her one, once.</summary>
-    private void TeachAid(QZ7GameGuideType guide, CardItemType aid)
+    private void TeachAid(QZ7GameGuideType guide, CardAid aid)
     {
         if (!HasRoomFor(guide) || !Guides.CheckDoGuide(guide))
             return;
+        var item = Of(aid).Item;
         var isFirst = Guides.GetState(guide) == QZ7GuideState.Lock;
-        var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(aid) > 0;
+        var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;
         // If she has her own, the gift comes when the lesson uses it; if she has none, it comes now.
-        lent = hasOwn && isFirst ? aid : null;
-        if (!hasOwn && !Guides.Equip(guide, hasOne: false, () => Give(aid)))
+        lent = hasOwn && isFirst ? item : null;
+        if (!hasOwn && !Guides.Equip(guide, hasOne: false, () => Give(item)))
             return;
         ShowAids();
         Guides.DoGuide(guide);
     }
 
-    private void Give(CardItemType aid)
+    private void Give(CardItemType item)
     {
         var why = Why(ItemChangeReason.GuiideFree);
-        why.boostId = (int)aid;
-        CardPlayerModle.Instance.AddItemCount(aid, 1, why);
+        why.boostId = (int)item;
+        CardPlayerModle.Instance.AddItemCount(item, 1, why);
     }
 
     private void OnGuideEnded(QZ7GameGuideType guide) => Teach(TeachWhatLiesOpen, LevelFeel.LessonAfter);
@@ -205,8 +206,8 @@ public sealed partial class CardPassWindows
         if (!isDealt || isLeaving)
             return;
         var isHere = lesson.guideConfig.Param1 == Pass.Id;
-        if (lent is { } aid && lesson.guideType is GameGuideTypeEnum.ReturnOpt or GameGuideTypeEnum.BuyCardWild)
-            Give(aid);
+        if (lent is { } item && lesson.guideType is GameGuideTypeEnum.ReturnOpt or GameGuideTypeEnum.BuyCardWild)
+            Give(item);
         lent = null;
         switch (lesson.guideType)
         {

@@ -6,18 +6,16 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     /// <summary>The price in coins; a held item of the kind pays as well.</summary>
-    public int Price(CardAid aid) =>
-        aid switch
+    public int Price(CardAid aid)
+    {
+        var (cost, bought) = aid switch
         {
-            CardAid.Undo => CardUtil.GetBuyGoldCost(pass.CancelCost, Counters.ReturnOptionCount, setup.Bet, global.BuyItemPro),
-            CardAid.WildCard => CardUtil.GetBuyGoldCost(
-                pass.WildCardCost,
-                Counters.BuyWildCardCount,
-                setup.Bet,
-                global.BuyItemPro
-            ),
-            _ => CardUtil.GetBuyGoldCost(pass.AddCardCost, Counters.BuyCardCount, setup.Bet, global.BuyItemPro),
+            CardAid.Undo => (pass.CancelCost, Counters.ReturnOptionCount),
+            CardAid.WildCard => (pass.WildCardCost, Counters.BuyWildCardCount),
+            _ => (pass.AddCardCost, Counters.BuyCardCount),
         };
+        return CardUtil.GetBuyGoldCost(cost, bought, setup.Bet, global.BuyItemPro);
+    }
 
     /// <summary>Why the aid would do nothing now; <see cref="AidRefusal.None"/>: it works.</summary>
     public AidRefusal WhyNot(CardAid aid) =>
@@ -33,7 +31,7 @@ public sealed partial class CardLevel
         if (WhyNot(CardAid.WildCard) != AidRefusal.None)
             return Nothing;
         var first = toldCount;
-        Pay(CardAid.WildCard, withItem);
+        CountPurchase(CardAid.WildCard, withItem);
         Remember();
         var card = Create(NewWild);
         card.Now = new CardFields
@@ -53,7 +51,7 @@ public sealed partial class CardLevel
     {
         if (WhyNot(CardAid.FiveCards) != AidRefusal.None)
             return Nothing;
-        Pay(CardAid.FiveCards, withItem);
+        CountPurchase(CardAid.FiveCards, withItem);
         return AddCards(CardPassDefine.AddFive);
     }
 
@@ -82,7 +80,8 @@ public sealed partial class CardLevel
         return Since(first);
     }
 
-    private void Pay(CardAid aid, bool withItem)
+    // The caller has paid already. The next one of the kind costs more, unless an item paid for this one.
+    private void CountPurchase(CardAid aid, bool withItem)
     {
         var price = Price(aid);
         var bought = withItem ? 0 : 1;

@@ -30,15 +30,7 @@ public sealed partial class CardLevel
         if (times == 2)
             Tell(StepKind.OneColour, card);
         Tell(StepKind.ComboReward, card, amount: goal.RewardType);
-        if (goal.RewardType == (int)CardPassCombineType.RewardGold)
-            AddCoins(card, Doubled(CardUtil.GetCombineRewardGold(goal.RewardCount, pass.PassRewardBaseGold, setup.Bet) * times));
-        else
-        {
-            var type = goal.RewardType == (int)CardPassCombineType.RewardWildCard ? CardType.WildCard : CardType.Normal;
-            for (var i = 0; i < times; i++)
-                AddToStock(type, MiddleOfStock, card);
-        }
-
+        PayCombo(card, goal, times);
         Counters.CombineRewardTotalCount++;
         AddScore(card, CardUtil.GetCombineScore(Counters.RecordSceneCardCount, Counters.CombineRewardTotalCount));
         if (setup.Cooking)
@@ -49,6 +41,29 @@ public sealed partial class CardLevel
         now.ComboIndex = (now.ComboIndex + 1) % pass.CombineTypeList.Count;
         now.ComboCount = 0;
         suits.Clear();
+    }
+
+    private void PayCombo(Card card, CardCombineData goal, int times)
+    {
+        switch ((CardPassCombineType)goal.RewardType)
+        {
+            case CardPassCombineType.RewardGold:
+                var coins = CardUtil.GetCombineRewardGold(goal.RewardCount, pass.PassRewardBaseGold, setup.Bet);
+                AddCoins(card, Doubled(coins * times));
+                break;
+            case CardPassCombineType.RewardWildCard:
+                GiveCards(CardType.WildCard);
+                break;
+            default:
+                GiveCards(CardType.Normal);
+                break;
+        }
+
+        void GiveCards(CardType type)
+        {
+            for (var i = 0; i < times; i++)
+                AddToStock(type, MiddleOfStock, card);
+        }
     }
 
     private int MiddleOfStock => stock.Count == 0 ? 0 : stock.Count / 2 + 1;

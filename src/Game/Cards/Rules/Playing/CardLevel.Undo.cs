@@ -22,7 +22,8 @@ public sealed partial class CardLevel
         if (WhyNot(CardAid.Undo) != AidRefusal.None)
             return Nothing;
         var first = toldCount;
-        Pay(CardAid.Undo, withItem);
+        // Stays counted: the memory brings back no purchases.
+        CountPurchase(CardAid.Undo, withItem);
         var memory = undo.Pop();
         Recall(memory);
         for (var i = memory.EndStep - 1; i >= memory.FirstStep; i--)
