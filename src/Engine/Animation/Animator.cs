@@ -150,7 +150,7 @@ public sealed partial class Animator : Component, IClips
         Position = after;
         if (isOver)
             Position = step >= 0 ? playing.Length : 0;
-        // The outer remainder is for a loop that runs backwards: there the inner one is below 0.
+        // A loop that runs backwards leaves a remainder below 0: it gets one length more, which the others lose again.
         if (isOver && playing.Loop && playing.Length > 0)
             Position = (after % playing.Length + playing.Length) % playing.Length;
         Show();

@@ -14,7 +14,7 @@ internal sealed class Voice : Channel
         this.clip = clip;
         this.loop = loop;
         this.pitch = pitch;
-        // Begins at its volume: setting it alone would fade the effect in.
+        // The fader begins at the volume. Setting it as well keeps it for the end of a pause.
         Fader = new(volume);
         SetVolume(volume, 0);
     }

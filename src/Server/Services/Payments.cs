@@ -93,7 +93,7 @@ internal static class Payments
             $"SELECT product, id, owned_until FROM receipts WHERE player = {call.Player} AND owned_until > {call.Now}",
             row => (Product: row.GetString(0), Transaction: row.GetString(1), Until: row.GetInt64(2))
         );
-        var shown = StandInReceipt.Read(request.Receipt, call.Secret);
+        var shown = request.Receipt.Length > 0 ? StandInReceipt.Read(request.Receipt, call.Secret) : null;
         if (shown is { State: StandInReceipt.Outcome.Paid })
         {
             var isOthers = call.Db.Any($"SELECT 1 FROM receipts WHERE id = {shown.TransactionId} AND player != {call.Player}");
