@@ -4,10 +4,12 @@ using Game.UI;
 
 namespace Game.App;
 
-/// <summary>The game's subsystems, and where the player is.</summary>
+/// <summary>The game's subsystems. Its screens are scenes: see <see cref="SceneFsm"/>.</summary>
 public abstract partial class Game
 {
     private readonly SubSystemManager subSystemManager = new();
+
+    // For small games beside the scenes. Nothing in the game gives it a state.
     private readonly FSM<Game> fsm;
 
     protected Game() => fsm = new FSM<Game>(this, UITransitionController.Show);
@@ -21,10 +23,6 @@ public abstract partial class Game
         subSystemManager.Update(Time.Delta);
         fsm.Update(Time.Delta);
     }
-
-    /// <summary>Changes a state that is independent of the scenes, such as a small game.</summary>
-    public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) =>
-        fsm.ChangeState(newState, changeWithAnim, callBack);
 
     public void OnApplicationPause(bool pauseStatus) => subSystemManager.OnApplicationPause(pauseStatus);
 

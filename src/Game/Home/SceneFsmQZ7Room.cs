@@ -37,14 +37,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     private readonly RestingPace pace = new();
     private readonly StepEnds stepEnds = new(
         OnGuideEnded,
-        QZ7GameGuideType.NoticeCleanNode,
-        QZ7GameGuideType.BuyCleanNode,
-        QZ7GameGuideType.NoticeNewNode,
-        QZ7GameGuideType.BuyNewNode,
-        QZ7GameGuideType.ChoiceNodeOk,
-        QZ7GameGuideType.HavrestBtn,
-        QZ7GameGuideType.GuideChoiceRoom,
-        QZ7GameGuideType.GuideShop
+        [QZ7GameGuideType.HavrestBtn, QZ7GameGuideType.GuideShop, .. DecoratingLessons.Answered]
     );
     private Routine? arriving;
     private HomeLessons? lessons;
@@ -187,7 +180,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
             UIMainGroupController.GotoCardPassBattle(nextLevel);
     }
 
-    // After a lesson that points at a button, opens what the button opens.
+    // After a lesson that points at a button, opens what the button opens. Two more are answered by the bar that has the buttons:
+    // the way into the first level, and the settings with the card backs.
     private static void OnGuideEnded(QZ7GameGuideType guide)
     {
         if (guide == QZ7GameGuideType.HavrestBtn)

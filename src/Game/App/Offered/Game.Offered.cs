@@ -5,6 +5,10 @@ namespace Game.App;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class Game
 {
+    /// <summary>Changes a state that is independent of the scenes, such as a small game.</summary>
+    public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) =>
+        fsm.ChangeState(newState, changeWithAnim, callBack);
+
     public bool IsInTinyGame() => fsm.CurrentState is StateTinyGame;
 
     public bool IsInHome() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home;

@@ -46,17 +46,6 @@ public sealed partial class DebugModel : Manager<DebugModel>
         "Recorder",
     ];
 
-    // The commands of daily use, by the first lines of their titles.
-    private static readonly string[] CommonNames =
-    [
-        "Hide or show the tools",
-        "Show or hide FPS",
-        "Set coins",
-        "Set item",
-        "Clear the save",
-        "Show text keys",
-    ];
-
     /// <summary>Hides the menu's button and all readouts.</summary>
     public bool CloseDebug { get; set; }
 
@@ -64,15 +53,6 @@ public sealed partial class DebugModel : Manager<DebugModel>
     public bool CloseFPS { get; set; } = true;
 
     public bool IsOnUpgradeDebug { get; set; }
-
-    /// <summary>The tabs as they were at the first <see cref="Init"/>; the menu shows those of <see cref="GetCfg"/>.</summary>
-    public List<DebugTabCfg>? Cfg { get; private set; }
-
-    /// <summary>Commands that were not put into a group yet.</summary>
-    public List<DebugCfg> NewDebugCfgList { get; } = [];
-
-    /// <summary>The groups, for scripts and partners: the menu itself has only tabs.</summary>
-    public Dictionary<DebugTabEnum, List<DebugCfg>> NewDebugConfig { get; } = [];
 
     /// <summary>The tab to show anew when a snapshot was taken or deleted.</summary>
     public int m_storageCfgIndex => Math.Max(Tabs.IndexOf(Snapshots), 0);
@@ -112,14 +92,6 @@ public sealed partial class DebugModel : Manager<DebugModel>
         }
     }
 
-    public void Init()
-    {
-        if (Cfg is not null)
-            return;
-        InitDebugConfig();
-        Cfg = GetCfg();
-    }
-
     /// <summary>All tabs, made anew: titles may tell the state of the game.</summary>
     public List<DebugTabCfg> GetCfg() => [.. Tabs.Select(static (tab, index) => new DebugTabCfg(tab, CommandsOf(tab), index))];
 
@@ -142,31 +114,6 @@ public sealed partial class DebugModel : Manager<DebugModel>
             Window?.CloseWindowWithinUIMgr();
     }
 
-    /// <summary>Sorts the commands of the general tabs into those of daily use and the rest.</summary>
-    public void InitDebugConfig()
-    {
-        foreach (var tab in (string[])[Common, News, PiggyBank, Snapshots])
-            AddDebugConfgList(CommandsOf(tab));
-        Group(
-            DebugTabEnum.Common,
-            [.. CommonNames.Select(name => NewDebugCfgList.Find(command => command.Name == name)?.TitleStr ?? name)]
-        );
-        if (NewDebugCfgList.Count > 0)
-            Group(DebugTabEnum.NotGroup, [.. NewDebugCfgList.Select(static command => command.TitleStr)]);
-    }
-
-    public void AddDebugConfgList(IEnumerable<DebugCfg> commands) => NewDebugCfgList.AddRange(commands);
-
-    /// <summary>Moves the first waiting command of this title into a group that exists.</summary>
-    public void AddOneConfig(DebugTabEnum tab, string title)
-    {
-        var index = NewDebugCfgList.FindIndex(command => command.TitleStr == title);
-        if (index < 0)
-            return;
-        NewDebugConfig[tab].Add(NewDebugCfgList[index]);
-        NewDebugCfgList.RemoveAt(index);
-    }
-
     /// <summary>Logs the titles as they would be written in code.</summary>
     public static void OutputDebugCfgNameList(IEnumerable<DebugCfg> commands) =>
         Log.Info(
@@ -176,11 +123,4 @@ public sealed partial class DebugModel : Manager<DebugModel>
 
     private static List<DebugCfg> CommandsOf(string tab) =>
         [.. Sockets.Instance.DebugCommands.Where(plug => plug.Tab == tab).SelectMany(static plug => plug.Make())];
-
-    private void Group(DebugTabEnum group, string[] titles)
-    {
-        NewDebugConfig[group] = [];
-        foreach (var title in titles)
-            AddOneConfig(group, title);
-    }
 }

@@ -8,7 +8,7 @@ namespace Game.Frame;
 /// Where features register what they add to the game. The code that reads these lists knows no feature by name. Every list keeps
 /// the order in which the features registered.
 /// </summary>
-public sealed partial class Sockets : Singletion<Sockets>
+public sealed class Sockets : Singletion<Sockets>
 {
     private readonly List<StartStep> tableSteps = [];
     private readonly List<StartStep> fileSteps = [];
@@ -111,6 +111,9 @@ public sealed partial class Sockets : Singletion<Sockets>
     /// <summary>A button of the home bar; the lower order comes first.</summary>
     public void HomeButton(HomeColumn column, int order, Func<GameObject, GameObject?> create) =>
         HomeButtons.Add(new HomeButtonPlug(column, order, create));
+
+    /// <summary>A button in the settings that leads to a window: the key of its text, and the window's path.</summary>
+    public void InSettings(string text, string window) => SettingsLinks.Add((text, window));
 
     /// <summary>Lets the feature read and change a resource itself.</summary>
     public void Keep(int resourceId, ResourceKeeper keeper) => Add(Keepers, resourceId, keeper, "keepers of the resource");

@@ -41,12 +41,26 @@ public class HotelSetController : UIWindow
     // At this size the longest of three words fits; all three get it.
     private const float NarrowLetters = 25;
 
+    // A toggle of the tree, and the setting behind it.
+    private static readonly (string Row, Func<bool> IsOn, Action<bool> Set)[] Switches =
+    [
+        (
+            "ButtonObject/ButtonMusic",
+            static () => !SetModel.Instance.MusicClose,
+            static isOn => SetModel.Instance.MusicClose = !isOn
+        ),
+        (
+            "ButtonObject/ButtonSound",
+            static () => !SetModel.Instance.SoundClose,
+            static isOn => SetModel.Instance.SoundClose = !isOn
+        ),
+    ];
+
     // The buttons that features have added stand in pairs, each pair in a row of its own.
     private static string[][] Rows =>
         [
             ["ChoosePortraitButton"],
-            ["ButtonObject/ButtonMusic"],
-            ["ButtonObject/ButtonSound"],
+            .. Switches.Select(static each => new[] { each.Row }),
             ["AppleButton"],
             ["FBButton"],
             [Language, CardSkin, Contact],
@@ -58,9 +72,6 @@ public class HotelSetController : UIWindow
     /// <summary>Buttons that lead to other windows.</summary>
     private (string Button, string Window)[] Links =>
         [(Language, ChooseLanguageController.Path), (CardSkin, ChooseSkinController.AssetPath), (Contact, Opens.Support)];
-
-    private Toggle music = null!;
-    private Toggle sound = null!;
 
     protected override string Body => "Set";
 
@@ -81,10 +92,8 @@ public class HotelSetController : UIWindow
     {
         BindClick("Set/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
-        music = GetItem<Toggle>("Set/ButtonObject/ButtonMusic");
-        sound = GetItem<Toggle>("Set/ButtonObject/ButtonSound");
-        music.Changed += static on => SetModel.Instance.MusicClose = !on;
-        sound.Changed += static on => SetModel.Instance.SoundClose = !on;
+        foreach (var (row, _, set) in Switches)
+            GetItem<Toggle>("Set/" + row).Changed += set;
         BindClick("Set/ChoosePortraitButton", () =>
         {
             SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "profile_btn"));
@@ -127,9 +136,8 @@ public class HotelSetController : UIWindow
                 QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting)
             );
         Tweens.Delay(PopSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), Node);
-        var settings = SetModel.Instance;
-        music.SetSilently(!settings.MusicClose);
-        sound.SetSilently(!settings.SoundClose);
+        foreach (var (row, isOn, _) in Switches)
+            GetItem<Toggle>("Set/" + row).SetSilently(isOn());
         GetItem<Label>("Set/Text/Version").Text = VersionManager.Instance.GetResDesplayVersion();
         ShowAccount();
     }

@@ -40,6 +40,10 @@ public static class DecoratingLessons
             new(GameGuideTypeEnum.GuideChoiceRoom, static () => UIMainGroupController.Instance?.GetRoomListBtn) { Delay = 0.3f },
         ];
 
+    /// <summary>The lessons after which something follows in the room, which <see cref="OnEnded"/> begins.</summary>
+    public static QZ7GameGuideType[] Answered =>
+        [NoticeCleanNode, BuyCleanNode, NoticeNewNode, BuyNewNode, ChoiceNodeOk, GuideChoiceRoom];
+
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private static UIDecorationMainController? Window => UIDecorationMainController.I;

@@ -80,6 +80,7 @@ public sealed partial class UIDecorationMainController
         cleanBoard.Show("UI_home_clean", price.count, canPay);
     }
 
+    // For scripts that send the event themselves. The lessons' own ends are answered by DecoratingLessons.OnEnded.
     private void OnGuideEvent(GameGuideTypeEvent lesson)
     {
         if (lesson.guideType == GameGuideTypeEnum.NoticeCleanNode)

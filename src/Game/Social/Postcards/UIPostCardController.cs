@@ -174,14 +174,6 @@ public sealed class UIPostCardController : UIWindow
             return;
         if (!isThere)
             UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "UI_notice_connect_error" });
-        Tweens.Delay(
-            0,
-            () =>
-            {
-                if (shown == cfg)
-                    LoadRoomPage(cfg);
-            },
-            Node
-        );
+        LoadRoomPage(cfg);
     }
 }

@@ -2,7 +2,6 @@ using Engine;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
@@ -14,7 +13,7 @@ namespace Game.Tasks;
 /// <summary>
 /// The hotel's week: a gift on each of the player's own days. The first six days each add something to the gift of the seventh.
 /// </summary>
-public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
+public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
 {
     public const int DailyDays = 7;
 
@@ -105,23 +104,6 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
     {
         if (Rows.Count >= DailyDays)
             UIManager.Instance.OpenWindow(UINameConst.DailyBonus);
-    }
-
-    public bool TryPopDailyBonus()
-    {
-        if (!CheckIsHaveCanClaim())
-            return false;
-        PopUI();
-        return true;
-    }
-
-    /// <summary>Asks for the window to open at home when a gift waits.</summary>
-    public bool CheckDailyBonus()
-    {
-        if (!CheckIsHaveCanClaim())
-            return false;
-        PopUIMgr.Instance.SetPop(this);
-        return true;
     }
 
     public void DebugReset()

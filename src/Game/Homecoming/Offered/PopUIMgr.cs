@@ -5,7 +5,10 @@ using Sdk.Core;
 namespace Game.Homecoming;
 
 /// <summary>Models that have a window to show when the player is free; those added first come first.</summary>
-public sealed partial class PopUIMgr : Singletion<PopUIMgr>
+/// <remarks>
+/// Nothing in the game adds a model: its own windows open as steps at home, with <see cref="Sockets.AtHome"/>.
+/// </remarks>
+public sealed class PopUIMgr : Singletion<PopUIMgr>
 {
     private readonly List<UIPopData> lstPops = [];
 
@@ -17,6 +20,14 @@ public sealed partial class PopUIMgr : Singletion<PopUIMgr>
 
     /// <summary>How many want to open.</summary>
     public int Count => lstPops.Count(static entry => entry.willOpen);
+
+    public void AddPop(IUIPop? ui)
+    {
+        if (ui is null)
+            Log.Warning("A pop-up without a model is not queued");
+        else
+            lstPops.Add(new UIPopData(ui));
+    }
 
     /// <summary>Marks a model that was added as wanting to open.</summary>
     public void SetPop(IUIPop ui) => lstPops.Find(entry => entry.ui == ui)?.willOpen = true;

@@ -1,0 +1,67 @@
+using Game.Frame;
+
+namespace Game.Debug;
+
+// The commands in groups, for scripts and partners. The menu shows its tabs, and a new command needs nothing here.
+public sealed partial class DebugModel
+{
+    // The commands of daily use, by the first lines of their titles.
+    private static readonly string[] CommonNames =
+    [
+        "Hide or show the tools",
+        "Show or hide FPS",
+        "Set coins",
+        "Set item",
+        "Clear the save",
+        "Show text keys",
+    ];
+
+    /// <summary>The tabs as they were at the first <see cref="Init"/>; the menu shows those of <see cref="GetCfg"/>.</summary>
+    public List<DebugTabCfg>? Cfg { get; private set; }
+
+    /// <summary>Commands that were not put into a group yet.</summary>
+    public List<DebugCfg> NewDebugCfgList { get; } = [];
+
+    /// <summary>The groups, for scripts and partners: the menu itself has only tabs.</summary>
+    public Dictionary<DebugTabEnum, List<DebugCfg>> NewDebugConfig { get; } = [];
+
+    public void Init()
+    {
+        if (Cfg is not null)
+            return;
+        InitDebugConfig();
+        Cfg = GetCfg();
+    }
+
+    /// <summary>Sorts the commands of the general tabs into those of daily use and the rest.</summary>
+    public void InitDebugConfig()
+    {
+        foreach (var tab in (string[])[Common, News, PiggyBank, Snapshots])
+            AddDebugConfgList(CommandsOf(tab));
+        Group(
+            DebugTabEnum.Common,
+            [.. CommonNames.Select(name => NewDebugCfgList.Find(command => command.Name == name)?.TitleStr ?? name)]
+        );
+        if (NewDebugCfgList.Count > 0)
+            Group(DebugTabEnum.NotGroup, [.. NewDebugCfgList.Select(static command => command.TitleStr)]);
+    }
+
+    public void AddDebugConfgList(IEnumerable<DebugCfg> commands) => NewDebugCfgList.AddRange(commands);
+
+    /// <summary>Moves the first waiting command of this title into a group that exists.</summary>
+    public void AddOneConfig(DebugTabEnum tab, string title)
+    {
+        var index = NewDebugCfgList.FindIndex(command => command.TitleStr == title);
+        if (index < 0)
+            return;
+        NewDebugConfig[tab].Add(NewDebugCfgList[index]);
+        NewDebugCfgList.RemoveAt(index);
+    }
+
+    private void Group(DebugTabEnum group, string[] titles)
+    {
+        NewDebugConfig[group] = [];
+        foreach (var title in titles)
+            AddOneConfig(group, title);
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Homecoming;
+
+namespace Game.Tasks;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class DailyBonusModel : PopUIMgr.IUIPop
+{
+    public bool TryPopDailyBonus()
+    {
+        if (!CheckIsHaveCanClaim())
+            return false;
+        PopUI();
+        return true;
+    }
+
+    /// <summary>Asks for the window to open at home when a gift waits.</summary>
+    public bool CheckDailyBonus()
+    {
+        if (!CheckIsHaveCanClaim())
+            return false;
+        PopUIMgr.Instance.SetPop(this);
+        return true;
+    }
+}
