@@ -41,7 +41,10 @@ public sealed class VideoRequest(GameObject window)
         }
     }
 
-    /// <summary>Counts a watched video for the tasks. An error there must not stop the reward.</summary>
+    /// <summary>
+    /// Counts a watched video for the video gifts: called by the places whose videos count there. An error there must not stop the
+    /// reward.
+    /// </summary>
     public static void TellWatched(RewardedVideoPositionEnum position) =>
         EventDispatcher.Announce(EventEnum.CardPass_WatchRVSuccess, position);
 }

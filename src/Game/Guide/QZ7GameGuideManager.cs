@@ -3,6 +3,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
+using Game.Home;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -17,13 +18,6 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
 {
     public const string Window = "CardCommonUI/Prefabs/GameGuidePanel";
 
-    private static readonly string[] HomeWindows =
-    [
-        UINameConst.UIMainGroup,
-        UINameConst.UIDecorationMain,
-        UINameConst.UICurrencyGroup,
-    ];
-
     // For this visit to the screen: the lessons that the player has learned, those that she has closed, and those without a
     // target.
     private readonly HashSet<QZ7GameGuideType> learnedHere = [];
@@ -37,7 +31,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     public event Action<QZ7GameGuideType>? Ended;
 
     /// <summary>True while nothing lies over the home screen.</summary>
-    public static bool IsOnlyHomeOpen => UIManager.Instance.OnlyThisUIOpen(HomeWindows);
+    public static bool IsOnlyHomeOpen => UIManager.Instance.OnlyThisUIOpen(SceneFsmQZ7Room.OverTheRoom);
 
     /// <summary>
     /// Whether a lesson is being given: ask this before another one begins. It stays true in the frame between two steps, when

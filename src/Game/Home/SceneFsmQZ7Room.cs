@@ -27,7 +27,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     // Seconds until the title has almost left the screen.
     private const float TitleSeconds = 0.4f;
 
-    private static readonly string[] OverTheRoom =
+    /// <summary>The windows that always lie over the room. With another one open, home is not at rest.</summary>
+    public static readonly string[] OverTheRoom =
     [
         UINameConst.UIMainGroup,
         UINameConst.UIDecorationMain,
@@ -51,9 +52,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     public void Preload()
     {
-        UIRoot.LoadPrefab(UINameConst.UIMainGroup);
-        UIRoot.LoadPrefab(UINameConst.UIDecorationMain);
-        UIRoot.LoadPrefab(UINameConst.UICurrencyGroup);
+        foreach (var path in OverTheRoom)
+            UIRoot.LoadPrefab(path);
         RoomManager.Instance.CurrentStorageRoom?.PreloadRoomCfg();
     }
 

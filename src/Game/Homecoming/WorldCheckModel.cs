@@ -9,11 +9,11 @@ namespace Game.Homecoming;
 
 /// <summary>
 /// Runs the steps that may open a window when the player comes home, one after another. Features add theirs with <see
-/// cref="Sockets.AtHome"/>. A window that a step has opened calls <see cref="ContinueCheck"/> when it closes.
+/// cref="Sockets.AtHome"/>. A window that a step has opened calls <see cref="ContinueWhenFree"/> when it closes.
 /// </summary>
 public sealed class WorldCheckModel : Manager<WorldCheckModel>
 {
-    // When a step has opened no window and does not call ContinueCheck, the next one starts after this many seconds.
+    // When a step has opened no window and nobody goes on, the next one starts after this many seconds.
     private const float Patience = 10;
 
     private static readonly string[] Plan =
@@ -122,7 +122,10 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         ContinueCheck();
     }
 
-    /// <summary>Goes on with the next step, when what the last one gave has landed. Does nothing after the last one.</summary>
+    /// <summary>
+    /// Goes on with the next step at once, or when what the last one gave has landed: for a step that knows that nothing is open
+    /// any more. Does nothing after the last one.
+    /// </summary>
     public void ContinueCheck([CallerMemberName] string caller = "", [CallerFilePath] string file = "")
     {
         if (checkIndex >= order.Count)
@@ -196,7 +199,8 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     }
 
     /// <summary>
-    /// For a step that needs no answer: the next one follows when the player has closed the windows that she opened meanwhile.
+    /// Called by the window of a step as it closes: the next step follows when no other window is open either, as one that the
+    /// player has opened from it.
     /// </summary>
     public void ContinueWhenFree()
     {
@@ -237,7 +241,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
             return;
         Log.Error(
             $"The step '{order[checkIndex]}' at home said that it had opened something, but nothing is open, and nobody has called "
-                + $"WorldCheckModel.Instance.ContinueCheck() for {Patience} seconds: the others waited in vain."
+                + $"WorldCheckModel.Instance.ContinueWhenFree() for {Patience} seconds: the others waited in vain."
         );
         ContinueCheck();
     }

@@ -1,6 +1,6 @@
 namespace Game.Rooms;
 
-/// <summary>Moments in a room at which the story may have a scene; the numbers are those of its table.</summary>
+/// <summary>The moments of the story's <c>DialogueTriggerType</c> that happen in a room, with the same numbers.</summary>
 public enum RoomScene
 {
     OnRoomComplete = 2,

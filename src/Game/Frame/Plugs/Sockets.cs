@@ -94,7 +94,7 @@ public sealed class Sockets : Singletion<Sockets>
 
     /// <summary>
     /// Registers a step for when the player comes home. It returns true when it has opened something that will start the next
-    /// step with <c>WorldCheckModel.ContinueCheck</c>. A new step names in <paramref name="after"/> the one before it; a name
+    /// step with <c>WorldCheckModel.ContinueWhenFree</c>. A new step names in <paramref name="after"/> the one before it; a name
     /// that does not exist is logged at the start.
     /// </summary>
     public void AtHome(string name, Func<bool> step, string? after = null)
@@ -108,7 +108,10 @@ public sealed class Sockets : Singletion<Sockets>
     /// </summary>
     public void HoldHomeWhile(Func<bool> isBusy) => HomeHolds.Add(isBusy);
 
-    /// <summary>A button of the home bar; the lower order comes first.</summary>
+    /// <summary>
+    /// A button of the home bar; the lower order comes first. Those from 1 to 20 are kept for timed events, whose buttons are
+    /// found by their order.
+    /// </summary>
     public void HomeButton(HomeColumn column, int order, Func<GameObject, GameObject?> create) =>
         HomeButtons.Add(new HomeButtonPlug(column, order, create));
 

@@ -36,7 +36,10 @@ public sealed partial class UIMainGroupController
     private ButtonColumn left = null!;
     private ButtonColumn right = null!;
 
-    /// <summary>The buttons that other features ask for. The number is the order that their feature gave them.</summary>
+    /// <summary>
+    /// The buttons that other features look up, each by its order. Those of the left column belong to timed events. A new button
+    /// that nobody looks up needs no line here.
+    /// </summary>
     public enum ButtonType
     {
         AdTask = 1,

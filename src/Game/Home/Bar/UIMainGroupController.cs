@@ -26,7 +26,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 {
     private const string Path = UINameConst.UIMainGroup;
 
-    // While one of these windows is open, the bar does not come back by itself.
+    // While one of these windows is open, the bar does not come back by itself. The game has no window for some of the paths. A new
+    // window needs none here: it hides the bar when it opens and calls TryAnimShow when it closes.
     private static readonly string[] PanelsHideUIMainGroup =
     [
         "Common/LevelProperty",

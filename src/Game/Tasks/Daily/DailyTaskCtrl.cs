@@ -2,6 +2,7 @@ using Game.Cards.Map;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
+using Game.Guide;
 using Game.Home;
 using Game.Homecoming;
 using Game.UI;
@@ -152,12 +153,7 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
         var isSettled = settledHome is { IsOut: false } && settledHome == UIMainGroupController.Instance;
         if (!CanClaimReward() || !isSettled || WorldCheckModel.Instance.IsInCheck || WorldCheckModel.IsHeld)
             return;
-        var isOnlyHomeOpen = UIManager.Instance.OnlyThisUIOpen(
-            UINameConst.UIMainGroup,
-            UINameConst.UIDecorationMain,
-            UINameConst.UICurrencyGroup
-        );
-        if (isOnlyHomeOpen)
+        if (QZ7GameGuideManager.IsOnlyHomeOpen)
             UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
     }
 

@@ -1,6 +1,9 @@
 namespace Game.UI;
 
-/// <summary>Paths of windows, below <c>resources/UI/</c>.</summary>
+/// <summary>
+/// Paths of windows, below <c>resources/UI/</c>, that tables and partners know by these names. A new window keeps its path in its
+/// own class, as <c>Path</c>.
+/// </summary>
 public static partial class UINameConst
 {
     public const string WorldLoadingUI = "Osk3Maps/WorldCommon/Plane_Loading";
