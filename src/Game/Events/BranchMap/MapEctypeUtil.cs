@@ -1,15 +1,11 @@
 using Engine;
-using Game.Cards.Map;
 using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Events.BranchMap;
 
-/// <summary>
-/// Questions about a branch map that levels and lessons ask. What a lesson points at inside a level is found by <see
-/// cref="CardPassMapUtils"/>.
-/// </summary>
+/// <summary>Questions about a branch map that levels and lessons ask.</summary>
 public sealed partial class MapEctypeUtil(BranchInstance branch)
 {
     public bool CheckIsCompletePassId(int passId) => branch.Model.GetEctypePassState(passId) == EctypePassState.Complete;

@@ -90,7 +90,14 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     public PiggyBankActivityConfig? GetConfig(string configId = "") =>
         RowOf(configId.Length > 0 ? configId : PiggyBankActivityModel.Instance.GetNowConfigId());
 
-    internal PiggyBankActivityConfig? RowOf(string id) => allPiggyBankActivityConfigs.Find(row => row.Id == id);
+    // The button at home asks in each frame: a loop leaves no memory to collect, a search with a lambda does.
+    internal PiggyBankActivityConfig? RowOf(string id)
+    {
+        foreach (var row in allPiggyBankActivityConfigs)
+            if (row.Id == id)
+                return row;
+        return null;
+    }
 
     private static List<string> IdsOf(List<PiggyBankActivityConfig> banks) =>
         [.. banks.Select(static row => row.Id).Order(StringComparer.Ordinal)];

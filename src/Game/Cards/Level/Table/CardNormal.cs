@@ -34,7 +34,8 @@ internal sealed class CardNormal : Component
     private float height;
     private float raised;
 
-    // The look to come, and how far the card has turned over to it: half way it stands on its edge, below 0 it still waits.
+    // The look of now and the one to come, and how far the card has turned over to it: half way it stands on its edge, below 0 it
+    // still waits.
     private CardLook shown;
     private CardLook next;
     private float turned = 1;

@@ -33,8 +33,8 @@ public sealed partial class CardPassWindows
             || level.State != LevelState.Playing
         )
             return;
-        // The very first level gives a hint sooner.
-        var wait = IsFirstLevel ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2);
+        // The very first level gives a hint sooner. It is known by its id, because the table of lessons is too long for each frame.
+        var wait = Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2);
         if (!hints.IsDue(dt, wait))
             return;
         foreach (var card in level.Hints())
