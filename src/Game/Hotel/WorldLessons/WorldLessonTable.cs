@@ -1,7 +1,7 @@
 using Game.Events.Cooking;
-using Game.Home;
 using Game.Rooms;
 using Game.Rooms.Model;
+using static Game.Hotel.BoosterItems;
 using static Game.Hotel.HotelWorldCondition;
 using static Game.Hotel.HotelWorldGuideStepEnum;
 using static Game.Hotel.WorldSteps;
@@ -12,7 +12,7 @@ namespace Game.Hotel;
 /// <summary>
 /// All world lessons: with which value each begins, and its steps. A step's first number is its row in the sheet "tutorial".
 /// </summary>
-internal static class WorldLessonTable
+internal static partial class WorldLessonTable
 {
     public const int FirstPlace = 300101;
     public const int LaterPlace = 300107;
@@ -39,10 +39,6 @@ internal static class WorldLessonTable
                     ClientMgr.Instance.CurMapId == ClientMgr.FirstMapId
                     && HotelReputationModel.Instance.GetCurLv(ClientMgr.FirstMapId) == 1,
             },
-            new(DecoGuide, ArrivedLevel, 11003, Bubble(6101, FirstPlace), Buy(6104, FirstPlace), Talk(6102))
-            {
-                Gate = static () => IsForSale(FirstPlace),
-            },
             new(AfterDecoGuide, ArrivedLevel, 11003, DirectStartGame(6002).Anywhere())
             {
                 Gate = static () => Room is not null && !IsForSale(FirstPlace),
@@ -52,18 +48,9 @@ internal static class WorldLessonTable
             {
                 Gate = static () => Room is not null && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
             },
-            new(FirstEnterGame, ArrivedLevel, 11001, DirectStartGame(107)),
-            new(CleanRoom, ArrivedLevel, 11002, Sweep(6001, "PlaceBg"), Sweep(6003, "PlaceBg/BorderBG").After(0.2f))
-            {
-                Gate = static () => Room is { NeedClean: true },
-            },
             new(AfterCleanRoomGoToGame, ArrivedLevel, 11002, DirectStartGame(6002).Anywhere())
             {
                 Gate = static () => Room is { Data.AlreadyClean: true },
-            },
-            new(DecoGuide2, ArrivedLevel, 11004, Bubble(6601, LaterPlace), Buy(6602, LaterPlace), Talk(6102))
-            {
-                Gate = static () => IsForSale(LaterPlace),
             },
             new(
                 Upgrade1,
@@ -80,32 +67,7 @@ internal static class WorldLessonTable
             {
                 Gate = static () => Room is not null && !IsUpgraded(ShellRooms) && !IsForSale(LaterPlace),
             },
-            new(Upgrade2, ArrivedLevel, 11005, Talk(501), ToUpgrades(502), Upgrade(503, StarRooms))
-            {
-                Gate = static () => !IsUpgraded(StarRooms),
-            },
-            new(Shop1, ArrivedLevel, 11008, Diamonds(901), Talk(902).After(0.5f), Talk(903)),
-            new(
-                BindAccount,
-                ArrivedLevel,
-                11014,
-                Talk(1301),
-                Point(Silent, Bar, static it => it.IntegrationBtn, static _ => UIMainGroupController.ClickOnIntegrationButton()),
-                // Does nothing but wait for the settings, which the step before has opened.
-                Way(1302, static () => null, static () => { }),
-                Point(1303, Settings, static it => it.AccountButton, static it => it.OnClickAccount())
-            ),
-            new(ItemFlyShoe, ArrivedLevel, 11007, Talk(1301)),
             new(DropFoodCondition, ArrivedLevel, 11011, Rule(1601, eFaildConditionType.Drop), Talk(1602), Play(1603)),
-            new(
-                ChallengeLevel,
-                ArrivedLevel,
-                11015,
-                Show(1801, Bar, static _ => null),
-                Talk(1802),
-                ToGoals(1803).Waits(),
-                Talk(1804)
-            ),
             new(
                 MissGuestCondition,
                 ArrivedLevel,
@@ -128,19 +90,30 @@ internal static class WorldLessonTable
                 Booster601,
                 ArrivedLevel,
                 11007,
-                Gift(1201, 601),
+                Gift(1201, FlyingShoes),
                 Collect(1202, goesOn: true).Waits(),
                 ToGoals(1203).After(0.5f).Waits(),
-                Pick(1204, 601, static it => it.RectBooster601),
-                PlayWith(Silent, 601)
+                Pick(1204, FlyingShoes, static it => it.RectBooster601),
+                PlayWith(Silent, FlyingShoes)
             ),
-            new(Booster602, ArrivedLevel, 11024, Gift(2401, 602), Collect(2402)),
-            new(Booster603, ArrivedLevel, 12006, Gift(3001, 603), Collect(3002)),
-            new(Booster604, ArrivedLevel, 11010, Gift(2101, 604), Collect(2102)),
-            new(Booster605, ArrivedLevel, 11020, Gift(1401, 605), Collect(1402)),
-            new(UseBooster602, ArrivedLevel, 11024, Pick(2403, 602, static it => it.RectBooster602), PlayWith(2404, 602)),
-            new(UseBooster603, ArrivedLevel, 12006, Pick(3003, 603, static it => it.RectBooster603), PlayWith(3004, 603)),
-            new(FirstIntoMap4, ArrivedLevel, 14001, Speech(4001, 4007)),
+            new(Booster602, ArrivedLevel, 11024, Gift(2401, Hourglass), Collect(2402)),
+            new(Booster603, ArrivedLevel, 12006, Gift(3001, DoubleTips), Collect(3002)),
+            new(Booster604, ArrivedLevel, 11010, Gift(2101, Sweets), Collect(2102)),
+            new(Booster605, ArrivedLevel, 11020, Gift(1401, HelpingHand), Collect(1402)),
+            new(
+                UseBooster602,
+                ArrivedLevel,
+                11024,
+                Pick(2403, Hourglass, static it => it.RectBooster602),
+                PlayWith(2404, Hourglass)
+            ),
+            new(
+                UseBooster603,
+                ArrivedLevel,
+                12006,
+                Pick(3003, DoubleTips, static it => it.RectBooster603),
+                PlayWith(3004, DoubleTips)
+            ),
             new(DailyBonus, Condition.None, 11003, Show(6501, Week, static it => it.GetGuideTransform())),
             new(
                 WorldUnlockGuide,
@@ -156,8 +129,7 @@ internal static class WorldLessonTable
                 )
             ),
             WorldGuide.WorldGuide1(),
-            WorldGuide.WorldGuide2(),
-            WorldGuide.WorldGuide3(),
+            .. Unasked(),
         ];
 
     private static bool IsForSale(int place) => Room?.AllNodesDic.GetValueOrDefault(place)?.NodeStatus == RoomNode.Status.Unlock;

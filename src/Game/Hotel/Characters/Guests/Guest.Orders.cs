@@ -1,4 +1,3 @@
-using Game.Frame;
 using State = Game.Hotel.GuestServiceState;
 
 namespace Game.Hotel;
