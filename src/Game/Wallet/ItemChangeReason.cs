@@ -1,6 +1,8 @@
 namespace Game.Wallet;
 
-/// <summary>Why coins or items changed, for the statistics.</summary>
+/// <summary>
+/// Why coins or items changed, for the statistics. They travel as numbers: a new one has the same in <c>pennmark_bi.proto</c>.
+/// </summary>
 public enum ItemChangeReason
 {
     Debug = 0,
