@@ -74,7 +74,7 @@ public sealed partial class CardPassWindows
         {
             CardAid.Undo => (CardItemType.CancelOption, "Revoke", ItemChangeReason.BuyRevoke),
             CardAid.WildCard => (CardItemType.WildCard, "Wild", ItemChangeReason.BuyWild),
-            _ => (CardItemType.Buy5Card, "Add5", ItemChangeReason.BuyAdd5),
+            CardAid.FiveCards => (CardItemType.Buy5Card, "Add5", ItemChangeReason.BuyAdd5),
         };
 
     private void ShowPrice(GameObject button, CardAid aid)
@@ -128,7 +128,7 @@ public sealed partial class CardPassWindows
             {
                 CardAid.Undo => level.Undo(withItem),
                 CardAid.WildCard => level.UseWild(withItem),
-                _ => level.AddFiveCards(withItem),
+                CardAid.FiveCards => level.AddFiveCards(withItem),
             }
         );
     }

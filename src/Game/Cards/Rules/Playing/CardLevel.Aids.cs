@@ -12,7 +12,7 @@ public sealed partial class CardLevel
         {
             CardAid.Undo => (pass.CancelCost, Counters.ReturnOptionCount),
             CardAid.WildCard => (pass.WildCardCost, Counters.BuyWildCardCount),
-            _ => (pass.AddCardCost, Counters.BuyCardCount),
+            CardAid.FiveCards => (pass.AddCardCost, Counters.BuyCardCount),
         };
         return CardUtil.GetBuyGoldCost(cost, bought, setup.Bet, global.BuyItemPro);
     }
@@ -97,7 +97,7 @@ public sealed partial class CardLevel
                 Counters.BuyWildCardCount += bought;
                 Counters.BiBuyWildCardCount++;
                 break;
-            default:
+            case CardAid.FiveCards:
                 Counters.BuyCardCount += bought;
                 Counters.BiBuyCardCount++;
                 break;
