@@ -21,11 +21,11 @@ public sealed partial class CardPassWindows
         [CardType.ShovelCard] = GameGuideConditionTypeEnum.ShowShovelCard,
     };
 
-    /// <param name="steps">What the start of the level has led to. Without any, nothing else asks about ice.</param>
     private void TriggerAtStart(ArraySegment<Step> steps)
     {
         EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
         Trigger(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
+        // After any steps TriggerAfter says this.
         if (steps.Count == 0)
             Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
     }
