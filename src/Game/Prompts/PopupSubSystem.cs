@@ -7,7 +7,10 @@ using Sdk.Storage;
 
 namespace Game.Prompts;
 
-/// <summary>Decides after a level which prompts are due, and remembers those that the player has answered or put off.</summary>
+/// <summary>
+/// For partners and the developer menu: decides after a level which prompts are due, and remembers those that the player has
+/// answered or put off. What the game asks by itself are the steps at home in <see cref="PromptsFeature"/>.
+/// </summary>
 public sealed partial class PopupSubSystem : GlobalSystem<PopupSubSystem>
 {
     private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";

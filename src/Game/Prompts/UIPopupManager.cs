@@ -7,7 +7,9 @@ using static Game.Prompts.PopupSubSystem;
 
 namespace Game.Prompts;
 
-/// <summary>The prompts that are due. Each request opens the most urgent one, in the next frame.</summary>
+/// <summary>
+/// The prompts that <see cref="PopupSubSystem"/> has found due. Each request opens the most urgent one, in the next frame.
+/// </summary>
 public sealed partial class UIPopupManager : Singletion<UIPopupManager>
 {
     private readonly SortedSet<PopupData> datas = new(

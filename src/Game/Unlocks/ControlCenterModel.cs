@@ -6,7 +6,10 @@ using Sdk.Storage;
 
 namespace Game.Unlocks;
 
-/// <summary>Decides whether a feature is open to this player, and keeps the widgets that events have registered.</summary>
+/// <summary>
+/// Tells partners whether a feature is open to this player, and keeps the widgets that they register. The game's own features ask
+/// for her level themselves.
+/// </summary>
 public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
 {
     private readonly Dictionary<eSchedule, UIScheduleInfo> scheduleDict = [];

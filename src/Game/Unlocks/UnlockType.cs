@@ -1,9 +1,12 @@
 namespace Game.Unlocks;
 
-/// <summary>Kinds of condition. Levels are the hotel's; times are seconds, bounds included.</summary>
+/// <summary>Kinds of condition. Times are seconds, bounds included.</summary>
 public enum UnlockType
 {
+    /// <summary>She stands at this card level or beyond.</summary>
     ArriveLevel = 1,
+
+    /// <summary>She has won this level of the hotel game.</summary>
     PassLevel,
 
     /// <summary>1 has paid, 2 never has.</summary>

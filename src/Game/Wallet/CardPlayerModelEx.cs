@@ -25,7 +25,8 @@ public static class CardPlayerModelEx
         IsHotels(itemId) ? Others.Add(itemId, count, reasonArgs) : CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
 
     /// <summary>
-    /// Takes items or coins, or nothing: false when there are not enough. Of stars it takes those that are there.
+    /// Takes items or coins, or nothing: false when there are not enough. Stars are never refused: it takes those that are there, so
+    /// whoever sells for stars asks <see cref="IsItemEnough"/> first.
     /// </summary>
     public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
     {

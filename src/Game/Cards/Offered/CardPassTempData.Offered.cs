@@ -3,8 +3,6 @@ namespace Game.Cards.Rules;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassTempData
 {
-    public int CurGetMaxStarCount { get; set; }
-
     public int TicketCount
     {
         get => ticketCount;

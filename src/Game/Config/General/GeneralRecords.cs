@@ -462,6 +462,8 @@ public sealed class DailySign
     public string Tag = "";
     public string RewardTitle = "";
     public int Daily;
+
+    /// <summary>All are given; the day's card shows the first.</summary>
     public List<string> Rewards = [];
     public string SkinIcon = "";
 }

@@ -29,7 +29,8 @@ public static partial class HotelUtils
         HotelMapModel.Instance.GetStorageByMapID(GetMapIdByLevelId(levelId)) is { Unlock: true } map && levelId < map.LevelId;
 
     /// <summary>
-    /// True when the card level that the player stands at has this id or a higher one. Repeated levels count as the last.
+    /// True when the card level that the player stands at has this id or a higher one. Repeated levels count as the last. New code
+    /// asks <c>CardPassMapUtils.CheckIsReachPassId</c>.
     /// </summary>
     public static bool IsArrivedLevel(int levelId)
     {

@@ -3,6 +3,7 @@ using Sdk.Storage;
 
 namespace Game.Prompts;
 
+// Nothing in the game itself asks it: it is for partners, who have letters of their own. The game's post is Social/Mail.
 /// <summary>Whether there is a letter that the player has not read.</summary>
 public sealed class RedSpotSystem : GlobalSystem<RedSpotSystem>
 {

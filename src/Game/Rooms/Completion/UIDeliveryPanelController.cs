@@ -58,7 +58,6 @@ public sealed class UIDeliveryPanelController : UIWindow
         GetItem(Left).Active = pending.Count > InSight;
         GetItem(Right).Active = pending.Count > InSight;
         UIMainGroupController.HideOtherUIForPopPanel();
-        // The game itself has no such window yet.
         UIManager.Instance.CloseWindow(UINameConst.UITipBox);
     }
 

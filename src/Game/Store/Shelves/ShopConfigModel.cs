@@ -4,7 +4,9 @@ using Sdk.Core;
 
 namespace Game.Store;
 
-/// <summary>The card game's own choice of rows, and the rules of the timed offers.</summary>
+/// <summary>
+/// The rules of the timed offers, and the choice of rows for <see cref="UIStoreWindow"/>, which only the developer menu opens.
+/// </summary>
 public sealed partial class ShopConfigModel : Singletion<ShopConfigModel>
 {
     public List<TableShop> ShopConfigList { get; private set; } = [];

@@ -38,7 +38,6 @@ public static partial class UINameConst
     public const string UIPublicReward = "Home/UIPublicReward";
     public const string UIRestaurantRankReward = "Home/UIRestaurantRankReward";
     public const string UIGallerySpin = "Home/UIGallerySpin";
-    public const string UITipBox = "Home/UITipBox";
     public const string UIRestaurantRankRewardPopup = "Home/UIRestaurantRankRewardPopup";
     public const string UIDailyTask = "Common/UIDailyTask";
     public const string UINotice3 = "Common/UINotice3";

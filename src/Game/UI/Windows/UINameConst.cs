@@ -63,6 +63,9 @@ public static partial class UINameConst
     public const string PostCardMainUI = "Osk3UI/Postcards/UIPostcardsRoomUI";
     public const string RoomListPanelUI = "Osk3UI/RoomListUI/UIRoomListPanel";
 
+    /// <summary>Closed by the panel of new furniture, and opened only by partners: the game itself has no such window.</summary>
+    public const string UITipBox = "Home/UITipBox";
+
     /// <summary>The world map of a chapter; chapters count from 1001.</summary>
     public static string GetWorldMapName(int chapterId) => $"World{chapterId - 1000}/WorldMap{chapterId - 1000}";
 }

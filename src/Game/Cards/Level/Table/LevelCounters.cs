@@ -37,7 +37,6 @@ internal sealed class LevelCounters
     // The value of the counter, or the one that it will have when it has finished counting.
     private int coinsShown;
     private int scoreOnWay;
-    private int starsShown;
     private int rising;
 
     // For the next coins reported: whether they fly already, and else the place from which they come.
@@ -82,7 +81,6 @@ internal sealed class LevelCounters
         level = played;
         var isMain = entry.Map == MapType.MapNormal;
         box.Active = isMain;
-        starsShown = 0;
         rising = 0;
         coinsShown = 0;
         coinsOnWay = 0;
@@ -280,9 +278,9 @@ internal sealed class LevelCounters
         var reached = CardUtil.GetPassStarCount(cards, score);
         for (var i = 0; i < stars.Length; i++)
             LightStar(stars[i].Find("Full")!, i < reached);
-        if (reached > starsShown)
+        if (reached > level.Counters.CurGetMaxStarCount)
             AudioManager.Instance.PlaySound("Solitair_getStar");
-        starsShown = reached;
+        level.Counters.CurGetMaxStarCount = reached;
     }
 
     private static void LightStar(GameObject full, bool on)

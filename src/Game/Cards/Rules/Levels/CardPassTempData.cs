@@ -58,6 +58,9 @@ public sealed partial class CardPassTempData
     /// <summary>Whether the player watched the video that adds to a win.</summary>
     public bool IsShowRewardedVideo { get; set; }
 
+    /// <summary>The stars that the counter box shows: a higher number is a star just won.</summary>
+    public int CurGetMaxStarCount { get; set; }
+
     /// <summary>Coins paid for aids.</summary>
     public int CardPassUseGold { get; set; }
     public int CookingCount { get; set; }
