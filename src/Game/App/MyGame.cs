@@ -16,6 +16,7 @@ public sealed class MyGame : Game
         all.AddSubSystem<GameSettingSubSystem>("Gameplay");
         all.AddSubSystem<UserData>();
         all.AddSubSystem<ItemFragmentSubSystem>();
+        // For partners.
         all.AddSubSystem<GameplayInfoManager>();
         all.AddSubSystem<GamePauseManager>();
         foreach (var register in Sockets.Instance.SubSystems)

@@ -14,7 +14,7 @@ public sealed class PromptsFeature : Feature
     public override void Plug(Sockets game)
     {
         game.SubSystem<PopupSubSystem>();
-        // Only for partners, who can reach it once it is registered.
+        // For partners.
         game.SubSystem<RedSpotSystem>();
         game.AtStart("prompts", static () => UIInterface.Instance.PopUpRateUs = static () => RateUsModel.Instance.PopUpRateUs());
         game.AtHome("CheckRateUs", static () =>
