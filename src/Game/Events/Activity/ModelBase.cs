@@ -101,10 +101,16 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     public void UpdateState() => Entity?.UpdateState();
 
+    /// <summary>
+    /// It runs, and her level is high enough. Whoever shows something of it asks <see cref="IsActivityOpenedWithRes"/>, because its
+    /// files may still be on their way.
+    /// </summary>
     public virtual bool IsActivityOpened() => Entity?.IsActivityOpened() ?? false;
 
+    /// <summary>It is over, but its rewards can still be fetched.</summary>
     public virtual bool IsActivityInReward() => Entity?.IsActivityInReward() ?? false;
 
+    /// <summary>One of the two: its button is on the home bar.</summary>
     public virtual bool IsActivityActive() => IsActivityOpened() || IsActivityInReward();
 
     public virtual bool IsActivityOpenedWithRes() => IsActivityOpened() && IsActivityResAllDownloaded();

@@ -4,7 +4,9 @@ using static Game.Store.StoreSaleGemType;
 
 namespace Game.Store;
 
-/// <summary>The server's sale of one row of the shop.</summary>
+/// <summary>
+/// The server's sale of one row of the shop. What its numbers mean stands with its kind, in <see cref="StoreSaleGemType"/>.
+/// </summary>
 public sealed class StoreSaleConfig(ShopSaleConfig sent)
 {
     public int ShopItemId => (int)sent.ShopItemId;

@@ -4,8 +4,9 @@ using Sdk.Storage;
 
 namespace Game.Events.Season;
 
-// When the ticket, and after it more levels, are offered at home. The record holds these moments in seconds of the device's
-// clock.
+// When the ticket, and after it more levels, are offered at home. Levels come on offer once for each season level in the sheet
+// seasonuplevelconfig that she reaches, and once for each time in it that has passed since the season began. The record holds the
+// moments of both offers in seconds of the device's clock.
 public sealed partial class SeasonMapModle
 {
     private const int WinsForAnotherOffer = 5;
