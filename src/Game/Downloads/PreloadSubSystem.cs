@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Data;
 using Game.Frame;
-using Sdk.Assets;
 
 namespace Game.Downloads;
 
@@ -49,6 +48,6 @@ public sealed partial class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, I
     public void PreloadAsset()
     {
         foreach (var name in Enum.GetValues<PrefabName>())
-            PreloadPrefabs[name] = ResourcesManager.Instance.LoadResource<GameObject>("UI/Osk3UI/Shop/" + Cards[(int)name]);
+            PreloadPrefabs[name] = Resources.Load<GameObject>("UI/Osk3UI/Shop/" + Cards[(int)name]);
     }
 }

@@ -5,90 +5,101 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Opens bundles, and finds sprites by their atlas. To load something by its path, take <see cref="Resources.Load{T}"/>: it finds
-/// the same files, those of downloaded bundles too (<see cref="MountedBundles"/>). Main thread only.
+/// Finds sprites by the name of their atlas, which is a folder of sprites. To load something by its path, take
+/// <see cref="Resources.Load{T}"/>. Main thread only.
 /// </summary>
 public sealed partial class ResourcesManager : Manager<ResourcesManager>
 {
-    private readonly Dictionary<string, CacheObject> dicCacheObject = [];
+    private readonly Dictionary<string, SpriteAtlas> loadedAtlasDict = [];
 
-    /// <summary>
-    /// Seconds for which a loaded resource is kept at least. After that it is dropped when another one is loaded.
-    /// </summary>
-    public int objectCacheDuration { get; private set; } = 120;
+    // The folders in which an atlas is looked for. A "variant" is found in every folder that the settings know.
+    private readonly List<string> atlasPrefixList = [""];
 
-    /// <summary>Keeps everything that was ever loaded.</summary>
-    public bool alwaysCache { get; private set; }
-
-    /// <summary>
-    /// What <see cref="Resources.Load{T}"/> gives; null and one log line also when it cannot be read.
-    /// </summary>
-    /// <param name="forceBundle">Straight from its bundle, mounted or not: see <see cref="SubLoadResource"/>.</param>
-    public T? LoadResource<T>(string name, bool forceBundle = false, bool addToCache = true, string? assetDeepPath = null)
-        where T : class
+    /// <summary>Draws with the small pictures also in a large window.</summary>
+    public static void UseSDAtlas(bool useSd)
     {
-        var path = KeyOf(name);
-        if (dicCacheObject.GetValueOrDefault(path)?.Obj is T kept)
-            return kept;
-        if (!alwaysCache)
-            TryClearCache();
-        T? loaded;
-        try
-        {
-            loaded = forceBundle ? SubLoadResource<T>(path, assetDeepPath) : Resources.Load<T>(path);
-        }
-        catch (Exception error)
-        {
-            Log.Error($"'{name}' cannot be loaded", error);
-            return null;
-        }
-        if (addToCache && loaded is not null)
-            AddCache(path, loaded);
-        return loaded;
+        Singletons.OnReset(static () => Sprite.KeepsSmall = false);
+        Sprite.KeepsSmall = useSd;
     }
 
+    public static bool IsSdVariant() => Sprite.KeepsSmall;
+
+    /// <summary>Loads an atlas by its name or by a path that ends in it: "CommonUI", "CommonUI/CommonUI".</summary>
+    public SpriteAtlas? LoadSpriteAtlas(string name) => Hold(Prefixed(name) ?? SpriteAtlas.NameOf(name));
+
     /// <summary>
-    /// Forgets a resource and gives back its bundle. With <paramref name="free"/> its file is also read again at the next load.
+    /// Also finds an atlas in a deeper folder, and uses the small pictures until the bundle of the large ones is here.
     /// </summary>
-    public void ReleaseRes(string path, bool free = false)
+    /// <param name="forceBundle">Only from a bundle, not from the shipped files.</param>
+    public SpriteAtlas? LoadSpriteAtlasVariant(string atlasName, bool forceBundle = false)
     {
-        var key = KeyOf(path);
-        if (!dicCacheObject.Remove(key, out var kept))
-            return;
-        if (free)
+        var path = Variant(atlasName);
+        if (forceBundle && !MountedBundles.Instance.Names.Contains(BundleOf(path)))
+            return null;
+        return Hold(path);
+    }
+
+    /// <summary>A sprite of such an atlas; null and one log line when there is none.</summary>
+    public Sprite? GetSpriteVariant(string atlasName, string spriteName, bool forceBundle = false, bool ignoreErrorLog = false) =>
+        SpriteOf(LoadSpriteAtlasVariant(atlasName, forceBundle), atlasName, spriteName, ignoreErrorLog);
+
+    /// <summary>The folder of the large atlas when its bundle is here, else of the small one.</summary>
+    public static string? GetExistingSpriteAtlasPath(string atlasName)
+    {
+        if (AtlasConfigController.Instance.GetAtlasPath(atlasName) is not { } node)
         {
-            (kept.Obj as Sprite)?.Release();
-            Resources.Release(path);
+            Log.Warning("SpriteAtlas Path Error:" + atlasName);
+            return null;
         }
-        AssetBundleCache.Unload(AssetBundle.KeyOf(FilePathTools.GetDirectoryName(key)));
+        // Shipped atlases are always here.
+        if (!AssetConfigController.Instance.UseAssetBundle)
+            return node.HdPath;
+        var usesLarge = !IsSdVariant() && FilePathTools.IsFileExists(BundleOf(node.HdPath));
+        return usesLarge ? node.HdPath : node.SdPath;
+    }
+
+    /// <summary>Forgets an atlas and frees the pixels of its sprites. A sprite that is drawn again is loaded again.</summary>
+    public void UnloadSpriteAtlasImmediate(string name) =>
+        atlasPrefixList.ForEach(prefix => ReleaseAtlas(prefix + SpriteAtlas.NameOf(name), free: true));
+
+    /// <summary>Forgets the atlas of a folder.</summary>
+    public void ReleaseAtlas(string path, bool free)
+    {
+        if (loadedAtlasDict.Remove(KeyOf(path), out var loaded) && free)
+            loaded.Release();
     }
 
     /// <summary>Frees the memory of unused resources. Those loaded lately stay.</summary>
     public void UnLoadAllCache() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
-    /// <summary>Forgets everything, and closes all bundles.</summary>
-    public void Clear()
+    private string? Prefixed(string name) =>
+        atlasPrefixList
+            .Select(prefix => prefix + SpriteAtlas.NameOf(name))
+            .FirstOrDefault(path => loadedAtlasDict.ContainsKey(path) || Resources.Has<SpriteAtlas>(path));
+
+    private string Variant(string name) =>
+        AtlasConfigController.Instance.GetAtlasPath(name) is null
+            ? Prefixed(name) ?? SpriteAtlas.NameOf(name)
+            : KeyOf(GetExistingSpriteAtlasPath(name)!);
+
+    private static string BundleOf(string folder) => AssetBundle.KeyOf("sprites/" + folder);
+
+    private SpriteAtlas? Hold(string path)
     {
-        ForgetObjects();
-        AssetBundleCache.Clear();
+        if (loadedAtlasDict.TryGetValue(path, out var held))
+            return held;
+        var atlas = Resources.Load<SpriteAtlas>(path);
+        if (atlas is not null)
+            loadedAtlasDict.Add(path, atlas);
+        return atlas;
     }
 
-    internal void ForgetObjects()
+    private static Sprite? SpriteOf(SpriteAtlas? atlas, string atlasName, string spriteName, bool isQuiet)
     {
-        dicCacheObject.Clear();
-        loadedAtlasDict.Clear();
-    }
-
-    public void SetAlwaysCache(bool always) => alwaysCache = always;
-
-    private void AddCache(string path, object obj) => dicCacheObject[path] = new CacheObject(obj, Time.RealNow);
-
-    private void TryClearCache()
-    {
-        // A dictionary lets its entries be removed while it is walked through.
-        foreach (var (path, kept) in dicCacheObject)
-            if (Time.RealNow - kept.Time > objectCacheDuration)
-                dicCacheObject.Remove(path);
+        var sprite = atlas?.GetSprite(spriteName);
+        if (sprite is null && !isQuiet)
+            Log.Warning($"sprite load error, atlas : {atlasName}, sprite name : {spriteName}");
+        return sprite;
     }
 
     // Some callers join paths with two slashes.
@@ -99,6 +110,4 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
             key = key.Replace("//", "/", StringComparison.Ordinal);
         return key;
     }
-
-    private sealed record CacheObject(object Obj, double Time);
 }

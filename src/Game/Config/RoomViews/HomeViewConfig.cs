@@ -1,14 +1,13 @@
 using System.Text.Json;
 using Engine;
 using Game.Common.Variants;
-using Sdk.Assets;
 
 namespace Game.Config.RoomViews;
 
 /// <summary>
 /// The view files of one room, joined by the ids of places and designs. Only places and designs of the first file are used.
 /// </summary>
-public sealed class HomeViewConfig
+public sealed partial class HomeViewConfig
 {
     /// <exception cref="JsonException">A file is damaged.</exception>
     public HomeViewConfig(HomeViewConfigType viewType, string path, string projectName)
@@ -18,7 +17,6 @@ public sealed class HomeViewConfig
         offsetCfg = LoadCfg<OffsetCfg>(HomeViewConfigType.Offset);
         oldFurCfg = LoadCfg<OldFurCfg>(HomeViewConfigType.OldFur);
         animCfg = LoadCfg<AnimCfg>(HomeViewConfigType.Anim);
-        Release();
 
         roomNodes = baseCfg.nodes.ConvertAll(static node => new RoomNodeCfg
         {
@@ -50,8 +48,7 @@ public sealed class HomeViewConfig
             if (!viewType.HasFlag(type) || file is null)
                 return new T();
             mCfgsPath.Add(file);
-            return JsonSerializer.Deserialize<T>(ResourcesManager.Instance.LoadResource<string>(file)!, VariantUtils.Json)
-                ?? new T();
+            return JsonSerializer.Deserialize<T>(Resources.Load<string>(file)!, VariantUtils.Json) ?? new T();
         }
     }
 
@@ -70,9 +67,6 @@ public sealed class HomeViewConfig
 
     /// <summary>The files that were found.</summary>
     public List<string> mCfgsPath { get; } = [];
-
-    /// <summary>Forgets the files' texts.</summary>
-    public void Release() => mCfgsPath.ForEach(static path => ResourcesManager.Instance.ReleaseRes(path, free: true));
 
     private void Join<TNode, TItem>(ViewCfg<TNode> file, Action<RoomNodeCfg, TNode> toNode, Action<RoomItemCfg, TItem> toItem)
         where TNode : ViewNodeCfg<TItem>

@@ -1,5 +1,4 @@
 using Engine;
-using Sdk.Assets;
 using Sdk.Core;
 
 namespace Game.Hotel;
@@ -40,8 +39,7 @@ public sealed class FashionSpineManager : Manager<FashionSpineManager>
 
     private SpineController? Make(string file)
     {
-        var tree = spinePrefabs.GetValueOrDefault(file)
-            ?? ResourcesManager.Instance.LoadResource<GameObject>($"Character/{file}");
+        var tree = spinePrefabs.GetValueOrDefault(file) ?? Resources.Load<GameObject>($"Character/{file}");
         if (tree is null)
             return null;
         spinePrefabs[file] = tree;

@@ -5,7 +5,6 @@ using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
 using Game.UI;
-using Sdk.Assets;
 using Sdk.Core;
 
 namespace Game.Story;
@@ -78,7 +77,7 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
             var path = names
                 .SelectMany(static name => new[] { ActorFolder + name, "Export/" + ActorFolder + name })
                 .FirstOrDefault(Resources.Has<GameObject>);
-            template = ResourcesManager.Instance.LoadResource<GameObject>(path ?? ActorFolder + passName);
+            template = Resources.Load<GameObject>(path ?? ActorFolder + passName);
             loadedActorPrefabs[passName] = template;
         }
         if (template is null)

@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Sdk.Assets;
 
 namespace Game.Story;
 
@@ -24,7 +23,7 @@ public sealed class CGSubtitleDisplayer
         host = cgManager;
         Text = text1;
         Text2 = text2;
-        Subtitle = ResourcesManager.Instance.LoadResource<string>("CG/CGSubtitle");
+        Subtitle = Resources.Load<string>("CG/CGSubtitle");
     }
 
     /// <summary>The routine that shows them all. Their times count from the end of its first two fades.</summary>

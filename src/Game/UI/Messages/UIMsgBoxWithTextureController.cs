@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Frame;
@@ -56,7 +57,7 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
     }
 
     private Sprite? Picture() =>
-        info.imgPath.Length > 0 ? ResourcesManager.Instance.LoadResource<Sprite>(info.imgPath)
+        info.imgPath.Length > 0 ? Resources.Load<Sprite>(info.imgPath)
         : info.atlasName.Length > 0 && info.imgName.Length > 0
             ? ResourcesManager.Instance.GetSpriteVariant(info.atlasName, info.imgName)
         : null;

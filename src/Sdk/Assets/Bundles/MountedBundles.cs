@@ -14,46 +14,35 @@ public sealed class MountedBundles : Singletion<MountedBundles>
 
     private readonly HashSet<string> setAside = [];
 
+    /// <summary>Raised when other files have taken the place of those in use.</summary>
+    public event Action? Changed;
+
     public IReadOnlyCollection<string> Names => mounted.Keys;
 
     /// <summary>
     /// Mounts all bundles that the local version file lists and the disk has. Other resources come from the shipped files.
     /// </summary>
-    public IEnumerator Mount()
-    {
-        var loading = ResourcesManager.Instance;
-        var waiting = 0;
-        var opened = new List<AssetBundle>();
-        foreach (var (key, info) in VersionManager.Instance.localVersionFile.Bundles())
-        {
-            if (mounted.GetValueOrDefault(key)?.Md5 == info.Md5?.Trim())
-                continue;
-            waiting++;
-            loading.AssetBundleCache.Unload(key, force: true);
-            loading.LoadAssetBundleAsync(key, loader =>
-            {
-                if (loader?.AssetBundle is { } bundle)
-                    opened.Add(bundle);
-                waiting--;
-            });
-        }
-        while (waiting > 0)
-            yield return null;
-        opened.ForEach(bundle => loading.AssetBundleCache.Unload(bundle.Name, force: true));
-        Lay(opened);
-    }
+    public IEnumerator Mount() =>
+        MountFiles(
+            from listed in VersionManager.Instance.localVersionFile.Bundles()
+            let md5 = listed.Value.Md5?.Trim()
+            where md5 != mounted.GetValueOrDefault(listed.Key)?.Md5
+            select (listed.Key, md5)
+        );
 
     /// <summary>Mounts bundles that no version file lists: those of events.</summary>
-    public IEnumerator Mount(IEnumerable<string> keys)
+    public IEnumerator Mount(IEnumerable<string> keys) => MountFiles(keys.Select(static key => (key, default(string))));
+
+    private IEnumerator MountFiles(IEnumerable<(string Key, string? Md5)> bundles)
     {
-        var opening = Task.WhenAll(keys.Select(Open));
+        var opening = Task.WhenAll(bundles.Select(Open));
         yield return opening;
         var opened = opening.Result.OfType<AssetBundle>().ToList();
         opened.RemoveAll(bundle => mounted.GetValueOrDefault(bundle.Name)?.Md5 == bundle.Md5);
         Lay(opened);
 
-        static Task<AssetBundle?> Open(string key) =>
-            ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(key, md5: null));
+        static Task<AssetBundle?> Open((string Key, string? Md5) bundle) =>
+            ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(bundle.Key, bundle.Md5));
     }
 
     /// <summary>Forgets the bundles of these groups that the server has dropped, before anything is loaded from them.</summary>
@@ -100,11 +89,14 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         setAside.UnionWith(mounted.Keys);
         mounted.Clear();
         LayAgain();
-        ResourcesManager.Instance.ForgetObjects();
     }
 
     /// <summary>Called after the resource folders were read anew.</summary>
-    public void LayAgain() => Resources.Cover([.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
+    public void LayAgain()
+    {
+        Resources.Cover([.. mounted.Values.SelectMany(static bundle => bundle.Files)]);
+        Changed?.Invoke();
+    }
 
     /// <summary>Answers how many were deleted, because work that is done aside has to answer something.</summary>
     private static int DeleteAllBut(HashSet<string> kept, string folder)
@@ -127,6 +119,5 @@ public sealed class MountedBundles : Singletion<MountedBundles>
             used.Add(bundle.Md5);
         }
         LayAgain();
-        ResourcesManager.Instance.ForgetObjects();
     }
 }

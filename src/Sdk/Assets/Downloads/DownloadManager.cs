@@ -156,8 +156,6 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         info.isDiskFull = end.Stage == Outcome.DiskFull;
         if (end.Result == DownloadResult.Success)
         {
-            // Closes the old file first, so that callers load the new one.
-            ResourcesManager.Instance.AssetBundleCache.Unload(info.fileName, force: true);
             FinishDownloadTask(info, end.Result);
             Tell(info, "finish");
             Report(CommonGameEventType.DownloadFileSuccess, info, info.downloadedSize);

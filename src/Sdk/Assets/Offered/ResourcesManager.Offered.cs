@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 
 namespace Sdk.Assets;
 
@@ -7,6 +8,10 @@ public sealed partial class ResourcesManager
 {
     /// <summary>One more folder below <c>resources/sprites</c> to look into.</summary>
     public void AddAtlasPrefix(string prefix) => atlasPrefixList.Add(FilePathTools.NormalizeDirectory(prefix).ToLowerInvariant());
+
+    /// <summary>A sprite of an atlas; null and one log line when there is none.</summary>
+    public Sprite? GetSprite(string atlasPath, string spriteName) =>
+        SpriteOf(LoadSpriteAtlas(atlasPath), atlasPath, spriteName, isQuiet: false);
 
     /// <summary>Loads an atlas, and calls back when it is there.</summary>
     public void LoadSpriteAtlasAsync(string name, Action<SpriteAtlas?> onFinished) =>
@@ -34,24 +39,4 @@ public sealed partial class ResourcesManager
 
     /// <summary>Names of the loaded atlases.</summary>
     public List<string> GetAllCachedAtlasName() => [.. loadedAtlasDict.Keys.Select(FilePathTools.GetFileName)];
-
-    /// <summary>Loads a resource in the next frame. One that is loaded already is handed over at once.</summary>
-    public void LoadResourceAsync<T>(string name, Action<T?> onFinished, bool isAddCache = true)
-        where T : class
-    {
-        if (dicCacheObject.GetValueOrDefault(KeyOf(name))?.Obj is T kept)
-            onFinished(kept);
-        else
-            MainThread.Post(() => onFinished(LoadResource<T>(name, addToCache: isAddCache)));
-    }
-
-    /// <summary>Forgets a resource that was loaded ahead.</summary>
-    public void RemoveCacheByPath(string name) => dicCacheObject.Remove(KeyOf(name));
-
-    public void SetObjectCacheDuration(int seconds) => objectCacheDuration = seconds;
-
-    public void SetBundleCacheDuration(int seconds) => bundleCacheDuration = seconds;
-
-    /// <summary>Sets the endings that a type's files have in bundles, unless some are set already.</summary>
-    public void RegisterTypeSuffix(Type t, params string[] suffix) => typeSuffixArray.TryAdd(t, suffix);
 }

@@ -5,7 +5,8 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-// The only loader of bundles: at once, or through a queue in the background.
+// Opens single bundles for partners, at once or through a queue in the background. The game lays all its bundles over the
+// resources, with MountedBundles.
 public sealed partial class ResourcesManager
 {
     public const int MAX_DEPENDENCY_DEEP = 6;
@@ -15,8 +16,7 @@ public sealed partial class ResourcesManager
     private readonly List<AssetBundleAsyncLoader> nonCompleteLoaderSet = [];
     private readonly Queue<AssetBundleAsyncLoader> requestQueue = new();
 
-    // The endings for each type, because a tree and its picture may have the same name. Only for what is loaded straight from a
-    // bundle, by AssetBundle.LoadAsset: everything else is found by the loader that Resources has for its type.
+    // The endings for each type, because a tree and its picture may have the same name.
     private readonly Dictionary<Type, string[]> typeSuffixArray = new()
     {
         [typeof(Sprite)] = [".webp", ".png", ".jpg"],
@@ -27,11 +27,19 @@ public sealed partial class ResourcesManager
 
     public OnMemoryAssetBundleManager AssetBundleCache { get; } = new();
 
-    /// <summary>Seconds for which a bundle stays open after something was loaded from it.</summary>
+    /// <summary>
+    /// Seconds after which a load at once gives back the bundles that it opened. Those that were found open by more than one later
+    /// load stay open, until <see cref="ReleaseRes"/> or a new download closes them.
+    /// </summary>
     public int bundleCacheDuration { get; private set; } = 20;
 
     /// <summary>How many more files may be opened at this moment.</summary>
     public int RequestRemain { get; private set; } = MAX_REQUEST;
+
+    public void SetBundleCacheDuration(int seconds) => bundleCacheDuration = seconds;
+
+    /// <summary>Sets the endings that a type's files have in bundles, unless some are set already.</summary>
+    public void RegisterTypeSuffix(Type t, params string[] suffix) => typeSuffixArray.TryAdd(t, suffix);
 
     /// <summary>Adds the names that the file of such an asset can have.</summary>
     public void AddSuffix(Type type, string name, List<string> names) =>
@@ -118,6 +126,7 @@ public sealed partial class ResourcesManager
     {
         AssetBundleCache.Closed += name => loaderCache.GetValueOrDefault(name)?.OnBundleUnload();
         EventManager.Instance.Subscribe<DownloadFileEvent>(OnNotify);
+        MountedBundles.Instance.Changed += dicCacheObject.Clear;
     }
 
     protected override void Update(float dt)
