@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>The nodes of a window by name, looked up once.</summary>
+/// <summary>
+/// The nodes of a tree by the names that partners know, as properties. A new window finds its own with <c>GetItem</c>.
+/// </summary>
 public abstract class CodeGenView
 {
     public GameObject transform { get; private set; } = null!;

@@ -10,7 +10,7 @@ namespace Game.Guide;
 
 /// <summary>
 /// Lessons by table. Features report events and register targets; the first row that waits for the event is shown once its
-/// targets are there.
+/// targets are there. Only the developer menu reports any: the game gives its lessons with <see cref="QZ7GameGuideManager"/>.
 /// </summary>
 public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
 {

@@ -13,7 +13,10 @@ using Kind = Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Guide;
 
-/// <summary>Runs the rows whose condition is met, one at a time. Does nothing until <see cref="Init"/>.</summary>
+/// <summary>
+/// Runs the rows whose condition is met, one at a time. Does nothing until <see cref="Init"/>, which only the developer menu calls:
+/// the game gives its lessons with <see cref="QZ7GameGuideManager"/>.
+/// </summary>
 public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
 {
     private readonly EventListeners events = new();

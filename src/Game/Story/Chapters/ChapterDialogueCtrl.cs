@@ -9,7 +9,10 @@ using Sdk.Core;
 
 namespace Game.Story;
 
-/// <summary>Opens a chapter of the card table at its trigger, and tells home and the lessons when it is over.</summary>
+/// <summary>
+/// Opens a chapter of the card table at its trigger, and tells home and the lessons when it is over. Only the developer menu
+/// switches it on: the game tells its story with <see cref="DialogueModel"/>.
+/// </summary>
 public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
 {
     public const string WindowPath = "CardPassChapter/Prefabs/ChapterPanel";

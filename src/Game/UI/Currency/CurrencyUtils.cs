@@ -10,7 +10,7 @@ public static partial class CurrencyUtils
     /// <summary>The currencies that rooms are bought with.</summary>
     public const TopCurrencyType AtHome = TopCurrencyType.Coin | TopCurrencyType.Star;
 
-    private const string Path = "Osk3UI/Common/UICurrencyGroup";
+    private const string Path = UINameConst.UICurrencyGroup;
 
     public static UICurrencyGroupController InsUi =>
         Open ?? UIManager.Instance.OpenWindow<UICurrencyGroupController>(Path, UIWindowType.Fixed)!;

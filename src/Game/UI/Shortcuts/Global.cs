@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Short ways to the hotel's spinner.</summary>
+/// <summary>A third spinner, which can call back when it gives up.</summary>
 public static partial class Global
 {
     /// <summary>Blocks the screen until it is hidden, or the seconds have run out; only then it calls back.</summary>

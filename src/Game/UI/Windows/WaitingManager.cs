@@ -1,6 +1,9 @@
 namespace Game.UI;
 
-/// <summary>Opens and closes a spinner: this one for the hotel, <see cref="WaitingCtrl"/> for the card game.</summary>
+/// <summary>
+/// Opens and closes a spinner. <see cref="Instance"/> is the usual one; that of <see cref="WaitingCtrl"/> looks the same and opens
+/// and closes apart from it.
+/// </summary>
 public sealed class WaitingManager(string path)
 {
     public static WaitingManager Instance { get; } = new("HotelUI/Waiting");
