@@ -78,7 +78,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         Saved.EnergyData.SetValue(num);
         if (wasFull && !IsEnergyFull())
             StorageAutoAddEnergyTime(Now);
-        // Not for a reward, which is told when it has landed on its counter.
+        // Not for a gain: Announce tells of that, now and again when it has landed on its counter.
         if (DisplayEnergyTime < 0)
             EventDispatcher.Queue(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
         Announce(num);
