@@ -62,15 +62,20 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
         var again = MapDifferenceUtil.Instance.CheckIsSceondEnter(entry.Map, pass.Id);
         var (recheat, cheatBaseCount, sceneCardCheat) = levels.GroupDeal(again);
         var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, again, recheat, cheatBaseCount, sceneCardCheat);
-        if (entry.Map != MapType.MapNormal && CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } running)
-        {
-            played.Config.EnterGold = running.EnterGold;
-            played.Config.AddCardCost = running.AddCardCost;
-            played.Config.CancelCost = running.CancelCost;
-            played.Config.WildCardCost = running.WildCardCost;
-        }
+        var priced = PricedAs(pass, entry.Map);
+        played.Config.EnterGold = priced.EnterGold;
+        played.Config.AddCardCost = priced.AddCardCost;
+        played.Config.CancelCost = priced.CancelCost;
+        played.Config.WildCardCost = priced.WildCardCost;
         return played;
     }
+
+    /// <summary>
+    /// The level whose prices hold: on the main map each has its own, on a branch map those of the player's next level on the main
+    /// map.
+    /// </summary>
+    public static CardPassData PricedAs(CardPassData pass, MapType map) =>
+        map == MapType.MapNormal ? pass : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? pass;
 
     /// <summary>
     /// Takes the price and opens the level. False when it cannot be paid or there is no level: nothing is taken.

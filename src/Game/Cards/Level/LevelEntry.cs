@@ -18,12 +18,15 @@ public sealed record LevelEntry(
     bool IsCostReduce = false
 )
 {
-    /// <summary>Reads the arguments of a scene change; too few of them mean the player's next level.</summary>
-    public static LevelEntry From(object[] args)
-    {
-        if (args is not [int index, int bet, List<int> taken, List<int> offered, var map, ..])
-            return new(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal);
-        var isCostReduce = args.Length == 6 && args[5] is true;
-        return new(index, bet, taken, offered, map is MapType type ? type : MapType.MapNormal, isCostReduce);
-    }
+    /// <summary>
+    /// Reads the arguments of a scene change: an entry, or the first five of its values one by one. Without them it is the player's
+    /// next level.
+    /// </summary>
+    public static LevelEntry From(object[] args) =>
+        args switch
+        {
+            [LevelEntry entry] => entry,
+            [int index, int bet, List<int> taken, List<int> offered, MapType map] => new(index, bet, taken, offered, map),
+            _ => new(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal),
+        };
 }

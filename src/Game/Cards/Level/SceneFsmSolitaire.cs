@@ -8,8 +8,7 @@ using Game.UI;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// The scene of a card level. Arguments: index, bet, boosters taken, boosters offered, map, whether a video lowers the price;
-/// none play the next level.
+/// The scene of a card level. Its arguments are what <see cref="LevelEntry.From"/> reads, or a level to try out and its entry.
 /// </summary>
 public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
 {

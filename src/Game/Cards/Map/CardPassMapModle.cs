@@ -13,8 +13,7 @@ namespace Game.Cards.Map;
 /// </summary>
 public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 {
-    // Set by SetCurPassMapId and SetCurPassRunningId: used in place of the saved values until the player moves on, and never
-    // saved.
+    // Set only from the shelf Offered: used in place of the saved values until the player moves on, and never saved.
     private (int? MapId, int? PassId) unsaved;
 
     private static StorageCardPassHelper Saved => StorageCardPassHelper.Instance;
@@ -100,12 +99,6 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
         Saved.GetStorageCardSelectData().SelectMapId = mapId;
         Saved.GetStorageCardSelectData().SelectCardPassId = passId;
     }
-
-    /// <summary>Names another map as the current one; nothing is saved.</summary>
-    public void SetCurPassMapId(int id) => unsaved.MapId = id;
-
-    /// <summary>Names another level as the one to win next; nothing is saved.</summary>
-    public void SetCurPassRunningId(int id) => unsaved.PassId = id;
 
     /// <summary>The level behind a button of the map; 0 for a name that none has.</summary>
     public static int GetCardPassIdByPassResBtnName(string name) =>

@@ -29,12 +29,7 @@ public static class LevelStart
                 EventDispatcher.Queue(EventEnum.OnStartLevelBeforeTransScene);
                 onCovered?.Invoke();
             },
-            entry.Index,
-            entry.Bet,
-            entry.Taken.ToList(),
-            entry.Offered.ToList(),
-            entry.Map,
-            entry.IsCostReduce
+            entry
         );
         return true;
     }

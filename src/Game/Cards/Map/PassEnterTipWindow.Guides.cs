@@ -47,25 +47,6 @@ public sealed partial class PassEnterTipWindow
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    protected override void AddEventListener()
-    {
-        // A booster that was just bought is taken along at once.
-        AddEvent<PassFrontItem>(EventEnum.PassFrontItemBuySuccess, item =>
-        {
-            if (item)
-                Choose(item);
-        });
-        AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
-        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
-    }
-
-    protected override void OnCloseWindow(bool destroy)
-    {
-        Guides.Ended -= OnGuideEnded;
-        // Closes the notice about the bet, which the lesson has explained.
-        CommonTipsCtrl.Instance.CloseNotice();
-    }
-
     private void Teach()
     {
         Guides.Ended -= OnGuideEnded;

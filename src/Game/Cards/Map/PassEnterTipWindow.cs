@@ -6,6 +6,7 @@ using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
+using Game.Frame;
 using Game.Guide;
 using Game.UI;
 using Game.Wallet;
@@ -117,6 +118,25 @@ public sealed partial class PassEnterTipWindow : UIWindow
         Teach();
     }
 
+    protected override void AddEventListener()
+    {
+        // A booster that was just bought is taken along at once.
+        AddEvent<PassFrontItem>(EventEnum.PassFrontItemBuySuccess, item =>
+        {
+            if (item)
+                Choose(item);
+        });
+        AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        Guides.Ended -= OnGuideEnded;
+        // Closes the notice about the bet, which the lesson has explained.
+        CommonTipsCtrl.Instance.CloseNotice();
+    }
+
     // Hides this window while a booster is being sold, because both have a ribbon and a close button in the same places.
     protected override void Tick(float dt)
     {
@@ -186,12 +206,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
     {
         var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
-        // A branch map charges the price of the player's level on the main map.
-        var running =
-            enterMapType == MapType.MapNormal
-                ? cardPassData
-                : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? cardPassData;
-        var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : running.EnterGold, curSelectBetPro);
+        var priced = CardPassCtrl.PricedAs(cardPassData, enterMapType);
+        var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : priced.EnterGold, curSelectBetPro);
         CommonUtils.ShowCoinPrice(costText, cost);
         if (withTicket)
             PriceLabel.Mark(costText, canPay: true);
@@ -213,7 +229,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         CommonUtils.ShowCoinPrice(
             GetItem<Label>("CostGroup/PassCostTextValue", video),
-            CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true),
+            CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true),
             beside: cost
         );
     }
@@ -308,7 +324,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     }
 
     private LevelEntry Entry(bool isCostReduce) =>
-        new(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType, isCostReduce);
+        new(enterPassId, curSelectBetPro, [.. sureEnterPassItemIdList], [.. enterPassItemIdList], enterMapType, isCostReduce);
 
     private void StartLevel(bool isCostReduce)
     {

@@ -28,6 +28,12 @@ public sealed partial class CardPassMapModle
 
     public static int SortCardPassMapConfig(CardPassMapConfig a, CardPassMapConfig b) => a.Id.CompareTo(b.Id);
 
+    /// <summary>Names another map as the current one; nothing is saved.</summary>
+    public void SetCurPassMapId(int id) => unsaved.MapId = id;
+
+    /// <summary>Names another level as the one to win next; nothing is saved.</summary>
+    public void SetCurPassRunningId(int id) => unsaved.PassId = id;
+
     /// <summary>Selects another level on the selected map.</summary>
     public void SetCurPassSelectData(int passId) => Saved.GetStorageCardSelectData().SelectCardPassId = passId;
 

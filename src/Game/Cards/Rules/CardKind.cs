@@ -71,6 +71,9 @@ public sealed class CardKind(CardValue value, CardUse use, CardHindrance hindran
         && EachMove == CardMotion.Rests
         && Layers == 0;
 
+    /// <summary>Whether it is a same-colour card. A shovel asks for a colour too.</summary>
+    public bool IsSameColour => value == CardValue.Colour && use != CardUse.Digs;
+
     public bool HasValue => value is CardValue.Own or CardValue.Two;
 
     /// <summary>Whether it can be played as soon as it fits; what is tied to another card cannot.</summary>

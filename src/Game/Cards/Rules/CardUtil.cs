@@ -101,26 +101,19 @@ public static partial class CardUtil
             return true;
         if (kind.Use == CardUse.Tied && handKind.Use == CardUse.Tied && check.Group == hand.Group)
             return true;
-        var asks = AsksColour(kind);
-        var handAsks = AsksColour(handKind);
-        // Two same-colour cards.
-        if (asks == 2 && handAsks == 2)
+        if (kind.IsSameColour && handKind.IsSameColour)
             return IsSolitairePadLockAndPadLockCheck(check.Condition, hand.Condition);
-        if (asks > 0 && asks >= handAsks)
+        // Of two cards that ask for a colour one decides: a same-colour card before a shovel.
+        if (kind.IsSameColour)
             return MeetsCondition(check.Condition, hand);
-        if (handAsks > 0)
+        if (handKind.IsSameColour)
+            return MeetsCondition(hand.Condition, check);
+        if (kind.Value == CardValue.Colour)
+            return MeetsCondition(check.Condition, hand);
+        if (handKind.Value == CardValue.Colour)
             return MeetsCondition(hand.Condition, check);
         return FitsHand(check.Code, hand) || kind.Value == CardValue.Two && FitsHand(GetBigCardOtherCardIndex(check.Code), hand);
     }
-
-    /// <summary>
-    /// The rank of a card that asks for a colour. When both cards ask for one, the higher decides: a same-colour card before a
-    /// shovel.
-    /// </summary>
-    private static int AsksColour(CardKind kind) =>
-        kind.Value != CardValue.Colour ? 0
-        : kind.Use == CardUse.Digs ? 1
-        : 2;
 
     private static bool FitsHand(int code, Card hand) =>
         IsSolitaireCardIndexCheck(code, hand.Code)

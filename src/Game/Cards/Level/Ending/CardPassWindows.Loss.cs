@@ -25,7 +25,7 @@ public sealed partial class CardPassWindows
 
     /// <summary>The question before the game closes in the middle of the level; null once it is decided.</summary>
     public string? QuitWarning =>
-        isLeaving || level.State is not (LevelState.Playing or LevelState.OutOfCards) ? null
+        isLeaving || !level.IsRunning ? null
         : HasFee ? "UI_quit_level_text"
         : "UI_quit_level_free";
 
@@ -49,9 +49,10 @@ public sealed partial class CardPassWindows
     /// </summary>
     private void ShowWaysOn()
     {
-        var isOut = isDealt && level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards;
+        var isOut = isDealt && level.Stock.Count == 0 && level.IsRunning;
         var isStuck = isOut && level.State == LevelState.OutOfCards && hasSeenLast;
-        if (isOut == addCardBtn.Active && isStuck == outOfCards.Active)
+        var isShownSo = isOut == addCardBtn.Active && isStuck == outOfCards.Active;
+        if (isShownSo)
             return;
         var buy = addCardBtn.Find("Buy")!;
         var end = addCardBtn.Find("EndGameBtn")!;
@@ -110,7 +111,7 @@ public sealed partial class CardPassWindows
     {
         if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
-        Time.Scale = 1;
+        LevelEffects.EndHurry();
         PlayJingle("lose");
         tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var tip = tips.Open!;
@@ -155,7 +156,7 @@ public sealed partial class CardPassWindows
     {
         tip.Find<Label>("Root/Scene/Say/Label")!.Key = PelicanLines.Next(occasion);
         var won = level.Counters;
-        Stake("CoinsList", level.Setup.PaysCoins ? won.GoldCount : 0);
+        Stake("CoinsList", level.CoinsToPay);
         Stake("DecorationList", won.DecorationCount);
         Stake("CookList", won.CookingCount);
         Stake("SlotList", won.DollarCount);

@@ -147,7 +147,7 @@ public sealed partial class CardPassWindows
 
     private void ShowWinSettleTip()
     {
-        Time.Scale = 1;
+        LevelEffects.EndHurry();
         EndStockBonus();
         PutAway(Scenery, 0.05f);
         Tint(WinTint);
@@ -160,7 +160,7 @@ public sealed partial class CardPassWindows
 
         void Counted()
         {
-            Time.Scale = 1;
+            LevelEffects.EndHurry();
             resultSeenAt = double.PositiveInfinity;
             CountWinnings();
         }

@@ -2,40 +2,21 @@ using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 
-/// <summary>Remembers where each coin of a level came from, by listening to the steps that the rules report.</summary>
+/// <summary>Remembers where the coins of a level came from.</summary>
 internal sealed class CoinTally
 {
-    private readonly List<(CoinSource Source, int Coins)> paid = [];
-    private CoinSource payer;
+    private readonly SortedDictionary<CoinSource, int> paid = [];
 
     /// <summary>The sources that paid anything, with their sums.</summary>
     public List<(CoinSource Source, int Coins)> Lines =>
-        [
-            .. paid.GroupBy(static each => each.Source, static each => each.Coins)
-                .Select(static coins => (coins.Key, coins.Sum()))
-                .Order(),
-        ];
+        [.. paid.Where(static each => each.Value > 0).Select(static each => (each.Key, each.Value))];
 
-    /// <summary>Counts coins for the step that announced them. An undo reports the steps in reverse order.</summary>
+    /// <summary>Counts the coins that the rules report; an undo takes them back.</summary>
     public void Hear(in Step step)
     {
-        // Score is told between an announcement and its coins.
-        if (step.Kind == StepKind.Score)
-            return;
-        if (step.Kind == StepKind.Coins && step.Undone)
-            paid.RemoveAt(paid.Count - 1);
-        else if (step.Kind == StepKind.Coins)
-            Add(payer, step.Amount);
-        payer = step.Kind switch
-        {
-            StepKind.ComboReward => CoinSource.Combos,
-            StepKind.BubbleBox => CoinSource.Balloon,
-            StepKind.JackPotPaid => CoinSource.Jackpot,
-            StepKind.StockBonus => CoinSource.LeftOver,
-            StepKind.BaseReward => CoinSource.Reward,
-            _ => CoinSource.Cards,
-        };
+        if (step.Kind == StepKind.Coins)
+            Add(step.Payer, step.Undone ? -step.Amount : step.Amount);
     }
 
-    public void Add(CoinSource source, int coins) => paid.Add((source, coins));
+    public void Add(CoinSource source, int coins) => paid[source] = paid.GetValueOrDefault(source) + coins;
 }

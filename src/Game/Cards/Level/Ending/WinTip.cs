@@ -31,11 +31,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     private CardLevel level = null!;
     private CoinTally tally = new();
 
-    // Coins counted on a branch map are never paid out.
-    private int Coins => level.Setup.PaysCoins ? level.Counters.GoldCount : 0;
-
     /// <summary>The lines of the result: where the coins came from. Without any coins, how the player played.</summary>
-    private List<(string Icon, string Text, string Count, int Coins)> Lines => Coins > 0 ? CoinLines() : FeatLines();
+    private List<(string Icon, string Text, string Count, int Coins)> Lines => level.CoinsToPay > 0 ? CoinLines() : FeatLines();
 
     private List<(string Icon, string Text, string Count, int Coins)> CoinLines() =>
         tally.Lines.ConvertAll(line =>
@@ -110,7 +107,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         tip.Find("Root/ButtonGroup/RewardButton")!.Active = false;
         tally.Add(CoinSource.Video, more);
         LayTally();
-        UITweenNumber.Create(ShowPrize("CoinList", Coins).Find<Label>("Count")!, Coins, 0.5f, from: Coins - more);
+        var coins = level.CoinsToPay;
+        UITweenNumber.Create(ShowPrize("CoinList", coins).Find<Label>("Count")!, coins, 0.5f, from: coins - more);
         tip.Find<Particles>("Hoard/Rain")!.Emit(12);
     }
 
@@ -146,7 +144,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         var counters = level.Counters;
         var lines = Lines;
         var rows = LayTally();
-        var coins = ShowPrize("CoinList", Coins);
+        var coins = ShowPrize("CoinList", level.CoinsToPay);
         var total = coins.Find<Label>("Count")!;
         GameObject[] others =
         [
@@ -155,7 +153,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             ShowPrize("SlotList", counters.DollarCount),
         ];
         var hoard = tip.Find("Hoard")!;
-        hoard.Active = Coins > 0;
+        hoard.Active = level.CoinsToPay > 0;
         hoard.Find<Image>("Coins")!.Show(level.Stars < 3 ? "level/bet-2" : "level/bet-3");
         total.Text = "0";
         foreach (var hidden in rows.Concat(others).Append(hoard).Append(coins))

@@ -12,7 +12,8 @@ internal static class CardFaces
     private const string Plain = "cards/front";
     private const string Big = "cards/front-big";
 
-    // The faces made so far, and each picture with the shadow that a lying card casts.
+    // The faces made so far, by their paper, or for a padlock by what it asks for; and each picture with the shadow that a lying card
+    // casts.
     private static readonly Dictionary<(int Code, string Front), Sprite> Made = [];
     private static readonly Dictionary<Sprite, Sprite> WithShadow = [];
     private static readonly string[] Ranks = ["3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A", "2"];
@@ -53,11 +54,8 @@ internal static class CardFaces
         var side = Of(look);
         if (WithShadow.TryGetValue(side, out var lying))
             return lying;
-        var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/Lying")!, Root.Node);
-        tree.Find<Image>("Picture")!.Sprite = side;
-        lying = Renderer.Capture(tree, Sharpness);
+        lying = Capture("Lying", Sharpness, tree => tree.Find<Image>("Picture")!.Sprite = side);
         WithShadow[side] = lying;
-        tree.Destroy();
         return lying;
     }
 
@@ -144,40 +142,48 @@ internal static class CardFaces
             return Sprites.Get(Front);
         if (Made.TryGetValue((code, front), out var face))
             return face;
+        face = front == Big ? Capture("FaceBig", Sharpness * 1.3f, FillBig) : Capture("Face", Sharpness, FillOne);
+        Made[(code, front)] = face;
+        return face;
+
+        void FillBig(GameObject tree)
+        {
+            tree.Find<Image>("Front")!.Show(front);
+            Fill(tree, code, isPlain: false);
+            Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), isPlain: false);
+        }
+
+        void FillOne(GameObject tree)
+        {
+            var isPlain = front == Front;
+            if (isPlain)
+                Dress(tree, front);
+            else
+                tree.Find<Image>("Front")!.Show(front);
+            Fill(tree, code, isPlain);
+        }
+    }
+
+    /// <summary>Puts a tree together and draws it into one picture.</summary>
+    private static Sprite Capture(string tree, float sharpness, Action<GameObject> fill)
+    {
         if (madeFor == 0)
             madeFor = Sharpness;
-        var isBig = front == Big;
-        var tree = GameObject.Instantiate(
-            Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!,
-            Root.Node
-        );
-        if (front == Front)
-            Dress(tree, front);
-        else
-            tree.Find<Image>("Front")!.Show(front);
-        Fill(tree, code, front == Front);
-        if (isBig)
-            Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), false);
-        face = Renderer.Capture(tree, isBig ? Sharpness * 1.3f : Sharpness);
-        Made[(code, front)] = face;
-        tree.Destroy();
-        return face;
+        var node = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/" + tree)!, Root.Node);
+        fill(node);
+        var picture = Renderer.Capture(node, sharpness);
+        node.Destroy();
+        return picture;
     }
 
     /// <summary>A padlock with the suit, colour or value that opens it.</summary>
     private static Sprite PadLock(PadLockType condition, int code)
     {
-        // Below 0, so that it is no card's code.
-        var key = (-1 - (int)condition * 100 - Math.Max(code, 0), "");
+        var key = (code, condition.ToString());
         if (Made.TryGetValue(key, out var made))
             return made;
-        if (madeFor == 0)
-            madeFor = Sharpness;
-        var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/CardPadLock")!, Root.Node);
-        FillPadLock(tree, condition, code);
-        made = Renderer.Capture(tree, Sharpness);
+        made = Capture("CardPadLock", Sharpness, tree => FillPadLock(tree, condition, code));
         Made[key] = made;
-        tree.Destroy();
         return made;
     }
 

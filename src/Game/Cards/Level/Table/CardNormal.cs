@@ -147,8 +147,7 @@ internal sealed class CardNormal : Component
         next = look;
         if (!IsOtherSide(look) && !isTurning && delay <= 0)
         {
-            shown = look;
-            Paint();
+            ShowNext();
             return;
         }
         // The turn under way takes the new look along.
@@ -352,17 +351,12 @@ internal sealed class CardNormal : Component
         turned += dt / LevelFeel.TurnOver;
         if (turned <= 0)
             return;
-        var isOther = IsOtherSide(next);
+        // A turn is needed only when the other side comes up. Else the new look is there at once.
+        if (before < 0.5f && !IsOtherSide(next))
+            turned = 1;
         var isEdgeOn = before < 0.5f && turned >= 0.5f;
-        var isSameSideAnew = !isOther && (next != shown || before <= 0);
-        if (isEdgeOn || isSameSideAnew)
-        {
-            // A whole turn is needed only when the other side comes up.
-            if (!isOther && before < 0.5f)
-                turned = 1;
-            shown = next;
-            Paint();
-        }
+        if (isEdgeOn || !IsOtherSide(next))
+            ShowNext();
         if (turned >= 1)
         {
             isTurning = false;
@@ -381,6 +375,14 @@ internal sealed class CardNormal : Component
         body.Scale = new Vector2(Math.Max(edge, 0.02f), 1 + 0.07f * lift);
         body.Position = new Vector2(0, 9 * lift);
         shadow.Scale = new Vector2(Math.Max(edge, 0.1f), 1);
+    }
+
+    private void ShowNext()
+    {
+        if (shown == next)
+            return;
+        shown = next;
+        Paint();
     }
 
     private void EndFading()

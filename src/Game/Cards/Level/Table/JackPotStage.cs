@@ -92,7 +92,7 @@ internal sealed class JackPotStage
             .OnComplete(() =>
             {
                 stage.Active = false;
-                Time.Scale = 1;
+                LevelEffects.EndHurry();
             });
 
     /// <summary>

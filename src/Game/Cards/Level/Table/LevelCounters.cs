@@ -39,10 +39,6 @@ internal sealed class LevelCounters
     private int scoreOnWay;
     private int rising;
 
-    // For the next coins reported: whether they fly already, and else the place from which they come.
-    private bool areOnWay;
-    private Vector2? source;
-
     // The coins that one card earns in an action are shown as one sum.
     private Card? earner;
     private int earned;
@@ -85,8 +81,6 @@ internal sealed class LevelCounters
         coinsShown = 0;
         coinsOnWay = 0;
         scoreOnWay = 0;
-        areOnWay = false;
-        source = null;
         coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
@@ -140,23 +134,11 @@ internal sealed class LevelCounters
         });
     }
 
-    /// <summary>Coins rise from the place where they were earned; then the counter takes them in.</summary>
+    /// <summary>
+    /// Coins rise from the card that earned them, if it can be seen at a place; then the counter takes them in.
+    /// </summary>
     public void Earn(int sum, float after, Card? by, Vector2? at)
     {
-        if (source is { } from)
-        {
-            Rise(from + new Vector2(76, -22), after).Text = Amount(sum);
-            Fly(from, sum, after + 0.1f);
-            source = null;
-            // Fly expects coins that are reported next, but these are reported already.
-            areOnWay = false;
-            return;
-        }
-        if (areOnWay)
-        {
-            areOnWay = false;
-            return;
-        }
         coinsOnWay += sum;
         effects.After(after + 0.45f, () =>
         {
@@ -175,22 +157,20 @@ internal sealed class LevelCounters
         earnedText.Text = Amount(earned);
     }
 
-    /// <summary>The next coins reported come from this place.</summary>
-    public void EarnFrom(Vector2 place) => source = place;
+    /// <summary>The counter leaves these coins out: the result lists them.</summary>
+    public void LeaveOut(int sum) => coinsOnWay += sum;
 
-    /// <summary>The next coins reported are not added to the counter yet.</summary>
-    public void Withhold(int sum)
+    /// <summary>The sum rises beside a place, and the coins fly from there to the counter.</summary>
+    public void RiseAndFly(Vector2 from, int sum, float after)
     {
-        areOnWay = true;
-        coinsOnWay += sum;
+        Rise(from + new Vector2(76, -22), after).Text = Amount(sum);
+        Fly(from, sum, after + 0.1f);
     }
 
-    /// <summary>The next coins reported fly from a place to the counter.</summary>
+    /// <summary>Coins fly from a place to the counter, which takes them in when they land.</summary>
     public void Fly(Vector2 from, int sum, float after)
     {
-        if (!box.Active)
-            return;
-        Withhold(sum);
+        coinsOnWay += sum;
         effects.Play("Solitaire_CoinMoveBegin", after);
         effects.After(after, () => EffectManager.Instance.Fly(
                 new Flight("icons/coin", from, Purse.CanvasPosition)

@@ -21,6 +21,9 @@ internal sealed class LevelEffects(GameObject window)
     /// <summary>The player taps during an animation: each tap makes it faster, up to a limit.</summary>
     public static void HurryOn() => Time.Scale = Math.Min(Time.Scale * LevelFeel.Hurry, LevelFeel.HurryMost);
 
+    /// <summary>What comes now has its usual pace again.</summary>
+    public static void EndHurry() => Time.Scale = 1;
+
     public void After(float seconds, Action action) => Tweens.Delay(Math.Max(seconds, 0), action, window);
 
     public void Play(string sound, float after = 0)

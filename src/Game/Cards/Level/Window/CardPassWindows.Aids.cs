@@ -33,7 +33,7 @@ public sealed partial class CardPassWindows
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick("BtnList/menuBtn", () =>
         {
-            if (level.State is LevelState.Playing or LevelState.OutOfCards)
+            if (level.IsRunning)
                 tips.Show(ShowTipsUIType.MenuTip);
         });
     }
@@ -97,6 +97,15 @@ public sealed partial class CardPassWindows
 
     private void OnAddCardBtnClick() => Buy(CardAid.FiveCards);
 
+    /// <summary>Wild cards are also sold by themselves, for money. For any other aid the store sells coins.</summary>
+    private void OpenShopFor(CardAid aid)
+    {
+        if (aid == CardAid.WildCard && purse.HasShop)
+            Store.CardShopModel.Instance.OpenShop();
+        else
+            purse.OpenShop();
+    }
+
     private void Buy(CardAid aid)
     {
         if (!isDealt || isLeaving || level.WhyNot(aid) != AidRefusal.None)
@@ -109,10 +118,7 @@ public sealed partial class CardPassWindows
         {
             if (!wallet.ReducePlayerCoin(level.Price(aid), Why(purchase)))
             {
-                if (aid == CardAid.WildCard && purse.HasShop)
-                    Store.CardShopModel.Instance.OpenShop();
-                else
-                    purse.OpenShop();
+                OpenShopFor(aid);
                 return;
             }
             // Bought and used at once: both are reported.

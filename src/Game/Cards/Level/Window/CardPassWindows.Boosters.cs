@@ -9,6 +9,9 @@ namespace Game.Cards.Level;
 // Boosters taken into the level act one after another between the deal and the first move.
 public sealed partial class CardPassWindows
 {
+    /// <summary>The boosters that were taken along. Gifts may be added in the frame in which the level opens.</summary>
+    public CardPassCheckChain Chain { get; private set; } = new();
+
     /// <summary>Uses up one of each booster that was taken along. Those that the player does not have are left out.</summary>
     private void TakeBoosters()
     {

@@ -33,7 +33,5 @@ public sealed partial class CardPassWindows
         var box = table.Balloon.Box.CanvasPosition;
         Play("sfx_Level_balloon_open", cue + 0.25f);
         Burst("Ring", box, cue + 0.25f);
-        if (level.Setup is { Slot: null, PaysCoins: true })
-            counters.Fly(box, Pass.FlyBubbleRewardGold, cue + 0.35f);
     }
 }

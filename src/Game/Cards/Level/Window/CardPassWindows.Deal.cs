@@ -25,7 +25,7 @@ public sealed partial class CardPassWindows
         yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
         yield return Chain.RestartCheck();
         isDealt = true;
-        Time.Scale = 1;
+        LevelEffects.EndHurry();
         report.Begin();
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassFrontShowComplete);
         steps = level.Begin();

@@ -44,7 +44,7 @@ public sealed partial class CardPassWindows
         CloseTips();
         level.GiveUp();
         report.Close("quit");
-        Leave(null);
+        Leave(CardPassExitType.Exit);
     }
 
     private void Lose(string notice, bool again)
@@ -52,7 +52,7 @@ public sealed partial class CardPassWindows
         if (isLeaving)
             return;
         report.Close("fail");
-        Leave(notice, again);
+        Leave(CardPassExitType.Fail, notice, again);
     }
 
     private void ReportExit(CardPassExitType exit)
@@ -72,18 +72,14 @@ public sealed partial class CardPassWindows
     /// Leaves the level, once: home, or back to this level's entry. The notice names the button that was used; after a loss it is
     /// sent when the cards have fallen.
     /// </summary>
-    private void Leave(string? notice, bool again = false)
+    private void Leave(CardPassExitType exit, string? notice = null, bool again = false)
     {
         if (isLeaving)
             return;
         isLeaving = true;
-        var won = level.State == LevelState.Won;
+        var won = exit == CardPassExitType.Success;
         if (won)
             Notify();
-        var exit =
-            won ? CardPassExitType.Success
-            : notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap ? CardPassExitType.Fail
-            : CardPassExitType.Exit;
         ReportExit(exit);
         // In the next frame: a fault in the tools for developers must not keep the player here.
         After(0, () => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), Pass));
@@ -110,7 +106,7 @@ public sealed partial class CardPassWindows
 
         void GoOut()
         {
-            Time.Scale = 1;
+            LevelEffects.EndHurry();
             if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut))
                 wayOut(Pass.Id, won, level.Counters.IsShowRewardedVideo);
             else

@@ -23,7 +23,7 @@ public sealed partial class CardPassWindows
         view.Put(new CardPose(middle, -14, 0.2f));
         table.Send(view, new CardPose(middle, 0, LevelFeel.JackPotSize), LevelFeel.JackPotShows, 0);
         yield return Wait.Seconds(LevelFeel.JackPotStays);
-        Time.Scale = 1;
+        LevelEffects.EndHurry();
         if (Guides.IsGuide && Guides.CheckDoGuide(QZ7GameGuideType.JackPotCardShow))
         {
             yield return Wait.Until(() => LiesOpen);
@@ -55,7 +55,6 @@ public sealed partial class CardPassWindows
         var start = cue + LevelFeel.Lands;
         Cue(card, start, LevelFeel.Vanish);
         After(start, () => jackPot.Pay(from, table.LayoutScale, coins));
-        counters.Fly(jackPot.CoinPlace, coins, start + LevelFeel.JackPotPays);
         busyUntil = Time.Now + start + LevelFeel.JackPotPays + 0.25f;
     }
 }

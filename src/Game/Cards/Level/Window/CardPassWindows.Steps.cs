@@ -11,6 +11,9 @@ namespace Game.Cards.Level;
 // and sound.
 public sealed partial class CardPassWindows
 {
+    // Where a gift's banner stands before the first move.
+    private static readonly Vector2 BannerStage = new(0, 60);
+
     // Seconds after the action at which the next step shows.
     private float cue;
 
@@ -125,7 +128,7 @@ public sealed partial class CardPassWindows
                 break;
             // Coins of a branch map are never paid out, so none are shown.
             case StepKind.Coins when level.Setup.PaysCoins:
-                counters.Earn(step.Amount, cue, step.Card, PlaceOfEarner(step.Card));
+                ShowCoins(step);
                 break;
             case StepKind.Score:
                 counters.Score(step.Amount, cue);
@@ -137,7 +140,7 @@ public sealed partial class CardPassWindows
                 streakShow.Cheer("UI_level_combo_double", cue + 0.4f);
                 break;
             case StepKind.ComboReward:
-                ShowComboReward((CardPassCombineType)step.Amount, step.Card!);
+                ShowComboReward(step.Card!);
                 break;
             case StepKind.WildPlaced:
                 table.ComeFrom(step.Card!, wildCardBtn.CanvasPosition);
@@ -153,10 +156,6 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.StockBonus:
                 ShowStockBonus(step.Card!, step.Amount);
-                break;
-            // The result lists the base reward; the counter leaves it out.
-            case StepKind.BaseReward:
-                counters.Withhold(step.Amount);
                 break;
             case StepKind.Won:
                 ShowWon();
@@ -210,18 +209,44 @@ public sealed partial class CardPassWindows
         return LevelFeel.Play with { Seconds = card == pulled ? LevelFeel.RopePulls : LevelFeel.RopeFlies };
     }
 
+    /// <summary>Coins come to the counter from where they were won.</summary>
+    private void ShowCoins(in Step step)
+    {
+        var coins = step.Amount;
+        switch (step.Payer)
+        {
+            case CoinSource.Combos:
+                counters.RiseAndFly(combo.PrizePlace, coins, cue);
+                break;
+            case CoinSource.Balloon:
+                counters.Fly(table.Balloon.Box.CanvasPosition, coins, cue + 0.35f);
+                break;
+            case CoinSource.Jackpot:
+                counters.Fly(jackPot.CoinPlace, coins, cue + LevelFeel.Lands + LevelFeel.JackPotPays);
+                break;
+            case CoinSource.Reward:
+                counters.LeaveOut(coins);
+                break;
+            // No card has earned them: they are a gift, and its banner still stands there.
+            case CoinSource.Cards when step.Card is null:
+                counters.Fly(BannerStage, coins, 0);
+                break;
+            default:
+                counters.Earn(coins, cue, step.Card, PlaceOfEarner(step.Card));
+                break;
+        }
+    }
+
     // Cards left over in the stock have no place of their own: they are counted as one sum.
     private Vector2? PlaceOfEarner(Card? card) =>
         card is { Place: not CardPlace.Stock } && ViewOf(card).Node is { Active: true } node ? node.CanvasPosition : null;
 
     /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
-    private void ShowComboReward(CardPassCombineType reward, Card last)
+    private void ShowComboReward(Card last)
     {
         combo.Fill(level, CardUtil.GetCardColor(last.Code), cue + LevelFeel.Lands);
         cue += 0.35f;
         combo.Flare(cue);
-        if (reward == CardPassCombineType.RewardGold && level.Setup.PaysCoins)
-            counters.EarnFrom(combo.PrizePlace);
     }
 
     private void Refuse(Card card)

@@ -33,7 +33,7 @@ public sealed partial class CardPassWindows
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
     {
-        if (!isDealt || isLeaving || level.State is not (LevelState.Playing or LevelState.OutOfCards))
+        if (!isDealt || isLeaving || !level.IsRunning)
             return null;
         if (table.CardAt(at) is { } card)
             return level.InReach(card) ? card : null;
@@ -80,7 +80,7 @@ public sealed partial class CardPassWindows
     /// <summary>A tap on the jackpot's stage still plays the card below it.</summary>
     private void TapInTheDark(Vector2 at)
     {
-        if (isDealt && level.State is LevelState.Playing or LevelState.OutOfCards)
+        if (isDealt && level.IsRunning)
             Tap(at);
     }
 

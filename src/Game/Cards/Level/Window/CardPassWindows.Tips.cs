@@ -41,9 +41,9 @@ public sealed partial class CardPassWindows
         BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", ReplayWon).WaitsForPause = true;
     }
 
-    private void LeaveWon() => Leave(EventEnum.CardPass_WinSettleNextPass);
+    private void LeaveWon() => Leave(CardPassExitType.Success, EventEnum.CardPass_WinSettleNextPass);
 
-    private void ReplayWon() => Leave(EventEnum.CardPass_WinSettleReplay);
+    private void ReplayWon() => Leave(CardPassExitType.Success, EventEnum.CardPass_WinSettleReplay);
 
     private void RetryLost() => Lose(EventEnum.CardPass_LoseSettleRetry, again: true);
 
@@ -77,7 +77,7 @@ public sealed partial class CardPassWindows
 
         void Ask()
         {
-            if (level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards && OffersHand)
+            if (level.Stock.Count == 0 && level.IsRunning && OffersHand)
             {
                 tips.Show(ShowTipsUIType.CardFaildTip);
                 SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowAdd3");
@@ -109,8 +109,7 @@ public sealed partial class CardPassWindows
                 CloseTips();
                 break;
             case ShowTipsUIType.CloseAll
-                when level.State is LevelState.Playing or LevelState.OutOfCards
-                    && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen):
+                when level.IsRunning && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen):
                 ConfirmLeaving();
                 break;
         }

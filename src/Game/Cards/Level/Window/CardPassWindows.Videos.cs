@@ -103,8 +103,7 @@ public sealed partial class CardPassWindows
     private void ShowWinOffer()
     {
         var isOffered =
-            level.Setup.PaysCoins
-            && level.Counters.GoldCount > 0
+            level.CoinsToPay > 0
             && WinOffer is { } offer
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
             && Offers(RewardedVideoPositionEnum.CardPassReward);
@@ -150,11 +149,7 @@ public sealed partial class CardPassWindows
     /// <summary>A balloon that was tapped does not come again in this level, even if its video fails.</summary>
     private void OnBalloon()
     {
-        if (
-            videos.IsAsked
-            || videoBalloon.Carried is not { } reward
-            || level.State is not (LevelState.Playing or LevelState.OutOfCards)
-        )
+        if (videos.IsAsked || videoBalloon.Carried is not { } reward || !level.IsRunning)
             return;
         if (Offers(RewardedVideoPositionEnum.Balloon))
             videoBalloon.End();

@@ -196,7 +196,7 @@ public sealed partial class CardPassWindows : UIWindow
         StopRoutines();
         Node.KillTweens();
         EndStockBonus();
-        Time.Scale = 1;
+        LevelEffects.EndHurry();
         EffectManager.Instance.RemoveCounters(CounterOf);
         Guides.Ended -= OnGuideEnded;
         hints.Restart();

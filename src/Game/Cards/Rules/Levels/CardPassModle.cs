@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
@@ -20,26 +19,15 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
     // The levels of each group of players, and below the lists of the player's own group.
     private readonly Dictionary<int, List<CardPassData>> groups = [];
     private readonly Dictionary<int, List<CardPassData>> groupsB = [];
-    private readonly List<string> problems = [];
-    private readonly List<(string Level, CardPassEditData Layout)> layoutsRead = [];
     private List<CardPassData> normalList = [];
     private List<CardPassData> variantBList = [];
     private List<CardPassData> branchList = [];
+    private LayoutReader layouts = new(static _ => null);
 
     /// <summary>
-    /// The faults of rows and layouts, whose levels are played as far as possible. Reading it checks all of them.
+    /// The faults of the layouts, whose levels are played as far as possible. Reading it checks all of them.
     /// </summary>
-    public IReadOnlyList<string> Problems
-    {
-        get
-        {
-            var all = new List<string>(problems);
-            foreach (var (level, file) in layoutsRead)
-            foreach (var problem in new CardLayout(file.CardDataList, file.IsLongPass == 2).Problems)
-                all.Add($"{level}, {problem}");
-            return all;
-        }
-    }
+    public IReadOnlyList<string> Problems => layouts.Problems;
 
     /// <summary>Whether the player belongs to the group that tests the B levels. The test groups set it.</summary>
     public Func<bool> IsVariantB { get; set; } = static () => false;
@@ -69,12 +57,10 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
         Func<string, string?> readText
     )
     {
-        problems.Clear();
-        layoutsRead.Clear();
-        // Groups and variants mostly share their layouts.
-        var layouts = new Dictionary<string, CardPassEditData?>();
-        Load(groups, rows, readText, layouts, "");
-        Load(groupsB, rowsB, readText, layouts, "_B");
+        layouts = new LayoutReader(readText);
+        Load(groups, rows, (name, level) => layouts.Read(name, level));
+        // A B level has a layout of its own only where it differs.
+        Load(groupsB, rowsB, (name, level) => layouts.Read(name + "_B", level, mayMiss: true) ?? layouts.Read(name, level));
         // The first group, until the player's own is known.
         RefreshCardPassDataList(100);
         return CardPassList.Count > 0;
@@ -129,12 +115,10 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
 
     private CardPassData? Find(Predicate<CardPassData> match) => CardPassList.Find(match) ?? branchList.Find(match);
 
-    private void Load(
+    private static void Load(
         Dictionary<int, List<CardPassData>> levels,
         Dictionary<int, List<TableCardPassConfig>> rowsOfGroups,
-        Func<string, string?> readText,
-        Dictionary<string, CardPassEditData?> layouts,
-        string suffix
+        Func<string, int, CardPassEditData?> layoutOf
     )
     {
         levels.Clear();
@@ -145,46 +129,12 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
             foreach (var row in rows)
             {
                 // The player's first entry into a level can have a layout of its own.
-                var later = Layout(row.Param.Name, row);
-                var first = row.Param.Name2.Length == 0 ? null : Layout(row.Param.Name2, row);
+                var later = layoutOf(row.Param.Name, row.Config.Id);
+                var first = row.Param.Name2.Length == 0 ? null : layoutOf(row.Param.Name2, row.Config.Id);
                 // When only the layout of the first entry can be read, it serves for all.
                 if ((later ?? first) is { } layout)
                     list.Add(CardUtil.GetCardPassDataByConfig(row, layout, later is null ? null : first));
             }
-        }
-
-        CardPassEditData? Layout(string name, TableCardPassConfig row)
-        {
-            // A variant has layouts of its own only where it differs.
-            var own = suffix.Length > 0 ? readText(LayoutPath + name + suffix) : null;
-            var variant = own is null ? null : Read(name + suffix, own, row);
-            return variant ?? Read(name, null, row);
-        }
-
-        // Takes the layout that was read before, or reads it; its text is fetched if it is not given.
-        CardPassEditData? Read(string name, string? text, TableCardPassConfig row)
-        {
-            if (layouts.TryGetValue(name, out var known))
-                return known;
-            var level = $"{LayoutPath}{name}, level {row.Config.Id}";
-            text ??= readText(LayoutPath + name);
-            CardPassEditData? layout = null;
-            try
-            {
-                if (text is null)
-                    problems.Add($"{level}: no such layout");
-                else
-                {
-                    layout = CardPassEditData.Read(text);
-                    layoutsRead.Add((level, layout));
-                }
-            }
-            catch (JsonException e)
-            {
-                problems.Add($"{level}: {e.Message}");
-            }
-            layouts[name] = layout;
-            return layout;
         }
     }
 }

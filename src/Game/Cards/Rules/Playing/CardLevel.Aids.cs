@@ -19,7 +19,7 @@ public sealed partial class CardLevel
 
     /// <summary>Why the aid would do nothing now; <see cref="AidRefusal.None"/>: it works.</summary>
     public AidRefusal WhyNot(CardAid aid) =>
-        State is not (LevelState.Playing or LevelState.OutOfCards) ? AidRefusal.NotPlaying
+        !IsRunning ? AidRefusal.NotPlaying
         : aid == CardAid.Undo && UndoCount == 0 ? AidRefusal.NothingToUndo
         : aid == CardAid.FiveCards && stock.Count > 0 ? AidRefusal.StockNotEmpty
         : aid == CardAid.WildCard && Open?.Kind.Value == CardValue.Anything ? AidRefusal.AlreadyWild
@@ -58,7 +58,7 @@ public sealed partial class CardLevel
     /// <summary>More cards on top of the stock, as videos and balloons give them. Cannot be undone.</summary>
     public ArraySegment<Step> AddCards(int count)
     {
-        if (State is not (LevelState.Playing or LevelState.OutOfCards))
+        if (!IsRunning)
             return Nothing;
         var first = toldCount;
         var from = cards.Count;

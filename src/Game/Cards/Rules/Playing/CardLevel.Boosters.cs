@@ -118,7 +118,7 @@ public sealed partial class CardLevel
                 PadLockType.RedValue => PadLockType.BlackValue,
                 var other => other,
             };
-        else if (kind.Value == CardValue.Colour && kind.Use != CardUse.Digs)
+        else if (kind.IsSameColour)
             card.Condition = card.Condition switch
             {
                 PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,

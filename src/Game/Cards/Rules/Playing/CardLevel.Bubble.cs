@@ -97,6 +97,6 @@ public sealed partial class CardLevel
         if (setup.Slot is { } slot)
             AddDollars(null, slot.BubbleDollars);
         else
-            AddCoins(null, pass.FlyBubbleRewardGold);
+            AddCoins(CoinSource.Balloon, null, pass.FlyBubbleRewardGold);
     }
 }

@@ -6,8 +6,8 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     /// <summary>
-    /// The part of the table where a move's countdowns work. It is read before the move, so that cards which the move opens or
-    /// wins are not counted down yet.
+    /// The part of the table where a move's countdowns work. A move that can open a padlock or win cards reads it beforehand: what
+    /// it brings is not counted down yet.
     /// </summary>
     private (float Left, float Right, bool HasStock) Reach => (areaLeft, areaRight, stock.Count > 0);
 

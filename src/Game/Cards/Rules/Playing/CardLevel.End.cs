@@ -17,7 +17,7 @@ public sealed partial class CardLevel
     /// <summary>The one end check, after every action.</summary>
     private ArraySegment<Step> Finish(int first)
     {
-        if (State is LevelState.Playing or LevelState.OutOfCards)
+        if (IsRunning)
         {
             if (now.LayoutLeft == 0)
                 Win();
@@ -40,7 +40,7 @@ public sealed partial class CardLevel
     /// <summary>Wins the level as it stands, for trying out what follows.</summary>
     public ArraySegment<Step> WinAtOnce()
     {
-        if (State is not (LevelState.Playing or LevelState.OutOfCards))
+        if (!IsRunning)
             return Nothing;
         var first = toldCount;
         foreach (var card in LayoutCards)
@@ -60,11 +60,11 @@ public sealed partial class CardLevel
             var coins = Doubled(CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));
             Tell(StepKind.StockBonus, card, amount: coins);
             AddScore(card, CardUtil.GetSurplusHandScore(Counters.RecordSceneCardCount, i));
-            AddCoins(card, coins);
+            AddCoins(CoinSource.LeftOver, card, coins);
         }
         var reward = setup.PaysCoins ? Doubled(pass.PassRewardBaseGold * setup.Bet) : 0;
         Tell(StepKind.BaseReward, amount: reward);
-        AddCoins(null, reward);
+        AddCoins(CoinSource.Reward, null, reward);
         Tell(StepKind.Won, amount: Stars);
     }
 }

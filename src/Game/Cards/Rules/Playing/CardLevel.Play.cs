@@ -37,7 +37,7 @@ public sealed partial class CardLevel
     /// </summary>
     public ArraySegment<Step> Tap(Card card)
     {
-        if (State is not (LevelState.Playing or LevelState.OutOfCards) || Open is not { } open || !InReach(card))
+        if (!IsRunning || Open is not { } open || !InReach(card))
             return Nothing;
         var first = toldCount;
         var onlyCracks = card is { Count: > 0, Kind.Layers: > 0 };
@@ -76,12 +76,10 @@ public sealed partial class CardLevel
         Leave(card, CardPlace.Pile);
         pile.Add(card);
         if (setup.PaysCoins)
-            AddCoins(
-                card,
-                Doubled(
-                    CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet) * card.Kind.Worth
-                )
-            );
+        {
+            var coins = CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet);
+            AddCoins(CoinSource.Cards, card, Doubled(coins * card.Kind.Worth));
+        }
         AddScore(card, 1);
         PaySpecial(card);
         if (padLock is not null)
@@ -98,30 +96,37 @@ public sealed partial class CardLevel
     /// <param name="turns">False while no card has left: those dealt face down then stay so.</param>
     private void Reveal(bool turns = true)
     {
-        bool hasLeft;
+        bool again;
         do
         {
-            hasLeft = false;
+            again = false;
             foreach (var card in LayoutCards)
             {
                 if (card.Place != CardPlace.Layout || card.Covers > 0)
                     continue;
-                if (card.Type == CardType.JackPotCard && State != LevelState.New)
+                if (IsUsedAtOnce(card))
                 {
-                    PayJackPot(card);
-                    hasLeft = true;
-                }
-                else if (card.Kind is { Use: CardUse.AtOnce, Waits: false })
-                {
-                    UseAddCard(card);
-                    hasLeft = true;
+                    UseAtOnce(card);
+                    // What lay under it is free now, and may have been passed already.
+                    again = true;
+                    turns = true;
                 }
                 else if (turns && CanTurn(card))
                     TurnUp(card, assisted: true);
-                if (hasLeft)
-                    turns = true;
             }
-        } while (hasLeft);
+        } while (again);
+    }
+
+    /// <summary>The jackpot waits until play has begun.</summary>
+    private bool IsUsedAtOnce(Card card) =>
+        card.Kind.Use == CardUse.AtOnce && (card.Type != CardType.JackPotCard || State != LevelState.New);
+
+    private void UseAtOnce(Card card)
+    {
+        if (card.Type == CardType.JackPotCard)
+            PayJackPot(card);
+        else
+            UseAddCard(card);
     }
 
     private static readonly CardData NewPlain = new();

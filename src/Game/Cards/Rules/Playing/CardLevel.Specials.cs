@@ -7,6 +7,9 @@ public sealed partial class CardLevel
 {
     private bool dollarTurned;
 
+    // The coins for cards that a gift has turned into coin cards, in ten-thousandths of the level's reward.
+    private int giftedGoldShare;
+
     private void BreakIce(Card ice)
     {
         ice.Count--;
@@ -89,7 +92,7 @@ public sealed partial class CardLevel
         {
             var share = card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare;
             var coins = CardUtil.GetAddGoldCardGold(share / CardPassDefine.RatioPro, pass.PassRewardBaseGold);
-            AddCoins(card, Doubled(coins * setup.Bet));
+            AddCoins(CoinSource.Cards, card, Doubled(coins * setup.Bet));
         }
         else if (card.Type == CardType.DollarCard)
             AddDollars(card, card.Count);
@@ -135,7 +138,7 @@ public sealed partial class CardLevel
         var coins = CardUtil.GetJackPotCoinCount(pass.JackPotRewardGold, setup.Bet);
         Tell(StepKind.JackPotPaid, card, amount: coins);
         Leave(card, CardPlace.Gone);
-        AddCoins(card, coins);
+        AddCoins(CoinSource.Jackpot, card, coins);
     }
 
     private void ResetSpecials()

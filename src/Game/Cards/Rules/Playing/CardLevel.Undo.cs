@@ -4,8 +4,8 @@ using Game.Config;
 namespace Game.Cards.Rules;
 
 /// <summary>
-/// Undo gives the whole level back as it was before the last action. Three things stay: dealt values, bought stock
-/// cards and purchases; a bought wild card returns as an item.
+/// Undo gives the whole level back as it was before the last action. What stays: dealt values, bought stock cards, purchases,
+/// defused bombs, and the first card that became a dollar card. A bought wild card returns as an item.
 /// </summary>
 public sealed partial class CardLevel
 {
@@ -31,7 +31,7 @@ public sealed partial class CardLevel
             var step = told[i];
             if (step.Kind is StepKind.Missed or StepKind.OutOfCards or StepKind.OpenCard)
                 continue;
-            Tell(step.Kind, step.Card, step.Other, step.Amount, undone: true);
+            Tell(step with { Undone = true });
             if (step.Kind == StepKind.WildPlaced)
                 Tell(StepKind.ItemReturned, amount: (int)CardItemType.WildCard);
         }

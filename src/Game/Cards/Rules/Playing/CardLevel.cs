@@ -60,6 +60,9 @@ public sealed partial class CardLevel
 
     public LevelState State { get; private set; }
 
+    /// <summary>Whether the player can still do something: play a card, or use an aid when none fits.</summary>
+    public bool IsRunning => State is LevelState.Playing or LevelState.OutOfCards;
+
     /// <summary>All cards of the level; first those of the layout from the bottom to the top.</summary>
     public IReadOnlyList<Card> Cards => cards;
 
@@ -74,6 +77,9 @@ public sealed partial class CardLevel
 
     /// <summary>Coins, stars, score, purchases.</summary>
     public CardPassTempData Counters { get; } = new();
+
+    /// <summary>The coins that a win would pay out now.</summary>
+    public int CoinsToPay => setup.PaysCoins ? Counters.GoldCount : 0;
 
     /// <summary>Cards still in the layout, padlocks not counted.</summary>
     public int LayoutLeft => now.LayoutLeft;
@@ -100,13 +106,16 @@ public sealed partial class CardLevel
         return card;
     }
 
-    private void Tell(StepKind kind, Card? card = null, Card? other = null, int amount = 0, bool undone = false)
+    private void Tell(StepKind kind, Card? card = null, Card? other = null, int amount = 0) =>
+        Tell(new Step(kind, card, other, amount));
+
+    private void Tell(in Step step)
     {
         if (!setup.TellsSteps)
             return;
         if (toldCount == told.Length)
             Array.Resize(ref told, toldCount * 2);
-        told[toldCount] = new Step(kind, card, other, amount, undone);
+        told[toldCount] = step;
         toldCount++;
     }
 
@@ -130,12 +139,12 @@ public sealed partial class CardLevel
         Tell(StepKind.Score, card, amount: points);
     }
 
-    private void AddCoins(Card? card, int coins)
+    private void AddCoins(CoinSource payer, Card? card, int coins)
     {
         if (coins == 0)
             return;
         Counters.GoldCount += coins;
-        Tell(StepKind.Coins, card, amount: coins);
+        Tell(new Step(StepKind.Coins, card, Amount: coins, Payer: payer));
     }
 
     private int Doubled(int amount) => IsCurrencyDouble ? amount * 2 : amount;

@@ -1,7 +1,7 @@
-namespace Game.Cards.Level;
+namespace Game.Cards.Rules;
 
 /// <summary>The sources of coins in a level, in the order in which a win lists them.</summary>
-internal enum CoinSource
+public enum CoinSource
 {
     Cards,
     Combos,
@@ -9,5 +9,7 @@ internal enum CoinSource
     Jackpot,
     LeftOver,
     Reward,
+
+    /// <summary>Paid after the win, not by the rules.</summary>
     Video,
 }

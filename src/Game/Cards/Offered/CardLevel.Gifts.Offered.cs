@@ -1,11 +1,9 @@
 namespace Game.Cards.Rules;
 
-/// <summary>Gifts between the deal and the first move. No booster of the item table gives them yet.</summary>
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu. Gifts between the deal and
+// the first move, which no booster of the item table gives yet.
 public sealed partial class CardLevel
 {
-    // The coins for cards that were turned into coin cards, in ten-thousandths of the level's reward.
-    private int giftedGoldShare;
-
     /// <summary>More cards below the stock.</summary>
     public ArraySegment<Step> GiveHandCards(int count) =>
         Give(() =>
@@ -15,7 +13,7 @@ public sealed partial class CardLevel
         });
 
     /// <summary>Coins for the level's counter.</summary>
-    public ArraySegment<Step> GiveCoins(int coins) => Give(() => AddCoins(null, Doubled(coins)));
+    public ArraySegment<Step> GiveCoins(int coins) => Give(() => AddCoins(CoinSource.Cards, null, Doubled(coins)));
 
     /// <summary>
     /// Every plain card of the layout becomes a coin card that pays this share, in ten-thousandths, of the level's reward.

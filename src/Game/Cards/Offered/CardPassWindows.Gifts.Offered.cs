@@ -6,16 +6,12 @@ using Game.Common;
 
 namespace Game.Cards.Level;
 
-// Gifts before the first move, each announced by a banner. No booster of the item table gives them yet.
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu. Gifts before the first move,
+// each announced by a banner, which no booster of the item table gives yet.
 public sealed partial class CardPassWindows
 {
     private const float BannerStays = 1.5f;
     private const float HandGiftEach = 0.2f;
-
-    private static readonly Vector2 BannerStage = new(0, 60);
-
-    /// <summary>The boosters that were taken along. Gifts may be added in the frame in which the level opens.</summary>
-    public CardPassCheckChain Chain { get; private set; } = new();
 
     public IEnumerator ShowItemAdd2HandCard(int addCount) =>
         Announce("ShowItemAdd2", $"+{addCount}", ItemAddHandByCount(addCount));
@@ -74,7 +70,6 @@ public sealed partial class CardPassWindows
         var steps = level.GiveCoins(rewardGold);
         if (steps.Count == 0)
             yield break;
-        counters.Fly(BannerStage, steps[0].Amount, 0);
         Follow(steps);
         yield return Wait.Seconds(1);
     }
