@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game.Cards.Rules;
 using SkiaSharp;
@@ -126,27 +125,9 @@ public sealed class Sheet : IDisposable
             IsAntialias = true,
             Color = CardUtil.IsRed(suit) ? new SKColor(0xFFD8324C) : new SKColor(0xFF25496F),
         };
-        canvas.DrawText(Rank(CardUtil.GetCardValue(code)), 8, 42, SKTextAlign.Left, ranks, ink);
-        var picture = suit switch
-        {
-            CardColor.Square => "cards/suit-diamond",
-            CardColor.Plum => "cards/suit-club",
-            CardColor.Hearts => "cards/suit-heart",
-            _ => "cards/suit-spade",
-        };
-        Draw(canvas, picture, 36, 76);
+        canvas.DrawText(CardUtil.RankOf(code), 8, 42, SKTextAlign.Left, ranks, ink);
+        Draw(canvas, CardUtil.PictureOf(suit), 36, 76);
     }
-
-    private static string Rank(int value) =>
-        value switch
-        {
-            11 => "J",
-            12 => "Q",
-            13 => "K",
-            14 => "A",
-            15 => "2",
-            _ => value.ToString(CultureInfo.InvariantCulture),
-        };
 
     private static string? Mark(CardKind kind) =>
         kind.Use == CardUse.Hangs ? "level/padlock-closed"

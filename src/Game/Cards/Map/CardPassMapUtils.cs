@@ -44,11 +44,8 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     /// <summary>
     /// Where a reward flies to on the screen that is open now: its counter, or the button behind which it is found.
     /// </summary>
-    public Vector2 GetFlyItemDestPos(CardItemType type, CardPassFlyGoldDestType kind = CardPassFlyGoldDestType.PlayGold)
+    public Vector2 GetFlyItemDestPos(CardItemType type)
     {
-        var isForBox = type == CardItemType.Gold && kind == CardPassFlyGoldDestType.BoxGold;
-        if (isForBox && Table is { } table && !UIManager.Instance.IsWindowOpen(UINameConst.ShopUI))
-            return table.Node.Find("SafeArea/TempBoxContent/GoldGroup/Icon")!.CanvasPosition;
         var counter = EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type));
         if (counter is null && type == CardItemType.Gold)
             counter = Home.UIMainGroupController.Instance?.GetFlyEndPoint;

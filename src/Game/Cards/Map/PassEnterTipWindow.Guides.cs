@@ -2,9 +2,7 @@ using System.Collections;
 using Engine;
 using Game.Cards.Level;
 using Game.Config;
-using Game.Frame;
 using Game.Guide;
-using Game.UI;
 using Game.Wallet;
 
 namespace Game.Cards.Map;

@@ -16,7 +16,7 @@ public sealed partial class CardLevel
     /// </summary>
     public bool IsUnlcokPadLock(int code)
     {
-        var hopeless = HopelessPadLocks(out _);
+        var hopeless = HopelessPadLocks();
         return hopeless.Count == 0 || hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code));
     }
 }

@@ -34,6 +34,15 @@ public sealed partial class CardPassMapUtils
 
     public GameObject? FindCardPassWindowFlyGoldPoint() => Table?.FindFlyGoldPoint;
 
+    /// <summary>Where a reward flies to; coins can also go to the box of what this level has brought.</summary>
+    public Vector2 GetFlyItemDestPos(CardItemType type, CardPassFlyGoldDestType kind)
+    {
+        var isForBox = type == CardItemType.Gold && kind == CardPassFlyGoldDestType.BoxGold;
+        return isForBox && Table is { } table && !UIManager.Instance.IsWindowOpen(UINameConst.ShopUI)
+            ? table.Node.Find("SafeArea/TempBoxContent/GoldGroup/Icon")!.CanvasPosition
+            : GetFlyItemDestPos(type);
+    }
+
     /// <summary>Where an item flies to that is won in a level; the middle of the screen for none.</summary>
     public Vector2 GetFlyItemDestPos(HotelItemConfig? item) =>
         item is null ? Vector2.Zero : GetFlyItemDestPos((CardItemType)item.ItemType, CardPassFlyGoldDestType.BoxGold);

@@ -16,7 +16,6 @@ internal static class CardFaces
     // casts.
     private static readonly Dictionary<(int Code, string Front), Sprite> Made = [];
     private static readonly Dictionary<Sprite, Sprite> WithShadow = [];
-    private static readonly string[] Ranks = ["3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A", "2"];
 
     // The sharpness in which they were made; 0 before the first.
     private static float madeFor;
@@ -125,17 +124,6 @@ internal static class CardFaces
             _ => "black",
         };
 
-    private static string SuitOf(CardColor suit) =>
-        CardPassGlobalModle.GetSpriteNameByUseName(
-            suit switch
-            {
-                CardColor.Square => "IconCubeNormal",
-                CardColor.Hearts => "IconRedNormal",
-                CardColor.Plum => "IconPlumNormal",
-                _ => "IconBlackNormal",
-            }
-        );
-
     private static Sprite Face(int code, string front)
     {
         if (!CardUtil.IsInDeck(code))
@@ -196,14 +184,14 @@ internal static class CardFaces
         var rank = tree.Find<Label>("Rank")!;
         var suit = tree.Find<Image>("Suit")!;
         var second = tree.Find<Image>("Second")!;
-        rank.Text = isValue ? Ranks[CardUtil.GetCardValue(code) - 3] : "";
+        rank.Text = isValue ? CardUtil.RankOf(code) : "";
         rank.Style = isRed ? "rank-red" : "rank-black";
         suit.Node.Active = condition != PadLockType.Value;
         second.Node.Active = both;
-        suit.Show(SuitOf(CardLevel.SuitOf(condition)));
+        suit.Show(CardUtil.PictureOf(CardLevel.SuitOf(condition)));
         if (both)
         {
-            second.Show(SuitOf(isRed ? CardColor.Square : CardColor.Plum));
+            second.Show(CardUtil.PictureOf(isRed ? CardColor.Square : CardColor.Plum));
             suit.Node.Size = new Vector2(19);
             suit.Node.Position = new Vector2(-8, -21);
         }
@@ -220,14 +208,13 @@ internal static class CardFaces
 
     private static void Fill(GameObject tree, int code, bool isPlain)
     {
-        var value = CardUtil.GetCardValue(code);
         var suit = CardUtil.GetCardColor(code);
         var colour = CardUtil.IsRed(suit) ? "red" : "black";
-        tree.Find<Image>("Rank")!.Show($"cards/rank-{Ranks[value - 3].ToLowerInvariant()}-{colour}");
-        tree.Find<Image>("Suit")!.Show(SuitOf(suit));
+        tree.Find<Image>("Rank")!.Show($"cards/rank-{CardUtil.RankOf(code).ToLowerInvariant()}-{colour}");
+        tree.Find<Image>("Suit")!.Show(CardUtil.PictureOf(suit));
         if (tree.TryFind("Large") is not { } large)
             return;
-        var court = value switch
+        var court = CardUtil.GetCardValue(code) switch
         {
             11 => "jack",
             12 => "queen",
@@ -237,7 +224,7 @@ internal static class CardFaces
         var figure = tree.Find<Image>("Court")!;
         large.Active = isPlain && court is null;
         figure.Node.Active = isPlain && court is not null;
-        large.Get<Image>()!.Show(SuitOf(suit));
+        large.Get<Image>()!.Show(CardUtil.PictureOf(suit));
         if (court is not null)
             figure.Show($"cards/{court}-{colour}");
     }

@@ -65,16 +65,20 @@ public sealed class CardLayout
     private List<CardData> Kept(IEnumerable<CardData> cards)
     {
         var kept = new List<CardData>();
-        foreach (var card in cards)
+        foreach (var each in cards)
         {
+            var card = each with { };
             if (!Enum.IsDefined(card.CardType))
+            {
                 problems.Add($"card {card.CardSort}: unknown kind {(int)card.CardType}, played as a plain card");
+                card.CardType = CardType.Normal;
+            }
             if (card.Kind.Use == CardUse.Given)
                 problems.Add($"card {card.CardSort}: {card.CardType} cannot lie in a layout, left out");
             else if (card.Kind.Use == CardUse.Hangs && !CanOpen(card))
                 problems.Add($"padlock {card.CardSort}: nothing can open it, left out");
             else
-                kept.Add(card with { });
+                kept.Add(card);
         }
         return kept;
     }
@@ -92,8 +96,6 @@ public sealed class CardLayout
     {
         foreach (var card in Cards)
         {
-            if (!Enum.IsDefined(card.CardType))
-                card.CardType = CardType.Normal;
             var isColor = card.PadLockType is >= PadLockType.Red and <= PadLockType.Square;
             var isDrawnLater = card.Kind.Use == CardUse.Digs && card.PadLockType == PadLockType.RandomColor;
             if (card.Kind.Value == CardValue.Colour && !isColor && !isDrawnLater)

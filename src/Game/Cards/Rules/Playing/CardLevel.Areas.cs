@@ -95,11 +95,12 @@ public sealed partial class CardLevel
     {
         if (openRight is null && openLeft is null)
             return CardHeap.FullDeck;
-        var hopeless = HopelessPadLocks(out var faceDown);
+        var hopeless = HopelessPadLocks();
         // While many cards are still face down, one of them may open it: then chance decides whether the deal helps.
         if (
             hopeless.Count == 0
-            || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue
+            || hopeless.Count + 1 < FaceDownCount(inReach: true)
+                && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue
         )
             return CardHeap.FullDeck;
         var openers = 0UL;
@@ -109,23 +110,15 @@ public sealed partial class CardLevel
         return openers;
     }
 
-    /// <summary>
-    /// The closed padlocks that no open card can open. On the way it counts the cards within reach that still lie face down.
-    /// </summary>
-    private List<Card> HopelessPadLocks(out int faceDown)
+    /// <summary>The closed padlocks that no open card can open.</summary>
+    private List<Card> HopelessPadLocks()
     {
         var hopeless = ClosedPadLocks();
         ReadOnlySpan<PadLockData?> openGroups = [openRight, openLeft];
-        faceDown = 0;
         foreach (var card in LayoutCards)
         {
-            if (card.Place != CardPlace.Layout || !card.Kind.IsPlayable || !InArea(card))
+            if (!card.FaceUp || card.Place != CardPlace.Layout || !card.Kind.IsPlayable || !InArea(card))
                 continue;
-            if (!card.FaceUp)
-            {
-                faceDown++;
-                continue;
-            }
             // One card can open one padlock on each side.
             foreach (var group in openGroups)
             {

@@ -131,7 +131,7 @@ public sealed partial class CardLevel
                 pass,
                 Pressure,
                 Counters.BiBuyCardCount,
-                FaceDownCount(),
+                FaceDownCount(inReach: false),
                 setup.EnterCount < global.SuplusSceneNotCheatDisableCount
             );
         return help
@@ -170,11 +170,11 @@ public sealed partial class CardLevel
 
     private static ulong Bit(int code) => CardUtil.IsInDeck(code) ? 1UL << code : 0;
 
-    private int FaceDownCount()
+    private int FaceDownCount(bool inReach)
     {
         var count = 0;
         foreach (var card in LayoutCards)
-            if (!card.FaceUp && card.Place == CardPlace.Layout && card.Kind.IsPlayable)
+            if (!card.FaceUp && card.Place == CardPlace.Layout && card.Kind.IsPlayable && (!inReach || InArea(card)))
                 count++;
         return count;
     }
