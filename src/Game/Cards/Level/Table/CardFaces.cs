@@ -2,7 +2,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Config;
 
 namespace Game.Cards.Level;
 
