@@ -90,7 +90,7 @@ public sealed class AssetCheck : UIWindow
         else
         {
             Log("init version done");
-            VersionManager.Instance.SetRemoteVersion(remoteVersion);
+            VersionManager.Instance.remoteVersionFile = remoteVersion;
             yield return CheckInitPackage();
             var all = remoteVersion
                 .Bundles()

@@ -39,9 +39,10 @@ public sealed partial record AssetConfigController
 
     /// <summary>The bundles that came with the program, without ".ab".</summary>
     public IEnumerable<string> InitialPacket() =>
-        Groups.SelectMany(static group =>
-            group.GetInInitialPacketPaths(inside: true).Concat(group.GetInInitialPacketPaths(inside: false))
-        );
+        Groups
+            .SelectMany(static each => each.Paths)
+            .Where(static folder => folder.InInitialPacket)
+            .Select(static folder => folder.Path.ToLowerInvariant());
 
     private static AssetConfigController Read()
     {

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Engine;
 using Sdk.Core;
 
@@ -76,42 +75,6 @@ public static partial class FilePathTools
         return dot < 0 ? "" : name[dot..];
     }
 
-    public static string ReplaceFirst(string str, string oldValue, string newValue)
-    {
-        var at = str.IndexOf(oldValue, StringComparison.Ordinal);
-        return at < 0 ? str : str[..at] + newValue + str[(at + oldValue.Length)..];
-    }
-
-    /// <summary>
-    /// All files below a folder, those of its subfolders first, without the editor's ".meta"; none and one log line when it
-    /// cannot be read.
-    /// </summary>
-    public static string[] GetFiles(string path) =>
-        [
-            .. GetDirectories(path, "", SearchOption.TopDirectoryOnly).SelectMany(GetFiles),
-            .. GetFiles(path, "", SearchOption.TopDirectoryOnly).Where(static file => GetFileExtension(file) != ".meta"),
-        ];
-
-    /// <summary>The files whose name fits a pattern, in any letter case.</summary>
-    public static string[] GetFiles(string path, string regexPattern, SearchOption searchOption) =>
-        SelectEntries("files", path, () => Directory.EnumerateFiles(path, "*", searchOption), GetFileName, regexPattern);
-
-    /// <summary>The folders whose name fits a pattern, in any letter case.</summary>
-    public static string[] GetDirectories(string path, string regexPattern, SearchOption searchOption) =>
-        SelectEntries(
-            "directories",
-            path,
-            () => Directory.EnumerateDirectories(path, "*", searchOption),
-            GetFileName,
-            regexPattern
-        );
-
-    /// <summary>The path of a resource's source file on the developer's disk.</summary>
-    public static string GetAssetEditorPath(string path) => NormalizeDirectory(Resources.Folder) + path;
-
-    /// <summary>The resource path of a source file; a file that is no resource keeps its path.</summary>
-    public static string GetRelativePath(string fullPath) => ReplaceFirst(NormalizePath(fullPath), GetAssetEditorPath(""), "");
-
     public static void CreateFolder(string path) => Directory.CreateDirectory(path);
 
     /// <summary>Makes the folder in which a file is to be written.</summary>
@@ -158,31 +121,6 @@ public static partial class FilePathTools
     // Windows drops dots and spaces at the end of a name, and gives the other signs a meaning.
     private static bool IsPlainName(string name) =>
         name is [.., not ('.' or ' ')] && !name.Any(static sign => sign is < ' ' or '\\' or ':' or '?' or '#' or '*');
-
-    private static string[] SelectEntries(
-        string kind,
-        string path,
-        Func<IEnumerable<string>> list,
-        Func<string, string> compared,
-        string pattern
-    )
-    {
-        try
-        {
-            return
-            [
-                .. list()
-                    .Select(NormalizePath)
-                    .Where(entry => Regex.IsMatch(compared(entry), pattern, RegexOptions.IgnoreCase))
-                    .Order(StringComparer.Ordinal),
-            ];
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or RegexParseException)
-        {
-            Log.Warning($"Get {kind} failed from : {path}\n{error.Message}");
-            return [];
-        }
-    }
 
     private static bool Delete(string kind, string path, Func<string, bool> exists, Action<string> delete)
     {

@@ -18,14 +18,6 @@ public static partial class PathManager
     public const string CommonBuildingAnimator = "Video/BuildingAnimator";
 
     /// <summary>
-    /// For resources that are downloaded when they are needed: their folder on the server and here, the table of their files, and
-    /// the material they share.
-    /// </summary>
-    public const string dynSubPath = "DynRes";
-    public const string dynPathFile = "pathfile.json";
-    public const string DummyMaterialBundleName = "dummyMaterial";
-
-    /// <summary>
     /// Reads a row of the game's table of texts, which names the folders that partners ask for; empty when there is no such row.
     /// </summary>
     public static Func<string, string> Setting { get; set; } = static _ => "";

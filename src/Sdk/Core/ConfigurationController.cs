@@ -1,5 +1,3 @@
-using System.Text.Json;
-using Engine;
 using Protocol;
 
 namespace Sdk.Core;
@@ -17,7 +15,7 @@ public sealed partial record ConfigurationController
     /// <summary>The settings of this run; tests set their own.</summary>
     public static ConfigurationController Instance
     {
-        get => instance ??= Read();
+        get => instance ??= Utils.ReadResource<ConfigurationController>(ConfigurationControllerPath) ?? new();
         set => instance = value;
     }
 
@@ -85,17 +83,4 @@ public sealed partial record ConfigurationController
     public bool SocketIOEnabled => Socket_IO_Enabled;
 
     private T Pick<T>(T release, T beta) => version == 0 ? release : beta;
-
-    private static ConfigurationController Read()
-    {
-        try
-        {
-            return Utils.ReadResource<ConfigurationController>(ConfigurationControllerPath) ?? new();
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"{ConfigurationControllerPath} cannot be read, the defaults hold: {error.Message}");
-            return new();
-        }
-    }
 }

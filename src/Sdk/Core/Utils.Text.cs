@@ -6,9 +6,20 @@ namespace Sdk.Core;
 
 public static partial class Utils
 {
-    /// <summary>The object in a JSON file of the resources; null without that file.</summary>
+    /// <summary>The settings in a JSON file of the resources; null without that file, and when it cannot be read.</summary>
     internal static T? ReadResource<T>(string path)
-        where T : class => Resources.Has<string>(path) ? JsonSerializer.Deserialize<T>(Resources.Load<string>(path)!) : null;
+        where T : class
+    {
+        try
+        {
+            return Resources.Has<string>(path) ? JsonSerializer.Deserialize<T>(Resources.Load<string>(path)!) : null;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"{path} cannot be read, the defaults hold: {error.Message}");
+            return null;
+        }
+    }
 
     /// <summary>
     /// Names and values behind the "?" of an address, without decoding. The value is empty when there is not exactly one "=".

@@ -3,7 +3,8 @@ using Engine;
 
 namespace Sdk.Core;
 
-// Unix times count from 1970-01-01 00:00 UTC. The clock and the time zone are the host's.
+// Unix times count from 1970-01-01 00:00 UTC. The clock and the time zone are the host's. The Total… round and the GetTimeStamp…
+// cut off, so a kept time is compared only with the one that it came from. New code takes GetTimeStampSeconds.
 public static partial class Utils
 {
     private const int SecondsPerDay = (int)TimeSpan.SecondsPerDay;

@@ -1,5 +1,5 @@
 using System.Buffers;
-using System.Text.Json;
+using System.Text;
 using Sdk.Core;
 
 namespace Sdk.Storage;
@@ -14,30 +14,30 @@ internal sealed class SaveSnapshot(ulong version, byte[] enciphered, (int At, st
 
     public byte[] Enciphered => enciphered;
 
-    /// <summary>The same text as <see cref="StorageManager.ToJson"/>, in UTF-8.</summary>
+    /// <summary>
+    /// The same text as <see cref="StorageManager.ToJson"/>, in UTF-8: the save with the omitted fields put back in their places.
+    /// </summary>
     public ReadOnlyMemory<byte> ToProfile()
     {
         ReadOnlySpan<byte> save = cipher.DecryptBytesFromBytes(enciphered);
-        var profile = new ArrayBufferWriter<byte>(
-            save.Length + omitted.Sum(static field => field.Name.Length + ",\"\":null".Length)
-        );
+        var profile = new ArrayBufferWriter<byte>(save.Length);
         var copied = 0;
-        for (var i = 0; i < omitted.Length; i++)
+        foreach (var (at, name) in omitted)
         {
-            var (at, name) = omitted[i];
-            profile.Write(save[copied..at]);
+            Copy(save[copied..at], profile);
             copied = at;
-            if (profile.WrittenSpan[^1] != '{')
-                profile.Write(","u8);
-            profile.Write("\""u8);
-            profile.Write(JsonEncodedText.Encode(name).EncodedUtf8Bytes);
-            profile.Write("\":null"u8);
-            // The field that follows in the save was the first of its object, so it has no comma in front.
-            var isLastHere = i + 1 == omitted.Length || omitted[i + 1].At > at;
-            if (isLastHere && save[at] == '"')
-                profile.Write(","u8);
+            var isFirstOfObject = profile.WrittenSpan[^1] == '{';
+            profile.Write(Encoding.UTF8.GetBytes($"{(isFirstOfObject ? "" : ",")}\"{name}\":null"));
         }
-        profile.Write(save[copied..]);
+        Copy(save[copied..], profile);
         return profile.WrittenMemory;
+    }
+
+    // A piece that begins with a field: in the save it was the first of its object, but now an omitted one stands before it.
+    private static void Copy(ReadOnlySpan<byte> piece, ArrayBufferWriter<byte> profile)
+    {
+        if (piece is [(byte)'"', ..])
+            profile.Write(","u8);
+        profile.Write(piece);
     }
 }

@@ -120,39 +120,34 @@ public sealed partial class StorageManager
         }
         var version = serverProfile.Version;
         var isOwn = version == RemoteVersionACK || IsOwnUpload(serverProfile);
-        var mayBeTaken = !isOwn || serverProfile.Force;
-        // For our own upload the version is enough; a profile that may be taken over has to be readable.
-        if (mayBeTaken && IsDamagedOnTheWay(serverProfile))
+        // Our own upload is no conflict: the last one of a run is seldom answered before its end, and is found at the next start.
+        if (!isOwn || serverProfile.Force)
         {
-            callback?.Invoke(false);
-            return;
-        }
-        // The last upload of a run is seldom answered before its end, so finding it at the next start is no conflict.
-        if (mayBeTaken)
+            // It may replace the save, so it has to be readable.
+            if (IsDamagedOnTheWay(serverProfile))
+            {
+                callback?.Invoke(false);
+                return;
+            }
             Log.Warning(
                 $"profile conflict: remote_version={version} remote_version_ack={RemoteVersionACK} "
                     + $"remote_version_local={RemoteVersionSYN}, local_version={LocalVersion} force={serverProfile.Force}"
             );
+        }
         conflictResolvedCallback += callback;
-        if (serverProfile.Force)
-        {
-            var isResolved = ResolveProfileConfict(serverProfile, useServer: true);
-            if (isResolved)
-                return;
-        }
-        if (version == RemoteVersionACK)
-        {
-            RemoteVersionSYN = version;
-        }
-        else if (isOwn)
-        {
-            Acknowledge(version);
-        }
-        else
+        var isReplaced = serverProfile.Force && ResolveProfileConfict(serverProfile, useServer: true);
+        if (isReplaced)
+            return;
+        if (!isOwn)
         {
             BeginConflict(serverProfile);
             return;
         }
+        // The server has what it had before, or else the upload whose answer was lost.
+        if (version == RemoteVersionACK)
+            RemoteVersionSYN = version;
+        else
+            Acknowledge(version);
         EndConflict();
     }
 

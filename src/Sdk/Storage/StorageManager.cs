@@ -44,7 +44,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Called after the records were filled from a text.</summary>
     public static Action? onRebuild { get; set; }
 
-    /// <summary>Raised before the records are written to the disk.</summary>
+    /// <summary>Raised when the text of the save is made but not yet on the disk. What is changed here goes into the next one.</summary>
     public event Action? Saving;
 
     /// <summary>Starts an upload of the save when one is due; answers false while offline or signed out.</summary>
@@ -220,10 +220,13 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     }
 
     /// <summary>
-    /// Writes the save and all preferences in one step and returns when they are on disk; false when that failed.
+    /// Writes the save and all preferences in one step and returns when they are on disk; false when that failed, and within
+    /// <see cref="InOneWrite"/>, which writes them at its end.
     /// </summary>
     public bool SaveToDisk()
     {
+        if (openWrites > 0)
+            return false;
         SaveToLocal();
         return Preferences.Flush();
     }

@@ -7,6 +7,7 @@ namespace Game.Common.Variants;
 /// <summary>The difference between two sets of particles as a text, so that one effect serves many looks.</summary>
 public static class ParticleSystemVariantUtils
 {
+    // The view files of the rooms name the classes below so, with this prefix: renaming one loses its settings there.
     private const string Prefix = "Home.Core.";
     private const string Special = Prefix + nameof(PSSpecialVariant);
 

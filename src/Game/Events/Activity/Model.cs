@@ -89,9 +89,7 @@ public sealed partial class Model : ResHotUpdate<Model>
         var request = new CGetResActivities
         {
             Platform = Platform.Google,
-            Version = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version)
-                ? version
-                : 0,
+            Version = (ulong)VersionManager.GetVersionCode(),
             AdvanceDays = (uint)(CustomProxy?.GetAdvancedDays() ?? 0),
         };
         if (CustomProxy is not null)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Engine;
 using Game.Config.PlayerGroups;
@@ -67,7 +66,7 @@ public sealed partial class ClientUserGroupModel
                 .ToDictionary(static row => row.UserGroup);
 
         var platform = Saved.PlatformGroup != 0 ? Saved.PlatformGroup : NoCountry;
-        _ = int.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
+        var version = VersionManager.GetVersionCode();
         var isRelease = ConfigurationController.Instance.version == 0;
         var isTestB = Frame.ABTestManager.Instance.CheckABTest(ABTestKeys.USER_GROUP_ADREWARD);
         // One table that fails does not keep the others from being sorted.

@@ -73,9 +73,8 @@ public sealed partial class StoreModel
     {
         if (!APIManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(activityDataFetchedTime))
             return;
-        _ = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
         APIManager.Instance.Send<CGetShopConfig, SGetShopConfig>(
-            new() { Platform = Platform.Google, Version = version },
+            new() { Platform = Platform.Google, Version = (ulong)VersionManager.GetVersionCode() },
             reply =>
             {
                 ParseActivityServerData(reply);

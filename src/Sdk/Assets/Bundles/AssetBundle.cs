@@ -112,12 +112,12 @@ public sealed partial class AssetBundle
     /// elsewhere.</exception>
     internal static void Unpack(string file, string folder)
     {
-        // Asked first: a whole folder that another loader puts there in the meantime must not be deleted.
-        var isThere = Directory.Exists(folder);
-        if (IsWhole(folder))
-            return;
-        if (isThere)
+        if (Directory.Exists(folder))
+        {
+            if (IsWhole(folder))
+                return;
             FilePathTools.DeleteDirectory(folder);
+        }
         var part = $"{folder}.{Guid.NewGuid():N}";
         try
         {

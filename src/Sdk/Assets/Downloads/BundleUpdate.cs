@@ -61,7 +61,6 @@ public sealed class BundleUpdate
 
     private IEnumerator Watch(bool asOne)
     {
-        Failure ??= Silence;
         while (Failure is null && !IsQueueDone)
         {
             yield return null;

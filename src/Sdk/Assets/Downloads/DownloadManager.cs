@@ -68,13 +68,13 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     /// <summary>Aborts all downloads. Those that have not begun to fetch their file are dropped without calling back.</summary>
     public void AbortAllDownloadTask()
     {
-        pendingDownloads.ForEach(Drop);
+        pendingDownloads.ForEach(static info => End(info, DownloadResult.ForceAbort));
         pendingDownloads.Clear();
         foreach (var task in downloadingTasks)
         {
             task.CancelDownload();
             if (!task.IsFetching)
-                Drop(task.Info);
+                End(task.Info, DownloadResult.ForceAbort);
         }
     }
 
@@ -179,20 +179,18 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     private static void Tell(DownloadInfo info, string stage) =>
         EventManager.Instance.Trigger(new DownloadFileEvent(info.fileName, stage, info.downloadedSize, ""));
 
-    private static void Drop(DownloadInfo info)
+    private static void FinishDownloadTask(DownloadInfo info, DownloadResult result)
     {
-        info.result = DownloadResult.ForceAbort;
-        info.isFinished = true;
-        info.retry = 0;
+        End(info, result);
+        info.onComplete.Run(info);
     }
 
-    private static void FinishDownloadTask(DownloadInfo info, DownloadResult result)
+    private static void End(DownloadInfo info, DownloadResult result)
     {
         info.result = result;
         info.isFinished = true;
         if (result != DownloadResult.Success)
             info.retry = 0;
-        info.onComplete.Run(info);
     }
 
     private static void ShowProgress(BreakPointDownloader task)

@@ -5,6 +5,14 @@ public static partial class PathManager
 {
     private static string In(string folder, string name) => FilePathTools.NormalizeDirectory(folder) + name;
 
+    /// <summary>
+    /// For resources that are downloaded when they are needed: their folder on the server and here, the table of their files, and
+    /// the material they share.
+    /// </summary>
+    public const string dynSubPath = "DynRes";
+    public const string dynPathFile = "pathfile.json";
+    public const string DummyMaterialBundleName = "dummyMaterial";
+
     public const string TargetName = FilePathTools.targetName;
 
     // Partners know it with two slashes. Loading takes them for one.

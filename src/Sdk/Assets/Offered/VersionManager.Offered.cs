@@ -14,11 +14,15 @@ public sealed partial class VersionManager
     public static int GetIOSVersionCodeOnline() => -1;
 
     /// <summary>Waits for the server's answer.</summary>
-    public void CheckAppVersionSync(Action<AppUpdateResult> callback) => Check(callback, null);
+    public void CheckAppVersionSync(Action<AppUpdateResult> callback) => Check((result, _) => callback(result));
 
     public VersionInfo GetLocalVersion() => localVersionFile;
 
     public VersionInfo? GetRemoteVersion() => remoteVersionFile;
+
+    public void SetRemoteVersion(VersionInfo versionInfo) => remoteVersionFile = versionInfo;
+
+    public AssetBundleInfo GetAssetBundleInfo(string assetBundleName) => localVersionFile.Find(assetBundleName);
 
     public double GetLastDownloadRemoteVersionTime() => lastDownloadRemoteVersionTime;
 

@@ -17,9 +17,4 @@ public sealed partial record BundleGroup(
     int GroupIndex,
     List<BundleState> Paths,
     bool UpdateWholeAB
-)
-{
-    /// <summary>Folders whose bundle comes with the program: those packed here, or those of shared libraries.</summary>
-    public List<string> GetInInitialPacketPaths(bool inside) =>
-        [.. from state in Paths where state.InInitialPacket && state.FromOutside != inside select state.Path.ToLowerInvariant()];
-}
+);

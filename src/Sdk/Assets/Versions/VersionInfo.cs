@@ -83,19 +83,6 @@ public sealed partial class VersionInfo
 
     public List<string> GetAssetBundlesByKey(string key) => [.. GetVersionItemInfo(key)?.AssetBundles.Keys.AsEnumerable() ?? []];
 
-    public string GetAssetBundleHash(string key, string? name) =>
-        In(key, name).HashString ?? Lacking(nameof(GetAssetBundleHash), key, name);
-
-    public string GetAssetBundleMd5(string key, string? name) =>
-        In(key, name).Md5 ?? Lacking(nameof(GetAssetBundleMd5), key, name);
-
-    public string GetAssetBundleNameOutside(string name)
-    {
-        if (!ResGroups.Values.Any(group => group.AssetBundles.ContainsKey(name)))
-            Log.Info($"can not find : {name} in GetAssetBundleNameOutside");
-        return Find(name).AssetBundleNameOutside ?? "";
-    }
-
     // Keys and checksums are both used in paths, so they must not lead out of the folder.
     private static bool IsSound(string key, AssetBundleInfo info) =>
         IsKey(key)
@@ -107,14 +94,4 @@ public sealed partial class VersionInfo
         FilePathTools.StaysInside(key)
         && key.EndsWith(AssetBundle.Ending, StringComparison.Ordinal)
         && AssetBundle.MayHold(key[..^AssetBundle.Ending.Length] + "/x");
-
-    private AssetBundleInfo In(string key, string? name) =>
-        GetVersionItemInfo(key)?.AssetBundles.GetValueOrDefault(name ?? "") ?? default;
-
-    private string Lacking(string asked, string key, string? name)
-    {
-        // The "2" says that the group is known and the bundle is not.
-        Log.Info($"{asked} error{(ResGroups.ContainsKey(key) && !string.IsNullOrEmpty(name) ? "2" : "")}:{key}->{name}");
-        return "";
-    }
 }

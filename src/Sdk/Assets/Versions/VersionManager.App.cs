@@ -26,7 +26,14 @@ public sealed partial class VersionManager
     public void CheckAppVersion(Action<AppUpdateResult> callback, float nextWaitTimeWhenForce)
     {
         var waiting = callback;
-        Check(Deliver, result => Preferences.SetFloat(WaitKey, result == AppUpdateResult.Force ? nextWaitTimeWhenForce : 0));
+        Check(
+            (result, isFromServer) =>
+            {
+                if (isFromServer)
+                    Preferences.SetFloat(WaitKey, result == AppUpdateResult.Force ? nextWaitTimeWhenForce : 0);
+                Deliver(result);
+            }
+        );
         // The answer may have come at once.
         if (waiting is not null)
             StartRoutine(GoOnWithout());
@@ -41,11 +48,12 @@ public sealed partial class VersionManager
         }
     }
 
-    private void Check(Action<AppUpdateResult> callback, Action<AppUpdateResult>? answered)
+    /// <summary>Calls back with the result, and with whether the server has just given it.</summary>
+    private void Check(Action<AppUpdateResult, bool> callback)
     {
         if (OfflineMode || IsFresh(lastCheckAppVersionTime, checkAppVersionCD))
         {
-            callback(versionStatus);
+            callback(versionStatus, false);
             return;
         }
         lastCheckAppVersionTime = Time.Now;
@@ -59,15 +67,14 @@ public sealed partial class VersionManager
                     new CheckUpdateEvent(CheckUpdateEvent.CheckUpdateEventType.CHECK_UPDATE_EVENT_TYPE_FINISH, versionStatus)
                 );
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateSuccess, $"{versionStatus}");
-                answered?.Invoke(versionStatus);
-                callback(versionStatus);
+                callback(versionStatus, true);
             },
             (code, text, _) =>
             {
                 Log.Info($"check version get config failed with errno = {code} errmsg = {text}");
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateFailure, $"{code}", text);
                 versionStatus = AppUpdateResult.Newest;
-                callback(versionStatus);
+                callback(versionStatus, false);
             }
         );
     }

@@ -31,8 +31,6 @@ public sealed partial class VersionManager
 
     public VersionItemInfo? GetGroupVersion(string groupName) => localVersionFile.GetVersionItemInfo(groupName);
 
-    public AssetBundleInfo GetAssetBundleInfo(string assetBundleName) => localVersionFile.Find(assetBundleName);
-
     /// <summary>Records that these files now equal the server's.</summary>
     public void RefreshRemoteToLocal(IReadOnlyCollection<string> files)
     {

@@ -113,8 +113,8 @@ public sealed partial class VersionManager
         foreach (var (key, info) in group.AssetBundles.Where(static each => FilePathTools.IsFileExists(each.Key)).ToArray())
         {
             var file = FilePathTools.GetBundleLoadPath(key);
-            var hash = held.GetAssetBundleHash(name, key);
-            var isSame = hash.Length > 0 ? hash == info.HashString : AssetUtils.BuildFileMd5(file) == info.Md5;
+            var hash = held.GetVersionItemInfo(name)?.AssetBundles.GetValueOrDefault(key).HashString;
+            var isSame = string.IsNullOrEmpty(hash) ? AssetUtils.BuildFileMd5(file) == info.Md5 : hash == info.HashString;
             if (isSame)
                 group.Refresh(key, info with { State = AssetState.ExistInDownLoad });
             else if (FilePathTools.DeleteFile(file))

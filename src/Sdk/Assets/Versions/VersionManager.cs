@@ -58,13 +58,12 @@ public sealed partial class VersionManager : Manager<VersionManager>
             ZephraVersion = VersionInfo.EngineVersion,
         };
 
-    public void SetRemoteVersion(VersionInfo versionInfo) => remoteVersionFile = versionInfo;
-
     /// <summary>The server's version; until that is known, the one in use.</summary>
     public string GetResRootVersion() => (remoteVersionFile ?? localVersionFile).Version!;
 
     public string GetResDesplayVersion() => GetResRootVersion().Replace('_', '.');
 
+    /// <summary>The number of this program's resources, by which the server chooses what fits it.</summary>
     public static int GetVersionCode()
     {
         var text = AssetConfigController.Instance.VersionCode;

@@ -39,16 +39,14 @@ internal sealed class SaveCopy
             OpenedBy = keys.FirstOrDefault(TryOpen);
     }
 
-    // Utils.Decrypt knows only the keys of this run.
     private bool TryOpen(CipherKeys keys)
     {
+        // The shared one has the keys of this run.
+        var cipher = new RijndaelManager { RijndaelKey = keys.PreferencesKey, RijndaelIV = keys.PreferencesIV };
         try
         {
-            using var aes = Aes.Create();
-            aes.Key = keys.PreferencesKey;
-            using var json = JsonDocument.Parse(
-                aes.DecryptCbc(Convert.FromBase64String(Values!.GetString(StorageManager.DataKey)), keys.PreferencesIV)
-            );
+            var save = Convert.FromBase64String(Values!.GetString(StorageManager.DataKey));
+            using var json = JsonDocument.Parse(cipher.DecryptBytesFromBytes(save));
             var progress = new StorageSolitaire();
             if (json.RootElement.TryGetProperty(nameof(StorageSolitaire), out var record))
                 ((ISaved)progress).Read(record);
@@ -56,7 +54,13 @@ internal sealed class SaveCopy
             return true;
         }
         catch (Exception error)
-            when (error is FormatException or CryptographicException or JsonException or InvalidOperationException)
+            when (error
+                    is FormatException
+                        or CryptographicException
+                        or JsonException
+                        or InvalidOperationException
+                        or ArgumentException
+            )
         {
             return false;
         }

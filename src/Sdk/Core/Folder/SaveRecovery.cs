@@ -22,6 +22,9 @@ internal sealed class SaveRecovery
     private readonly string[] inUse;
     private readonly List<SaveCopy> copies;
 
+    // The save to go on with; null when none can be opened.
+    private readonly SaveCopy? best;
+
     /// <exception cref="UnreadableFileException">A file that could hold the save or its keys cannot be read.</exception>
     public SaveRecovery(string folder)
     {
@@ -39,46 +42,53 @@ internal sealed class SaveRecovery
         var keys = copies.OrderByDescending(copy => copy.File.IsWhole).Select(copy => copy.Keys).OfType<CipherKeys>().ToList();
         foreach (var copy in copies)
             copy.Open(keys);
+        best = Best();
     }
+
+    // The program was ended between the writing of the best save and its renaming.
+    private bool WasInterrupted => best?.File.Path == SafeFile.Fresh(savePath);
+
+    // The game was started before, but ended without a first save.
+    private bool HasNeverSaved =>
+        best == null && At(savePath) is { IsBlank: true } && At(SafeFile.Previous(savePath)) is null or { IsBlank: true };
 
     /// <summary>Uses the best save and its keys, and writes them to their places. Returns what the player must be told.</summary>
     public SaveNews? Run()
     {
-        var best = Best();
-        var newest = At(savePath);
-        var blank = copies.Find(copy => copy.IsBlank && inUse.Contains(copy.File.Path));
-        var previous = At(SafeFile.Previous(savePath));
-        // The game was started before, but ended without a first save: its keys are used on.
-        var hasNeverSaved = best == null && newest is { IsBlank: true } && (previous == null || previous.IsBlank);
-        var keys = best?.OpenedBy;
-        if (hasNeverSaved)
-            keys = At(keysPath)?.Keys ?? At(SafeFile.Previous(keysPath))?.Keys;
-        keys ??= new CipherKeys();
-
+        var keys = best?.OpenedBy ?? KeysWithoutSave() ?? new CipherKeys();
         foreach (var copy in copies)
             if (WhyAside(copy, keys) is { } word)
                 SafeFile.SetAside(copy.File.Path, word);
-        // The program was ended between the writing of this save and its renaming.
-        var interrupted = best?.File.Path == SafeFile.Fresh(savePath);
-        if (interrupted)
-            SafeFile.FinishWrite(savePath);
-
-        var source = best ?? blank;
-        var store = new PreferenceStore(savePath, source?.Values);
-        Preferences.Use(store);
         // The preferences are written first. Keys without preferences then always mean that a save was lost.
-        var isInPlace = source != null && (source == newest || interrupted);
-        if (!isInPlace)
-            store.Rewrite();
+        UsePreferences();
         var areKept = Holds(At(keysPath), keys) && Holds(At(SafeFile.Previous(keysPath)), keys);
         CipherKeys.Use(keys, areKept ? null : keysPath);
+        return News();
+    }
 
+    private CipherKeys? KeysWithoutSave() => HasNeverSaved ? At(keysPath)?.Keys ?? At(SafeFile.Previous(keysPath))?.Keys : null;
+
+    /// <summary>Without a save, goes on with preferences from before the first one, if there are any.</summary>
+    private void UsePreferences()
+    {
+        if (WasInterrupted)
+            SafeFile.FinishWrite(savePath);
+        var source = best ?? copies.Find(copy => copy.IsBlank && inUse.Contains(copy.File.Path));
+        var store = new PreferenceStore(savePath, source?.Values);
+        Preferences.Use(store);
+        var isInPlace = WasInterrupted || (source != null && source == At(savePath));
+        if (!isInPlace)
+            store.Rewrite();
+    }
+
+    private SaveNews? News()
+    {
         if (best == null)
         {
-            var isGameLost = !hasNeverSaved && copies.Exists(copy => !copy.IsBlank);
+            var isGameLost = !HasNeverSaved && copies.Exists(copy => !copy.IsBlank);
             return isGameLost ? SaveNews.Reset : null;
         }
-        if (best == newest || interrupted)
+        if (best == At(savePath) || WasInterrupted)
             return null;
         Log.Info($"The game goes on from {best.File.Path}.");
         return SaveNews.Restored;

@@ -59,6 +59,7 @@ public static partial class DeviceHelper
 
     public static string GetUserAgent() => $"{ProductName}/{PlatformName}/{GetAppVersion()}";
 
+    /// <summary><see cref="Utils.GetTimeStamp()"/> in the number type of the protocol and the save.</summary>
     public static ulong CurrentTimeMillis() => (ulong)Utils.GetTimeStamp();
 
     /// <summary>Always this address: the game does not need the local one and tells it to no server.</summary>

@@ -1,4 +1,6 @@
 // For the developer menu and tools that want a table's text rather than its rows.
+using Engine;
+
 namespace Sdk.Core;
 
 public sealed partial class TableManager
@@ -9,7 +11,8 @@ public sealed partial class TableManager
     /// <summary>The text of a record class's table; null when it is missing.</summary>
     public string? GetTextAsset(Type type) => GetTextAsset(type, location);
 
-    public string? GetTextAsset(Type type, string tableLocation) => GetText(NameOf(type), tableLocation);
+    public string? GetTextAsset(Type type, string tableLocation) =>
+        TestText(NameOf(type)) ?? Resources.Load<string>($"{tableLocation}/{NameOf(type)}");
 
     /// <summary>The first row with that id. Reads the whole table each time.</summary>
     public T? GetTableByID<T>(int id)

@@ -51,20 +51,10 @@ public static class RowReader
                 throw new JsonException($"row {number} is no row");
             var record = new T();
             foreach (var cell in row.EnumerateObject())
-            {
-                if (!columns.TryGetValue(cell.Name, out var column))
-                {
+                if (columns.TryGetValue(cell.Name, out var column))
+                    Fill(column, record, cell.Value, number);
+                else
                     UnknownColumn?.Invoke($"{typeof(T).Name} has no column {cell.Name}.");
-                    continue;
-                }
-                if (cell.Value.ValueKind == JsonValueKind.Null)
-                    continue;
-                var value = Convert(cell.Value, column.FieldType)
-                    ?? throw new JsonException(
-                        $"row {number}, {column.Name}: {cell.Value.GetRawText()} does not fit this column"
-                    );
-                column.SetValue(record, value);
-            }
             list.Add(record);
         }
         return list;
@@ -82,6 +72,15 @@ public static class RowReader
                 column.SetValue(copy, CopyOf(column.GetValue(row)));
             return copy;
         });
+    }
+
+    private static void Fill(FieldInfo column, object record, JsonElement cell, int row)
+    {
+        if (cell.ValueKind == JsonValueKind.Null)
+            return;
+        var value = Convert(cell, column.FieldType)
+            ?? throw new JsonException($"row {row}, {column.Name}: {cell.GetRawText()} does not fit this column");
+        column.SetValue(record, value);
     }
 
     private static object? CopyOf(object? value) =>

@@ -28,27 +28,19 @@ public sealed partial class TableManager
         where T : TableBase, new()
     {
         var name = NameOf(typeof(T));
-        var text = GetText(name, tableLocation);
-        if (text == null)
+        // A table without rows is of use too, if it can be read.
+        var text = TestText(name) ?? UsableText($"{tableLocation}/{name}", static each => DeSerialize<T>(each) is not null);
+        if (text is null)
             return [];
+        var remote = ChangeableConfig.Instance.AddChangeableConfig(name, text) ?? text;
         try
         {
-            var remote = ChangeableConfig.Instance.AddChangeableConfig(name, text);
-            if (remote != null && remote != text)
-                return DeSerialize<T>(remote);
+            return DeSerialize<T>(remote);
         }
-        catch (JsonException error)
+        catch (JsonException error) when (remote != text)
         {
             Log.Warning($"The server's table {name} cannot be read: {error.Message}");
-        }
-        try
-        {
             return DeSerialize<T>(text);
-        }
-        catch (JsonException error) when (Resources.CoveredText($"{tableLocation}/{name}") is { } shipped)
-        {
-            Log.Warning($"The downloaded table {name} cannot be read: {error.Message}");
-            return DeSerialize<T>(shipped);
         }
     }
 
@@ -94,14 +86,12 @@ public sealed partial class TableManager
     /// <summary>The class's name in lower case without "table".</summary>
     public static string NameOf(Type type) => type.Name.ToLowerInvariant().Replace("table", "", StringComparison.Ordinal);
 
-    private string? GetText(string name, string folder)
+    private string? TestText(string name)
     {
         var file = TestFolder == null ? null : Path.Combine(TestFolder, name + ".json");
-        if (File.Exists(file))
-        {
-            Log.Info($"{name}: read from {file}");
-            return File.ReadAllText(file);
-        }
-        return Resources.Load<string>($"{folder}/{name}");
+        if (!File.Exists(file))
+            return null;
+        Log.Info($"{name}: read from {file}");
+        return File.ReadAllText(file);
     }
 }
