@@ -56,10 +56,12 @@ public sealed partial class Camera
     }
 
     /// <summary>Turns tree coordinates (canvas units) into pixels from the lower left of the window.</summary>
-    public Vector2 CanvasToScreen(Vector2 point) => (point - position * 100) * (zoom * Screen.PixelsPerUnit) + Screen.Size / 2;
+    public Vector2 CanvasToScreen(Vector2 point) =>
+        (point - position * GameObject.WorldUnit) * (zoom * Screen.PixelsPerUnit) + Screen.Size / 2;
 
     /// <summary>Turns pixels from the lower left of the window into tree coordinates (canvas units).</summary>
-    public Vector2 ScreenToCanvas(Vector2 pixel) => (pixel - Screen.Size / 2) / (zoom * Screen.PixelsPerUnit) + position * 100;
+    public Vector2 ScreenToCanvas(Vector2 pixel) =>
+        (pixel - Screen.Size / 2) / (zoom * Screen.PixelsPerUnit) + position * GameObject.WorldUnit;
 
     internal static void Reset()
     {
@@ -72,5 +74,5 @@ public sealed partial class Camera
     }
 
     /// <summary>Turns world units into pixels from the lower left.</summary>
-    public Vector2 WorldToScreen(Vector2 point) => CanvasToScreen(point * 100);
+    public Vector2 WorldToScreen(Vector2 point) => CanvasToScreen(point * GameObject.WorldUnit);
 }

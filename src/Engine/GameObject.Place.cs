@@ -95,11 +95,14 @@ public sealed partial class GameObject
         set => Position = Parent is null ? value : Parent.FromCanvas(value);
     }
 
-    /// <summary>The node's place in world units: 1 is 100 canvas units.</summary>
+    /// <summary>How many canvas units are one unit of the world.</summary>
+    public const float WorldUnit = 100;
+
+    /// <summary>The node's place in world units.</summary>
     public Vector2 WorldPosition
     {
-        get => CanvasPosition / 100;
-        set => CanvasPosition = value * 100;
+        get => CanvasPosition / WorldUnit;
+        set => CanvasPosition = value * WorldUnit;
     }
 
     /// <summary>The angle at which the node is seen: the sum of all angles down to it.</summary>

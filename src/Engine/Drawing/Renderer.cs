@@ -191,8 +191,8 @@ public static class Renderer
             0,
             0,
             -scale,
-            middle.X - camera.Position.X * 100 * scale,
-            middle.Y + camera.Position.Y * 100 * scale
+            middle.X - camera.Position.X * GameObject.WorldUnit * scale,
+            middle.Y + camera.Position.Y * GameObject.WorldUnit * scale
         );
     }
 

@@ -5,9 +5,6 @@ namespace Game.Common;
 // Place, turn and size. The tree is flat, so a turn is one angle, in degrees.
 public partial class GameObjectWrapper
 {
-    // In units of the canvas.
-    private const float WorldUnit = 100;
-
     public Vector2 GetPosition(Space relativeTo) =>
         !GameObject ? default
         : relativeTo == Space.World ? GameObject.WorldPosition
@@ -68,7 +65,7 @@ public partial class GameObjectWrapper
     public Vector2 GetUp() => Axis(Vector2.UnitY);
 
     public Matrix3x2 GetLocalToWorldMatrix() =>
-        GameObject ? GameObject.ToCanvas * Matrix3x2.CreateScale(1 / WorldUnit) : Matrix3x2.Identity;
+        GameObject ? GameObject.ToCanvas * Matrix3x2.CreateScale(1 / Engine.GameObject.WorldUnit) : Matrix3x2.Identity;
 
     public Matrix3x2 GetWorldToLocalMatrix() =>
         Matrix3x2.Invert(GetLocalToWorldMatrix(), out var back) ? back : Matrix3x2.Identity;

@@ -16,7 +16,7 @@ public sealed partial class ParticleSettings : Component
     private const int RingLoops = 2;
 
     // Variants count in world units and radians, and weight in the earth's pull.
-    private const float Unit = 100;
+    private const float Unit = GameObject.WorldUnit;
     private const float Pull = -981;
     private const float Radian = 180 / MathF.PI;
 

@@ -8,8 +8,6 @@ namespace Game.Common.Variants;
 /// </summary>
 public sealed class TransformVariant
 {
-    private const float WorldUnit = 100;
-
     public string path = "";
     public bool active = true;
     public Vector3 pos;
@@ -21,14 +19,14 @@ public sealed class TransformVariant
         {
             path = path,
             active = node.Active,
-            pos = new Vector3(node.Position / WorldUnit, 0),
+            pos = new Vector3(node.Position / GameObject.WorldUnit, 0),
             rot = new Vector3(0, 0, node.Rotation),
             scale = new Vector3(node.Scale, 1),
         };
 
     public void Cover(GameObject node)
     {
-        node.Position = new Vector2(pos.X, pos.Y) * WorldUnit;
+        node.Position = new Vector2(pos.X, pos.Y) * GameObject.WorldUnit;
         node.Rotation = rot.Z;
         node.Scale = new Vector2(scale.X, scale.Y);
         node.Active = active;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 using Game.UI;
 
 namespace Game.Guide;
@@ -7,7 +8,7 @@ namespace Game.Guide;
 public sealed partial class GameGuideTapContinue
 {
     public void SetTapContinueToWorldPos(float delayTime, Vector2 worldPos, Vector2 offSetPos) =>
-        SetTapContinue(delayTime, Node.FromCanvas(worldPos * WorldUnit) + offSetPos);
+        SetTapContinue(delayTime, Node.FromCanvas(worldPos * GameObject.WorldUnit) + offSetPos);
 
     /// <summary>A routine that shows it after some seconds.</summary>
     public IEnumerator EnterShowTimer(float delayTime) => CommonUtils.DelayWork(delayTime, Show);

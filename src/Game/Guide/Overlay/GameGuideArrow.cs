@@ -25,14 +25,14 @@ public class GameGuideArrow : GuidePiece
         var fromLeft = arrowPointFromLeft2Right || box.Middle.X + corner.X + Reach.X > Screen.Canvas.X / 2;
         var fromAbove = box.Middle.Y - corner.Y - Reach.Y < -Screen.Canvas.Y / 2;
         var tip = box.Middle + corner * new Vector2(fromLeft ? -1 : 1, fromAbove ? 1 : -1);
-        ArrowToWorldPoint(tip / WorldUnit, offSetPos, fromLeft);
+        ArrowToWorldPoint(tip / GameObject.WorldUnit, offSetPos, fromLeft);
         if (fromAbove)
             Node.Scale *= new Vector2(1, -1);
     }
 
     public void ArrowToWorldPoint(Vector2 pos, Vector2 offSetPos, bool arrowPointFromLeft2Right = false)
     {
-        ArrowToLocalPoint(Local(pos * WorldUnit), offSetPos, arrowPointFromLeft2Right);
+        ArrowToLocalPoint(Local(pos * GameObject.WorldUnit), offSetPos, arrowPointFromLeft2Right);
         Show();
     }
 

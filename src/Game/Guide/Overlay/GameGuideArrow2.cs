@@ -13,12 +13,12 @@ public sealed class GameGuideArrow2 : GuidePiece
     public void ArrowToRectTransform(GameObject target, Vector2 offSetPos, float rotation, float arrowScale)
     {
         var box = GuideBox.Of(target);
-        ArrowToWorldPoint(box.Middle / WorldUnit, Math.Max(box.Size.X, box.Size.Y), offSetPos, rotation, arrowScale);
+        ArrowToWorldPoint(box.Middle / GameObject.WorldUnit, Math.Max(box.Size.X, box.Size.Y), offSetPos, rotation, arrowScale);
     }
 
     public void ArrowToWorldPoint(Vector2 pos, float radius, Vector2 offSetPos, float rotation, float arrowScale)
     {
-        ArrowToLocalPoint(Local(pos * WorldUnit), radius, offSetPos, rotation, arrowScale);
+        ArrowToLocalPoint(Local(pos * GameObject.WorldUnit), radius, offSetPos, rotation, arrowScale);
         if (!Node.Active)
             Show();
     }

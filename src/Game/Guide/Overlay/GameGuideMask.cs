@@ -86,7 +86,7 @@ public partial class GameGuideMask : GuidePiece
     )
     {
         isSquare = shapeEnum == GameGuideMaskShapeEnum.Square;
-        hole1.Place(worldPoint * WorldUnit, radius, rect);
+        hole1.Place(worldPoint * GameObject.WorldUnit, radius, rect);
         hole2.Place(default, 0, default);
         PlaceRing("Circle", hole1.Middle, 2 * radius);
         Node.TryFind("vfx_guide")?.CanvasPosition = hole1.Middle;

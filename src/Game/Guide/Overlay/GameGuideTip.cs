@@ -14,11 +14,11 @@ public partial class GameGuideTip : GuidePiece
     protected virtual string TextPath => "DescriptionText";
 
     public void SetTipsToRectTransform(GameObject target, Vector2 offSetPos, string content) =>
-        SetTipsToWorldPos(GuideBox.Of(target).Middle / WorldUnit, offSetPos, content);
+        SetTipsToWorldPos(GuideBox.Of(target).Middle / GameObject.WorldUnit, offSetPos, content);
 
     public void SetTipsToWorldPos(Vector2 worldPos, Vector2 offSetPos, string content)
     {
-        SetTipsToLocalPos(Local(worldPos * WorldUnit), offSetPos, content);
+        SetTipsToLocalPos(Local(worldPos * GameObject.WorldUnit), offSetPos, content);
         Show();
     }
 

@@ -6,9 +6,6 @@ namespace Game.Guide;
 /// <summary>One of the things that a step may show. Its tree plays its own entrance.</summary>
 public abstract class GuidePiece : Component
 {
-    /// <summary>The units of the canvas in one of the world.</summary>
-    protected const float WorldUnit = 100;
-
     /// <summary>The clip for closing; without one the piece disappears at once.</summary>
     protected virtual string? CloseState => null;
 

@@ -22,9 +22,6 @@ public sealed class WorldLessonWindow : UIWindow
     private const float Patience = 3;
     private const float FollowDistance = 16;
 
-    // The shift of the finger is given in world units, each so long on the canvas.
-    private const float WorldUnit = 100;
-
     // Taps before this may belong to a double click.
     private const float GateSeconds = 0.5f;
 
@@ -172,7 +169,7 @@ public sealed class WorldLessonWindow : UIWindow
             {
                 arrow.ArrowToRectTransform(
                     target,
-                    new Vector2(data.arrowOffsetX, data.arrowOffsetY) * WorldUnit,
+                    new Vector2(data.arrowOffsetX, data.arrowOffsetY) * GameObject.WorldUnit,
                     data.arrowPointFromLeft2Right
                 );
                 taken.Add(arrow.Box);

@@ -75,7 +75,7 @@ public sealed class UIUnlockPanelController : UIWindow
             {
                 // Both places are in world units.
                 var from = Slot(index).WorldPosition;
-                var to = Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / Room.WorldUnit;
+                var to = Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / GameObject.WorldUnit;
                 // The answer is how long the trail flies.
                 seconds = TransformFly.FlyToTargetPos(from, to, trail, null, room.Node, TransformFly.FlyData.DefaultData, _ =>
                     room.ShowNewBubble(item.Node.Config.Id)

@@ -6,9 +6,6 @@ namespace Game.Rooms.Model;
 /// <summary>How the room fills the window, and the closer look at one place.</summary>
 public sealed partial class Room
 {
-    /// <summary>Canvas units, and room pixels, in one unit of the world.</summary>
-    internal const float WorldUnit = 100;
-
     private const float FocusSeconds = 0.5f;
     private const float FocusShare = 1 / 3f;
 
@@ -34,13 +31,13 @@ public sealed partial class Room
     public Camera Camera => Camera.Room;
 
     private static float RestingZoom =>
-        Screen.Canvas.Y / (2 * WorldUnit) / CalculateOrthographicSize(DESIGN_WIDTH, DESIGN_HEIGHT);
+        Screen.Canvas.Y / (2 * GameObject.WorldUnit) / CalculateOrthographicSize(DESIGN_WIDTH, DESIGN_HEIGHT);
 
     /// <summary>
     /// Half the height that is seen, in world units, when a picture of this size covers the window with a hair to spare.
     /// </summary>
     public static float CalculateOrthographicSize(float width, float height) =>
-        Math.Min(height, width * Screen.Size.Y / Screen.Size.X) / (2 * WorldUnit) - 0.01f;
+        Math.Min(height, width * Screen.Size.Y / Screen.Size.X) / (2 * GameObject.WorldUnit) - 0.01f;
 
     /// <summary>Shows as much of the room as the window's shape allows.</summary>
     public void InitCamera()
@@ -98,7 +95,7 @@ public sealed partial class Room
             FocusSeconds,
             share =>
             {
-                Camera.Position = Vector2.Lerp(from, middle / WorldUnit, share);
+                Camera.Position = Vector2.Lerp(from, middle / GameObject.WorldUnit, share);
                 Camera.Zoom = 1 / float.Lerp(1 / fromZoom, 1 / zoom, share);
             },
             transform

@@ -91,7 +91,7 @@ public sealed class RoomItem
 
     public Vector2 ScreenPos => RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, Offset);
 
-    public Vector2 WorldPosition => Offset / Room.WorldUnit;
+    public Vector2 WorldPosition => Offset / GameObject.WorldUnit;
 
     /// <summary>An icon by its name among those of its room; the design's id changes nothing.</summary>
     public static Sprite? GetItemIcon(string itemId, int roomResId, string spritename) =>

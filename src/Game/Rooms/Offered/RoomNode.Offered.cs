@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Rooms.Model;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -11,7 +13,7 @@ public sealed partial class RoomNode
         set => Room.Data.GetNodeStorage(Id).EarnedExp = value;
     }
 
-    public Vector2 WorldPos => Offset / Room.WorldUnit;
+    public Vector2 WorldPos => Offset / GameObject.WorldUnit;
 
     public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);
 }

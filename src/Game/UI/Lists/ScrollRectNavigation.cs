@@ -7,8 +7,6 @@ namespace Game.UI;
 /// <summary>Stands beside a <see cref="ScrollView"/> and brings one of its items into the middle.</summary>
 public sealed class ScrollRectNavigation : Component
 {
-    private const float CanvasUnitsPerWorldUnit = 100;
-
     private Tween? moveTween;
 
     private ScrollView View => Node.GetOrAdd<ScrollView>();
@@ -45,8 +43,8 @@ public sealed class ScrollRectNavigation : Component
     }
 
     /// <summary>The middle of a node's rectangle.</summary>
-    public static Vector2 GetWidgetWorldPoint(GameObject target) => target.CanvasMiddle / CanvasUnitsPerWorldUnit;
+    public static Vector2 GetWidgetWorldPoint(GameObject target) => target.CanvasMiddle / GameObject.WorldUnit;
 
     public static Vector2 GetWorldPointInWidget(GameObject target, Vector2 worldPoint) =>
-        target.FromCanvas(worldPoint * CanvasUnitsPerWorldUnit);
+        target.FromCanvas(worldPoint * GameObject.WorldUnit);
 }
