@@ -31,8 +31,6 @@ public sealed partial class CardPassMapWindow
     public GameObject? FindCardPassBtnByPassId(int passId) =>
         CardPassModle.Instance.GetCardPassDataByPassId(passId) is { } pass ? road?.Levels.TryFind(pass.PassResBtnName) : null;
 
-    public GameObject? FindSelectPassFlagPoint() => road?.Flag.Parent;
-
     /// <summary>Takes the flag to a level that the player may play, and offers it.</summary>
     public void FlagFlyToEnterPass(int mapId, int passId)
     {

@@ -216,9 +216,8 @@ public static partial class EventEnum
     public const string OnOverRoomCapture = "HOME_ONOVERROOMCAPTURE";
     public const string OnDecorBackToMainUIState = "HOME_OnDecorBackToMainUIState";
     public const string OnDecorShowSelectPanel = "HOME_OnDecorShowSelectPanel";
-    public const string OnUpdateCurrency = "HOME_OnUpdateCurrency";
 
-    // Both names end in a space. The two with Audio, further down, are the same events.
+    // Both names end in a space.
     public const string OnFlyStar = "UI_OnFlyStar ";
     public const string OnFlyStarOver = "UI_OnFlyStarOver ";
     public const string HideBubbleStarBoard = "Home_HIDESTARBOARD";
@@ -239,8 +238,6 @@ public static partial class EventEnum
     public const string OnPanelLeavesScreen = "OnPanelLeavesScreen";
     public const string OnCloseWindow = "UI_ONCLOSEWINDOW";
     public const string OnResetUI = "UI_OnResetUI";
-    public const string OnFlyStarAudio = "UI_OnFlyStar ";
-    public const string OnFlyStarOverAudio = "UI_OnFlyStarOver ";
     public const string OnUnlockReputation = "ON_UNLOCKREPUTATION";
     public const string OnRemoveAds = "ON_REMOVE_ADS";
     public const string OnCardPassQuit = "ON_CARD_PASS_Quit";

@@ -85,4 +85,9 @@ public static partial class EventEnum
     public const string OnHomeFsmEnterRoom = "HOME_OnHomeFsmEnterRoom";
     public const string UIEventDispatcherRefresh = "UI_EVENT_DISPATCHER_REFRESH";
     public const string BUY_DECO_ITEM = "BUY_DECO_ITEM ";
+    public const string OnUpdateCurrency = "HOME_OnUpdateCurrency";
+
+    // The same events as those without Audio.
+    public const string OnFlyStarAudio = "UI_OnFlyStar ";
+    public const string OnFlyStarOverAudio = "UI_OnFlyStarOver ";
 }

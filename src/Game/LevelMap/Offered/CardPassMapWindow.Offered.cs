@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.LevelMap;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -6,4 +8,6 @@ public sealed partial class CardPassMapWindow
     public int GetCurOpenPassId() => wonPassId > 0 ? wonPassId + 1 : 0;
 
     public int GetEnterPassId() => enterPassId;
+
+    public GameObject? FindSelectPassFlagPoint() => road?.Flag.Parent;
 }

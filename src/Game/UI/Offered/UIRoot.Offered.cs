@@ -7,4 +7,7 @@ public sealed partial class UIRoot
 {
     /// <summary>Pixels in a unit of the windows, along each side.</summary>
     public Vector2 GetScreenCanvasScale() => Screen.Size / mRoot.Size;
+
+    /// <summary>Fits the slightly larger canvas of the small games into the window, or the usual one.</summary>
+    public void SwitchCanvasScaler(bool isTinyGame) => Screen.Fit(isTinyGame ? new Vector2(1365, 768) : Screen.BaseCanvas);
 }

@@ -63,9 +63,6 @@ public sealed partial class UIRoot : Manager<UIRoot>
     /// <summary>Starts the drawing orders from the beginning, after a new scene has closed the old one's windows.</summary>
     public void InitCanvasesOrder() => taken.Clear();
 
-    /// <summary>Fits the slightly larger canvas of the small games into the window, or the usual one.</summary>
-    public void SwitchCanvasScaler(bool isTinyGame) => Screen.Fit(isTinyGame ? new Vector2(1365, 768) : Screen.BaseCanvas);
-
     /// <summary>Lets the player touch windows, or not.</summary>
     public void EnableTouch(bool enable)
     {
