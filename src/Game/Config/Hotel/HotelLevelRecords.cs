@@ -36,7 +36,7 @@ public sealed class HotelLevelConfig
 
     /// <summary>The orders of each guest.</summary>
     public List<int> RoomOrderCount = [];
-    public int RoomServiceTotal;
+    public int RoomServiceTotal; // unread
     public int RoomServiceLimit;
     public float SpecialServiceRatio;
 

@@ -167,11 +167,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
         );
 
     [Option(categoryFunction, "Send friends a request")]
-    public void AppRequest()
-    {
-        if (!FacebookManager.Instance.AppRequest("Come play this great game (test message)!"))
-            throw new FormatException("The player is not signed in with the friends service.");
-    }
+    public void AppRequest() => FacebookManager.Instance.AppRequest("Come play this great game (test message)!");
 
     [Option(categoryFunction, "Inspector", Closes = true)]
     public void InGameMemInspect() => InGameMemInspector.On = !InGameMemInspector.On;

@@ -161,11 +161,9 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
             or Kind.UseCardIce
             or Kind.ShowCardBomb
             or Kind.ShowCardUp
-            or Kind.UseCardLock => IsThere(new GuideConfig { GuideType = (int)kind }),
+            or Kind.UseCardLock => LessonSocket.IsInSight(new GuideConfig { GuideType = (int)kind }),
             _ => false,
         };
-
-    private static bool IsThere(GuideConfig row) => LessonSocket.TargetOf(row)?.Find(row) is not null;
 
     private static void Tell(BaseEvent message) => EventDispatcher.Tell(message);
 
