@@ -45,7 +45,7 @@ public sealed class SceneFsm : Component
         IEnumerator Change()
         {
             yield return Switch(type, args);
-            // Partners may ask for this event by a first argument of true; the game itself does not.
+            // For partners: nobody in the game hears this one.
             if (args is [true, ..])
                 EventDispatcher.Queue(EventEnum.OnNeedCheckTransSceneEnd, type);
             EventDispatcher.Queue(EventEnum.OnTransSceneEnd, type);

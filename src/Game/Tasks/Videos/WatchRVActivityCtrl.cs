@@ -8,7 +8,7 @@ using static Game.Tasks.DailyWatchRewardLevelGetState;
 
 namespace Game.Tasks;
 
-/// <summary>Counts all videos that the player watches in a day, whatever they pay for, and gives a gift at each step.</summary>
+/// <summary>Counts the day's videos that <see cref="VideoRequest.TellWatched"/> reports, and gives a gift at each step.</summary>
 public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 {
     private const float Interval = 1;
