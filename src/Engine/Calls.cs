@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>Tells listeners something; one that throws is logged and does not stop the others.</summary>
 public static class Calls
 {
-    /// <summary>Calls every listener in the order of adding.</summary>
-    public static void Run(this Action? listeners)
+    /// <summary>
+    /// Calls every listener in the order of adding. An error is logged with the <paramref name="owner"/>, or else with the object
+    /// that listens.
+    /// </summary>
+    public static void Run(this Action? listeners, object? owner = null)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
@@ -14,7 +17,7 @@ public static class Calls
             }
             catch (Exception error)
             {
-                Log.Error(listener.Target ?? listener.Method.DeclaringType?.Name, error);
+                Log.Error(owner ?? listener.Target ?? listener.Method.DeclaringType?.Name, error);
             }
         }
     }

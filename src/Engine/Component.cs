@@ -182,7 +182,7 @@ public abstract class Component
     }
 
     /// <summary>An exception of a hook stops only that hook.</summary>
-    private void RunHook(Action<Component> hook)
+    internal void RunHook(Action<Component> hook)
     {
         try
         {

@@ -65,11 +65,11 @@ public static class Host
         Time.Advance(seconds);
         Pointer.RunEvents();
         MainThread.Run();
-        Root.RunUpdates(Time.Delta);
+        Root.RunUpdates();
         Routine.RunAll();
         Animator.RunAll();
         Tweens.RunAll();
-        Root.RunLateUpdates(Time.Delta);
+        Root.RunLateUpdates();
         Layouts.Run();
         Routine.RunFrameEnd();
         Root.BuryDestroyed();

@@ -96,62 +96,33 @@ public static class Root
         Starting.Clear();
     }
 
-    internal static void RunUpdates(float dt)
+    internal static void RunUpdates()
     {
         RunStarts();
-        var count = Updating.Count;
-        for (var i = 0; i < count; i++)
-        {
-            var component = Updating[i];
-            if (!component.MakeReady())
-                continue;
-            try
-            {
-                component.Update(dt);
-            }
-            catch (Exception error)
-            {
-                Log.Error(component, error);
-            }
-        }
+        Run(Updating, static component => component.Update(Time.Delta));
     }
 
-    internal static void RunLateUpdates(float dt)
+    internal static void RunLateUpdates()
     {
-        var count = LateUpdating.Count;
-        for (var i = 0; i < count; i++)
-        {
-            var component = LateUpdating[i];
-            if (!component.MakeReady())
-                continue;
-            try
-            {
-                component.LateUpdate(dt);
-            }
-            catch (Exception error)
-            {
-                Log.Error(component, error);
-            }
-        }
+        Run(LateUpdating, static component => component.LateUpdate(Time.Delta));
         RunStarts();
+    }
+
+    /// <summary>Calls a hook of all that are there now; components that are added meanwhile wait for the next frame.</summary>
+    private static void Run(List<Component> components, Action<Component> hook)
+    {
+        var count = components.Count;
+        for (var i = 0; i < count; i++)
+            if (components[i].MakeReady())
+                components[i].RunHook(hook);
     }
 
     /// <summary>Calls every component that listens to the window: minimised, focused, closing.</summary>
     internal static void Tell(Action<Component> message)
     {
         foreach (var component in Listening.ToArray())
-        {
-            if (!component)
-                continue;
-            try
-            {
-                message(component);
-            }
-            catch (Exception error)
-            {
-                Log.Error(component, error);
-            }
-        }
+            if (component)
+                component.RunHook(message);
     }
 
     internal static void BuryDestroyed()

@@ -19,7 +19,8 @@ public sealed class Routine
     private long waitsSinceTurn;
     private bool isAdvancing;
 
-    // Called at the end: routines that wait for this one go on in the same frame.
+    // Called when it has run to its end: routines that wait for this one go on at once. After a Stop they notice it in the next
+    // run.
     private Action? ended;
 
     internal Routine(Component owner, IEnumerator first)
@@ -58,33 +59,29 @@ public sealed class Routine
             Running.Add(routine);
     }
 
-    internal static void RunAll() => RunAll(atEnd: false);
-
-    internal static void RunFrameEnd() => RunAll(atEnd: true);
-
-    private static void RunAll(bool atEnd)
+    internal static void RunAll()
     {
         turn++;
-        var count = Running.Count;
-        var kept = 0;
-        for (var i = 0; i < count; i++)
-        {
-            var routine = Running[i];
-            if (!routine.owner)
-                routine.Stop();
-            var waitsForEnd = routine.waitsFor == Wait.EndOfFrame;
-            if (!routine.IsDone && waitsForEnd == atEnd && routine.IsWaitOver())
-                routine.Advance();
-            if (routine.IsDone)
-            {
-                routine.owner.Forget(routine);
-                continue;
-            }
-            Running[kept] = routine;
-            kept++;
-        }
-        if (kept < count)
-            Running.RemoveRange(kept, count - kept);
+        Steps.Run(Running, static routine => routine.Step(atEnd: false));
+    }
+
+    internal static void RunFrameEnd()
+    {
+        turn++;
+        Steps.Run(Running, static routine => routine.Step(atEnd: true));
+    }
+
+    /// <summary>Goes on if its wait is over; false when it has ended.</summary>
+    private bool Step(bool atEnd)
+    {
+        if (!owner)
+            Stop();
+        var waitsForEnd = waitsFor == Wait.EndOfFrame;
+        if (!IsDone && waitsForEnd == atEnd && IsWaitOver())
+            Advance();
+        if (IsDone)
+            owner.Forget(this);
+        return !IsDone;
     }
 
     internal static void Reset() => Running.Clear();

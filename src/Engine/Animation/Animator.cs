@@ -110,23 +110,9 @@ public sealed partial class Animator : Component, IClips
         var ended = Ended.Count;
         for (var i = 0; i < ended; i++)
             if (Ended[i].Owner)
-                Call(Ended[i].Owner, Ended[i].Callback);
+                Ended[i].Callback.Run(Ended[i].Owner);
         Ended.RemoveRange(0, ended);
-
-        var count = Running.Count;
-        var kept = 0;
-        for (var i = 0; i < count; i++)
-        {
-            var animator = Running[i];
-            if (animator && animator.IsRunning && animator.IsPlaying)
-                animator.Run();
-            animator.isListed = animator && animator.IsPlaying;
-            if (!animator.isListed)
-                continue;
-            Running[kept] = animator;
-            kept++;
-        }
-        Running.RemoveRange(kept, count - kept);
+        Steps.Run(Running, static animator => animator.Step());
         Character.RunAll();
     }
 
@@ -135,6 +121,15 @@ public sealed partial class Animator : Component, IClips
         Running.Clear();
         Ended.Clear();
         Character.Reset();
+    }
+
+    /// <summary>Plays on; false when it has to be listed no longer.</summary>
+    private bool Step()
+    {
+        if (this && IsRunning && IsPlaying)
+            Run();
+        isListed = this && IsPlaying;
+        return isListed;
     }
 
     private void Run()
@@ -165,7 +160,7 @@ public sealed partial class Animator : Component, IClips
             if (isOver && playing.Loop && item.At <= Position)
                 isPassed = true;
             if (isPassed)
-                Call(this, CallOf(item));
+                CallOf(item).Run(this);
             if (plays != play || !IsPlaying)
                 return;
         }
@@ -175,8 +170,7 @@ public sealed partial class Animator : Component, IClips
         var callback = onEnd;
         IsPlaying = false;
         onEnd = null;
-        if (callback is not null)
-            Call(this, callback);
+        callback.Run(this);
         if (plays == play && playing.Next.Length > 0 && this)
             Play(playing.Next);
     }
@@ -246,18 +240,5 @@ public sealed partial class Animator : Component, IClips
             }
         }
         return null;
-    }
-
-    /// <summary>Calls back; an exception stops only this callback.</summary>
-    internal static void Call(Component owner, Action callback)
-    {
-        try
-        {
-            callback();
-        }
-        catch (Exception error)
-        {
-            Log.Error(owner, error);
-        }
     }
 }

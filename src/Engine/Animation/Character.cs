@@ -7,7 +7,7 @@ namespace Engine.Animation;
 /// their rest.</remarks>
 public sealed class Character : Component, IClips
 {
-    private static readonly List<Character> Running = [];
+    private static LiveList<Character> running = new();
     private readonly List<CharacterTrack> tracks = [];
     private readonly Dictionary<Clip, CharacterSlot?[]> slotsOf = [];
     private readonly List<CharacterSlot> slots = [];
@@ -134,7 +134,7 @@ public sealed class Character : Component, IClips
     /// <inheritdoc/>
     protected override void OnEnable()
     {
-        Running.Add(this);
+        running.Add(this);
         foreach (var clip in clips)
             if (clip.Auto && Current(clip.Track).Length == 0)
                 Play(clip.Name, clip.Loop, clip.Track);
@@ -142,15 +142,16 @@ public sealed class Character : Component, IClips
     }
 
     /// <inheritdoc/>
-    protected override void OnDisable() => Running.Remove(this);
+    protected override void OnDisable() => running.Remove(this);
 
     internal static void RunAll()
     {
-        for (var i = 0; i < Running.Count; i++)
-            Running[i].Run(Time.Delta * Running[i].Speed);
+        foreach (var character in running)
+            if (character.IsRunning)
+                character.Run(Time.Delta * character.Speed);
     }
 
-    internal static void Reset() => Running.Clear();
+    internal static void Reset() => running = new();
 
     private void Run(float dt)
     {
@@ -165,7 +166,7 @@ public sealed class Character : Component, IClips
                 hasNewClip = true;
             if (!isAtEnd || callback is null)
                 continue;
-            Animator.Call(this, callback);
+            callback.Run(this);
             if (!this)
                 return;
         }

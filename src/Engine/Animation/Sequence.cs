@@ -3,11 +3,14 @@ namespace Engine.Animation;
 /// <summary>Several tweens and callbacks on one clock. Endless tweens have no place in it.</summary>
 public sealed class Sequence : Tween
 {
+    // Before the start, so that calls at 0 are still to come.
+    private const float BeforeAll = -1;
+
     private readonly List<(float Start, Tween? Tween, Action? Call)> parts = [];
     private float lastStart;
 
-    // The time that was shown last; -1 before the first, so that calls at 0 are still to come.
-    private float at = -1;
+    // The time that was shown last.
+    private float at = BeforeAll;
 
     /// <summary>Puts a tween behind everything there is.</summary>
     public Sequence Append(Tween tween) => Insert(Duration, tween);
@@ -69,8 +72,8 @@ public sealed class Sequence : Tween
     /// <inheritdoc/>
     protected override void Rewind()
     {
-        Backward(0);
-        at = -1;
+        Backward(BeforeAll);
+        at = BeforeAll;
     }
 
     /// <inheritdoc/>
@@ -104,25 +107,15 @@ public sealed class Sequence : Tween
         for (var i = 0; i < parts.Count; i++)
         {
             var (start, tween, call) = parts[i];
-            if (start > time)
-                continue;
-            if (call is not null)
-            {
-                if (start > at)
-                    Call(call);
-            }
-            else if (at <= start + tween!.TotalTime)
-                tween.Seek(time - start);
+            tween?.Seek(time - start);
+            if (start > at && start <= time)
+                call.Run(Target);
         }
     }
 
     private void Backward(float time)
     {
         for (var i = parts.Count - 1; i >= 0; i--)
-        {
-            var (start, tween, _) = parts[i];
-            if (tween is not null && at >= start && time < start + tween.TotalTime)
-                tween.Seek(Math.Max(0, time - start));
-        }
+            parts[i].Tween?.Seek(time - parts[i].Start);
     }
 }

@@ -15,6 +15,7 @@ public abstract partial class Tween
     private bool real;
     private bool keep;
     private bool begun;
+    private Phase phase;
     private bool killed;
     private bool killTold;
     private Action? onStart;
@@ -22,6 +23,13 @@ public abstract partial class Tween
     private Action? onKill;
     private Action? onStep;
     private Action<float>? onUpdate;
+
+    private enum Phase
+    {
+        Ahead,
+        Running,
+        Over,
+    }
 
     /// <summary>Seconds of one run, without the delay.</summary>
     public float Duration { get; protected internal set; }
@@ -144,7 +152,7 @@ public abstract partial class Tween
     /// <summary>Shows the motion at the eased share of its way.</summary>
     protected abstract void Apply(float share);
 
-    /// <summary>Goes back to the start before a new loop.</summary>
+    /// <summary>Makes everything ready to be played again from the start.</summary>
     protected virtual void Rewind() { }
 
     /// <summary>True while it moves the node.</summary>
@@ -178,36 +186,63 @@ public abstract partial class Tween
         return !killed && (!IsComplete || keep);
     }
 
+    /// <summary>Goes on by its own clock.</summary>
     private void Step(float seconds)
     {
+        MoveTo(elapsed + seconds);
+        if (IsComplete && !keep)
+            TellKilled();
+    }
+
+    /// <summary>Goes to a time on a sequence's clock, which can also run back.</summary>
+    internal void Seek(float time)
+    {
+        if (Target is { IsDestroyed: true })
+            Kill();
+        if (!killed)
+            MoveTo(time);
+    }
+
+    /// <summary>Shows the motion as it is at a time, and calls back for all that it has passed since the last one.</summary>
+    private void MoveTo(double time)
+    {
         var before = elapsed;
-        elapsed += seconds;
         // Frame times are sums of floats; a motion of one second ends in the frame in which one second has passed.
-        if (elapsed + 1e-4f >= TotalTime)
-            elapsed = TotalTime;
-        if (elapsed < delay)
+        var isOver = time + 1e-4f >= TotalTime;
+        var now =
+            isOver ? Phase.Over
+            : time < delay ? Phase.Ahead
+            : Phase.Running;
+        elapsed = isOver ? TotalTime : time;
+        // Before its start and after its end it leaves the value to others.
+        if (now == phase && now != Phase.Running)
             return;
+        phase = now;
+        if (now == Phase.Ahead)
+        {
+            Show(0);
+            Rewind();
+            return;
+        }
         Start();
         if (killed)
             return;
         var loopBefore = Loop(before);
         var loop = Loop(elapsed);
         for (var i = loopBefore; i < loop && !killed; i++)
-            Call(onStep);
+            onStep.Run(Target);
         // A loop that is over shows its end before the next begins: a sequence then calls what lies there.
-        if (loop != loopBefore && !backAndForth && elapsed < TotalTime)
+        if (loop > loopBefore && !backAndForth && !isOver)
         {
             Show(1);
             Rewind();
         }
-        var done = elapsed >= TotalTime;
-        Show(done ? EndShare : Share(loop));
-        if (killed || !done)
+        Show(isOver ? EndShare : Share(loop));
+        if (killed || !isOver)
             return;
-        IsComplete = true;
-        Call(onComplete);
-        if (!keep)
-            TellKilled();
+        // A part of a sequence can be played again.
+        IsComplete = !IsInSequence;
+        onComplete.Run(Target);
     }
 
     // After an even number of ways back and forth, the end is where it began.
@@ -246,7 +281,7 @@ public abstract partial class Tween
         if (begun)
             return;
         begun = true;
-        Call(onStart);
+        onStart.Run(Target);
         if (killed)
             return;
         try
@@ -262,39 +297,8 @@ public abstract partial class Tween
     /// <summary>Logs the error and ends the tween, which would otherwise fail again in every frame.</summary>
     private void Fail(Exception error)
     {
-        Log.Error(Target?.PathInTree, error);
+        Log.Error(Target, error);
         Kill();
-    }
-
-    /// <summary>Used by a sequence: shows the tween at a time on its own clock, in either direction.</summary>
-    internal void Seek(float time)
-    {
-        if (killed)
-            return;
-        if (Target is { IsDestroyed: true })
-        {
-            Kill();
-            return;
-        }
-        if (time < delay && !begun)
-            return;
-        Start();
-        if (killed)
-            return;
-        var wasAt = elapsed;
-        elapsed = Math.Clamp(time, 0, TotalTime);
-        var done = time >= TotalTime;
-        if (elapsed < delay)
-        {
-            Show(0);
-            return;
-        }
-        var loop = Loop(elapsed);
-        for (var i = Loop(wasAt); i < loop && !killed; i++)
-            Call(onStep);
-        Show(done ? EndShare : Share(loop));
-        if (done && wasAt < TotalTime)
-            Call(onComplete);
     }
 
     private void TellKilled()
@@ -303,25 +307,9 @@ public abstract partial class Tween
             return;
         killTold = true;
         EndParts();
-        Call(onKill);
+        onKill.Run(Target);
     }
 
     /// <summary>A sequence ends its parts with itself.</summary>
     protected virtual void EndParts() { }
-
-    /// <summary>Calls back; an exception stops only this callback.</summary>
-    protected void Call(Action? action)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(action))
-        {
-            try
-            {
-                listener();
-            }
-            catch (Exception error)
-            {
-                Log.Error(Target?.PathInTree, error);
-            }
-        }
-    }
 }

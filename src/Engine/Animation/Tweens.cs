@@ -143,25 +143,8 @@ public static partial class Tweens
 
     internal static void Add(Tween tween) => Running.Add(tween);
 
-    internal static void RunAll()
-    {
-        var count = Running.Count;
-        var kept = 0;
-        for (var i = 0; i < count; i++)
-        {
-            var tween = Running[i];
-            // A sequence moves its parts itself.
-            if (tween.IsInSequence)
-                continue;
-            var goesOn = tween.Tick();
-            if (!goesOn)
-                continue;
-            Running[kept] = tween;
-            kept++;
-        }
-        if (kept < count)
-            Running.RemoveRange(kept, count - kept);
-    }
+    // A sequence moves its parts itself.
+    internal static void RunAll() => Steps.Run(Running, static tween => !tween.IsInSequence && tween.Tick());
 
     internal static void Reset() => Running.Clear();
 

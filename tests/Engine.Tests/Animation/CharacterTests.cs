@@ -96,6 +96,17 @@ public class CharacterTests : Scene
     }
 
     [Fact]
+    public void AFigureThatHidesHoldsUpNoOther()
+    {
+        var other = GameObject.Instantiate(figure.Node);
+        figure.Play("nod", onLoop: () => figure.Node.Active = false);
+        other.Get<Character>()!.Play("nod", loop: false);
+        for (var i = 0; i < 5; i++)
+            Host.Frame(0.1f);
+        Assert.Equal((false, 20f), (figure.Node.Active, other.FindDeep("Head")!.Rotation));
+    }
+
+    [Fact]
     public void FiguresMoveWithoutGarbage()
     {
         figure.Play("nod");

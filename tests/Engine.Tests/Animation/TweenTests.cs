@@ -246,6 +246,23 @@ public class TweenTests : Scene
     }
 
     [Fact]
+    public void EachPartOfASequenceEndsOnceInEachLoop()
+    {
+        Tween Part(string name, float seconds) => node.MoveXTo(100, seconds).OnComplete(() => told.Add(name));
+
+        Tweens
+            .Sequence()
+            .Append(Part("at once", 0))
+            .Append(Tweens.Sequence().AppendCall(() => told.Add("inner")).AppendDelay(0.3f))
+            // As floats, 0.3 and 0.2 are a little more than 0.5.
+            .Append(Part("last", 0.2f))
+            .SetLoops(2);
+        Host.Step(0.9f);
+        node.KillTweens(complete: true);
+        Assert.Equal("at once inner last at once inner last", Told());
+    }
+
+    [Fact]
     public void SequencesLoopForwardAndBack()
     {
         Tweens
