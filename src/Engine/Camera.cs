@@ -52,8 +52,10 @@ public sealed partial class Camera
         for (var above = node; above is not null; above = above.Parent)
             if (above.Get<Canvas>() is { } found)
                 camera = found.Camera;
-        return camera == CanvasCamera.Room ? Room : Interface;
+        return Of(camera);
     }
+
+    internal static Camera Of(CanvasCamera camera) => camera == CanvasCamera.Room ? Room : Interface;
 
     /// <summary>Turns tree coordinates (canvas units) into pixels from the lower left of the window.</summary>
     public Vector2 CanvasToScreen(Vector2 point) =>

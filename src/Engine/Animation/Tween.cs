@@ -189,7 +189,7 @@ public abstract partial class Tween
     /// <summary>Goes on by its own clock.</summary>
     private void Step(float seconds)
     {
-        MoveTo(elapsed + seconds);
+        GoTo(elapsed + seconds);
         if (IsComplete && !keep)
             TellKilled();
     }
@@ -200,20 +200,20 @@ public abstract partial class Tween
         if (Target is { IsDestroyed: true })
             Kill();
         if (!killed)
-            MoveTo(time);
+            GoTo(time);
     }
 
     /// <summary>Shows the motion as it is at a time, and calls back for all that it has passed since the last one.</summary>
-    private void MoveTo(double time)
+    private void GoTo(double time)
     {
         var before = elapsed;
         // Frame times are sums of floats; a motion of one second ends in the frame in which one second has passed.
-        var isOver = time + 1e-4f >= TotalTime;
+        var isAtEnd = time + 1e-4f >= TotalTime;
         var now =
-            isOver ? Phase.Over
+            isAtEnd ? Phase.Over
             : time < delay ? Phase.Ahead
             : Phase.Running;
-        elapsed = isOver ? TotalTime : time;
+        elapsed = isAtEnd ? TotalTime : time;
         // Before its start and after its end it leaves the value to others.
         if (now == phase && now != Phase.Running)
             return;
@@ -232,13 +232,13 @@ public abstract partial class Tween
         for (var i = loopBefore; i < loop && !killed; i++)
             onStep.Run(Target);
         // A loop that is over shows its end before the next begins: a sequence then calls what lies there.
-        if (loop > loopBefore && !backAndForth && !isOver)
+        if (loop > loopBefore && !backAndForth && !isAtEnd)
         {
             Show(1);
             Rewind();
         }
-        Show(isOver ? EndShare : Share(loop));
-        if (killed || !isOver)
+        Show(isAtEnd ? EndShare : Share(loop));
+        if (killed || !isAtEnd)
             return;
         // A part of a sequence can be played again.
         IsComplete = !IsInSequence;

@@ -15,7 +15,9 @@ internal sealed class Changes
     private List<Graphic> shown = [];
     private List<Graphic> before = [];
     private int count;
-    private int place;
+
+    // Where the latest unchanged graphic stood in the last picture. What comes now and stood behind it has changed its order.
+    private int placeBefore;
     private long picture = 1;
     private bool isWhole;
 
@@ -31,7 +33,7 @@ internal sealed class Changes
         (shown, before) = (before, shown);
         shown.Clear();
         count = 0;
-        place = 0;
+        placeBefore = 0;
         picture++;
         isWhole = everything is not null;
         if (everything is { } all)
@@ -47,7 +49,7 @@ internal sealed class Changes
             Add(now.Area);
             graphic.ChangedIn = picture;
         }
-        else if (last.Place < place || last.Appearance != now)
+        else if (last.Place < placeBefore || last.Appearance != now)
         {
             // When two graphics have changed their order, only the one that is now in front is handled here.
             Add(last.Appearance.Area);
@@ -56,7 +58,7 @@ internal sealed class Changes
         }
         else
         {
-            place = last.Place;
+            placeBefore = last.Place;
         }
         last = (picture, shown.Count, now);
         shown.Add(graphic);

@@ -17,7 +17,7 @@ public sealed class DrawBranch
     public DrawBranch? Above { get; private set; }
 
     /// <summary>The camera that shows it: that of the outermost canvas.</summary>
-    public Camera Camera => camera == CanvasCamera.Room ? Camera.Room : Camera.Interface;
+    public Camera Camera => Camera.Of(camera);
 
     /// <summary>Product of the alphas of all groups.</summary>
     public float Alpha { get; private set; }
@@ -57,6 +57,10 @@ public sealed class DrawBranch
         Grey = above?.Grey ?? false;
         SetKey();
     }
+
+    /// <summary>Whether <see cref="Take"/> has a case for this component, which then needs a branch of its own.</summary>
+    internal static bool Knows(Component component) =>
+        component is Canvas or UI.Group or RectMask or Button { LooksPlain: false } or PointerListener { IsLifted: true };
 
     internal void Take(Component component)
     {

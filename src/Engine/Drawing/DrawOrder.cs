@@ -55,9 +55,7 @@ public sealed class DrawOrder
             var component = components[i];
             if (!component.IsRunning)
                 continue;
-            // The kinds that DrawBranch.Take knows.
-            hasSettings |=
-                component is Canvas or Group or RectMask or Button { LooksPlain: false } or PointerListener { IsLifted: true };
+            hasSettings |= DrawBranch.Knows(component);
             listener ??= component as PointerListener;
         }
         if (hasSettings)

@@ -10,6 +10,9 @@ internal readonly unsafe ref struct MemoryStrip
     // Places in a picture are whole numbers: so many make a pixel.
     private const int Parts = 1 << 16;
 
+    // Where a shuffle is to put a zero.
+    private const byte None = 255;
+
     private readonly uint* picture;
     private readonly Vector128<int> toIndex;
     private readonly Vector128<int> first;
@@ -69,24 +72,34 @@ internal readonly unsafe ref struct MemoryStrip
         var b = picture + index[2];
         var upper = Both(a, b);
         var lower = Both(a + toIndex[1], b + toIndex[1]);
-        // How near the places are to the next pixel, in 256ths, once for each colour. It is the second byte of each number: 1 and 9
-        // across, 5 and 13 down (1D, as the second half repeats the first). FF makes a zero.
-        var right = Vector128
-            .Shuffle(places.AsByte(), Vector128.Create(0xFF01_FF01_FF01_FF01, 0xFF09_FF09_FF09_FF09).AsByte())
-            .AsUInt16();
-        var down = Vector256
-            .Shuffle(
-                Vector256.Create(places, places).AsByte(),
-                Vector256
-                    .Create(0xFF05_FF05_FF05_FF05, 0xFF05_FF05_FF05_FF05, 0xFF1D_FF1D_FF1D_FF1D, 0xFF1D_FF1D_FF1D_FF1D)
-                    .AsByte()
-            )
-            .AsUInt16();
+        var down = Vector256.Shuffle(Vector256.Create(places, places).AsByte(), WaysDown).AsUInt16();
         var half = Vector256.Create((ushort)128);
-        var sides = (upper * (Vector256.Create(Ink.Whole) - down) + lower * down + half) >>> 8;
-        // Now the left halves of both lie in front of the right ones.
-        sides = Vector256.Shuffle(sides.AsUInt64(), Vector256.Create(0UL, 2, 1, 3)).AsUInt16();
-        return (sides.GetLower() * (Vector128.Create(Ink.Whole) - right) + sides.GetUpper() * right + half.GetLower()) >>> 8;
+        var mixed = (upper * (Vector256.Create(Ink.Whole) - down) + lower * down + half) >>> 8;
+        // So far the left and the right pixel of each place lie together. Now both left ones come first.
+        mixed = Vector256.Shuffle(mixed.AsUInt64(), Vector256.Create(0UL, 2, 1, 3)).AsUInt16();
+        var left = mixed.GetLower();
+        var right = mixed.GetUpper();
+        var across = Vector128.Shuffle(places.AsByte(), WaysAcross).AsUInt16();
+        return (left * (Vector128.Create(Ink.Whole) - across) + right * across + half.GetLower()) >>> 8;
+    }
+
+    // How far each place lies on the way to the next pixel, in 256ths, is the second byte of its number. The bytes of two places are
+    // x 0 to 3, y 4 to 7, x 8 to 11, y 12 to 15. Each is taken four times, once for each colour, and None makes it a whole number.
+    private static Vector128<byte> WaysAcross
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get => Vector128.Create(1, None, 1, None, 1, None, 1, None, 9, None, 9, None, 9, None, 9, None);
+    }
+
+    // The same for both pixels of a row. The second half repeats the places, so that 13 is found at 29.
+    private static Vector256<byte> WaysDown
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get =>
+            Vector256.Create(
+                Vector128.Create(5, None, 5, None, 5, None, 5, None, 5, None, 5, None, 5, None, 5, None),
+                Vector128.Create(29, None, 29, None, 29, None, 29, None, 29, None, 29, None, 29, None, 29, None)
+            );
     }
 
     /// <summary>The pixel at each place and the one to its right, a number for each colour.</summary>

@@ -71,11 +71,8 @@ public sealed class Painter
         var sampling = Sampling(patch);
         var isOpaqueBackdrop = source.Width > OpaqueBackdrop && patch.Image.AlphaType == SKAlphaType.Opaque;
         var isBackdrop = isOpaqueBackdrop || source.Width > Backdrop;
-        // A backdrop in its own size lies on whole pixels: that is sharper and costs less.
-        if (isBackdrop && Surface.TotalMatrix is { SkewX: 0 } m && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f)
+        if (isBackdrop && TryPutOnPixels(source.Width, ref to))
         {
-            var corner = m.MapPoint(to.Left, to.Top);
-            to.Offset((MathF.Round(corner.X) - corner.X) / m.ScaleX, (MathF.Round(corner.Y) - corner.Y) / m.ScaleY);
             sampling = SKSamplingOptions.Default;
             var changesNothing = with == paint && paintAlpha == 255 && paintBlend == SKBlendMode.SrcOver && paintFilter is null;
             if (isOpaqueBackdrop && changesNothing)
@@ -84,16 +81,7 @@ public sealed class Painter
                 return;
             }
         }
-        if (IsBorderBlack(patch))
-        {
-            // From the middle of the outermost pixels on, nothing is mixed with the border.
-            source.Inflate(-0.5f, -0.5f);
-        }
-        else if (patch.HasBorder)
-        {
-            to.Inflate(to.Width / source.Width, to.Height / source.Height);
-            source.Inflate(1, 1);
-        }
+        SetEdges(patch, ref source, ref to);
         var place = SKMatrix.CreateScaleTranslation(
             to.Width / source.Width,
             to.Height / source.Height,
@@ -104,6 +92,31 @@ public sealed class Painter
             Draw(patch, source, to, place, sampling, with);
         else
             PutPieces(patch, source, place, sampling, with);
+    }
+
+    /// <summary>Moves a picture in its own size onto whole pixels, which is sharper and costs less; false in any other size.</summary>
+    private bool TryPutOnPixels(float width, ref SKRect to)
+    {
+        if (Surface.TotalMatrix is not { SkewX: 0 } m || Math.Abs(m.ScaleX * to.Width - width) >= 0.01f)
+            return false;
+        var corner = m.MapPoint(to.Left, to.Top);
+        to.Offset((MathF.Round(corner.X) - corner.X) / m.ScaleX, (MathF.Round(corner.Y) - corner.Y) / m.ScaleY);
+        return true;
+    }
+
+    /// <summary>Takes the empty border along, which makes the edges smooth, or keeps clear of one that would show.</summary>
+    private void SetEdges(in Patch patch, ref SKRect source, ref SKRect to)
+    {
+        if (IsBorderBlack(patch))
+        {
+            // From the middle of the outermost pixels on, nothing is mixed with the border.
+            source.Inflate(-0.5f, -0.5f);
+        }
+        else if (patch.HasBorder)
+        {
+            to.Inflate(to.Width / source.Width, to.Height / source.Height);
+            source.Inflate(1, 1);
+        }
     }
 
     /// <summary>True when the memory painter can draw with the present paint: it knows no grey.</summary>

@@ -4,10 +4,6 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Turns the tree into a picture.</summary>
-/// <remarks>
-/// The parameters "room" and "view" are always the matrices of the two cameras, the room's and the interface's. They turn canvas
-/// units into pixels.
-/// </remarks>
 public static class Renderer
 {
     // Pixels beyond a mask's edge within which things are kept ready.
@@ -24,6 +20,12 @@ public static class Renderer
     private static Atlas? atlas;
     private static long pictures;
 
+    /// <summary>Turns canvas units into pixels, for what each of the two cameras shows.</summary>
+    private readonly record struct Views(Matrix3x2 Room, Matrix3x2 Interface)
+    {
+        public static Views Now => new(View(Camera.Room), View(Camera.Interface));
+    }
+
     /// <summary>The areas that the last <see cref="Update"/> has drawn again, in pixels.</summary>
     public static ReadOnlySpan<SKRectI> Changed => Changes.Areas;
 
@@ -34,7 +36,7 @@ public static class Renderer
     {
         surface.Clear(SKColors.Black);
         Use(surface);
-        Draw(surface, DrawOrder.Current.Items, View(Camera.Room), View(Camera.Interface));
+        Draw(surface, DrawOrder.Current.Items, Views.Now);
     }
 
     /// <summary>Draws again what changed since the last call; false when nothing did. An empty surface gets everything.</summary>
@@ -49,13 +51,12 @@ public static class Renderer
         Painter.Atlas?.BeginPicture();
         Painter.Memory.Open(surface);
         var items = DrawOrder.Current.Items;
-        var room = View(Camera.Room);
-        var view = View(Camera.Interface);
-        FindChanges(surface, items, room, view, isEmpty);
+        var views = Views.Now;
+        FindChanges(surface, items, views, isEmpty);
         var still = Still.Check(items, Changes.Picture, isInMemory: surface.Context is null);
         if (still > 0)
         {
-            Keep(items[..still], room, view);
+            Keep(items[..still], views);
             Painter.Memory.Open(surface);
         }
         foreach (var area in Changes.Areas)
@@ -66,7 +67,7 @@ public static class Renderer
             var cover = Covers.Over(area);
             if (cover < Still.Count)
                 Still.Lay(surface, area);
-            Paint(surface, items[Math.Max(cover, Still.Count)..], room, view, area);
+            Paint(surface, items[Math.Max(cover, Still.Count)..], views, area);
             surface.Restore();
         }
         return Changes.Areas.Length > 0;
@@ -77,7 +78,7 @@ public static class Renderer
     {
         Use(surface);
         Branch.Collect(branch);
-        Draw(surface, Branch.Items, toPixels, toPixels);
+        Draw(surface, Branch.Items, new Views(toPixels, toPixels));
     }
 
     /// <summary>Draws what one camera shows, but for one branch, in a share of the screen's size.</summary>
@@ -88,7 +89,7 @@ public static class Renderer
             item.Branch.Camera == camera && !IsIn(except, item.Node)
         );
         var view = View(camera) * Matrix3x2.CreateScale(share);
-        Draw(surface, seen, view, view);
+        Draw(surface, seen, new Views(view, view));
     }
 
     private static bool IsIn(GameObject? branch, GameObject node) =>
@@ -162,7 +163,7 @@ public static class Renderer
     /// <summary>The player stirs: what she may move next is made ready.</summary>
     internal static void Wake() => Still.BringBack();
 
-    private static void Keep(ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view)
+    private static void Keep(ReadOnlySpan<DrawItem> items, in Views views)
     {
         var size = new SKSizeI((int)Screen.Size.X, (int)Screen.Size.Y);
         using var surface = NewSurface(size.Width, size.Height, alpha: SKAlphaType.Opaque);
@@ -170,7 +171,7 @@ public static class Renderer
         Still.BringBack();
         Painter.Memory.Open(surface.Canvas);
         // Covered items are left out of the kept picture, because it is not made anew when one of them goes.
-        Paint(surface.Canvas, items, room, view, SKRectI.Create(size));
+        Paint(surface.Canvas, items, views, SKRectI.Create(size));
         // Software OpenGL would wait at each use of a texture that was drawn into.
         var drawn =
             Screen.IsDrawnInSoftware && atlas?.Context is { } context
@@ -196,39 +197,33 @@ public static class Renderer
         );
     }
 
-    private static void Draw(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view)
+    private static void Draw(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Views views)
     {
         // Filling the atlas between two pictures would make the graphics processor finish its work each time.
         if (Painter.Atlas is not null)
             foreach (ref readonly var item in items)
-                if (item.Graphic is { } graphic && TryAim(surface, item, room, view))
+                if (item.Graphic is { } graphic && TryAim(surface, item, views))
                     Prepare(graphic);
-        Paint(surface, items, room, view, null);
+        Paint(surface, items, views, null);
     }
 
-    private static void FindChanges(
-        SKCanvas surface,
-        ReadOnlySpan<DrawItem> items,
-        in Matrix3x2 room,
-        in Matrix3x2 view,
-        bool isEmpty
-    )
+    private static void FindChanges(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Views views, bool isEmpty)
     {
         var screen = new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
         Changes.Begin(isEmpty ? screen : null);
         DrawBranch? masked = null;
         var window = screen;
         var cut = 0;
-        FindCovers(surface, items, screen, room, view);
+        FindCovers(surface, items, screen, views);
         for (var i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
-            if (item.Graphic is not { } graphic || !TryAim(surface, item, room, view))
+            if (item.Graphic is not { } graphic || !TryAim(surface, item, views))
                 continue;
             if (item.Branch.Masked != masked)
             {
                 masked = item.Branch.Masked;
-                (window, cut) = Window(masked, screen, room, view);
+                (window, cut) = Window(masked, screen, views);
             }
             // Read before Prepare, which raises it when the next picture has to show more.
             var look = graphic.Look;
@@ -247,20 +242,14 @@ public static class Renderer
         Changes.End();
     }
 
-    private static void FindCovers(
-        SKCanvas surface,
-        ReadOnlySpan<DrawItem> items,
-        SKRectI screen,
-        in Matrix3x2 room,
-        in Matrix3x2 view
-    )
+    private static void FindCovers(SKCanvas surface, ReadOnlySpan<DrawItem> items, SKRectI screen, in Views views)
     {
         Covers.Clear();
         for (var i = 0; i < items.Length; i++)
         {
             if (
                 items[i].Graphic is not Image { IsOpaque: true } image
-                || !TryAim(surface, items[i], room, view)
+                || !TryAim(surface, items[i], views)
                 || Painter.AlphaOf(image.Color) < 255
             )
                 continue;
@@ -268,7 +257,7 @@ public static class Renderer
             for (var branch = items[i].Branch.Masked; branch is not null; branch = branch.Above?.Masked)
             {
                 var mask = branch.Mask!;
-                var open = Covers.Filled(mask.Node.Rect, ToPixels(mask.Node, branch, room, view));
+                var open = Covers.Filled(mask.Node.Rect, ToPixels(mask.Node, branch, views));
                 pixels = mask.Soft > 0 ? SKRectI.Empty : SKRectI.Intersect(pixels, open);
             }
             Covers.Add(i, pixels);
@@ -276,13 +265,13 @@ public static class Renderer
     }
 
     /// <summary>The pixels that a branch's masks leave open, and a number that changes with everything about them.</summary>
-    private static (SKRectI Open, int Cut) Window(DrawBranch? branch, SKRectI open, in Matrix3x2 room, in Matrix3x2 view)
+    private static (SKRectI Open, int Cut) Window(DrawBranch? branch, SKRectI open, in Views views)
     {
         var cut = 0;
         for (; branch is not null; branch = branch.Above?.Masked)
         {
             var mask = branch.Mask!;
-            var place = ToPixels(mask.Node, branch, room, view);
+            var place = ToPixels(mask.Node, branch, views);
             open = Reach(mask.Node.Rect, place, open);
             cut = HashCode.Combine(cut, place, mask.Node.Rect, mask.Soft, mask.Hidden);
         }
@@ -302,7 +291,7 @@ public static class Renderer
     }
 
     /// <summary>Draws what is ready, or only what reaches into an area of changes.</summary>
-    private static void Paint(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view, SKRectI? area)
+    private static void Paint(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Views views, SKRectI? area)
     {
         var start = surface.Save();
         DrawBranch? masked = null;
@@ -312,13 +301,13 @@ public static class Renderer
                 continue;
             if (area is { } part && !graphic.Last.Appearance.Area.IntersectsWith(part))
                 continue;
-            if (!TryAim(surface, item, room, view))
+            if (!TryAim(surface, item, views))
                 continue;
             if (item.Branch.Masked != masked)
             {
-                EndMasks(surface, masked, start, room, view);
+                EndMasks(surface, masked, start, views);
                 masked = item.Branch.Masked;
-                BeginMasks(surface, masked, room, view);
+                BeginMasks(surface, masked, views);
             }
             surface.SetMatrix(Matrix(Painter.ToPixels));
             try
@@ -330,22 +319,22 @@ public static class Renderer
                 Fail(graphic, error);
             }
         }
-        EndMasks(surface, masked, start, room, view);
+        EndMasks(surface, masked, start, views);
         surface.RestoreToCount(start);
     }
 
     /// <summary>Tells the painter about the item's place; false when nothing of it can be seen.</summary>
-    private static bool TryAim(SKCanvas surface, in DrawItem item, in Matrix3x2 room, in Matrix3x2 view)
+    private static bool TryAim(SKCanvas surface, in DrawItem item, in Views views)
     {
         var alpha = item.Branch.Alpha;
         // Less than half a step of a pixel's alpha.
         if (alpha < 0.002f)
             return false;
-        var matrix = ToPixels(item.Node, item.Branch, room, view);
+        var matrix = ToPixels(item.Node, item.Branch, views);
         var area = Math.Abs(matrix.GetDeterminant());
         if (area < 1e-8f)
             return false;
-        if (item.Branch.Masked is { } masked && item.Graphic is (Image or Label) && IsFar(item.Node, matrix, masked, room, view))
+        if (item.Branch.Masked is { } masked && item.Graphic is (Image or Label) && IsFar(item.Node, matrix, masked, views))
             return false;
         Painter.Surface = surface;
         Painter.Alpha = alpha;
@@ -360,14 +349,14 @@ public static class Renderer
     }
 
     /// <summary>True for rows of a long list that are surely out of sight: their pictures need not even be loaded.</summary>
-    private static bool IsFar(GameObject node, in Matrix3x2 matrix, DrawBranch masked, in Matrix3x2 room, in Matrix3x2 view)
+    private static bool IsFar(GameObject node, in Matrix3x2 matrix, DrawBranch masked, in Views views)
     {
         var size = node.Size;
         var mask = masked.Mask!.Node;
         // A text without a rectangle may be any size.
         if (size.X <= 0 || size.Y <= 0)
             return false;
-        var window = ToPixels(mask, masked, room, view);
+        var window = ToPixels(mask, masked, views);
         var way = Vector2.Transform(node.RectMin + size / 2, matrix) - Vector2.Transform(mask.RectMin + mask.Size / 2, window);
         var reach =
             (Vector2.TransformNormal(size, matrix).Length() + Vector2.TransformNormal(mask.Size, window).Length()) / 2
@@ -398,30 +387,28 @@ public static class Renderer
         graphic.Enabled = false;
     }
 
-    private static void BeginMasks(SKCanvas surface, DrawBranch? branch, in Matrix3x2 room, in Matrix3x2 view)
+    private static void BeginMasks(SKCanvas surface, DrawBranch? branch, in Views views)
     {
         if (branch is null)
             return;
-        BeginMasks(surface, branch.Above?.Masked, room, view);
+        BeginMasks(surface, branch.Above?.Masked, views);
         var mask = branch.Mask!;
-        SetMatrix(surface, branch, room, view);
-        var corner = mask.Node.RectMin;
-        var size = mask.Node.Size;
+        SetMatrix(surface, branch, views);
         var turned = mask.Node.CanvasRotation % 90 != 0;
-        surface.ClipRect(SKRect.Create(corner.X, corner.Y, size.X, size.Y), SKClipOperation.Intersect, turned);
+        surface.ClipRect(mask.Node.Rect, SKClipOperation.Intersect, turned);
         if (mask.Soft <= 0)
             return;
         surface.SaveLayer(LayerPaint);
         Painter.Memory.Layers++;
     }
 
-    private static void EndMasks(SKCanvas surface, DrawBranch? branch, int start, in Matrix3x2 room, in Matrix3x2 view)
+    private static void EndMasks(SKCanvas surface, DrawBranch? branch, int start, in Views views)
     {
         for (; branch is not null; branch = branch.Above?.Masked)
         {
             if (branch.Mask!.Soft <= 0)
                 continue;
-            SetMatrix(surface, branch, room, view);
+            SetMatrix(surface, branch, views);
             branch.Mask.FadeEdges(surface);
             surface.Restore();
             Painter.Memory.Layers--;
@@ -431,11 +418,11 @@ public static class Renderer
         surface.Save();
     }
 
-    private static void SetMatrix(SKCanvas surface, DrawBranch branch, in Matrix3x2 room, in Matrix3x2 view) =>
-        surface.SetMatrix(Matrix(ToPixels(branch.Mask!.Node, branch, room, view)));
+    private static void SetMatrix(SKCanvas surface, DrawBranch branch, in Views views) =>
+        surface.SetMatrix(Matrix(ToPixels(branch.Mask!.Node, branch, views)));
 
-    private static Matrix3x2 ToPixels(GameObject node, DrawBranch branch, in Matrix3x2 room, in Matrix3x2 view) =>
-        node.ToCanvas * branch.Sink * (branch.Camera == Camera.Room ? room : view);
+    private static Matrix3x2 ToPixels(GameObject node, DrawBranch branch, in Views views) =>
+        node.ToCanvas * branch.Sink * (branch.Camera == Camera.Room ? views.Room : views.Interface);
 
     private static SKMatrix Matrix(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

@@ -15,7 +15,11 @@ internal sealed class StillLayer
     // With fewer layers nothing is saved. In memory one is enough: copying takes a tenth of drawing it larger or smaller.
     private const int Fewest = 3;
 
+    // What the kept picture shows.
     private readonly List<Graphic> kept = [];
+
+    // What stands still now, each with the number of items up to it.
+    private readonly List<(Graphic Graphic, int End)> still = [];
     private readonly Queue<Image> putAway = [];
     private SKImage? image;
 
@@ -32,30 +36,38 @@ internal sealed class StillLayer
     public int Check(ReadOnlySpan<DrawItem> items, long picture, bool isInMemory)
     {
         ReturnOne();
-        var still = 0;
-        var end = 0;
-        var same = 0;
-        Count = 0;
+        FindStill(items, picture);
+        if (IsTrue())
+            Count = still[kept.Count - 1].End;
+        else
+            Drop();
+        var least = isInMemory ? 1 : Fewest;
+        return still.Count > kept.Count && still.Count >= least ? still[^1].End : 0;
+    }
+
+    /// <summary>Lists the hindmost scenery that stands still, up to the first thing that moves.</summary>
+    private void FindStill(ReadOnlySpan<DrawItem> items, long picture)
+    {
+        still.Clear();
         for (var i = 0; i < items.Length; i++)
         {
             if (items[i].Graphic is not { } graphic || !Shows(graphic, picture))
                 continue;
             if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null || !IsScenery(items[i]))
-                break;
-            // The kept picture is still true when all that it shows comes first, in the same order.
-            if (same == still && same < kept.Count && kept[same] == graphic)
-            {
-                same++;
-                if (same == kept.Count)
-                    Count = i + 1;
-            }
-            still++;
-            end = i + 1;
+                return;
+            still.Add((graphic, i + 1));
         }
-        if (Count == 0)
-            Drop();
-        var least = isInMemory ? 1 : Fewest;
-        return still > kept.Count && still >= least ? end : 0;
+    }
+
+    /// <summary>The kept picture is still true when all that it shows comes first, in the same order.</summary>
+    private bool IsTrue()
+    {
+        if (kept.Count == 0 || still.Count < kept.Count)
+            return false;
+        for (var i = 0; i < kept.Count; i++)
+            if (still[i].Graphic != kept[i])
+                return false;
+        return true;
     }
 
     /// <summary>Keeps the picture of these items.</summary>

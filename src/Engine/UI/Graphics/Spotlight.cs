@@ -157,11 +157,17 @@ public sealed class Spotlight : Graphic
             half4 main(float2 at) {
                 float dark = 1;
                 for (int i = 0; i < {{holes}}; i++) {
-                    float2 way = max(abs(at - boxes[i].xy), 0.001), reach = boxes[i].zw;
-                    float least = min(reach.x, reach.y), share = length(way / reach), corner = min({{Corner}}, least);
+                    float2 way = max(abs(at - boxes[i].xy), 0.001);
+                    float2 reach = boxes[i].zw;
+                    float least = min(reach.x, reach.y);
+                    // The distance from the edge of a rectangle with round corners.
+                    float corner = min({{Corner}}, least);
                     float2 beyond = way - reach + corner;
-                    // The distance from the hole's edge: that of a rectangle with round corners, or roughly that of an ellipse.
-                    float outside = mix(length(max(beyond, 0)) + min(max(beyond.x, beyond.y), 0) - corner, share * (share - 1) / length(way / (reach * reach)), rounds[i]);
+                    float fromBox = length(max(beyond, 0)) + min(max(beyond.x, beyond.y), 0) - corner;
+                    // Roughly the distance from the edge of an ellipse.
+                    float share = length(way / reach);
+                    float fromEllipse = share * (share - 1) / length(way / (reach * reach));
+                    float outside = mix(fromBox, fromEllipse, rounds[i]);
                     // A hole that closes fades away.
                     dark *= mix(1, smoothstep(-softs[i], softs[i], outside), min(least / softs[i], 1));
                 }
