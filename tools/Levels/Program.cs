@@ -49,8 +49,7 @@ try
         case "simulate":
             return Report.Print(levels, games, boosters) ? 0 : 1;
         case "sheet":
-            using (var sheet = new Sheet())
-                sheet.Save(levels, columns, file);
+            Sheet.Save(levels, columns, file);
             return 0;
         case "purse":
             Purse.Print();

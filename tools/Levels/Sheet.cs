@@ -1,4 +1,8 @@
+using System.Numerics;
 using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Game.Cards.Level;
 using Game.Cards.Rules;
 using SkiaSharp;
 
@@ -7,7 +11,7 @@ namespace Levels;
 /// <summary>
 /// Draws many layouts on one picture, each as the screen shows it before the first move; long ones whole, and smaller.
 /// </summary>
-public sealed class Sheet : IDisposable
+public static class Sheet
 {
     private const float Scale = 0.32f;
     private const float Width = 1334;
@@ -18,18 +22,14 @@ public sealed class Sheet : IDisposable
     private const float BackdropWidth = 1625;
     private const float BackdropHeight = 966;
 
+    // The strips at the top and at the foot that the game needs for itself.
+    private const float Counters = 85;
+    private const float Hand = 200;
+
     // Below this lies only the hand.
     private const float Shown = 600;
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    private readonly Dictionary<string, SKImage?> pictures = [];
-    private static readonly SKTypeface Bold = SKTypeface.FromFile(
-        Path.Combine(AppContext.BaseDirectory, "fonts", "Roboto-Bold.ttf")
-    );
-    private readonly SKFont ranks = new(Bold, 42);
-    private readonly SKFont captions = new(Bold, 16);
-
-    public void Save(IReadOnlyList<CardPassData> levels, int columns, string file)
+    public static void Save(IReadOnlyList<CardPassData> levels, int columns, string file)
     {
         var rows = (levels.Count + columns - 1) / columns;
         using var bitmap = new SKBitmap(
@@ -38,6 +38,8 @@ public sealed class Sheet : IDisposable
         );
         using var canvas = new SKCanvas(bitmap);
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
+        using var bold = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Roboto-Bold.ttf"));
+        using var captions = new SKFont(bold, 16);
         canvas.Clear(new SKColor(0xFFFFF3DC));
         for (var i = 0; i < levels.Count; i++)
         {
@@ -53,128 +55,60 @@ public sealed class Sheet : IDisposable
                 ink
             );
             canvas.Save();
-            canvas.Translate(x, y + Caption);
-            canvas.Scale(Scale);
-            canvas.ClipRect(new SKRect(0, 0, Width, Shown));
-            Draw(canvas, level);
+            canvas.ClipRect(SKRect.Create(x, y + Caption, Width * Scale, Shown * Scale));
+            var table = Lay(level);
+            // The ropes come to hang.
+            Host.Frame(1 / 60f);
+            var middle = new Vector2(x, y + Caption) + new Vector2(Width, Height) * Scale / 2;
+            Renderer.Draw(canvas, table, Matrix3x2.CreateScale(Scale, -Scale) * Matrix3x2.CreateTranslation(middle));
+            table.Destroy();
             canvas.Restore();
         }
         using var stream = File.Create(file);
         bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
-    private void Draw(SKCanvas canvas, CardPassData level)
+    /// <summary>Lays the level out with the game's own cards, before the first move.</summary>
+    private static GameObject Lay(CardPassData pass)
     {
-        if (Picture("backgrounds/" + CardPassDefine.TableOf(level.BgName)) is { } back)
+        var table = new GameObject("Table") { Size = new Vector2(Width, Height) };
+        var back = new GameObject("Back", table) { Size = new Vector2(BackdropWidth, BackdropHeight) };
+        back.Add<Image>().Show("backgrounds/" + CardPassDefine.TableOf(pass.BgName));
+        AddStrip(table, (Height - Counters) / 2, Counters);
+        AddStrip(table, (Hand - Height) / 2, Hand);
+        var layout = new GameObject("Layout", table)
         {
-            var corner = new SKPoint((Width - BackdropWidth) / 2, (Height - BackdropHeight) / 2);
-            canvas.DrawImage(back, SKRect.Create(corner, new SKSize(BackdropWidth, BackdropHeight)), Smooth);
-        }
-        using var strip = new SKPaint { Color = new SKColor(0x30123A63) };
-        canvas.DrawRect(0, 0, Width, 85, strip);
-        canvas.DrawRect(0, Height - 200, Width, 200, strip);
-
-        canvas.Translate(Width / 2, Height / 2 - CardPassDefine.LayoutCenterY);
-        canvas.Scale(CardPassDefine.LayoutScale);
-        if (level.Layout.IsLong)
-        {
-            var left = level.Layout.Cards.Min(card => card.LocalPos.X);
-            var right = level.Layout.Cards.Max(card => card.LocalPos.X);
-            canvas.Scale(Math.Min(1, 2 * CardPassDefine.LayoutHalfWidth / (right - left)));
-            canvas.Translate(-(left + right) / 2, 0);
-        }
-        var covered = level.Layout.Under.SelectMany(under => under).ToHashSet();
-        for (var i = 0; i < level.Layout.Cards.Length; i++)
-            Draw(canvas, level.Layout.Cards[i], isOpen: !covered.Contains(i), i);
-        Ropes(canvas, level.Layout);
-    }
-
-    private void Draw(SKCanvas canvas, CardData card, bool isOpen, int number)
-    {
-        canvas.Save();
-        canvas.Translate(card.LocalPos.X, -card.LocalPos.Y);
-        canvas.RotateDegrees(-card.LocalEuler.Z);
-        canvas.Scale(card.Kind.Scale);
-        canvas.Translate(-CardPassDefine.CardWidth / 2, -CardPassDefine.CardHeight / 2);
-        Draw(canvas, "cards/shadow", -12, -10);
-        Draw(canvas, isOpen || !card.Kind.IsTurned ? "cards/front" : "cards/back-shell", 0, 0);
-        // A value that is not fixed is dealt later: any will do here.
-        if (isOpen && card.Kind.IsTurned)
-            DrawValue(canvas, card.IsCardValueFix ? card.CardIndex : number * 29 % 52);
-        if (Mark(card.Kind) is { } mark)
-            Draw(canvas, mark, 0, 0);
-        if (card.Kind is { Value: CardValue.Colour } or { Use: CardUse.Hangs })
-        {
-            using var ink = new SKPaint
-            {
-                IsAntialias = true,
-                Color = card.PadLockType is PadLockType.Black or PadLockType.Spades or PadLockType.Plum
-                    ? SKColors.Black
-                    : SKColors.Red,
-            };
-            canvas.DrawCircle(90, 20, 14, ink);
-        }
-        canvas.Restore();
-    }
-
-    private void DrawValue(SKCanvas canvas, int code)
-    {
-        var suit = CardUtil.GetCardColor(code);
-        using var ink = new SKPaint
-        {
-            IsAntialias = true,
-            Color = CardUtil.IsRed(suit) ? new SKColor(0xFFD8324C) : new SKColor(0xFF25496F),
+            Position = new Vector2(0, CardPassDefine.LayoutCenterY),
+            Scale = new Vector2(CardPassDefine.LayoutScale),
         };
-        canvas.DrawText(CardUtil.RankOf(code), 8, 42, SKTextAlign.Left, ranks, ink);
-        Draw(canvas, CardUtil.PictureOf(suit), 36, 76);
-    }
-
-    private static string? Mark(CardKind kind) =>
-        kind.Use == CardUse.Hangs ? "level/padlock-closed"
-        : kind.Mark is { } mark ? "cards/over-" + mark
-        : kind is { Value: CardValue.Nothing, Picture: { } picture } ? picture
-        : null;
-
-    private static void Ropes(SKCanvas canvas, CardLayout layout)
-    {
-        using var rope = new SKPaint
+        if (pass.Layout.IsLong)
         {
-            IsAntialias = true,
-            Color = new SKColor(0xFFB87540),
-            StrokeWidth = 12,
-            Style = SKPaintStyle.Stroke,
-        };
-        for (var i = 0; i < layout.Cards.Length; i++)
+            var left = pass.Layout.Cards.Min(card => card.LocalPos.X);
+            var right = pass.Layout.Cards.Max(card => card.LocalPos.X);
+            var scale = CardPassDefine.LayoutScale * Math.Min(1, 2 * CardPassDefine.LayoutHalfWidth / (right - left));
+            layout.Scale = new Vector2(scale);
+            layout.Position -= new Vector2((left + right) / 2 * scale, 0);
+        }
+        var level = new CardLevel(pass, Shipped.Global);
+        level.Start(seed: 1);
+        var template = Resources.Load<GameObject>(CardTable.CardPath)!;
+        var views = new Dictionary<Card, CardNormal>();
+        foreach (var card in level.Cards)
         {
-            if (layout.Partner[i] <= i)
+            if (card.Place != CardPlace.Layout)
                 continue;
-            var from = layout.Cards[i].LocalPos;
-            var to = layout.Cards[layout.Partner[i]].LocalPos;
-            canvas.DrawLine(from.X, -from.Y, to.X, -to.Y, rope);
+            var view = GameObject.Instantiate(template, layout).Add<CardNormal>();
+            view.Take(card, CardTable.LayoutPoseOf(card), CardLook.Of(level, card));
+            views[card] = view;
         }
+        foreach (var (card, view) in views)
+            if (level.RopePartner(card) is { } partner && partner.Id > card.Id)
+                RopeBridge.Create(view.Node, views[partner].Node, layout);
+        return table;
     }
 
-    private void Draw(SKCanvas canvas, string name, float x, float y)
-    {
-        if (Picture(name) is { } picture && Resources.Load<Engine.Drawing.Sprite>(name)?.Size is { } size)
-            canvas.DrawImage(picture, SKRect.Create(new SKPoint(x, y), new SKSize(size.X, size.Y)), Smooth);
-    }
-
-    private SKImage? Picture(string name)
-    {
-        if (pictures.TryGetValue(name, out var known))
-            return known;
-        var file = Resources.FindFile("sprites/" + name, ".webp");
-        var picture = file == null ? null : SKImage.FromEncodedData(file);
-        pictures[name] = picture;
-        return picture;
-    }
-
-    public void Dispose()
-    {
-        foreach (var picture in pictures.Values)
-            picture?.Dispose();
-        ranks.Dispose();
-        captions.Dispose();
-    }
+    private static void AddStrip(GameObject table, float middle, float height) =>
+        new GameObject("Strip", table) { Size = new Vector2(Width, height), Position = new Vector2(0, middle) }
+            .Add<Image>()
+            .Color = new Color(18, 58, 99, 48);
 }

@@ -39,6 +39,7 @@ internal sealed class GuiControl
             if (text != atFocus)
                 inputs.Enqueue(new(cell.Id, text));
         };
+        // Escape finishes the field first, which has just queued the text: it is dropped.
         field.Cancelled += inputs.Clear;
     }
 

@@ -45,9 +45,15 @@ internal sealed partial class CardTable
             case CardPlace.Bubble:
                 return new CardPose(Vector2.Zero, 0, GiftBalloon.CardScale);
             default:
-                var data = card.Data;
-                return new CardPose(new Vector2(data.LocalPos.X, data.LocalPos.Y), data.LocalEuler.Z, card.Kind.Scale);
+                return LayoutPoseOf(card);
         }
+    }
+
+    /// <summary>Where the card lies in the layout.</summary>
+    public static CardPose LayoutPoseOf(Card card)
+    {
+        var data = card.Data;
+        return new CardPose(new Vector2(data.LocalPos.X, data.LocalPos.Y), data.LocalEuler.Z, card.Kind.Scale);
     }
 
     /// <summary>

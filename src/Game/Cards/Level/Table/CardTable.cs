@@ -11,7 +11,7 @@ namespace Game.Cards.Level;
 /// </summary>
 internal sealed partial class CardTable
 {
-    private const string CardPath = "UI/CardPassUI/Prefabs/Card";
+    public const string CardPath = "UI/CardPassUI/Prefabs/Card";
 
     // Dealt cards come from below the middle of the screen, where they lie sideways.
     private static readonly Vector2 DealFrom = new(0, -520);
