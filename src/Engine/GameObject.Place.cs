@@ -160,6 +160,15 @@ public sealed partial class GameObject
         }
     }
 
+    /// <summary>Turns the node's own coordinates into those of a node above it.</summary>
+    internal Matrix3x2 ToAbove(GameObject above)
+    {
+        var matrix = Matrix3x2.Identity;
+        for (var node = this; node is not null && node != above; node = node.Parent)
+            matrix *= node.Local;
+        return matrix;
+    }
+
     /// <summary>The point from which <see cref="Anchored"/> counts, from the parent's pivot.</summary>
     private Vector2 AnchorPoint
     {

@@ -8,7 +8,7 @@ namespace Engine;
 public static class Resources
 {
     private static readonly string[] TextEndings = ["", ".json", ".txt", ".xml", ".csv", ".srt"];
-    private static readonly List<Action<string>> Forgetters = [];
+    private static readonly List<Action<string?>> Forgetters = [];
     private static Lazy<ResourceIndex> index = new(ResourceIndex.Find);
 
     static Resources() =>
@@ -120,7 +120,7 @@ public static class Resources
     {
         lock (Forgetters)
             foreach (var forget in Forgetters)
-                forget("");
+                forget(null);
     }
 
     private static T? GetOrLoad<T>(string path)
@@ -146,10 +146,10 @@ public static class Resources
         public static Func<string, bool> Has = static _ => false;
         public static bool Keeps = true;
 
-        // Forgets the resource at a path, or with an empty path all of them.
-        public static readonly Action<string> Forget = static path =>
+        // Forgets the resource at a path, or without one all of them.
+        public static readonly Action<string?> Forget = static path =>
         {
-            if (path.Length == 0)
+            if (path is null)
                 Kept.Clear();
             else
                 Kept.TryRemove(path, out _);

@@ -17,13 +17,7 @@ public sealed class Bone : Graphic
     public Sprite? Sprite
     {
         get => sprite;
-        set
-        {
-            if (sprite == value)
-                return;
-            sprite = value;
-            Redraw();
-        }
+        set => Set(ref sprite, value);
     }
 
     /// <summary>The point about which the part turns, y down. It gives the node its place below the part it hangs on.</summary>
@@ -61,13 +55,7 @@ public sealed class Bone : Graphic
     internal Sprite? Worn
     {
         get => worn;
-        set
-        {
-            if (worn == value)
-                return;
-            worn = value;
-            Redraw();
-        }
+        set => Set(ref worn, value);
     }
 
     /// <summary>From the joint to the middle of the part's own picture.</summary>

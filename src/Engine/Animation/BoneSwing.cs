@@ -18,9 +18,7 @@ internal sealed class BoneSwing(Bone bone, GameObject figure)
     /// <summary>Degrees to add to the part's own angle, which has just been set.</summary>
     public float Step(float dt)
     {
-        var toFigure = Matrix3x2.Identity;
-        for (var node = bone.Node; node != figure && node is not null; node = node.Parent)
-            toFigure *= node.Local;
+        var toFigure = bone.Node.ToAbove(figure);
         var joint = toFigure.Translation;
         var arm = Vector2.Transform(bone.Arm, toFigure) - joint;
         var home = joint + arm;

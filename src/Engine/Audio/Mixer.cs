@@ -14,6 +14,8 @@ internal sealed class Mixer
     // The most effects at a time: beyond that the oldest one that does not loop is stopped.
     private const int MostVoices = 32;
 
+    // Held for all that follows, because the game and the device's thread both use it.
+    private readonly Lock gate = new();
     private readonly List<Voice> voices = [];
     private readonly List<MusicStream> streams = [];
 
@@ -29,7 +31,7 @@ internal sealed class Mixer
 
     public void Add(Voice voice)
     {
-        lock (voices)
+        lock (gate)
         {
             if (voices.Count >= MostVoices)
             {
@@ -47,28 +49,28 @@ internal sealed class Mixer
     /// <summary>The id of the first such effect that is not ending; 0 when there is none.</summary>
     public int Find(Predicate<Voice> match)
     {
-        lock (voices)
+        lock (gate)
             return voices.Find(voice => !voice.IsEnding && match(voice))?.Id ?? 0;
     }
 
     /// <summary>How many voices of that effect play once.</summary>
     public int CountOf(Task<SoundClip?> clip)
     {
-        lock (voices)
+        lock (gate)
             return voices.Count(voice => voice.Clip == clip && !voice.IsLooping);
     }
 
     /// <summary>The id of the first such piece of music that is not ending; 0 when there is none.</summary>
     public int FindMusic(Predicate<MusicStream> match)
     {
-        lock (voices)
+        lock (gate)
             return streams.Find(stream => !stream.IsEnding && match(stream))?.Id ?? 0;
     }
 
     /// <summary>Changes an effect or a piece of music.</summary>
     public void Change(int id, Action<Channel> change)
     {
-        lock (voices)
+        lock (gate)
         {
             Channel? found = voices.Find(voice => voice.Id == id);
             found ??= streams.Find(stream => stream.Id == id);
@@ -81,27 +83,27 @@ internal sealed class Mixer
     {
         get
         {
-            lock (voices)
+            lock (gate)
                 return current is not null && streams.Contains(current);
         }
     }
 
     public void Stop(int id, float fade)
     {
-        lock (voices)
+        lock (gate)
             voices.Find(voice => voice.Id == id)?.Stop(fade);
     }
 
     public void StopAll(float fade)
     {
-        lock (voices)
+        lock (gate)
             foreach (var voice in voices)
                 voice.Stop(fade);
     }
 
     public void Pause(bool paused, float fade)
     {
-        lock (voices)
+        lock (gate)
             foreach (var voice in voices)
                 voice.Pause(paused, fade);
     }
@@ -109,7 +111,7 @@ internal sealed class Mixer
     /// <summary>The sample at which a looping piece was left. It goes on there, and does not begin again at each change.</summary>
     public long PlaceOf(string name)
     {
-        lock (voices)
+        lock (gate)
         {
             RememberPlace();
             return places.GetValueOrDefault(name);
@@ -121,7 +123,7 @@ internal sealed class Mixer
     /// </summary>
     public void Play(MusicStream? next, float fade)
     {
-        lock (voices)
+        lock (gate)
         {
             RememberPlace();
             current?.Stop(fade > 0 ? fade : current.FadeOut);
@@ -135,7 +137,7 @@ internal sealed class Mixer
     public void Read(Span<float> stereo, float effectVolume, float musicVolume)
     {
         stereo.Clear();
-        lock (voices)
+        lock (gate)
         {
             effects.FadeTo(effectVolume, Smooth);
             music.FadeTo(musicVolume * MusicShare, Smooth);

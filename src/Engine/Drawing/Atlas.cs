@@ -185,6 +185,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
         Drop(single, picture - pictures);
     }
 
+    /// <summary>Frees what was last drawn before a picture.</summary>
     private static void Drop(List<AtlasPage> pages, long before)
     {
         foreach (var page in pages)
@@ -207,8 +208,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
 
     public void Dispose()
     {
-        // Now everything was drawn long ago.
-        picture = long.MaxValue / 2;
-        Drop(0);
+        Drop(shared, long.MaxValue);
+        Drop(single, long.MaxValue);
     }
 }

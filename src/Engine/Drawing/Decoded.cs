@@ -56,6 +56,13 @@ internal sealed class Decoded
                 All[i].Drop();
     }
 
+    /// <summary>Drops all: what is drawn again is decoded again.</summary>
+    public static void DropAll()
+    {
+        for (var i = All.Count - 1; i >= 0; i--)
+            All[i].Drop();
+    }
+
     private static void Free(SKImage? image)
     {
         if (image != Sprites.StandInPicture)

@@ -41,9 +41,7 @@ public static partial class NativeMemory
             return;
         Renderer.Tidy();
         GlSurface.ReleaseCompiler();
-        // Called once it spares what was drawn lately, called twice it drops all.
-        Decoded.DropOld();
-        Decoded.DropOld();
+        Decoded.DropAll();
         Resources.ReleaseAbove<GameObject>(MostTrees);
         Collect();
         if (!canCount || !Screen.IsDrawnInSoftware)

@@ -36,7 +36,7 @@ internal sealed class TextBlock : IDisposable
     private static SKPoint[] points = new SKPoint[64];
 
     private readonly List<TextRun> runs = [];
-    private readonly List<Piece> pieces = [];
+    private readonly List<Word> words = [];
     private readonly List<Line> lines = [];
     private readonly List<Part> parts = [];
     private ushort[] glyphs = [];
@@ -50,7 +50,7 @@ internal sealed class TextBlock : IDisposable
     /// <param name="Glyph">The first of its glyphs.</param>
     /// <param name="MayBreak">It may begin a new line.</param>
     /// <param name="NewLine">It has no letters and ends a line.</param>
-    private readonly record struct Piece(
+    private readonly record struct Word(
         int Run,
         int Glyph,
         int Count,
@@ -63,7 +63,7 @@ internal sealed class TextBlock : IDisposable
 
     private readonly record struct Line(int First, int End, float Width, float Height, float Gap);
 
-    /// <summary>A piece that is drawn at once: the letters of one run in one line, or a sprite.</summary>
+    /// <summary>What is drawn at once: the letters of one run in one line, or a sprite.</summary>
     private readonly record struct Part(SKTextBlob? Blob, int Run, float X, float Baseline, float Width);
 
     /// <summary>The scale of the letters after fitting.</summary>
@@ -95,7 +95,7 @@ internal sealed class TextBlock : IDisposable
     {
         this.style = style;
         this.spacing = spacing;
-        pieces.Clear();
+        words.Clear();
         glyphCount = 0;
         HasLinks = false;
         IsCut = false;
@@ -107,22 +107,22 @@ internal sealed class TextBlock : IDisposable
             HasLinks |= run.Link.Length > 0;
             if (run.NewLine)
             {
-                pieces.Add(new Piece(i, Glyph: 0, Count: 0, Width: 0, Space: 0, MayBreak: true, NewLine: true));
+                words.Add(new Word(i, Glyph: 0, Count: 0, Width: 0, Space: 0, MayBreak: true, NewLine: true));
                 mayBreak = false;
             }
             else if (run.Sprite is { } sprite)
             {
                 var width = SpriteWidth(sprite, run.Size);
-                pieces.Add(new Piece(i, Glyph: 0, Count: 0, width, Space: 0, mayBreak, NewLine: false));
+                words.Add(new Word(i, Glyph: 0, Count: 0, width, Space: 0, mayBreak, NewLine: false));
                 mayBreak = true;
             }
             else
-                mayBreak = AddPieces(text.AsSpan(run.Start, run.Length), i, mayBreak);
+                mayBreak = AddWords(text.AsSpan(run.Start, run.Length), i, mayBreak);
         }
     }
 
-    /// <summary>Cuts a run into pieces at its spaces; true when the next run may begin a new line.</summary>
-    private bool AddPieces(ReadOnlySpan<char> text, int run, bool mayBreak)
+    /// <summary>Cuts a run into words at its spaces; true when the next run may begin a new line.</summary>
+    private bool AddWords(ReadOnlySpan<char> text, int run, bool mayBreak)
     {
         Shape(text, runs[run]);
         var count = Shaped.Count;
@@ -146,7 +146,7 @@ internal sealed class TextBlock : IDisposable
             var width = endPlace - PlaceOf(start);
             var space = PlaceOf(next) - endPlace;
             var endsSentence = end > start && text[Shaped.Letters[end - 1]] is '.' or '!' or '?' or '…';
-            pieces.Add(new Piece(run, glyphCount + start, end - start, width, space, mayBreak, NewLine: false, endsSentence));
+            words.Add(new Word(run, glyphCount + start, end - start, width, space, mayBreak, NewLine: false, endsSentence));
             mayBreak = next > end;
         }
         glyphCount += count;
@@ -201,7 +201,7 @@ internal sealed class TextBlock : IDisposable
             Overflows = small == SmallestFit && !Fits(small, room, wrap);
         }
         if (wrap)
-            CutLongPieces(room.X / factor);
+            CutLongWords(room.X / factor);
         Break(wrap ? room.X / factor : float.PositiveInfinity);
         if (wrap && align is (TextAlign.Center or TextAlign.Top or TextAlign.Bottom))
             Balance(room.X / factor);
@@ -235,33 +235,33 @@ internal sealed class TextBlock : IDisposable
     {
         const float Shortest = 0.4f;
         var all = 0f;
-        foreach (var piece in pieces)
+        foreach (var word in words)
         {
-            if (piece.NewLine)
+            if (word.NewLine)
                 return false;
-            all += piece.Width + piece.Space;
+            all += word.Width + word.Space;
         }
         var best = 0;
         var longest = width + Slack;
         var x = 0f;
-        for (var i = 0; i < pieces.Count - 1; i++)
+        for (var i = 0; i < words.Count - 1; i++)
         {
-            x += pieces[i].Width;
-            var rest = all - x - pieces[i].Space;
+            x += words[i].Width;
+            var rest = all - x - words[i].Space;
             var longer = Math.Max(x, rest);
             var isEven = Math.Min(x, rest) >= longer * Shortest;
-            if (pieces[i].EndsSentence && pieces[i + 1].MayBreak && isEven && longer <= longest)
+            if (words[i].EndsSentence && words[i + 1].MayBreak && isEven && longer <= longest)
             {
                 best = i + 1;
                 longest = longer;
             }
-            x += pieces[i].Space;
+            x += words[i].Space;
         }
         if (best == 0)
             return false;
         lines.Clear();
         EndLine(0, best);
-        EndLine(best, pieces.Count);
+        EndLine(best, words.Count);
         return true;
     }
 
@@ -283,27 +283,27 @@ internal sealed class TextBlock : IDisposable
     }
 
     /// <summary>A word that no line can hold is parted between two letters.</summary>
-    private void CutLongPieces(float width)
+    private void CutLongWords(float width)
     {
-        for (var i = 0; i < pieces.Count; i++)
+        for (var i = 0; i < words.Count; i++)
         {
-            var piece = pieces[i];
-            if (piece.Width <= width + Slack || piece.Count < 2)
+            var word = words[i];
+            if (word.Width <= width + Slack || word.Count < 2)
                 continue;
-            var start = places[piece.Glyph];
+            var start = places[word.Glyph];
             var count = 1;
-            while (count < piece.Count - 1 && places[piece.Glyph + count + 1] - start <= width)
+            while (count < word.Count - 1 && places[word.Glyph + count + 1] - start <= width)
                 count++;
             IsCut = true;
-            var part = places[piece.Glyph + count] - start;
-            pieces[i] = piece with { Count = count, Width = part, Space = 0 };
-            pieces.Insert(
+            var part = places[word.Glyph + count] - start;
+            words[i] = word with { Count = count, Width = part, Space = 0 };
+            words.Insert(
                 i + 1,
-                piece with
+                word with
                 {
-                    Glyph = piece.Glyph + count,
-                    Count = piece.Count - count,
-                    Width = piece.Width - part,
+                    Glyph = word.Glyph + count,
+                    Count = word.Count - count,
+                    Width = word.Width - part,
                     MayBreak = true,
                 }
             );
@@ -316,10 +316,10 @@ internal sealed class TextBlock : IDisposable
         var first = 0;
         var lastBreak = 0;
         var x = 0f;
-        for (var i = 0; i < pieces.Count; i++)
+        for (var i = 0; i < words.Count; i++)
         {
-            var piece = pieces[i];
-            if (piece.NewLine)
+            var word = words[i];
+            if (word.NewLine)
             {
                 EndLine(first, i);
                 first = i + 1;
@@ -327,21 +327,21 @@ internal sealed class TextBlock : IDisposable
                 x = 0;
                 continue;
             }
-            if (piece.MayBreak)
+            if (word.MayBreak)
                 lastBreak = i;
-            if (x + piece.Width > width + Slack && lastBreak > first)
+            if (x + word.Width > width + Slack && lastBreak > first)
             {
                 EndLine(first, lastBreak);
                 first = lastBreak;
-                // Goes on with the piece that begins the new line.
+                // Goes on with the word that begins the new line.
                 i = lastBreak - 1;
                 x = 0;
                 continue;
             }
-            x += piece.Width + piece.Space;
+            x += word.Width + word.Space;
         }
-        if (pieces.Count > 0)
-            EndLine(first, pieces.Count);
+        if (words.Count > 0)
+            EndLine(first, words.Count);
     }
 
     private void EndLine(int first, int end)
@@ -350,13 +350,13 @@ internal sealed class TextBlock : IDisposable
         var height = 0f;
         for (var i = first; i < end; i++)
         {
-            width += pieces[i].Width + (i < end - 1 ? pieces[i].Space : 0);
-            height = Math.Max(height, runs[pieces[i].Run].Size);
+            width += words[i].Width + (i < end - 1 ? words[i].Space : 0);
+            height = Math.Max(height, runs[words[i].Run].Size);
         }
         // An empty line is as high as the letters where it ends.
         if (first == end)
-            height = runs[pieces[Math.Min(end, pieces.Count - 1)].Run].Size;
-        var gap = end >= pieces.Count ? 0 : spacing.Line + (pieces[end].NewLine ? spacing.Paragraph : 0);
+            height = runs[words[Math.Min(end, words.Count - 1)].Run].Size;
+        var gap = end >= words.Count ? 0 : spacing.Line + (words[end].NewLine ? spacing.Paragraph : 0);
         lines.Add(new Line(first, end, width, height * Fonts.LineHeight, gap * height / 100));
     }
 
@@ -392,48 +392,48 @@ internal sealed class TextBlock : IDisposable
         while (next < line.End)
         {
             var first = next;
-            var run = pieces[first].Run;
+            var run = words[first].Run;
             next++;
             if (runs[run].Sprite is not null)
             {
-                var width = pieces[first].Width * factor;
+                var width = words[first].Width * factor;
                 parts.Add(new Part(null, run, x, baseline, width));
                 x += width;
                 continue;
             }
-            while (next < line.End && pieces[next].Run == run)
+            while (next < line.End && words[next].Run == run)
                 next++;
             x = PlaceLetters(first, next, x, baseline);
         }
     }
 
-    /// <summary>Makes one part of the pieces of one run; returns where the next part begins.</summary>
+    /// <summary>Makes one part of words that belong to one run; returns where the next part begins.</summary>
     private float PlaceLetters(int first, int end, float from, float baseline)
     {
         var x = from;
         var count = 0;
         for (var i = first; i < end; i++)
         {
-            var piece = pieces[i];
-            if (placed.Length < count + piece.Count)
+            var word = words[i];
+            if (placed.Length < count + word.Count)
             {
-                Array.Resize(ref placed, (count + piece.Count) * 2);
+                Array.Resize(ref placed, (count + word.Count) * 2);
                 Array.Resize(ref points, placed.Length);
             }
-            for (var glyph = piece.Glyph; glyph < piece.Glyph + piece.Count; glyph++)
+            for (var glyph = word.Glyph; glyph < word.Glyph + word.Count; glyph++)
             {
                 placed[count] = glyphs[glyph];
-                points[count] = new SKPoint(x - from + (places[glyph] - places[piece.Glyph]) * factor, 0);
+                points[count] = new SKPoint(x - from + (places[glyph] - places[word.Glyph]) * factor, 0);
                 count++;
             }
-            x += (piece.Width + piece.Space) * factor;
+            x += (word.Width + word.Space) * factor;
         }
         if (count == 0)
             return x;
-        var run = runs[pieces[first].Run];
+        var run = runs[words[first].Run];
         Blobs.AddPositionedRun(placed.AsSpan(0, count), Fonts.Set(run.Face, run.Size * factor), points.AsSpan(0, count));
-        var width = x - from - pieces[end - 1].Space * factor;
-        parts.Add(new Part(Blobs.Build(), pieces[first].Run, from, baseline, width));
+        var width = x - from - words[end - 1].Space * factor;
+        parts.Add(new Part(Blobs.Build(), words[first].Run, from, baseline, width));
         return x;
     }
 

@@ -23,11 +23,8 @@ public sealed partial class InputField
     {
         row = Math.Clamp(row, 0, starts.Count - 1);
         // The end of a row is the start of the next.
-        var at = starts[row];
         var end = row + 1 < starts.Count ? Before(EndOf(row)) : text.Length;
-        while (at < end && x >= (Width(starts[row], at) + Width(starts[row], After(at))) / 2)
-            at = After(at);
-        return at;
+        return GapAt(starts[row], end, x);
     }
 
     private int LetterInRows(Vector2 place)

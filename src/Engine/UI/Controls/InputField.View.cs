@@ -54,10 +54,17 @@ public sealed partial class InputField
         var x = Label.Node.FromCanvas(place).X - Label.Node.RectMin.X;
         if (x < 0)
             return Before(first);
-        for (var at = first; at < last; at = After(at))
-            if (x < (Width(first, at) + Width(first, After(at))) / 2)
-                return at;
-        return After(last);
+        var gap = GapAt(first, last, x);
+        return gap < last ? gap : After(last);
+    }
+
+    /// <summary>The gap between two places of one row that is nearest to x, which counts from the first.</summary>
+    private int GapAt(int from, int to, float x)
+    {
+        var at = from;
+        while (at < to && x >= (Width(from, at) + Width(from, After(at))) / 2)
+            at = After(at);
+        return at;
     }
 
     private string Shown(int from, int to) => Secret ? new string('•', to - from) : text[from..to];

@@ -33,8 +33,8 @@ public sealed class ScrollView : Component
     // Where the content would be if it followed the finger beyond its ends too.
     private Vector2 finger;
 
-    // The part of a pixel by which the content is shown beside its place.
-    private Vector2 unshown;
+    // The part of a pixel by which the content is drawn beside its place.
+    private Vector2 beside;
     private float motionTime;
     private float motionLength;
     private bool dragging;
@@ -208,33 +208,38 @@ public sealed class ScrollView : Component
         Changed.Run(now);
     }
 
-    /// <summary>Lower left corner of the content, counted from the view's.</summary>
+    /// <summary>Lower left corner of the content, counted from the view's: its exact place, however it is drawn.</summary>
     private Vector2 Low
     {
-        get => Vector2.Transform(Content!.RectMin * Content.Scale + Content.Position, InView) - Node.RectMin + unshown;
+        get => DrawnLow + beside;
         set
         {
-            var way = value - Low;
-            if (way.LengthSquared() < 1e-6f)
+            if (Vector2.DistanceSquared(value, Low) < 1e-6f)
                 return;
-            var before = unshown;
-            unshown = BetweenPixels(value);
-            Content!.Position += (way + before - unshown) / InView.M11;
+            beside = BesidePixels(value);
+            Content!.Position += (value - beside - DrawnLow) / InView.M11;
         }
     }
 
-    /// <summary>The content is shown on whole pixels, which is sharper and costs less; only its ends are met exactly.</summary>
-    private Vector2 BetweenPixels(Vector2 low)
+    private Vector2 DrawnLow => Vector2.Transform(Content!.RectMin * Content.Scale + Content.Position, InView) - Node.RectMin;
+
+    /// <summary>
+    /// How far a place lies beside whole pixels. There the content is drawn, which is sharper and costs less; only its ends are met
+    /// exactly.
+    /// </summary>
+    private Vector2 BesidePixels(Vector2 low)
     {
         var pixels = Node.CanvasScale * Screen.PixelsPerUnit * low;
         var more = Room;
         var rest = Vector2.Zero;
         for (var axis = 0; axis < 2; axis++)
         {
-            if (pixels[axis] >= -1)
+            var isAtOneEnd = pixels[axis] >= -1;
+            if (isAtOneEnd)
                 continue;
             var whole = low[axis] * MathF.Round(pixels[axis]) / pixels[axis];
-            if (Math.Min(whole, low[axis]) > 0.01f - more[axis])
+            var isAtTheOther = Math.Min(whole, low[axis]) <= 0.01f - more[axis];
+            if (!isAtTheOther)
                 rest[axis] = low[axis] - whole;
         }
         return Allowed(rest);
@@ -243,16 +248,7 @@ public sealed class ScrollView : Component
     /// <summary>
     /// From the content's parent to the view: they are the same node, or one between them only moves or scales.
     /// </summary>
-    private Matrix3x2 InView
-    {
-        get
-        {
-            var matrix = Matrix3x2.Identity;
-            for (var node = Content!.Parent; node is not null && node != Node; node = node.Parent)
-                matrix *= node.Local;
-            return matrix;
-        }
-    }
+    private Matrix3x2 InView => Content!.Parent!.ToAbove(Node);
 
     /// <summary>By how much the content is larger than the view.</summary>
     private Vector2 Room => Content!.Size * Content.Scale - Node.Size;

@@ -9,6 +9,7 @@ public abstract class Graphic : Component
     private Color color = Color.White;
     private int order;
     private SKRect changedPart;
+    private float lastScale;
 
     /// <summary>Colour over the picture; white leaves it as it is.</summary>
     public Color Color
@@ -85,6 +86,18 @@ public abstract class Graphic : Component
             return;
         field = value;
         Redraw();
+    }
+
+    /// <summary>
+    /// False while it grows or shrinks: then the pixels at hand do. The picture after its last step has those for its new size.
+    /// </summary>
+    private protected bool KeepsScale(float scale)
+    {
+        var keeps = Math.Abs(scale - lastScale) < 0.001f * scale;
+        lastScale = scale;
+        if (!keeps)
+            Redraw();
+        return keeps;
     }
 
     /// <summary>Brings sprites and texts to the graphics processor, before anything of the picture is drawn.</summary>

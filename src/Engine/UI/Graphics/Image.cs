@@ -10,7 +10,6 @@ public sealed class Image : Graphic
     private ImageMode mode;
     private float fill = 1;
     private float feather;
-    private float lastScale;
     private FillFrom from;
     private bool keepShape;
     private bool grey;
@@ -158,12 +157,7 @@ public sealed class Image : Graphic
         if (sprite is null || Color.A == 0 || IsPutAway)
             return;
         var stretch = Stretch;
-        var scale = painter.PixelScale * stretch;
-        // While the image grows, the present pixels are used; the picture after its last step takes the right ones.
-        isStill = painter.IsSteady || Math.Abs(scale - lastScale) < 0.001f * scale;
-        if (!isStill)
-            Redraw();
-        lastScale = scale;
+        isStill = painter.IsSteady || KeepsScale(painter.PixelScale * stretch);
         painter.Take(sprite, stretch, isStill);
     }
 
@@ -185,20 +179,14 @@ public sealed class Image : Graphic
         var patch = painter.Take(sprite, Stretch, isStill);
         if (keepShape)
             box = Fitted(box, sprite.Size);
-        var sliced = mode switch
-        {
-            ImageMode.Sliced => true,
-            ImageMode.Auto or ImageMode.Filled => sprite.Slice != Vector4.Zero,
-            _ => false,
-        };
         if (mode == ImageMode.Tiled)
             DrawTiles(painter, patch, box);
         else if (mode != ImageMode.Filled || fill >= 1)
-            DrawWhole(painter, patch, box, sliced);
+            DrawWhole(painter, patch, box);
         else if (fill > 0 && IsWipe)
             DrawWipe(painter, patch, box);
         else if (fill > 0)
-            DrawFilled(painter, patch, box, sliced);
+            DrawFilled(painter, patch, box);
     }
 
     /// <summary>The length of a sprite's unit in units of the node.</summary>
@@ -209,10 +197,11 @@ public sealed class Image : Graphic
             var share = Node.Size / sprite!.Size;
             if (keepShape)
                 return Math.Min(share.X, share.Y);
-            var isStretched = mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero;
-            return isStretched ? Math.Max(share.X, share.Y) : 1;
+            return IsSliced || mode == ImageMode.Tiled ? 1 : Math.Max(share.X, share.Y);
         }
     }
+
+    private bool IsSliced => mode is not (ImageMode.Simple or ImageMode.Tiled) && sprite!.Slice != Vector4.Zero;
 
     private bool IsWipe => mode == ImageMode.Filled && feather > 0 && from is FillFrom.Left or FillFrom.Right;
 
@@ -224,27 +213,27 @@ public sealed class Image : Graphic
         return Bounds with { Left = left, Right = left + feather };
     }
 
-    private void DrawWhole(Painter painter, in Patch patch, SKRect box, bool sliced)
+    private void DrawWhole(Painter painter, in Patch patch, SKRect box)
     {
-        if (sliced)
+        if (IsSliced)
             DrawSlices(painter, patch, box);
         else
             painter.PutWhole(patch, box, painter.PaintFor(Color, grey, effect, smooth: !patch.HasBorder));
     }
 
-    private void DrawFilled(Painter painter, in Patch patch, SKRect box, bool sliced)
+    private void DrawFilled(Painter painter, in Patch patch, SKRect box)
     {
         if (from == FillFrom.Clock)
         {
-            DrawHalfClock(painter, patch, box, sliced, isLeft: false);
+            DrawHalfClock(painter, patch, box, isLeft: false);
             if (fill > 0.5f)
-                DrawHalfClock(painter, patch, box, sliced, isLeft: true);
+                DrawHalfClock(painter, patch, box, isLeft: true);
             return;
         }
         painter.Surface.Save();
         // A bar needs a smooth end. A band of scenery is cut where it is empty, and a smooth cut would cost time in every pixel.
         painter.Surface.ClipRect(Part(box), SKClipOperation.Intersect, box.Width <= Painter.Backdrop);
-        DrawWhole(painter, patch, box, sliced);
+        DrawWhole(painter, patch, box);
         painter.Surface.Restore();
     }
 
@@ -252,7 +241,7 @@ public sealed class Image : Graphic
     /// Draws the right or the left half, up to the hand. Straight cuts are cheap; a wedge would need a new mask and texture in
     /// every picture.
     /// </summary>
-    private void DrawHalfClock(Painter painter, in Patch patch, SKRect box, bool sliced, bool isLeft)
+    private void DrawHalfClock(Painter painter, in Patch patch, SKRect box, bool isLeft)
     {
         var surface = painter.Surface;
         var reach = box.Width + box.Height;
@@ -268,7 +257,7 @@ public sealed class Image : Graphic
             surface.ClipRect(left, SKClipOperation.Intersect, true);
             surface.SetMatrix(upright);
         }
-        DrawWhole(painter, patch, box, sliced);
+        DrawWhole(painter, patch, box);
         surface.Restore();
     }
 

@@ -33,7 +33,6 @@ public sealed partial class Label : Graphic
 
     // Pixels in a unit of that picture; 0 when it has to be drawn anew.
     private float cellScale;
-    private float lastScale;
 
     /// <summary>Looks up a text key. A text that is no key is returned unchanged. The game sets it.</summary>
     public static Func<string, string> Translate
@@ -269,16 +268,12 @@ public sealed partial class Label : Graphic
             return;
         Arrange();
         var scale = painter.PixelScale;
-        // While the label grows, the present picture is used; the first one is made for its likely size at rest. The picture after
-        // its last step takes the right one.
-        var still = Math.Abs(scale - lastScale) < 0.001f * scale;
-        lastScale = scale;
-        if (!still)
-            Redraw();
+        var still = KeepsScale(scale);
         var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
         var hasRightSize = Math.Abs(scale - cellScale) < 0.001f * scale;
         if (isFresh && (hasRightSize || !still))
             return;
+        // What is growing gets letters for its likely size at rest.
         Fill(painter.Atlas!, still ? scale : Math.Max(scale, Screen.PixelsPerUnit));
     }
 
