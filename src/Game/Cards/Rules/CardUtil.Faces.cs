@@ -2,7 +2,7 @@ using Game.Config;
 
 namespace Game.Cards.Rules;
 
-/// <summary>What is written on a card, for the table and for the sheets of levels.</summary>
+/// <summary>What is written on a card.</summary>
 public static partial class CardUtil
 {
     private static readonly string[] Ranks = ["3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A", "2"];
