@@ -60,8 +60,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
         Saved.Init();
         Current = RunningOrFirst;
         SetCurPassSelectData(Current.MapId, Current.CardPassId);
-        // The player stays where she is, but the save now says how far that is.
-        AddCurPassRunningId(0);
+        NoteProgress();
     }
 
     public CardPassMapConfig? GetCardPassMapConfigByMapId(int mapId)
@@ -104,21 +103,18 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     public static int GetCardPassIdByPassResBtnName(string name) =>
         CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
 
-    /// <summary>Moves on along the current map, from the level that was named last.</summary>
-    public void AddCurPassRunningId(int count)
-    {
-        Current.CardPassId = GetCurPassRunningId + count;
-        unsaved.PassId = null;
-        Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
-    }
-
     /// <summary>Called when a win has reached this level: the maps open up to it, and never close again.</summary>
     public void Reach(int passId)
     {
         OpenUpTo(passId);
         Current = Running ?? Current;
-        AddCurPassRunningId(Math.Max(passId - Current.CardPassId, 0));
+        // A level behind the last map of the table counts as its.
+        Current.CardPassId = Math.Max(Current.CardPassId, passId);
+        NoteProgress();
     }
+
+    /// <summary>The save says beside the maps how far the player has come.</summary>
+    private void NoteProgress() => Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
 
     /// <summary>Ripens the level map's harvest: for developers.</summary>
     public void Debug_ResetHarvestTime()

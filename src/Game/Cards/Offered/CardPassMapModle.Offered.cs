@@ -34,6 +34,14 @@ public sealed partial class CardPassMapModle
     /// <summary>Names another level as the one to win next; nothing is saved.</summary>
     public void SetCurPassRunningId(int id) => unsaved.PassId = id;
 
+    /// <summary>Moves on along the current map, from the level that was named last.</summary>
+    public void AddCurPassRunningId(int count)
+    {
+        Current.CardPassId = GetCurPassRunningId + count;
+        unsaved.PassId = null;
+        NoteProgress();
+    }
+
     /// <summary>Selects another level on the selected map.</summary>
     public void SetCurPassSelectData(int passId) => Saved.GetStorageCardSelectData().SelectCardPassId = passId;
 

@@ -183,7 +183,8 @@ public sealed partial class CardPassWindows
         var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;
         // If she has her own, the gift comes when the lesson uses it; if she has none, it comes now.
         lent = hasOwn && isFirst ? item : null;
-        if (!hasOwn && !Guides.Equip(guide, hasOne: false, () => Give(item)))
+        var isEquipped = Guides.Equip(guide, hasOwn, () => Give(item));
+        if (!isEquipped)
             return;
         ShowAids();
         Guides.DoGuide(guide);

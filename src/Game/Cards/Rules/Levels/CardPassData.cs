@@ -27,7 +27,7 @@ public sealed class CardPassData
     /// <summary>The level's row. A column without a name of its own below is read here.</summary>
     public CardPassConfig Config { get; private set; }
 
-    /// <summary>The row of how it is dealt.</summary>
+    /// <summary>The row of how it is dealt. Names that end in 2 are for the player's first entry into the level.</summary>
     public CardPassParam Param { get; private set; }
 
     public int Id => Config.Id;
