@@ -18,7 +18,10 @@ public sealed partial record AssetConfigController
     /// <summary>The version of this program's resources. It names the list of files on the resource server.</summary>
     public string VersionCode { get; init; } = "1";
 
-    /// <summary>Whether there is a resource server, whose bundles replace files of the resources folder.</summary>
+    /// <summary>
+    /// Whether there is a resource server, whose bundles replace files of the resources folder. <see cref="ResourceServer"/> sets
+    /// it; new code asks <see cref="ResourceServer.IsSet"/>.
+    /// </summary>
     public bool UseAssetBundle { get; set; }
 
     /// <summary>Whether resource libraries that several games share are looked at for updates.</summary>

@@ -13,7 +13,7 @@ public static partial class FilePathTools
     public static string downLoadPath =>
         NormalizeDirectory(Path.Combine(PlayerFolder.Location ?? Path.GetTempPath(), "DownLoad"));
 
-    /// <summary>The download folder itself.</summary>
+    /// <summary>The download folder: the part of it that has the bundles and their version file.</summary>
     public static string persistentDataPath_Platform => downLoadPath + targetName;
 
     /// <summary>Where newer files are looked for first: the download folder if there is a resource server.</summary>
@@ -37,7 +37,9 @@ public static partial class FilePathTools
     /// <summary>Whether a path from outside stays below the folder that it is joined to, on every system.</summary>
     public static bool StaysInside(string? path) => path is not null && path.Split('/').All(IsPlainName);
 
-    /// <summary>The file at a path in the download folder. A path from outside must not lead out of it.</summary>
+    /// <summary>
+    /// The file at a path in the download folder. Whoever takes a path from outside asks <see cref="StaysInside"/> first.
+    /// </summary>
     /// <exception cref="ArgumentException">The path leads out of the folder.</exception>
     public static string GetBundleLoadPath(string relativePath)
     {

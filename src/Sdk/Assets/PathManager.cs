@@ -7,8 +7,7 @@ public static partial class PathManager
 {
     public const string jsonConfigPath = "configs/home";
 
-    public const string ROOM_NODE_JSON = "RoomRes/Configs/Room/Room{0}";
-    public const string ROOM_CONFIG_PATH = ROOM_NODE_JSON;
+    public const string ROOM_CONFIG_PATH = "RoomRes/Configs/Room/Room{0}";
     public const string ROOM_PREFAB_PATH = "RoomRes/Prefabs/Room/Room{0}";
     public const string ROOM_BLUEPRINT_PATH = "RoomRes/Textures/Blueprint/Room{0}";
     public const string ROOM_ANIM_PATH = "RoomRes/Animations";

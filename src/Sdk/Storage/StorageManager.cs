@@ -31,13 +31,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private readonly List<(int At, string Name)> omitted = [];
     private SaveSnapshot? lastSnapshot;
     private ulong lastSavedVersion;
-    private ulong remoteVersionAck;
-    private ulong remoteVersionSyn;
 
     // How many InOneWrite are under way, one inside the other.
     private int openWrites;
-    private float localInterval = 1;
-    private float remoteInterval = 30;
     private float refreshInterval = 1;
     private float refreshTick;
 
@@ -83,32 +79,32 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Minimum seconds between two saves, unless one is forced.</summary>
     public float LocalInterval
     {
-        get => localInterval;
+        get;
         set
         {
             if (value > 0)
-                localInterval = value;
+                field = value;
         }
-    }
+    } = 1;
 
     /// <summary>Minimum seconds between two uploads, unless one is forced.</summary>
     public float RemoteInterval
     {
-        get => remoteInterval;
+        get;
         set
         {
             if (value > 0)
-                remoteInterval = value;
+                field = value;
         }
-    }
+    } = 30;
 
     /// <summary>Highest version that the server has taken.</summary>
     public ulong RemoteVersionACK
     {
-        get => remoteVersionAck;
+        get;
         set
         {
-            remoteVersionAck = value;
+            field = value;
             Log.Info($"[storage] changed remote_verion_ack to {value}");
             KeepVersion(AckKey, value);
         }
@@ -117,17 +113,14 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Version of the upload that waits for its answer, the first of several; else of the last one.</summary>
     public ulong RemoteVersionSYN
     {
-        get => remoteVersionSyn;
+        get;
         set
         {
-            remoteVersionSyn = value;
+            field = value;
             Log.Info($"[storage] changed remote_verion_syn to {value}");
             KeepVersion(SynKey, value);
         }
     }
-
-    /// <summary>The old main record, which is no longer saved: it always has its defaults.</summary>
-    public static StorageMain Main => new();
 
     /// <summary>Registers the records, once, and fills them from the save.</summary>
     public void Init(IEnumerable<StorageBase> storages)
@@ -321,44 +314,6 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             record.Clear();
     }
 
-    /// <summary>Deletes all preferences and starts a new save.</summary>
-    public void ClearAll()
-    {
-        Preferences.DeleteAll();
-        Clear();
-        // Taken over like a server's profile, so that whoever listens for another save hears of it.
-        ResolveProfileConfict(new() { Json = ToJson() }, useServer: true);
-    }
-
-    /// <summary>
-    /// Deletes the preferences except some, and goes on with another save, or an empty one. It gets the newest version number, so
-    /// that the server takes it and does not send the old one back.
-    /// </summary>
-    public void StartOver(string? json, Predicate<string> keepsKey)
-    {
-        var common = GetStorage<StorageCommon>();
-        var playerId = common.PlayerId;
-        var deviceId = common.DeviceId;
-        Preferences.DeleteAll(but: IsKept);
-        Clear();
-        if (json is not null)
-            FromJson(json);
-        common.PlayerId = playerId;
-        common.DeviceId = deviceId;
-        Changed(force: true, forceRemote: true);
-        SaveToDisk();
-        UploadProfile();
-
-        bool IsKept(string key) =>
-            key switch
-            {
-                AckKey or SynKey => true,
-                // An empty save begins like a new installation.
-                RunOnceKey when json is not null => true,
-                _ => keepsKey(key),
-            };
-    }
-
     /// <summary>Runs the action only at the first call of an installation, and returns whether it ran.</summary>
     public static bool RunOnce(Action action)
     {
@@ -367,25 +322,6 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         action();
         Preferences.SetString(RunOnceKey, "True");
         return true;
-    }
-
-    /// <summary>Saves and stops all timed work.</summary>
-    public void Release()
-    {
-        if (!Inited)
-            return;
-        SaveToLocal();
-        Inited = false;
-    }
-
-    /// <summary>Goes on after <see cref="Release"/>, with the save on the disk.</summary>
-    public void Reload()
-    {
-        if (Inited)
-            return;
-        Inited = true;
-        Clear();
-        ReadFromLocal();
     }
 
     /// <summary>Updates the device facts in the common record.</summary>

@@ -197,6 +197,24 @@ public sealed class RecoveryTests : SaveFixture
         }
     }
 
+    [Fact]
+    public void WithinOneWriteNoPreferenceReachesTheDiskWithoutItsSave()
+    {
+        Start();
+        SaveAt(Newest);
+        var before = Contents()[Save];
+        Manager.InOneWrite(() =>
+        {
+            Level++;
+            Preferences.SetInt("PaidFor", Level);
+            Assert.False(Manager.SaveToDisk());
+            Assert.Equal(before, Contents()[Save]);
+        });
+        Assert.True(Manager.SaveToDisk());
+        Start();
+        Assert.Equal((Newest + 1, Newest + 1), (Level, Preferences.GetInt("PaidFor")));
+    }
+
     protected override void CleanUp()
     {
         PlayerFolder.Open(null);

@@ -62,7 +62,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         {
             var end = Outcome.Silence;
             if (error is OperationCanceledException)
-                end = end with { Report = CommonGameEventType.HeadFileTimeout };
+                end = end with { HeadEvent = CommonGameEventType.HeadFileTimeout };
             return (0, end);
         }
     }
@@ -187,19 +187,20 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         received = 0;
     }
 
-    /// <param name="Stage">Names the disk fault to the game.</param>
+    /// <param name="Stage">Names the disk fault to the game; null when the disk is not to blame.</param>
+    /// <param name="HeadEvent">What the statistics hear when it ended before the size was known.</param>
     internal sealed record Outcome(
         DownloadResult Result,
         string Reason,
         string? Stage = null,
-        CommonGameEventType Report = CommonGameEventType.HeadFileFailure
+        CommonGameEventType HeadEvent = CommonGameEventType.HeadFileFailure
     )
     {
         public const string DiskFull = "DiskFullException";
 
         public static readonly Outcome Silence = new(DownloadResult.ServerUnreachable, "rep=null");
         public static readonly Outcome Full = new(DownloadResult.Failed, DiskFull, DiskFull);
-        public static readonly Outcome Aborted = new(DownloadResult.ForceAbort, "", Report: CommonGameEventType.HeadFileAbort);
+        public static readonly Outcome Aborted = new(DownloadResult.ForceAbort, "", HeadEvent: CommonGameEventType.HeadFileAbort);
 
         public static Outcome Of(Exception error) =>
             DiskErrors.IsFull(error) ? Full : new(DownloadResult.Failed, error.Message, nameof(IOException));

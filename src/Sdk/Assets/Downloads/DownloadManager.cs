@@ -142,7 +142,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
                 Report(CommonGameEventType.DownloadFileFailure, info, info.downloadedSize, end.Reason);
         }
         else if (end.Result != DownloadResult.Success)
-            Report(end.Report, info, 0, $"{info.retry}");
+            Report(end.HeadEvent, info, 0, $"{info.retry}");
         downloadingTasks.Remove(task);
         task.Dispose();
         // An abort of all downloads has finished those that were not fetching yet.

@@ -19,6 +19,7 @@ public static partial class PathManager
     public const string CookingPrefabPrefix = "UI//";
 
     public const string UiPrefabPathUnderExport = "UI/";
+    public const string ROOM_NODE_JSON = ROOM_CONFIG_PATH;
     public const string ROOM_MATERIAL_PATH = "RoomRes/Materials/Room{0}";
     public const string MAP_CONFIG_PATH = "Configs/Map{0}Config";
     public const string AnimationPrefix = "Animations/Character";

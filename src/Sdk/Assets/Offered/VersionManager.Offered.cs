@@ -6,6 +6,9 @@ namespace Sdk.Assets;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class VersionManager
 {
+    // In protect mode the server counts as asked at this second of the run, and is left alone for a day after it.
+    private const double ProtectTime = 900;
+
     /// <summary>When the server's version file was last checked in the background, in seconds since 1970.</summary>
     public long requestTime { get; set; }
 
@@ -52,5 +55,26 @@ public sealed partial class VersionManager
         else
             Log.Info("The server has no " + assetbundleName);
         SaveVersionFile();
+    }
+
+    public void StartProtect() => StartProtectAndMergeDownloadedVersions(new VersionInfo());
+
+    /// <summary>Uses the built-in version file, and adds the bundles of the given one that it lacks.</summary>
+    public void StartProtectAndMergeDownloadedVersions(VersionInfo downloadedVersionFile)
+    {
+        lastCheckAppVersionTime = ProtectTime;
+        lastDownloadRemoteVersionTime = ProtectTime;
+        localVersionFile = BuiltIn();
+        remoteVersionFile = BuiltIn();
+        foreach (var file in new[] { localVersionFile, remoteVersionFile })
+        foreach (var (name, group) in downloadedVersionFile.ResGroups)
+        {
+            if (file.ResGroups.TryAdd(name, group))
+                continue;
+            foreach (var (key, info) in group.AssetBundles)
+                file.ResGroups[name].AssetBundles.TryAdd(key, info);
+        }
+        SaveVersionFile();
+        ProtectMode = true;
     }
 }

@@ -20,9 +20,6 @@ public sealed partial class VersionManager : Manager<VersionManager>
     private const double checkAppVersionCD = TimeSpan.SecondsPerDay;
     private const double downloadRemoteVersionCD = TimeSpan.SecondsPerDay;
 
-    // In protect mode the server counts as asked at this second of the run, and is left alone for a day after it.
-    private const double ProtectTime = 900;
-
     private Routine? offline;
     private int saves;
 
@@ -39,7 +36,9 @@ public sealed partial class VersionManager : Manager<VersionManager>
     /// <summary>While true, the resource server is not asked.</summary>
     public bool OfflineMode { get; private set; }
 
-    /// <summary>While true, the built-in version file is used in place of the local and the remote one.</summary>
+    /// <summary>
+    /// While true, the built-in version file is used in place of the local and the remote one. The game itself never begins this.
+    /// </summary>
     public bool ProtectMode { get; private set; }
 
     public static string RemoteVersionFileName => $"Version.{AssetConfigController.Instance.VersionCode}.txt";
@@ -160,27 +159,6 @@ public sealed partial class VersionManager : Manager<VersionManager>
         lastDownloadRemoteVersionTime = -1;
         offline?.Stop();
         offline = StartRoutine(ShouldQuiteOffline());
-    }
-
-    public void StartProtect() => StartProtectAndMergeDownloadedVersions(new VersionInfo());
-
-    /// <summary>Uses the built-in version file, and adds the bundles of the given one that it lacks.</summary>
-    public void StartProtectAndMergeDownloadedVersions(VersionInfo downloadedVersionFile)
-    {
-        lastCheckAppVersionTime = ProtectTime;
-        lastDownloadRemoteVersionTime = ProtectTime;
-        localVersionFile = BuiltIn();
-        remoteVersionFile = BuiltIn();
-        foreach (var file in new[] { localVersionFile, remoteVersionFile })
-        foreach (var (name, group) in downloadedVersionFile.ResGroups)
-        {
-            if (file.ResGroups.TryAdd(name, group))
-                continue;
-            foreach (var (key, info) in group.AssetBundles)
-                file.ResGroups[name].AssetBundles.TryAdd(key, info);
-        }
-        SaveVersionFile();
-        ProtectMode = true;
     }
 
     public void EndProtect()

@@ -1,5 +1,4 @@
 using Engine;
-using Sdk.Collections;
 using static Sdk.Plugins.Constants;
 
 namespace Sdk.Plugins;
@@ -113,7 +112,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
         }
         Report(dispatcher.ProcessRefreshUserInfoOver, error);
 
-        string Text(string name) => result.Values.GetValue(name) as string ?? "";
+        string Text(string name) => result.Values?.GetValueOrDefault(name) as string ?? "";
     }
 
     private static string[] Names(int[] codes) =>
