@@ -77,13 +77,11 @@ public static partial class FilePathTools
         return dot < 0 ? "" : name[dot..];
     }
 
-    public static void CreateFolder(string path) => Directory.CreateDirectory(path);
-
     /// <summary>Makes the folder in which a file is to be written.</summary>
     public static void CreateFolderByFilePath(string path)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
-            CreateFolder(folder);
+            Directory.CreateDirectory(folder);
     }
 
     /// <summary>Copies a file over another, whose folder is made when missing.</summary>

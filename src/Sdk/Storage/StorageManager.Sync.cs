@@ -123,7 +123,7 @@ public sealed partial class StorageManager
         // Our own upload is no conflict: the last one of a run is seldom answered before its end, and is found at the next start.
         if (!isOwn || serverProfile.Force)
         {
-            // It may replace the save, so it has to be readable.
+            // Another profile may replace the save, so it has to be readable.
             if (IsDamagedOnTheWay(serverProfile))
             {
                 callback?.Invoke(false);

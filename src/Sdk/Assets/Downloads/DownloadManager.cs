@@ -115,10 +115,23 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     private IEnumerator HttpDownload(BreakPointDownloader task)
     {
+        var end = default(Outcome);
+        yield return AskSize(task, each => end = each);
+        if (end is null)
+            yield return Fetch(task, each => end = each);
+        downloadingTasks.Remove(task);
+        task.Dispose();
+        // An abort of all downloads has finished those that were not fetching yet.
+        if (!task.Info.isFinished)
+            Conclude(task.Info, end!);
+    }
+
+    /// <summary>Answers an end only when there is nothing to fetch.</summary>
+    private static IEnumerator AskSize(BreakPointDownloader task, Action<Outcome?> answer)
+    {
         var info = task.Info;
-        var server = ResourceServer.Instance;
         Report(CommonGameEventType.HeadFileStart, info, 0, $"{info.retry}");
-        var head = server.Aside(task.Head);
+        var head = ResourceServer.Instance.Aside(task.Head);
         yield return head;
         var (size, end) =
             task.IsCancelled ? (0, Outcome.Aborted)
@@ -128,26 +141,28 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         {
             info.downloadSize = size;
             Report(CommonGameEventType.HeadFileSuccess, info, size, $"{info.retry}");
-            Report(CommonGameEventType.DownloadFileStart, info, task.Received);
-            task.IsFetching = true;
-            var body = server.Aside(task.StartDownload);
-            yield return body;
-            ShowProgress(task);
-            end = body.IsCompletedSuccessfully ? body.Result : Outcome.Silence;
-            if (task.IsCancelled && end.Result != DownloadResult.Success)
-                end = Outcome.Aborted;
-            if (end.Result == DownloadResult.ForceAbort)
-                Report(CommonGameEventType.DownloadFileAbort, info, 0, $"{info.retry}");
-            else if (end.Result is DownloadResult.Failed or DownloadResult.ServerUnreachable)
-                Report(CommonGameEventType.DownloadFileFailure, info, info.downloadedSize, end.Reason);
         }
         else if (end.Result != DownloadResult.Success)
             Report(end.HeadEvent, info, 0, $"{info.retry}");
-        downloadingTasks.Remove(task);
-        task.Dispose();
-        // An abort of all downloads has finished those that were not fetching yet.
-        if (!info.isFinished)
-            Conclude(info, end);
+        answer(end);
+    }
+
+    private static IEnumerator Fetch(BreakPointDownloader task, Action<Outcome> answer)
+    {
+        var info = task.Info;
+        Report(CommonGameEventType.DownloadFileStart, info, task.Received);
+        task.IsFetching = true;
+        var body = ResourceServer.Instance.Aside(task.StartDownload);
+        yield return body;
+        ShowProgress(task);
+        var end = body.IsCompletedSuccessfully ? body.Result : Outcome.Silence;
+        if (task.IsCancelled && end.Result != DownloadResult.Success)
+            end = Outcome.Aborted;
+        if (end.Result == DownloadResult.ForceAbort)
+            Report(CommonGameEventType.DownloadFileAbort, info, 0, $"{info.retry}");
+        else if (end.Result is DownloadResult.Failed or DownloadResult.ServerUnreachable)
+            Report(CommonGameEventType.DownloadFileFailure, info, info.downloadedSize, end.Reason);
+        answer(end);
     }
 
     private void Conclude(DownloadInfo info, Outcome end)

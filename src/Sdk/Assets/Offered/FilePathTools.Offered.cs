@@ -52,6 +52,8 @@ public static partial class FilePathTools
     /// <summary>The bundles that came with the program; a plain path, as some systems keep them inside the program's file.</summary>
     public static string streamingAssetsPath_Platform_ForWWWLoad => streamingAssetsPath_Platform;
 
+    public static void CreateFolder(string path) => Directory.CreateDirectory(path);
+
     public static string ReplaceFirst(string str, string oldValue, string newValue)
     {
         var at = str.IndexOf(oldValue, StringComparison.Ordinal);
