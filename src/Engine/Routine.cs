@@ -114,32 +114,13 @@ public sealed class Routine
         isAdvancing = true;
         try
         {
-            while (steps.Count > 0)
+            while (!IsDone && steps.Count > 0)
             {
-                if (!steps.Peek().MoveNext())
-                {
+                var step = steps.Peek();
+                if (!step.MoveNext())
                     steps.Pop();
-                    if (IsDone)
-                        break;
-                    continue;
-                }
-                waitsFor = steps.Peek().Current;
-                waitsSinceFrame = Time.Frame;
-                waitsSinceTurn = turn;
-                if (IsDone)
-                    break;
-                if (waitsFor is IEnumerator inner)
-                {
-                    steps.Push(inner);
-                    continue;
-                }
-                if (waitsFor is Routine { IsDone: true } or Tween { IsOver: true } or Task { IsCompleted: true })
-                    continue;
-                if (waitsFor is Wait wait)
-                    wait.Begin();
-                if (waitsFor is Routine other)
-                    other.ended += GoOn;
-                return;
+                else if (!IsDone && BeginsWait(step.Current))
+                    return;
             }
             IsDone = true;
         }
@@ -152,6 +133,30 @@ public sealed class Routine
             isAdvancing = false;
         }
         ended?.Invoke();
+    }
+
+    /// <summary>Takes what the routine has yielded; false when it can go on at once.</summary>
+    private bool BeginsWait(object? what)
+    {
+        waitsFor = what;
+        waitsSinceFrame = Time.Frame;
+        waitsSinceTurn = turn;
+        switch (what)
+        {
+            case IEnumerator inner:
+                steps.Push(inner);
+                return false;
+            case Routine { IsDone: true } or Tween { IsOver: true } or Task { IsCompleted: true }:
+                return false;
+            case Routine other:
+                other.ended += GoOn;
+                return true;
+            case Wait wait:
+                wait.Begin();
+                return true;
+            default:
+                return true;
+        }
     }
 
     private void GoOn()

@@ -227,22 +227,28 @@ public abstract partial class Tween
         Start();
         if (killed)
             return;
-        var loopBefore = Loop(before);
-        var loop = Loop(elapsed);
-        for (var i = loopBefore; i < loop && !killed; i++)
-            onStep.Run(Target);
-        // A loop that is over shows its end before the next begins: a sequence then calls what lies there.
-        if (loop > loopBefore && !backAndForth && !isAtEnd)
-        {
-            Show(1);
-            Rewind();
-        }
-        Show(isAtEnd ? EndShare : Share(loop));
+        PassLoops(before);
+        Show(isAtEnd ? EndShare : Share(Loop(elapsed)));
         if (killed || !isAtEnd)
             return;
         // A part of a sequence can be played again.
         IsComplete = !IsInSequence;
         onComplete.Run(Target);
+    }
+
+    /// <summary>Ends the loops that were under way at a time and are over now.</summary>
+    private void PassLoops(double before)
+    {
+        var first = Loop(before);
+        var now = Loop(elapsed);
+        for (var i = first; i < now && !killed; i++)
+            onStep.Run(Target);
+        // The end is shown before the next loop begins: a sequence then calls what lies there.
+        if (now > first && !backAndForth && phase != Phase.Over)
+        {
+            Show(1);
+            Rewind();
+        }
     }
 
     // After an even number of ways back and forth, the end is where it began.

@@ -6,6 +6,8 @@ namespace Engine.Drawing;
 internal sealed class Decoded
 {
     private static readonly List<Decoded> All = [];
+
+    // Counts the calls of DropOld.
     private static long round;
 
     private readonly Task<SKImage>? task;

@@ -7,14 +7,16 @@ namespace Engine.Drawing;
 /// long.</remarks>
 public sealed partial class Sprite
 {
-    // Half size, once, twice (scenery: one and a half times).
+    // The sizes in which it can be drawn: half, once, twice (scenery: one and a half times). Half has no file of its own; it is made
+    // of the one above.
     private const int Half = 0;
     private const int Once = 1;
     private const int Twice = 2;
 
+    // For each size: its place in the atlas with the pixels in a unit there, and what was read of its file.
     private readonly AtlasCell?[] cells = new AtlasCell?[3];
-    private readonly Decoded?[] decoded = new Decoded?[3];
     private readonly Vector2[] scales = new Vector2[3];
+    private readonly Decoded?[] decoded = new Decoded?[3];
     private SKImage? own;
     private Silhouette? silhouette;
 

@@ -32,6 +32,8 @@ public sealed unsafe partial class Window : IDisposable
     private int width;
     private int height;
     private int wholePictures;
+
+    // Counts down after a new drawing context; 0 when no tidying is due.
     private int picturesUntilTidying;
     private bool isMinimised;
     private bool hasShownPicture;

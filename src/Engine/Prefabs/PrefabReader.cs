@@ -36,6 +36,8 @@ internal sealed class PrefabReader(string file)
     private static int depth;
 
     private readonly List<Action> references = [];
+
+    // What the tree tells those that use it as a piece.
     private Piece piece = Piece.Plain;
     private int nodes;
 

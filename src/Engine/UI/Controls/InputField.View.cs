@@ -101,11 +101,13 @@ public sealed partial class InputField
         var wanted = Math.Min(first, place);
         first = room > 0 ? place : 0;
         last = room > 0 ? place : text.Length;
-        // Back to where the view began before, on to the right, and at the text's end the rest of the room to the left.
+        // Back to where the view began before.
         while (first > wanted && Width(Before(first), last) <= room)
             first = Before(first);
+        // On to the right, as far as there is room.
         while (last < text.Length && Width(first, After(last)) <= room)
             last = After(last);
+        // At the text's end, the rest of the room is to the left.
         while (last == text.Length && first > 0 && Width(Before(first), last) <= room)
             first = Before(first);
     }
