@@ -96,9 +96,6 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
             }
         );
 
-    public static bool TryParseGameEventType(string? name, out GameEventType bi) =>
-        TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), name, out bi);
-
     /// <summary>The card game's reason that a table names; Debug when there is none.</summary>
     public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name)
     {

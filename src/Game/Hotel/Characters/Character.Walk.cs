@@ -27,6 +27,7 @@ public abstract partial class Character
 
     public bool IsMoveing => way is not null;
 
+    /// <summary>On the way from one waypoint to the next. False for someone who was stopped there.</summary>
     public bool IsBetweenTwoPoints { get; private set; }
 
     public bool IsOnEscalator { get; private set; }

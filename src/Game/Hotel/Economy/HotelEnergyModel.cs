@@ -78,7 +78,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         Saved.EnergyData.SetValue(num);
         if (wasFull && !IsEnergyFull())
             StorageAutoAddEnergyTime(Now);
-        // Not for a gain: Announce tells of that, now and again when it has landed on its counter.
+        // For scripts, which expect it of each change but a gain. The game's own counters hear only what Announce tells.
         if (DisplayEnergyTime < 0)
             EventDispatcher.Queue(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
         Announce(num);
@@ -86,8 +86,8 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     }
 
     /// <summary>
-    /// Adds energy, also above the cap. While energy is unlimited, refills are dropped. So is the point that a won level gives
-    /// back (it comes without a reason), because that level cost nothing.
+    /// Adds energy, also above the cap. While energy is unlimited, refills are dropped, and so is a gain without a reason: that
+    /// is the point which a won level gives back, and such a level cost nothing.
     /// </summary>
     public bool AddEnergy(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0)
     {

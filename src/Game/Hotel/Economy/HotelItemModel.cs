@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Hotel.eBoosterType;
@@ -39,11 +38,6 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     public static eBoosterType Type2Booster(int type) => (eBoosterType)type;
 
-    public static string ParseRewardNumText(HotelItemConfig? rewardsConfig, int num) =>
-        rewardsConfig is null ? ""
-        : Type2Booster(rewardsConfig.ItemType) == EnergyInfinite ? CommonUtils.GetInfinityEnergyNumText(num)
-        : $"x{num}";
-
     public HotelItemConfig? GetItemConfigByID(int itemId) => QZ7Utils.GetItem(itemId);
 
     public eBoosterType GetItemTypeById(int itemId) => GetItemConfigByID(itemId) is { } item ? Type2Booster(item.ItemType) : None;
@@ -52,14 +46,14 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     public bool IsUnlock(int itemId) => true;
 
     /// <summary>Unlimited energy counts in seconds.</summary>
-    public int ItemNumber(int itemId) => KeeperOf(itemId)?.Get() ?? Saved.ItemData.GetValueOrDefault(itemId);
+    public int ItemNumber(int itemId) => WalletOf(itemId)?.Get() ?? Saved.ItemData.GetValueOrDefault(itemId);
 
     public void SetItemNumber(int itemId, int num)
     {
         if (GetItemTypeById(itemId) == EnergyInfinite)
             Energies.SetEnergyUnlimitedTimeDirectly(num * 1000L);
-        else if (KeeperOf(itemId) is { } keeper)
-            keeper.Set(num);
+        else if (WalletOf(itemId) is { } wallet)
+            wallet.Set(num);
         else
             Saved.ItemData[itemId] = Math.Max(num, 0);
     }
@@ -126,8 +120,9 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         return furthestCoin ?? HotelUtils.GetCommonSprite(item.ItemIcon);
     }
 
-    // Several items can stand for one currency. What the card game owns stays in its own wallet, where it can be spent.
-    private ResourceKeeper? KeeperOf(int itemId)
+    // The wallet that counts an item; null for one that this model counts itself. Several items can stand for one currency. What
+    // the card game owns stays in its own wallet, where it can be spent.
+    private ResourceKeeper? WalletOf(int itemId)
     {
         var resourceId = GetItemTypeById(itemId) switch
         {
@@ -137,6 +132,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             EnergyInfinite => ResourceId.infinity_energy,
             _ => itemId,
         };
+        // Without UserData's keepers for other ids, because these ask this model.
         return UserData.Instance.KeeperOf(resourceId);
     }
 
@@ -170,7 +166,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
                 AddDecoEffect(itemId, args);
                 return true;
             default:
-                if (KeeperOf(itemId) is null)
+                if (WalletOf(itemId) is null)
                     SetItemNumber(itemId, int.CreateSaturating((long)ItemNumber(itemId) + num));
                 else
                     UserData.Instance.AddRes(itemId, num, args);
@@ -199,7 +195,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             Energies.SetEnergyUnlimitedTime(num * -1000L, args);
             return true;
         }
-        if (KeeperOf(itemId) is null)
+        if (WalletOf(itemId) is null)
             SetItemNumber(itemId, ItemNumber(itemId) - num);
         else
             UserData.Instance.CosumeRes(itemId, num, args);

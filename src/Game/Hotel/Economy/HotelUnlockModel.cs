@@ -4,29 +4,18 @@ using static Game.Hotel.HotelUtils;
 
 namespace Game.Hotel;
 
-/// <summary>
-/// Which of the hotel's features are open, by the card level that the player has reached. What happens inside levels waits for a
-/// map instead: its threshold, such as 12001, is a hotel level, and lower than any card level.
-/// </summary>
-public sealed class HotelUnlockModel : Singletion<HotelUnlockModel>
+/// <summary>Which of the hotel's features are open. Buttons wait for a card level, what happens inside levels for a map.</summary>
+public sealed partial class HotelUnlockModel : Singletion<HotelUnlockModel>
 {
     private static HotelGlobalConfig Settings => HotelConfigManager.Instance.HotelGlobalConfig;
 
-    public bool IsLikeUnlock() => IsArrivedLevel(Settings.LockLike);
+    public bool IsEnableLike(int mapId) => IsOpenOn(mapId, Settings.LockLike);
 
-    public bool IsSmileUnlock() => IsArrivedLevel(Settings.LockSmile);
+    public bool IsEnableSmile(int mapId) => IsOpenOn(mapId, Settings.LockSmile);
 
-    public bool IsMatchRoomUnlock() => IsArrivedLevel(Settings.LockRoomType);
+    public bool IsEnableMatchRoom(int mapId) => IsOpenOn(mapId, Settings.LockRoomType);
 
-    public bool IsVipGuestUnlock() => IsArrivedLevel(Settings.LockVip);
-
-    public bool IsEnableLike(int mapId) => IsLikeUnlock() && mapId >= GetMapIdByLevelId(Settings.LockLike);
-
-    public bool IsEnableSmile(int mapId) => IsSmileUnlock() && mapId >= GetMapIdByLevelId(Settings.LockSmile);
-
-    public bool IsEnableMatchRoom(int mapId) => IsMatchRoomUnlock() && mapId >= GetMapIdByLevelId(Settings.LockRoomType);
-
-    public bool IsEnableVipGuest(int mapId) => IsVipGuestUnlock() && mapId >= GetMapIdByLevelId(Settings.LockVip);
+    public bool IsEnableVipGuest(int mapId) => IsOpenOn(mapId, Settings.LockVip);
 
     public bool IsUpgradeUnlock() => IsArrivedLevel(Settings.OpenUpgradeButton);
 
@@ -35,4 +24,8 @@ public sealed class HotelUnlockModel : Singletion<HotelUnlockModel>
     public bool IsFashionUnlock() => IsArrivedLevel(Settings.OpenFashionButton);
 
     public bool IsCancelMoveUnlock() => IsArrivedLevel(Settings.CancelMoveUnlockLevel);
+
+    // The game's tables name a hotel level, such as 12001, to mean its map. Every card level has a higher id, so the second test
+    // then holds for any player; it is there for tables that name a card level.
+    private static bool IsOpenOn(int mapId, int level) => mapId >= GetMapIdByLevelId(level) && IsArrivedLevel(level);
 }

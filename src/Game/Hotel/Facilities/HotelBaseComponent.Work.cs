@@ -30,7 +30,9 @@ public abstract partial class HotelBaseComponent
     /// <summary>Finished goods. A facility without slots always has one at hand.</summary>
     public int Count => Slots == 0 ? 1 : count;
 
-    /// <summary>The missing thing that the last check found: goods, or the service of another facility.</summary>
+    /// <summary>
+    /// What the work needs, goods or the service of another facility, as the last <see cref="CanWork"/> found it: ask that first.
+    /// </summary>
     public HotelItemData? CurNeedItem { get; set; }
 
     public HotelServiceData? CurNeedTool { get; set; }
@@ -100,7 +102,7 @@ public abstract partial class HotelBaseComponent
                 DoWork(Worker);
         }
         WorkDone();
-        // The next work may have begun above. It runs by itself, so it has no worker to lose.
+        // A facility that works by itself is at its next work already, which needs no worker.
         Worker = null;
         Floor.Raise(EventEnum.DO_WORK_DONE, this);
         foreach (var employee in Floor.Staff)

@@ -16,8 +16,6 @@ public sealed partial class HotelGameGuideManager
 
     public void InitArrow(HotelStepData data) => HotelLessonWindow.Open()?.ShowArrow(data);
 
-    public bool HasMask() => IsRunning && HotelLessonWindow.I?.Mask.Node.Active == true;
-
     /// <summary><paramref name="pos"/> is in pixels of the screen; zero for a press without a place.</summary>
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)
     {

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Frame;
 using static Protocol.BiEventQuillane.Types;
 
@@ -72,8 +71,6 @@ public sealed partial class HotelLevelCollection
         earned.GetValueOrDefault(ct == eConditionType.None ? CompleteCondition : ct);
 
     public bool IsComplete() => GetCurrent() >= CompleteTarget;
-
-    public Sprite? GetMainObjectiveSprite() => HotelUtils.GetMainObjectiveSprite(CompleteCondition);
 
     public void AddCurrentMainObject(int addValue) => Add(CompleteCondition, addValue);
 

@@ -24,9 +24,10 @@ public sealed partial class HotelLevelCollection
     /// <summary>The last guest is on the way out.</summary>
     public bool IsEnding { get; private set; }
 
-    /// <summary>True while the level waits for the answer to a second chance.</summary>
+    /// <summary>A second chance is offered.</summary>
     public bool IsOffering { get; private set; }
 
+    /// <summary>The answer to the offer: the player takes none.</summary>
     public bool GiveUpChance { get; set; }
 
     public int BuyReviveCnt { get; private set; }
@@ -41,6 +42,8 @@ public sealed partial class HotelLevelCollection
     /// <summary>A win of one of a map's first levels pays a star.</summary>
     public int Stars =>
         Outcome == LevelOutcome.Won && HotelUtils.GetLevelCntByLevelId(Terms.LevelId) <= floor.Tables.Map.StarLevel ? 1 : 0;
+
+    private bool WaitsForAnswer => IsOffering && !GiveUpChance;
 
     public bool IsSuccess() => failReason.Count == 0 && IsComplete();
 
@@ -67,8 +70,7 @@ public sealed partial class HotelLevelCollection
 
     public void End()
     {
-        var waitsForAnswer = IsOffering && !GiveUpChance;
-        if (!IsStart || waitsForAnswer)
+        if (!IsStart || WaitsForAnswer)
             return;
         if (IsSuccess() || GiveUpChance || !CanWinWith(GameCommonConst.C_AddCustomerCountOnce))
             Finish(IsSuccess());

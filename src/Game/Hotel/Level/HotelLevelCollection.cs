@@ -152,7 +152,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     }
 
     /// <summary>An offer of a second chance has to be answered first.</summary>
-    public void Resume() => IsPause = IsOffering && !GiveUpChance;
+    public void Resume() => IsPause = WaitsForAnswer;
 
     public void PauseTime() => IsPauseTime = true;
 

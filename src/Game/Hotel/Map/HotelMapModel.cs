@@ -82,8 +82,6 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
         map.IsPlayTicket = true;
     }
 
-    public bool IsPlayTicket(int mapId) => Saved(mapId) is { IsPlayTicket: true };
-
     public bool IsActivityMap(int mapId) => Row(mapId) is { IsActivityMap: true };
 
     public ActivityMapType GetActivityMapType(int mapId) =>

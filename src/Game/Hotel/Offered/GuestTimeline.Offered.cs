@@ -26,4 +26,9 @@ public sealed partial class GuestTimeline
         }
         return dice.RandomSortList(Padded(counts, listCount));
     }
+
+    public List<int> GetRandomByRange(IReadOnlyList<int> range, int listCount) =>
+        range is [var least, var most] && least <= most
+            ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => least + dice.Below(most - least + 1))]
+            : [];
 }

@@ -1,3 +1,5 @@
+using static Protocol.BiEventQuillane.Types;
+
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -17,4 +19,7 @@ public sealed partial class HotelBI
         if (TryParseGameEventType(bi, out var type))
             SendGameEvent(type, data1, data2, data3, status, duration, isAuto);
     }
+
+    public static bool TryParseGameEventType(string? name, out GameEventType bi) =>
+        TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), name, out bi);
 }

@@ -17,4 +17,6 @@ public sealed partial class HotelGameGuideManager
     }
 
     public bool CheckIfCanAddChildFood(int areaId, int childFoodId) => true;
+
+    public bool HasMask() => IsRunning && HotelLessonWindow.I?.Mask.Node.Active == true;
 }

@@ -1,4 +1,7 @@
+using Game.Config.General;
 using Game.Frame;
+using Game.UI;
+using static Game.Hotel.eBoosterType;
 using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
@@ -19,4 +22,9 @@ public sealed partial class HotelItemModel
         UnlockItem(itemId, args);
         PortraitGiven?.Invoke(subId, args.reason.ToString());
     }
+
+    public static string ParseRewardNumText(HotelItemConfig? rewardsConfig, int num) =>
+        rewardsConfig is null ? ""
+        : Type2Booster(rewardsConfig.ItemType) == EnergyInfinite ? CommonUtils.GetInfinityEnergyNumText(num)
+        : $"x{num}";
 }

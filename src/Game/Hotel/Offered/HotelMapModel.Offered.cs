@@ -25,4 +25,6 @@ public sealed partial class HotelMapModel
                 map.IsPlayTicket = true;
         }
     }
+
+    public bool IsPlayTicket(int mapId) => Saved(mapId) is { IsPlayTicket: true };
 }

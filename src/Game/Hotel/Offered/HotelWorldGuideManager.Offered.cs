@@ -16,4 +16,8 @@ public sealed partial class HotelWorldGuideManager
     public Action? TimeoutCallback => Shown?.timeoutCallback;
 
     public bool CanDoGuide(HotelWorldGuideStepEnum step, int val) => !IsFinished(step) && GuideOf(step)?.CanWork(val) == true;
+
+    public int SubStep => Shown?.subStep ?? 0;
+
+    public bool ContinueCheck => Shown?.ContinueCheck ?? false;
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -9,4 +11,17 @@ public sealed partial class RestaurantCellController
         SetDisplayState(DisplayState.Decorating);
         UI.EffectManager.PlayEffect("vfx_Feedback_001", Node.CanvasMiddle, 0.8f, () => onFinish?.Invoke(MapId));
     }
+
+    /// <summary>Called with the map's id when a tap begins a download.</summary>
+    public Action<int>? DownloadAction
+    {
+        get => download.DownloadAction;
+        set => download.DownloadAction = value;
+    }
+
+    /// <summary>The plain cell, with no world's picture.</summary>
+    public static RestaurantCellController Create(GameObject parent) =>
+        WorldPiece.Create<RestaurantCellController>(AssetPath, parent);
+
+    public void Switch() => ShowOpen(true);
 }

@@ -49,7 +49,10 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
         RedCheck();
     }
 
-    /// <summary>0 also for one that is the player's for good.</summary>
+    /// <summary>
+    /// 0 also for one that is the player's for good. Like every question about the time left, <see cref="IsOwned"/> too, it ends
+    /// an outfit whose time is up.
+    /// </summary>
     public long TimeLeft(int id) => GetItemData(id) is { } outfit ? _TimeLeft(outfit) : 0;
 
     /// <summary>Also takes an outfit off when its time is up.</summary>

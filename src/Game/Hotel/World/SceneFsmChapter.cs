@@ -30,7 +30,7 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
 
     public override void Enter(object[] args)
     {
-        if (args is not [int worldId, ..] || worldId is -1 or WorldMapChapter.NoWorld)
+        if (args is not [int worldId, ..] || !WorldMapChapter.IsWorld(worldId))
         {
             Log.Error("There is no such world");
             return;

@@ -73,7 +73,7 @@ public sealed partial class WorldMapChapter
     private void Go(int worldId, bool toLast)
     {
         AudioManager.Instance.PlaySound("sfx_newmap_unlock");
-        if (worldId is >= 0 and < NoWorld)
+        if (IsWorld(worldId))
             ChangeWorld(worldId, toLast);
     }
 
@@ -93,25 +93,20 @@ public sealed partial class WorldMapChapter
     {
         var marks = HotelMapModel.Instance;
         var leadsOn = marks.MarkShowWorldUnlock;
+        marks.MarkShowWorldUnlock = false;
         // The new hotel of another world is shown when the player has flown there.
         if (marks.MarkShowMapUnlock && cell?.MapId == marks.MarkedMapId)
         {
             unlocking = cell;
             marks.MarkShowMapUnlock = false;
         }
-        marks.MarkShowWorldUnlock = false;
+        landing = showArrive ? (WorldPlane?)preWorld ?? NextWorldController : null;
         // To a hotel that opens, the seaplane flies from the one before.
-        var start = cell;
-        if (unlocking is not null)
-            start = ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
+        var start = unlocking is null ? cell : ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
         var moored = start ?? ItemRoots.FirstOrDefault();
         if (moored is not null)
             seaplane.Moor(MooringOf(moored));
         unlocking?.SetDisplayState(DisplayState.Locked);
-        landing =
-            !showArrive ? null
-            : preWorld is null ? NextWorldController
-            : preWorld;
         if (unlocking is null)
             landing?.ArriveAction = () => OnNewWorldArrive(cell);
         paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages, FirstPage(start, leadsOn), report: false);

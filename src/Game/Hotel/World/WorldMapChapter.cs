@@ -11,7 +11,8 @@ namespace Game.Hotel;
 /// <summary>One world: its hotels, a page for each, and the planes between them.</summary>
 public sealed partial class WorldMapChapter : Component, IWorldMap
 {
-    public const int NoWorld = 9999;
+    // Stands for no world, as -1 does.
+    private const int NoWorld = 9999;
 
     // The picture is at least this much enlarged, and this much wider than the screen. The pages in the table are made for
     // TablePlay units to either side.
@@ -39,6 +40,9 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     private bool CanEnterChosen =>
         unlocking is null && chosen is { MapModel.IsUnlocked: true, CurState: not DisplayState.Download };
+
+    /// <summary>False for the numbers that stand for none.</summary>
+    public static bool IsWorld(int worldId) => worldId is >= 0 and not NoWorld;
 
     public static WorldMapChapter? Create(string assetPath, GameObject parent) =>
         WorldPiece.TryCreate<WorldMapChapter>(assetPath, parent);

@@ -38,10 +38,6 @@ public sealed partial class HotelWorldGuideManager
 
     public Step CurrentStep => Shown?.step ?? Step.None;
 
-    public int SubStep => Shown?.subStep ?? 0;
-
-    public bool ContinueCheck => Shown?.ContinueCheck ?? false;
-
     public float MaxWaitTime { get; private set; } = 30;
 
     /// <summary>How long the step has been shown, up to <see cref="MaxWaitTime"/>.</summary>

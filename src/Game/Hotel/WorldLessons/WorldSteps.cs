@@ -1,11 +1,8 @@
 using Engine;
 using Game.Cards.Level;
-using Game.Cards.Map;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
-using Game.Profile;
-using Game.Rooms.Decorating;
 using Game.Tasks;
 using Game.UI;
 using static Game.Hotel.BaseHotelWorldGuide;
@@ -16,7 +13,7 @@ namespace Game.Hotel;
 /// <summary>
 /// The kinds of step that <see cref="WorldLessonTable"/> uses. The mask catches the tap, so each step does what the button would.
 /// </summary>
-internal static class WorldSteps
+internal static partial class WorldSteps
 {
     public const int Silent = -1;
 
@@ -26,8 +23,6 @@ internal static class WorldSteps
     private const float RoundShare = 0.7f;
 
     public static UIMainGroupController? Bar() => UIMainGroupController.Instance;
-
-    public static HotelSetController? Settings() => Opened<HotelSetController>(UINameConst.Settings);
 
     public static UpgradeWindow? Upgrades() => Opened<UpgradeWindow>(UINameConst.UpgradeUI);
 
@@ -46,8 +41,6 @@ internal static class WorldSteps
                 canTouchAnywhere2FinishCurrentSubStep = true,
                 showArrow = false,
             };
-
-    public static MakeStep[] Speech(int first, int last) => [.. Enumerable.Range(first, last - first + 1).Select(Talk)];
 
     /// <summary>Words about something in a window, which is lit if it is there.</summary>
     public static MakeStep Show<T>(int text, Func<T?> window, Func<T, GameObject?> target)
@@ -99,7 +92,7 @@ internal static class WorldSteps
     public static MakeStep DirectStartGame(int text) =>
         Point(text, Bar, static it => it.GoTinyGame, static _ => StartLevel()).After(0.6f);
 
-    // With bet 0, because a lesson never takes the player's coins.
+    // Like LevelStart.TryStart, but behind the black curtain, and for nothing: a lesson never takes the player's coins.
     private static void StartLevel()
     {
         EventDispatcher.Queue(EventEnum.OnStartLevelBeforeTransScene);
@@ -107,7 +100,10 @@ internal static class WorldSteps
         SceneFsm.mInstance.ChangeSceneWithEffect(
             SceneType.CardPass,
             curtain: CutSceneCtrl.CutSceneType.Black,
-            args: [LevelEntry.From([]).Index, 0, new List<int>(), new List<int>(), MapType.MapNormal]
+            args: LevelEntry.From([]) with
+            {
+                Bet = 0,
+            }
         );
     }
 
@@ -161,53 +157,9 @@ internal static class WorldSteps
     public static MakeStep Collect(int text, bool goesOn = false) =>
         Show(text, Box, static _ => null).With(data => data.callbackInside = () => Box()?.OnClickClose(withGuideCheck: goesOn));
 
-    /// <summary>The home screen shows the diamonds only for this step.</summary>
-    public static MakeStep Diamonds(int text) =>
-        Point(
-                text,
-                static () => Opened<UICurrencyGroupController>(UINameConst.UICurrencyGroup),
-                static it =>
-                {
-                    it.Append(TopCurrencyType.Diamond);
-                    return it.Bar.GetSlotTransform(TopCurrencyType.Diamond);
-                },
-                static _ => Store.DiamondStoreWindow.Open()
-            )
-            .After(0.5f)
-            .With(static data => data.callbackHidden = CurrencyUtils.Pop);
-
-    public static MakeStep Sweep(int text, string part) =>
-        Point(
-            text,
-            static () => UIDecorationMainController.I,
-            it => it.CleanBtn.TryFind(part),
-            static it => it.OnClickCleanBtn()
-        );
-
-    public static MakeStep Bubble(int text, int place) => Point(text, () => BubbleOf(place), static it => it.GameObject, Tap);
-
-    /// <summary>The panel of designs continues the lesson.</summary>
-    public static MakeStep Buy(int text, int place) =>
-        Point(
-                text,
-                () => BubbleOf(place),
-                static it => it.Board.GameObject,
-                static it =>
-                {
-                    UIDecorationMainController.I?.SelectPanel.ShowGuide = true;
-                    Tap(it);
-                }
-            )
-            .After(0.2f)
-            .Waits();
-
     private static LevelObjWindow? Goals() => Opened<LevelObjWindow>(UINameConst.LevelObjUI);
 
     private static GiftBagOpenController? Box() => Opened<GiftBagOpenController>(UINameConst.GiftBagWindow);
-
-    private static UIBubble? BubbleOf(int place) => UIDecorationMainController.I?.GetBubble(place);
-
-    private static void Tap(UIBubble bubble) => UIDecorationMainController.I?.OnBubbleClick(bubble);
 
     private static T? Opened<T>(string path)
         where T : UIWindow => UIManager.Instance.GetOpenedWindowByPath<T>(path);

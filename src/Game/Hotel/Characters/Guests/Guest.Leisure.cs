@@ -69,17 +69,6 @@ public sealed partial class Guest
         GoTo(machine.PointNodeID, CallSlotService);
     }
 
-    internal void LeaveHotSpring(Action backInRoom)
-    {
-        Status = State.LeaveRoom;
-        GoTo(Room!.PointNodeID, () =>
-        {
-            backInRoom();
-            GiveUpRoom();
-            Pass(ServiceTriggerType.BeforeCheckOut);
-        });
-    }
-
     private bool CheckAndCallVendingService(ServiceTriggerType triggerType)
     {
         if (TimelineInfo is not { VendingTools: not 0 } row)

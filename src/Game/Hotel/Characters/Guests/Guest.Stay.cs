@@ -41,6 +41,18 @@ public sealed partial class Guest
             LeaveWhenDone(RestBetweenOrders);
     }
 
+    /// <summary>A bather's way out leads through the room, where the suitcase is.</summary>
+    internal void LeaveHotSpring(Action backInRoom)
+    {
+        Status = State.LeaveRoom;
+        GoTo(Room!.PointNodeID, () =>
+        {
+            backInRoom();
+            GiveUpRoom();
+            Pass(ServiceTriggerType.BeforeCheckOut);
+        });
+    }
+
     private void InRoom()
     {
         var inside = Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside);
@@ -122,6 +134,7 @@ public sealed partial class Guest
             return;
         if (IsInHotSpring)
         {
+            // Goes on in LeaveHotSpring.
             Room!.TheHotSpring!.BackToRoom();
             return;
         }

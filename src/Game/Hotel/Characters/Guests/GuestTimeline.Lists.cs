@@ -82,11 +82,6 @@ public sealed partial class GuestTimeline
             ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => dice.Between(least, most))]
             : [];
 
-    public List<int> GetRandomByRange(IReadOnlyList<int> range, int listCount) =>
-        range is [var least, var most] && least <= most
-            ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => least + dice.Below(most - least + 1))]
-            : [];
-
     /// <summary>
     /// For each guest the seconds in the room at which the orders come. In a very short stay they may coincide.
     /// </summary>

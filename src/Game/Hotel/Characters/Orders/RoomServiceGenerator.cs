@@ -40,6 +40,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
     private Phase phase;
     private float elapsed;
     private int lastId;
+
+    // Of the batch that goes out: the orders to hand out, those handed out, and those of them that are not over yet.
     private int toSend;
     private int sent;
     private int open;
@@ -136,6 +138,7 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         return plan;
     }
 
+    // Begins a phase. With no further orders the generator stops instead; only a batch that was put together still goes out.
     private void Enter(Phase next)
     {
         phase = next;

@@ -7,8 +7,6 @@ namespace Game.Hotel;
 /// <summary>Runs of levels that are to be won in a row. They are switched off: no level counts as one.</summary>
 public sealed partial class HotelKeepWinModel : Singletion<HotelKeepWinModel>
 {
-    public string TimeStr => "";
-
     private static List<KeepWinConfig> Rows => HotelConfigManager.Instance.KeepWinConfigs;
 
     /// <summary>A run's record, made when it is first asked for.</summary>
@@ -26,8 +24,6 @@ public sealed partial class HotelKeepWinModel : Singletion<HotelKeepWinModel>
     }
 
     public KeepWinConfig? GetKeepWinConfigByLevelId(int levelId) => Rows.Find(row => row.LevelId == levelId);
-
-    public List<KeepWinConfig> GetKeepWinConfigListByGroup(int group) => Rows.FindAll(row => row.GroupId == group);
 
     /// <summary>No level starts a run of wins.</summary>
     public bool IsKeepWinLevel(int levelId) => false;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
@@ -118,8 +117,6 @@ public sealed partial class HotelLevelRewardModel
     public string GetLevelProgress() => Chapter >= GetCurLevelConfig()?.Chapter ? $"{GetCurIndex()}/{levels.Count}" : "";
 
     public bool IsLastReward(int levelId) => Gifts(levels).LastOrDefault()?.LevelId == levelId;
-
-    public void PopUI() => UIManager.Instance.OpenWindow(HotelClaimRewardController.Path, UIWindowType.PopupTip);
 
     private void Grant(HotelLevelConfig level)
     {

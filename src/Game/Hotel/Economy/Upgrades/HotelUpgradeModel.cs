@@ -107,18 +107,6 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public List<HotelUpgradeItem> GetAllUpgrading() => [.. items.Values.Where(static item => item.IsUpgrading)];
 
-    public int GetItemLevelByID(int itemID) => Goods.GetItemLevelByID(itemID);
-
-    public IReadOnlyList<int> GetItemPrice(int itemID) => Goods.GetItemPrice(itemID);
-
-    public int GetLoveValue(int id, int level) => Goods.GetLoveValue(id, level);
-
-    public int GetLoveValue(int id) => Goods.GetLoveValue(id);
-
-    public float GetTimeCost(int id) => Goods.GetTimeCost(id);
-
-    public string GetCombineImage(int id) => Goods.GetCombineImage(id);
-
     public void StartUpgrade(int id)
     {
         if (GetUpgradeItemByID(id) is not { } item || !item.CanUpgrade())

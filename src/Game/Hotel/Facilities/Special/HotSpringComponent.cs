@@ -45,7 +45,7 @@ public sealed class HotSpringComponent(HotelFloor floor, HotelComponentData data
     {
         if (Status != eHotSpringStatus.Help || TheGuest is null || worker is null)
             return eCanWorkReason.NoWork;
-        // Also for those who ask the room what its guest needs.
+        // For scripts that ask the room what its guest needs. The game asks the spring.
         TheRoom?.CurNeedItem = TheGuest.NeedServiceItem;
         return Needs(TheGuest.NeedServiceItem, worker);
     }

@@ -1,7 +1,7 @@
 namespace Game.Hotel;
 
 /// <summary>A floor's time and its delayed calls. It stands while the level is paused.</summary>
-public sealed class HotelClock
+public sealed partial class HotelClock
 {
     /// <summary>A call that waits.</summary>
     public sealed class Call(double due, Action action, object? owner)
@@ -35,18 +35,6 @@ public sealed class HotelClock
     }
 
     public void CancelAll(object owner) => calls.RemoveAll(call => call.Owner == owner);
-
-    /// <summary>Makes the calls of an owner now.</summary>
-    public void CompleteAll(object owner)
-    {
-        foreach (var call in calls.FindAll(call => call.Owner == owner))
-        {
-            // One call may cancel another.
-            var isStillDue = calls.Remove(call);
-            if (isStillDue)
-                call.Action();
-        }
-    }
 
     public void Clear() => calls.Clear();
 

@@ -50,6 +50,8 @@ public sealed partial class HotelFloor
         return true;
     }
 
+    // Of the game's own facilities the nearest takes the tap: that is the last case. A partner's may also claim a tap from behind
+    // another, or a double one.
     private HotelBaseComponent PassOn(List<HotelBaseComponent> hits, HotelBaseComponent? tappedBefore)
     {
         if (hits.Find(static hit => hit.Precheck_OnBtnClick()) is { } taker)

@@ -38,6 +38,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         events.Add<int>(EventEnum.HOTEL_NEEDAREA, Floor.OnNeedArea);
         events.Add(EventEnum.HOTEL_GAMEGUIDE_START, _ => Level.IsInGuide = true);
         events.Add(EventEnum.HOTEL_GAMEGUIDE_END, _ => Level.IsInGuide = false);
+        // A lost level keeps its guests until the player has left its last window. A won one has sent them away itself.
         events.Add(EventEnum.GAME_END, _ =>
         {
             if (!Level.IsInPlay)
@@ -206,7 +207,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (!Floor.Tables.Map.IsActivityMap)
             Whereabouts.Instance.ShouldShowLevelReward = true;
         Level.SendBIEventOnLevelPass();
-        // Gives back what the entry cost; that is known by the missing reason.
+        // Gives back what the entry cost. Without a reason, because AddEnergy knows the refund by that.
         HotelEnergyModel.Instance.AddEnergy(1, null);
         if (Level.Stars > 0)
             StarModel.Instance.AddStar(Level.Stars, Because(ItemChangeReason.PassLevel));

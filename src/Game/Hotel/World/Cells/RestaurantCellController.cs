@@ -29,18 +29,7 @@ public sealed partial class RestaurantCellController : RestaurantCell
 
     public Action<int, RestaurantCellController>? ClickedAction { get; set; }
 
-    /// <summary>Called with the map's id when a tap begins a download.</summary>
-    public Action<int>? DownloadAction
-    {
-        get => download.DownloadAction;
-        set => download.DownloadAction = value;
-    }
-
     public GameObject RestaurantIcon => img_RestaurantImg.Node;
-
-    /// <summary>The plain cell, with no world's picture.</summary>
-    public static RestaurantCellController Create(GameObject parent) =>
-        WorldPiece.Create<RestaurantCellController>(AssetPath, parent);
 
     public static RestaurantCellController? Create(string path, GameObject parent) =>
         WorldPiece.TryCreate<RestaurantCellController>(path, parent);
@@ -101,8 +90,6 @@ public sealed partial class RestaurantCellController : RestaurantCell
         Get<Animator>()!.Play("Normal");
         SetDisplayState(PreState);
     }
-
-    public void Switch() => ShowOpen(true);
 
     public override void MainClicked()
     {

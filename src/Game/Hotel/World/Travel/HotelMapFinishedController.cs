@@ -13,12 +13,10 @@ namespace Game.Hotel;
 
 /// <summary>The ticket from a finished hotel to the next. Its argument: the finished map's id. Opening it pays.</summary>
 [WindowPath(UINameConst.MapFinishUI)]
-public sealed class HotelMapFinishedController : UIWindow
+public sealed partial class HotelMapFinishedController : UIWindow
 {
     // Until the reward has landed.
     private const float FlightSeconds = 1.2f;
-
-    private const float BlackSeconds = 1;
 
     private HotelWorldMapConfig? map;
     private HotelWorldMapConfig? next;
@@ -32,41 +30,6 @@ public sealed class HotelMapFinishedController : UIWindow
         FlyReward(GetItem("Root/RewardIcon").CanvasPosition);
         // When a flight follows, the window stays until the curtain has closed, so that nothing behind it can be tapped.
         Tweens.Delay(FlightSeconds, GoOn, Node);
-    }
-
-    /// <summary>
-    /// Called by a clip. Leads to the next hotel by ship, without the world map: the ticket disappears and the horn sounds.
-    /// </summary>
-    [ClipCall]
-    public void ShowBlack()
-    {
-        if (!Answer())
-            return;
-        AudioManager.Instance.PauseAllMusic();
-        AudioManager.Instance.PlaySound("sfx_Ship_HornWave");
-        Close(GoToNext);
-    }
-
-    /// <summary>Prepares the next hotel while the screen is black. The reward flies afterwards.</summary>
-    public void GoToNext()
-    {
-        CloseWindowWithinUIMgr();
-        if (next is not null)
-            ClientMgr.Instance.EnterMap(next.MapId, cache: true);
-        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
-            HotelWindows.Leave();
-        else
-            WorldCheckModel.Instance.ContinueCheck();
-        var black = new GameObject("Black", UIRoot.Instance.EffectRoot);
-        black.Stretch();
-        black.Add<Image>().Color = Color.Black;
-        black
-            .FadeTo(0, BlackSeconds)
-            .OnComplete(() =>
-            {
-                black.Destroy();
-                FlyReward(default);
-            });
     }
 
     public override bool OnBackKey()

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -8,7 +9,7 @@ namespace Game.Hotel;
 /// <summary>
 /// Six stars, and what a hotel earns by itself: a clock while it runs, then a button. Only the developer menu shows it.
 /// </summary>
-public sealed partial class RestaurantTimingRewardGeneratorController : RestaurantTimingRewardGenerator
+public sealed class RestaurantTimingRewardGeneratorController : RestaurantTimingRewardGenerator
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantTimingRewardPanel";
 
@@ -62,6 +63,12 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
             SetStarImage(star);
             Tweens.Number(0, 1, FillSeconds, share => star.Fill = share, star.Node);
         }
+    }
+
+    public void UpdateByEvent(BaseEvent message)
+    {
+        if (message.Optional<int?>(1) is { } index)
+            UpdateProgress(index);
     }
 
     /// <summary>Empties a star, to fill it from the left.</summary>
