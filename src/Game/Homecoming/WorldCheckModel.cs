@@ -65,18 +65,6 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "CheckDailyTask",
     ];
 
-    // Steps that have no turn of their own and run only when they are asked for.
-    private static readonly string[] Unqueued =
-    [
-        "CheckSpecialPromotion",
-        "ProfileUnlockCheck",
-        "ReputationUnlockCheck",
-        "CheckMapFinishGuide",
-        "CheckUpgradeReward",
-        "CheckDailyBouns",
-        "CheckFailBundle",
-    ];
-
     // Steps that need the room or lead to one: on the level map they wait until the player is home.
     private static readonly string[] InTheRoom =
     [
@@ -111,8 +99,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     private static IHomeBar? Bar => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIMainGroup) as IHomeBar;
 
     /// <summary>All steps in their order: the plan, with those that features add.</summary>
-    public static List<string> OrderOf(Sockets game, List<string> faults) =>
-        Turns.Insert(Plan, game.HomePlaces.Where(static step => !Unqueued.Contains(step.Key)).ToDictionary(), faults);
+    public static List<string> OrderOf(Sockets game, List<string> faults) => Turns.Insert(Plan, game.HomePlaces, faults);
 
     /// <summary>Begins with the first step.</summary>
     public void RestartCheck()

@@ -28,7 +28,7 @@ public sealed class ProfileFeature : Feature
             HotelItemModel.Instance.PortraitGiven = Model.UnlockPortrait;
         });
         game.AtHome("FirstEnterGameChangeNameCheck", AskWhoSheIs);
-        game.AtHome("ProfileUnlockCheck", static () =>
+        game.OnRequest("ProfileUnlockCheck", static () =>
             Model.TryUnlockPortraitModel() && UIProfileUnlockController.Open(UIWindowType.PopupTip) is not null
         );
         game.AtHome("PortraitUnlockCheck", static () => Model.TryUnlockPortrait());

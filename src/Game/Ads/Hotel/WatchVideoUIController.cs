@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Ads;
@@ -134,7 +135,7 @@ public sealed class WatchVideoUIController : UIWindow
 
         void Fly()
         {
-            EffectManager.Instance.FlyRewards(id, count, from, () => HotelUtils.SendItemChangeEventOnFlyEnd(id));
+            EffectManager.Instance.FlyRewards(id, count, from, () => Gifts.Landed(id));
             if (!this)
                 return;
             isPaying = false;

@@ -104,6 +104,11 @@ public sealed class Sockets : Singletion<Sockets>
     }
 
     /// <summary>
+    /// A step that has no turn when she comes home. It runs when it is asked for by name, with <c>WorldCheckModel.RunStep</c>.
+    /// </summary>
+    public void OnRequest(string name, Func<bool> step) => Add(HomeChecks, name, step, "steps at home");
+
+    /// <summary>
     /// Holds back the steps at home while this returns true: for lessons and screens that must not be interrupted.
     /// </summary>
     public void HoldHomeWhile(Func<bool> isBusy) => HomeHolds.Add(isBusy);

@@ -19,8 +19,8 @@ public sealed class EconomyFeature : Feature
         // The models of a prepared map still use the records of the old save.
         game.AtStart("hotel upgrades", static () => ClientMgr.Instance.DisposeEconomy());
         game.AtHome("NewVersionReward", static () => NewVersionModel.Instance.TryShowReward());
-        // This step has no turn at home. Until somebody asks for it by its name, reputation stays off.
-        game.AtHome("ReputationUnlockCheck", static () =>
+        // Until somebody asks for it, reputation stays off.
+        game.OnRequest("ReputationUnlockCheck", static () =>
         {
             if (RoomManager.Instance.CurrentInRoom?.Id != ReputationRoom)
                 return false;

@@ -7,6 +7,7 @@ public static partial class HotelUtils
 {
     /// <summary>
     /// A reward that was given in silence has landed: its counter may show it now. False, and nothing told, for a kind without one.
+    /// Who shows a reward calls <see cref="Wallet.Gifts.Landed"/>, which is for all kinds.
     /// </summary>
     public static bool SendItemChangeEventOnFlyEnd(int rewardId)
     {

@@ -66,8 +66,6 @@ public static partial class HotelUtils
     /// <summary>The diamonds that skip so many seconds of a delivery.</summary>
     public static int GetDiamondByTime(float time) => (int)MathF.Ceiling(time / Tables.HotelGlobalConfig.DeliveryPrice);
 
-    public static bool IsCurrencyType(eBoosterType type) => type is >= eBoosterType.Diamond and <= eBoosterType.EnergyInfinite;
-
     public static string GetFormatTimeString(long seconds) => Utils.GetTimeString("%hh:%mm:%ss", int.CreateSaturating(seconds));
 
     /// <summary>Offers a lost level its second chance: once in a level for a video, where the player's group may.</summary>

@@ -10,6 +10,8 @@ public static partial class HotelUtils
     /// <summary>The label that rises from a guest who pays.</summary>
     public static GameObject? GetCommonText() => ResourcesManager.Instance.LoadResource<GameObject>("UI/HotelUI/CommonText");
 
+    public static bool IsCurrencyType(eBoosterType type) => type is >= eBoosterType.Diamond and <= eBoosterType.EnergyInfinite;
+
     /// <summary>A shuffled copy.</summary>
     public static List<T> RandomSortList<T>(IEnumerable<T> source)
     {

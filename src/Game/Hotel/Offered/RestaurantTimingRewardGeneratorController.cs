@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Hotel;
 
@@ -37,9 +38,7 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
             return;
         var item = timer.RewardID;
         timer.GetReward();
-        EffectManager.Instance.FlyRewards(item, timer.RewardCount, img_Icon_1.Node.CanvasPosition, () =>
-            HotelUtils.SendItemChangeEventOnFlyEnd(item)
-        );
+        EffectManager.Instance.FlyRewards(item, timer.RewardCount, img_Icon_1.Node.CanvasPosition, () => Gifts.Landed(item));
         TimeCountDown();
     }
 

@@ -55,8 +55,7 @@ public sealed class UpgradingFeature : Feature
             UpgradeWindow.InitPool();
             return false;
         });
-        // This step has no turn at home: it runs only when somebody asks for it by its name.
-        game.AtHome("CheckUpgradeReward", static () => Hub.UpgradeModel?.CheckAndOpen() == true);
+        game.OnRequest("CheckUpgradeReward", static () => Hub.UpgradeModel?.CheckAndOpen() == true);
         PlugSamples(game);
 
         game.Commands("Hotel", Commands);

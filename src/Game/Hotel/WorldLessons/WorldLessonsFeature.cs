@@ -24,7 +24,7 @@ public sealed class WorldLessonsFeature : Feature
         );
         game.AtStart("world lessons", static () => Lessons.Dispose());
         game.HoldHomeWhile(static () => Lessons.HoldsHome);
-        game.AtHome("CheckMapFinishGuide", CheckMapFinishGuide);
+        game.OnRequest("CheckMapFinishGuide", CheckMapFinishGuide);
         game.Past(static _ =>
         {
             foreach (var guide in Lessons.Guides)
@@ -58,8 +58,7 @@ public sealed class WorldLessonsFeature : Feature
         );
     }
 
-    // This step has no turn at home: it runs only when somebody asks for it by its name. Always false, so the next steps follow. A
-    // lesson that has begun holds them back by itself.
+    // Always false, so the next steps follow. A lesson that has begun holds them back by itself.
     private static bool CheckMapFinishGuide()
     {
         var maps = HotelMapModel.Instance;

@@ -3,9 +3,7 @@ using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
 using Game.Common;
-using Game.Config;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 
@@ -44,28 +42,10 @@ internal static class GoodsShow
             {
                 // The first child of the list is the template of the others.
                 var place = show ? list.Children[i + 1].CanvasPosition : default;
-                EffectManager.Instance.FlyRewards(item.Id, count, place, () => OnLanded(item.Id), i * BetweenGoods);
+                EffectManager.Instance.FlyRewards(item.Id, count, place, () => Gifts.Landed(item.Id), i * BetweenGoods);
             }
             show.GetOrAdd<Group>().BlocksPointers = false;
             show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
-        }
-    }
-
-    /// <summary>Lets the counter of that item show what has been granted.</summary>
-    private static void OnLanded(int itemId)
-    {
-        if (itemId == ResourceId.Gold)
-        {
-            EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh);
-            EventDispatcher.Queue(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
-        }
-        else if (CardPassItemModle.ItemIdToItemType(itemId) == CardItemType.Dollar)
-        {
-            EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, 0, 0);
-        }
-        else
-        {
-            HotelUtils.SendItemChangeEventOnFlyEnd(itemId);
         }
     }
 }

@@ -74,6 +74,7 @@ public static class ShopRows
             _ => null,
         };
 
+    /// <summary>What a row sells as a bundle: by the tables of the player's group, else by those of any group.</summary>
     public static HotelBundleConfig? BundleOf(Shop row) =>
         ShopBundleConfigModel.Instance.GetBundleByShopID(row.Id)
         ?? Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);

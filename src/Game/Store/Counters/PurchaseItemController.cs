@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.UI;
-using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
@@ -53,12 +52,7 @@ public sealed class PurchaseItemController : UIWindow
             : BuyItemType == eBoosterType.Energy ? ItemChangeReason.BuyEnergy
             : ItemChangeReason.BuyBoost;
         HotelItemModel.Instance.AddItem(id, Count, new(reason) { data1 = $"{ClientMgr.Instance.CurLevelId}" }, disEvent: false);
-        EffectManager.Instance.FlyRewards(id, Count, GetItem("Root/Lantern").CanvasPosition, () =>
-        {
-            EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
-            if (HotelUtils.IsCurrencyType(HotelItemModel.Instance.GetItemTypeById(id)))
-                HotelUtils.SendItemChangeEventOnFlyEnd(id);
-        });
+        EffectManager.Instance.FlyRewards(id, Count, GetItem("Root/Lantern").CanvasPosition, () => Wallet.Gifts.Landed(id));
         Close();
     }
 }

@@ -3,7 +3,7 @@ using Sdk.Core;
 
 namespace Game.Store;
 
-/// <summary>Finds the bundle of a row of the player's group.</summary>
+/// <summary>The bundles of the player's group. Whoever wants those of a row asks <see cref="ShopRows.BundleOf"/>.</summary>
 public sealed class ShopBundleConfigModel : Singletion<ShopBundleConfigModel>
 {
     private HotelBundleConfig[] shopBundleList = [];

@@ -35,7 +35,8 @@ public sealed class OffersFeature : Feature
         {
             FailPack.Init();
             Starter.Init();
-            Promotion.GetStorage();
+            // Made now, because it counts the levels that are won in this run.
+            _ = Promotion;
             HotelOffers.Dispose();
             HotelOffers.Init();
         });
@@ -47,19 +48,12 @@ public sealed class OffersFeature : Feature
                 Only = static row => HotelOffers.Sells(row.Id),
             }
         );
-        // The promoted row may be any kind of bundle. Granted here, because the event of a purchase comes only after it was
-        // saved.
-        game.Sells([
-            .. Enum.GetValues<eStoreProductType>()
-                .Where(ShopRows.IsBundle)
-                .Select(static type => new StoreGrant(type, static (row, _) => Promotion.OnSendBundle(row))),
-        ]);
 
         game.AtHome("CheckStarterBundle", static () =>
             Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(GoOn))
         );
-        game.AtHome("CheckFailBundle", static () => FailPack.TryPopup(static _ => GoOn()));
-        game.AtHome("CheckSpecialPromotion", static () => Promotion.CheckShouldPop() && Promotion.PopWindow(GoOn));
+        game.OnRequest("CheckFailBundle", static () => FailPack.TryPopup(static _ => GoOn()));
+        game.OnRequest("CheckSpecialPromotion", static () => Promotion.CheckShouldPop() && Promotion.PopWindow(GoOn));
         game.AtHome(HotelSpecialOfferModel.HomeStep, static () =>
             HotelOffers.WillOpenList.Count > 0 && Home.OpenAfterWinnings(HotelOffers.PopUI)
         );

@@ -31,11 +31,14 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
 
     public bool Available => IsInShowTime() && SecondsLeft > 0;
 
-    public long SecondsLeft => Math.Max(GetExpireTimeInMillisecond() / 1000 - Now, 0);
+    public long SecondsLeft => Math.Max(End - Now, 0);
 
     public Shop? Row => GetConfig();
 
     private static long Now => Utils.GetTimeStampSeconds();
+
+    // In seconds, as the record; 0 when it was never shown.
+    private long End => IsBundleValid() && LastPop != 0 ? LastPop + LAST_TIME_PER_POP : 0;
 
     // If the clock was set back, the offer does not last longer than its hour.
     private long LastPop
@@ -50,7 +53,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
     public Shop? GetConfig() =>
         HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
 
-    public bool IsBundleValid() => GetConfig() is { } row && HotelBundleModel.GetBundleByShopID(row.Id) is not null;
+    public bool IsBundleValid() => GetConfig() is { } row && ShopRows.BundleOf(row) is not null;
 
     public StorageSpecialPromotion GetStorage() =>
         StorageManager.Instance.GetStorage<StorageHotel>().SpecialPromotionDatas.GetOrAdd(BUNDLE_PRODUCT_ID, static _ => new());
@@ -62,11 +65,10 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
         EventDispatcher.Queue(Changed);
     }
 
-    public long GetExpireTimeInMillisecond() => IsBundleValid() && LastPop != 0 ? (LastPop + LAST_TIME_PER_POP) * 1000 : 0;
+    public long GetExpireTimeInMillisecond() => End * 1000;
 
     public bool IsInShowTime() =>
-        Now * 1000 <= GetExpireTimeInMillisecond()
-        && (GetStorage().LastBuyTime < 1 || Now >= GetStorage().LastBuyTime + RestAfterPurchase);
+        Now <= End && (GetStorage().LastBuyTime < 1 || Now >= GetStorage().LastBuyTime + RestAfterPurchase);
 
     public bool CheckShouldPop()
     {
@@ -121,7 +123,6 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
             if (won)
                 passLevelCountThisTime++;
         });
-        // A paid bundle is noted in the write of its payment; this is for bundles that others send.
         events.Add<Shop>(EventEnum.Event_OnSendBundle, OnSendBundle);
     }
 

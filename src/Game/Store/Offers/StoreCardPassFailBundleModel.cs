@@ -30,7 +30,9 @@ public sealed class StoreCardPassFailBundleModel()
         return fits && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
     }
 
-    /// <summary>At home the pack is offered once for each lost level.</summary>
+    /// <summary>
+    /// Offers the pack at home, once for each lost level. The game itself offers it in the level, with <see cref="TryPopInGame"/>.
+    /// </summary>
     public bool TryPopup(Action<bool>? uiCloseAc)
     {
         if (!hasLostLevel)

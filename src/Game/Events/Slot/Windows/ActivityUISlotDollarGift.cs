@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Config.General;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Store;
@@ -16,10 +17,10 @@ public sealed class ActivityUISlotDollarGift : UIWindow
 
     private string openTiming = "";
 
-    public static bool IsOnSale => PackId is { } id && ShopBundleConfigModel.Instance.GetBundleByShopID(id) is not null;
+    public static bool IsOnSale => Pack is not null;
 
-    private static int? PackId =>
-        ClientUserGroupShopModel.Instance.ShopList.FirstOrDefault(static row => row.Type == eStoreProductType.SlotPack)?.Id;
+    private static Shop? Pack =>
+        ClientUserGroupShopModel.Instance.ShopList.Find(static row => row.Type == eStoreProductType.SlotPack);
 
     public static void Open(string openTiming)
     {
@@ -39,10 +40,10 @@ public sealed class ActivityUISlotDollarGift : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         openTiming = Optional(objs, 0, or: "");
-        if (PackId is not { } id)
+        if (Pack is not { } pack)
             return;
-        RefreshRewards(id);
-        GetItem<Label>("Root/BuyButton/Content").Text = StoreModel.Instance.GetPriceText(id);
+        RefreshRewards(pack);
+        GetItem<Label>("Root/BuyButton/Content").Text = StoreModel.Instance.GetPriceText(pack.Id);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -57,16 +58,13 @@ public sealed class ActivityUISlotDollarGift : UIWindow
             Close();
     }
 
-    private void RefreshRewards(int packId)
+    private void RefreshRewards(Shop pack)
     {
-        if (ShopBundleConfigModel.Instance.GetBundleByShopID(packId) is not { } bundle)
-            return;
-        foreach (var (id, count) in bundle.BundleItemList.Zip(bundle.BundleItemCountList))
-            if (id is ResourceId.Dollar or ResourceId.Gold)
-                new UIItemData(GetItem("Root/CurrencyGroup/" + (id == ResourceId.Gold ? "CoinGroup" : "DollarGroup"))).SetData(
-                    new ItemData(id, count),
-                    setPic: false
-                );
+        foreach (var (item, count) in pack.Goods)
+            if (item.Id is ResourceId.Dollar or ResourceId.Gold)
+                new UIItemData(
+                    GetItem("Root/CurrencyGroup/" + (item.Id == ResourceId.Gold ? "CoinGroup" : "DollarGroup"))
+                ).SetData(new ItemData(item.Id, count), setPic: false);
     }
 
     private void OnClickBuy()
@@ -78,7 +76,7 @@ public sealed class ActivityUISlotDollarGift : UIWindow
             ("source", PopName),
             ("timing", openTiming)
         );
-        if (PackId is { } id)
-            StoreModel.Instance.Purchase(id, "");
+        if (Pack is { } pack)
+            StoreModel.Instance.Purchase(pack.Id);
     }
 }

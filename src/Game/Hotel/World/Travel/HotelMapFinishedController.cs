@@ -8,6 +8,7 @@ using Game.Frame;
 using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Hotel;
 
@@ -105,9 +106,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
 
     // The reward is granted already.
     private void FlyReward(Vector2 from) =>
-        EffectManager.Instance.FlyRewards(map!.MapReward, map.MapRewardNum, from, () =>
-            HotelUtils.SendItemChangeEventOnFlyEnd(map.MapReward)
-        );
+        EffectManager.Instance.FlyRewards(map!.MapReward, map.MapRewardNum, from, () => Gifts.Landed(map.MapReward));
 
     // Loads the next map while the player is reading.
     private static IEnumerator LoadMapResources(HotelWorldMapConfig row)
