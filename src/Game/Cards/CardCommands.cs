@@ -55,7 +55,7 @@ internal static class CardCommands
 
     private static void Change(int id, string amount)
     {
-        var count = Number(amount, least: -MathConst.MaxInt);
+        var count = Number(amount, least: -int.MaxValue);
         var reason = new SolitaireBIManager.ItemChangeReasonArgs();
         if (count >= 0)
             UserData.Instance.AddRes(id, count, reason);

@@ -18,10 +18,11 @@ public static class ConfigFiles
         QZ7CfgGlobalConfigManager.Instance,
         QZ7CfgHomeConfigManager.Instance,
         QZ7CfgHomeConfigManager.V2,
-        QZ7CfgGameGuideConfigManager.Instance,
-        QZ7CfgPigBankConfigManager.Instance,
         ClientUserGroupConfigManager.Instance,
         GuestPortraitConfigManager.Instance,
+        // These two are only for scripts and partners.
+        QZ7CfgGameGuideConfigManager.Instance,
+        QZ7CfgPigBankConfigManager.Instance,
     ];
 
     public static void Load()

@@ -66,7 +66,7 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
         var time = tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_time);
         _ = TimeSpan.TryParse(time, CultureInfo.InvariantCulture, out var hour);
         var texts = Enumerable.Range(1, days.Count).ToList();
-        Algorithm.ShuffleInPlace(texts);
+        texts.Shuffle();
         for (var i = 0; i < days.Count; i++)
         {
             var seconds = delay == ByTable ? (long)(now.Date.AddDays(days[i]) + hour - now).TotalSeconds : delay;

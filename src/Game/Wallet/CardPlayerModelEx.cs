@@ -5,7 +5,7 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Wallet;
 
 /// <summary>The wallet by item id, coins and stars included. Items of the hotel game are passed on to its own wallets.</summary>
-public static class CardPlayerModelEx
+public static partial class CardPlayerModelEx
 {
     private static CardPlayerModle Wallet => CardPlayerModle.Instance;
 
@@ -23,24 +23,6 @@ public static class CardPlayerModelEx
 
     public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) =>
         IsHotels(itemId) ? Others.Add(itemId, count, reasonArgs) : CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
-
-    /// <summary>
-    /// Takes items or coins, or nothing: false when there are not enough. Stars are never refused: it takes those that are there, so
-    /// whoever sells for stars asks <see cref="IsItemEnough"/> first.
-    /// </summary>
-    public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
-    {
-        if (IsHotels(itemId))
-            return Others.Cost(itemId, count, reasonArgs);
-        var type = TypeOf(itemId);
-        if (type == CardItemType.Gold)
-            return Wallet.ReducePlayerCoin(count, reasonArgs);
-        // A negative number is refused there, for stars too.
-        if (type != CardItemType.Star || count < 0)
-            return Wallet.ReduceItemCount(type, count, reasonArgs);
-        Wallet.ReducePlayerDecorationCoin(count, reasonArgs);
-        return true;
-    }
 
     private static CardItemType TypeOf(int itemId) => CardPassItemModle.ItemIdToItemType(itemId);
 

@@ -7,7 +7,8 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Wallet;
 
 /// <summary>
-/// The player's property: coins, stars, items. Every change is reported to the screens, the tasks and the statistics.
+/// The player's property: coins and items, and the stars, which the home keeps. Every change is reported to the screens, the tasks
+/// and the statistics.
 /// </summary>
 public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 {
@@ -66,6 +67,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     public int GetPlayerDecorationCoin() => UserData.Instance.GetRes(ResourceId.Star);
 
+    /// <summary>Stars or items; coins have methods of their own.</summary>
     public int GetItemCountByItemType(CardItemType type) =>
         type == CardItemType.Star ? GetPlayerDecorationCoin() : Saved.GetItemCountByItemType(type);
 
@@ -137,6 +139,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
             new ItemChangeReasonArgs(ItemChangeReason.Decorate)
         );
 
+    /// <summary>Adds stars or items; coins have methods of their own.</summary>
     public bool AddItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
         if (type == CardItemType.Star)

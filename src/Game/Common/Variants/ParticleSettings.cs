@@ -4,7 +4,8 @@ using Engine.UI;
 namespace Game.Common.Variants;
 
 /// <summary>
-/// Particles as variants see them: settings by name. What is no plain setting of theirs is kept here, and acts as their rules.
+/// Particles as variants see them: settings by name. Particles hold the plain ones themselves. Others are kept here and act as
+/// their rules: on each birth and each step of a particle.
 /// </summary>
 public sealed partial class ParticleSettings : Component
 {
@@ -124,15 +125,19 @@ public sealed partial class ParticleSettings : Component
         particles.Get<ParticleSettings>()?.kept.GetValueOrDefault(name)
         ?? (Bound.TryGetValue(name, out var bound) ? bound.Read(particles) : null);
 
+    /// <summary>
+    /// Gives the particles a setting. Kept here is what they cannot hold: a setting that they do not have, a curve or gradient in
+    /// place of a plain value, and all that belongs to a group that is off.
+    /// </summary>
     public static void Write(Particles particles, string name, object value)
     {
         var settings = particles.Get<ParticleSettings>();
         var isGroupOn = settings is null || settings.IsOn(GroupOf(name));
         if (isGroupOn && Bound.TryGetValue(name, out var bound))
         {
-            var resting = IsCurveOrGradient(value) ? Resting.GetValueOrDefault(name) : null;
-            bound.Write(particles, resting ?? value);
-            if (resting is null)
+            var isTakenOver = IsCurveOrGradient(value) && Resting.ContainsKey(name);
+            bound.Write(particles, isTakenOver ? Resting[name] : value);
+            if (!isTakenOver)
             {
                 settings?.kept.Remove(name);
                 return;
@@ -206,7 +211,7 @@ public sealed partial class ParticleSettings : Component
         };
     }
 
-    // A group that is off does nothing, and has its values back when it is on again.
+    // A group that is off does nothing: its plain values move from the particles to here, and back when it is on again.
     private void SwitchGroup(string group, bool on)
     {
         var plain = new Particles();

@@ -28,7 +28,7 @@ public sealed partial class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSub
         var kinds = Rows.FindAll(static row => row.weight > 0);
         return kinds.Count == 0
             ? itemData
-            : new ItemData(kinds.WeightedSelection(weightSum: 0, static row => row.weight).id, itemData.count);
+            : new ItemData(kinds[Utils.RandomByWeight(kinds.ConvertAll(static row => row.weight))].id, itemData.count);
     }
 
     /// <summary>The pieces of this kind that make one booster.</summary>

@@ -1,4 +1,4 @@
-using Game.Common;
+using Engine.Animation;
 
 namespace Game.Frame;
 
@@ -21,13 +21,14 @@ public sealed class FSM<T>(T entity, Action? showCurtain = null)
         if (changeWithAnim)
             showCurtain?.Invoke();
         var (before, after) = changeWithAnim ? (CurtainSeconds, 0.5f) : (0.1f, 0.1f);
-        CoroutineChain.Start.Wait(before).Call(Switch).Wait(after).Call(() => onChangeSuccess?.Invoke());
+        Tweens.Delay(before, Switch);
 
         void Switch()
         {
             CurrentState?.Exit(entity);
             CurrentState = newState;
             newState.Enter(entity);
+            Tweens.Delay(after, () => onChangeSuccess?.Invoke());
         }
     }
 }

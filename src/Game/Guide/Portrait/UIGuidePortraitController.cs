@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
 using Game.Common;
@@ -54,8 +55,8 @@ public sealed class UIGuidePortraitController : UIWindow
         config = Optional<TableGuide>(objs, 0);
         if (config is null)
             return;
-        if (config.npcName.Length > 0)
-            UIUtils.SetAtlasImage(GetItem<Image>("UIGuideNPC/BgImage/NPCAvater/AvatarImage"), "GuideAtlas", config.npcName);
+        if (config.npcName.Length > 0 && Resources.Load<Sprite>($"GuideAtlas/{config.npcName}") is { } face)
+            GetItem<Image>("UIGuideNPC/BgImage/NPCAvater/AvatarImage").Sprite = face;
         mask.SetConfig(config);
         GetItem("UIGuideNPC").Active = config.textGuide.Length > 0;
         GetItem<Label>("UIGuideNPC/BgImage/Text").Key = config.textGuide;

@@ -45,7 +45,7 @@ public sealed class UIPurchaseFashionController : UIWindow
             return;
         }
         callback = Optional<Action>(objs, 1);
-        UIUtils.SetImage(GetItem("Root/Item/IconImage"), HotelUtils.GetCommonSprite(item.ItemIcon));
+        GetItem<Image>("Root/Item/IconImage").Sprite = HotelUtils.GetCommonSprite(item.ItemIcon);
         GetItem<Label>("Root/Item/Name").Key = item.ItemName;
         StartRoutine(DelayClose());
     }

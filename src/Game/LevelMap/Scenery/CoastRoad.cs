@@ -97,7 +97,7 @@ public sealed class CoastRoad : Component
     public void PlaceDog()
     {
         if (dogPlaces.Count > 0)
-            content.Find("3DRoot/Dog3D")!.Position = dogPlaces[RandomCenter.Instance.GetIntRange(0, dogPlaces.Count)];
+            content.Find("3DRoot/Dog3D")!.Position = dogPlaces[Host.Random.Next(dogPlaces.Count)];
     }
 
     /// <summary>-1 for what lies left of the picture, 1 right of it, 0 in it.</summary>

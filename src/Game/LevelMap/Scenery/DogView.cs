@@ -36,14 +36,14 @@ public sealed class DogView : Component
         if (dogStatusChangeCDTime < dogStatusChangeInterval)
             return;
         dogStatusChangeCDTime = 0;
-        dog.Play(Plays[RandomCenter.Instance.GetIntRange(0, Plays.Length)], loop: false);
+        dog.Play(Plays[Host.Random.Next(Plays.Length)], loop: false);
         dog.Queue(Waits[0]);
         AudioManager.Instance.PlaySound("Solitair_mapDogPlay");
     }
 
     /// <summary>Plays another waiting clip than the last one.</summary>
     public void PlayDogAnimation() =>
-        dog.Play(Waits.Where(clip => clip != dog.Current()).ElementAt(RandomCenter.Instance.GetIntRange(0, Waits.Length - 1)));
+        dog.Play(Waits.Where(clip => clip != dog.Current()).ElementAt(Host.Random.Next(Waits.Length - 1)));
 
     protected override void Awake()
     {

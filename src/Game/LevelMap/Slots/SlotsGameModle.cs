@@ -43,7 +43,7 @@ public sealed partial class SlotsGameModle : Singletion<SlotsGameModle>
         return slotsGameConfigList.Count > 0;
     }
 
-    public TableSlotGameData GetOnceWinSlotsGameData() => RowAt(RandomCenter.Instance.GetIntRange(0, AllWeights) + 1);
+    public TableSlotGameData GetOnceWinSlotsGameData() => RowAt(Host.Random.Next(AllWeights) + 1);
 
     /// <summary>The row that a lot from 1 to 10,000 wins; what the weights leave over goes to the first.</summary>
     public TableSlotGameData RowAt(int lot)

@@ -68,11 +68,18 @@ public sealed class SlotsGameWindow : UIWindow
         }
         tableSlotGameData = SlotsGameModle.Instance.GetOnceWinSlotsGameData();
         AudioManager.Instance.PlaySound("Solitair_SlotsDown");
-        // Symbols 1 to 5 pass by. The sixth, a free ticket, is seen only when it is won.
-        var above = RandomCenter.Instance.GetRandomList(1, 6, 3);
-        var below = RandomCenter.Instance.GetRandomList(1, 6, 3);
+        var above = PassingBy();
+        var below = PassingBy();
         foreach (var (reel, strip) in GetItem("Root/RectMask").Children.Index())
             FillReel(strip, above[reel], below[reel]);
+
+        // The sixth symbol, a free ticket, is seen only when it is won.
+        static int[] PassingBy()
+        {
+            int[] symbols = [1, 2, 3, 4, 5];
+            Host.Random.Shuffle(symbols);
+            return symbols;
+        }
     }
 
     protected override void OnCloseWindow(bool destroy) =>
@@ -95,7 +102,7 @@ public sealed class SlotsGameWindow : UIWindow
                 1 => above,
                 2 => (int)Won,
                 3 => below,
-                _ => RandomCenter.Instance.GetIntRange(1, 6),
+                _ => Host.Random.Next(1, 6),
             };
             var symbol = new GameObject($"Cell{cell}", strip)
             {

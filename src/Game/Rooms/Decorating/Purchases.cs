@@ -7,7 +7,10 @@ using HotelReason = Protocol.BiEventQuillane.Types.ItemChangeReason;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>Everything that is bought in a room. Payment and goods are one write to the save, before anything is shown.</summary>
+/// <summary>
+/// Everything that is bought in a room. Payment and goods are one write to the save, before anything is shown. The hotel's
+/// statistics hear of a payment by its reason, those of the card game afterwards.
+/// </summary>
 public static class Purchases
 {
     /// <summary>The price of sweeping a room.</summary>

@@ -91,20 +91,13 @@ public sealed partial class StoreModel
             CommonTipsCtrl.Instance.OpenTips("UI_shop_gift_taken");
             return;
         }
-        var items = gift.ItemID.Zip(gift.ItemNum).ToList();
-        StorageManager.Instance.InOneWrite(() =>
+        var items = Gifts.Sum(gift.ItemID.Zip(gift.ItemNum));
+        HotelGifts.Grant(items, new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift), () =>
         {
-            foreach (var (id, count) in items)
-                HotelItemModel.Instance.AddItem(
-                    id,
-                    count,
-                    new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift),
-                    disEvent: false
-                );
             GotShopFreeTime = serverSeconds;
             CurIdx++;
         });
-        GiftBagOpenController.Show(Gifts.Sum(items), GreenBox);
+        GiftBagOpenController.Show(items, GreenBox);
         EventDispatcher.Queue(EventEnum.HOTEL_SHOP_FREEITEM_CLAIM);
     }
 }

@@ -18,16 +18,9 @@ namespace Game.Store;
 /// <summary>Buys a row of the shop table and grants its goods, also when the purchase began in an earlier run.</summary>
 public sealed partial class StoreModel : Manager<StoreModel>
 {
-    /// <summary>Used in place of a product type by listeners for all types.</summary>
-    public const int AnyType = -1;
-
     // Seconds until the waiting sign disappears; the answer may still come.
     private const float RestorePatience = 5;
 
-    private const string WeightKey = "RFMWeight";
-
-    // Only scripts and partners listen; the game's own features plug in a StoreGrant.
-    private readonly Dictionary<(bool Success, int Type), List<Action<Shop, string>>> listeners = [];
     private string? pendingProductId;
 
     /// <summary>Whether there is anything that could be restored.</summary>
@@ -180,14 +173,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
         });
     }
 
-    /// <summary>Calls the listeners of that type. A success also counts towards the player's weight as a buyer.</summary>
-    public void InvokeIPARewardCallback(bool success, int productType, Shop row, string transactionId)
-    {
-        if (success)
-            Preferences.SetInt(WeightKey, Preferences.GetInt(WeightKey) + 1);
-        TellListeners(success, productType, row, transactionId);
-    }
-
     /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
     public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
         StorageManager.Instance.InOneWrite(() =>
@@ -226,27 +211,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
         (EProductType)purchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
 
     private static string Dollars(float price) => string.Create(CultureInfo.InvariantCulture, $"${price:0.00}");
-
-    private void TellListeners(bool success, int productType, Shop row, string transactionId)
-    {
-        foreach (var listener in listeners.GetValueOrDefault((success, productType))?.ToArray() ?? [])
-        {
-            try
-            {
-                listener(row, transactionId);
-            }
-            catch (Exception error)
-            {
-                Log.Error($"A listener of row {row.Id} of the shop", error);
-            }
-        }
-    }
-
-    private void Announce(bool success, Shop row, string transactionId)
-    {
-        InvokeIPARewardCallback(success, row.ProductType, row, transactionId);
-        TellListeners(success, AnyType, row, transactionId);
-    }
 
     private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
 

@@ -37,9 +37,9 @@ public sealed class CardShopController : UIWindow
 
     private void SetSaleTag(GameObject tag, Shop row)
     {
-        tag.Active = row.Price < row.OriginalPrice;
-        if (tag.Active)
-            GetItem<Label>("Text", tag).Text = $"{MathF.Round((row.OriginalPrice - row.Price) * 100 / row.OriginalPrice)}%\nOFF";
+        var percentOff = 100 - row.PercentOfOldPrice;
+        tag.Active = percentOff > 0;
+        GetItem<Label>("Text", tag).Text = $"{percentOff}%\nOFF";
     }
 
     private sealed class ShopItemCell(GameObject cell) : UIGameObjectWrapper(cell)

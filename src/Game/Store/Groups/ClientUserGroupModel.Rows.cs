@@ -92,9 +92,9 @@ public sealed partial class ClientUserGroupModel
     /// <summary>Uses the server's tables in place of the shipped ones, unless they are older.</summary>
     public void AnalyticsServerConfig(string json)
     {
-        // The server sends its tables at every return home, and they seldom differ. Others may have been read since.
-        if (json != taken.Json || Tables.UserGroupVersionList != taken.Rows)
+        if (!IsInForce(json))
         {
+            // Read apart first, because older tables must not replace the current ones.
             var sent = new ClientUserGroupConfigManager();
             sent.InitConfig(json);
             if (!IsCurrent(sent))
@@ -130,6 +130,10 @@ public sealed partial class ClientUserGroupModel
             },
             (_, text, _) => Log.Warning($"The server's {route} did not come: {text}")
         );
+
+    // The server sends the same text at every return home. It need not be read again, unless another was read since: that makes
+    // new lists.
+    private bool IsInForce(string json) => json == taken.Json && Tables.UserGroupVersionList == taken.Rows;
 
     private bool IsCurrent(ClientUserGroupConfigManager tables)
     {

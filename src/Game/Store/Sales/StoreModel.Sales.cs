@@ -185,23 +185,34 @@ public sealed partial class StoreModel
     private static StorageStoreSaleItem ProgressIn(int id, string run) =>
         Saved.StoreSaleData.GetOrAdd(id, static _ => new()).BuyInfo.GetOrAdd(run, static _ => new());
 
-    // A purchase counts for the sale in which the button was pressed, even if that has ended.
+    /// <summary>
+    /// Counts a purchase for the free copies that were promised when its button was pressed, even if that sale has ended; without
+    /// a promise, for the row's sale.
+    /// </summary>
     private void AddBuyCount(int id, FreeCopies? promise)
     {
         AddItemCount(id);
-        var item = promise is null ? GetSaleItem(id) : ProgressIn(id, promise.Run);
-        if (item is null)
-            return;
-        var isForCopies = promise is not null || SaleConfigs[id].GetStoreSaleType(ignoreEndTime: true) == BuyGetFree;
-        if (isForCopies && !item.IsClaimCard)
+        if (promise is not null)
+            CountTowards(promise);
+        else if (GetSaleConfigByShopId(id) is { Kind: not Normal } sale)
+            Count(sale.StoreSaleInsId, sale.GetStoreSaleType(ignoreEndTime: true) == BuyGetFree);
+
+        void CountTowards(FreeCopies copies)
         {
-            var run = promise?.Run ?? SaleConfigs[id].StoreSaleInsId;
-            BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), run, CommonOpsEventAction.Purchase, $"{id}");
+            var item = Count(copies.Run, isForCopies: true);
+            if (!item.IsClaimCard && item.BuyCount >= copies.Needed)
+                item.OwedCopies = copies.Copies;
         }
-        item.BuyCount++;
-        if (!item.IsClaimCard && item.BuyCount >= promise?.Needed)
-            item.OwedCopies = promise.Copies;
-        EventDispatcher.Queue(new StoreSaleUpdateEvent());
+
+        StorageStoreSaleItem Count(string run, bool isForCopies)
+        {
+            var item = ProgressIn(id, run);
+            if (isForCopies && !item.IsClaimCard)
+                BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), run, CommonOpsEventAction.Purchase, $"{id}");
+            item.BuyCount++;
+            EventDispatcher.Queue(new StoreSaleUpdateEvent());
+            return item;
+        }
     }
 
     private void OnSignedIn(LoginEvent login) => RequestActivityInfosFromServer();

@@ -175,7 +175,7 @@ public sealed class Day30UIController : UIWindow
         yield return Wait.Seconds(0.4f);
         var motion = Get<Animator>()!;
         motion.Play("Osk30Bouns_disappear");
-        ListGiftBagController.Show(reached.Bonus, reached.BonusNum, reached.BoxType, () =>
+        GiftBagOpenController.Show(Gifts.Sum(reached.Bonus.Zip(reached.BonusNum)), reached.BoxType, () =>
         {
             if (!this)
                 return;

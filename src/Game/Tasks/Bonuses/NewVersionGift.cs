@@ -19,12 +19,13 @@ public static class NewVersionGift
     public static void Claim() =>
         StorageManager.Instance.InOneWrite(static () =>
         {
-            // One by one, because the statistics hear the item's id. They are marked as taken below, all at once.
+            // Not by HotelGifts.Grant, because each item has a reason of its own.
             foreach (var (id, count) in Rewards ?? [])
-                HotelGifts.Grant(
-                    Wallet.Gifts.Sum([(id, count)]),
+                HotelItemModel.Instance.AddItem(
+                    id,
+                    count,
                     new(ItemChangeReason.UpdateReward) { data1 = $"{id}" },
-                    static () => { }
+                    disEvent: false
                 );
             var saved = StorageManager.Instance.GetStorage<StorageHotel>();
             saved.CanGetNewVersionReward = false;

@@ -5,6 +5,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
+using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
@@ -142,7 +143,7 @@ public sealed partial class CardPassWindows : UIWindow
             PaysCoins = isMain,
             Slot = isMain ? CardPassCtrl.Instance.SlotEvent() : null,
             Cooking = isMain && CardPassCtrl.Instance.CookingEvent(),
-            HasFlyBubble = CardPassModle.GetFlyBubbleConfig() is not null,
+            HasFlyBubble = QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList.Count > 0,
         };
     }
 

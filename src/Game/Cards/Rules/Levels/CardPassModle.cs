@@ -101,15 +101,6 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
     /// <summary>How many rows the table of levels has, those of all groups and maps.</summary>
     public static int GetNormalPassCount() => QZ7CfgCardPassConfigManager.Instance.CardPassConfigList.Count;
 
-    /// <summary>One of the table's balloons, each with the same chance; without any, no level has one.</summary>
-    public static FlyBubbleConfig? GetFlyBubbleConfig() =>
-        QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList switch
-        {
-            [] => null,
-            [var only] => only,
-            var rows => rows[RandomCenter.Instance.GetIntRange(0, rows.Count)],
-        };
-
     /// <summary>The number of the last designed level.</summary>
     public static int GetNormalPassFinalLevel() => Cycle?.CycleFinalLevel ?? 490;
 

@@ -69,33 +69,26 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
     /// <param name="reached">The level after the one that was won.</param>
     public void OnLevelPass(int reached)
     {
-        var map = HotelUtils.GetMapIdByLevelId(reached);
         var opens = false;
-        foreach (var (rule, distance) in Rules)
+        foreach (var (rule, number) in Rules)
         {
+            opens |= rule switch
+            {
+                eSpecialOfferOpenType.None => reached == Cfg!.OpenLevel,
+                eSpecialOfferOpenType.ContinuousLevel => OpensAgain(reached, distance: number),
+                _ => false,
+            };
+            // The last rule of its row: what stands behind it does not count.
             if (rule == eSpecialOfferOpenType.None)
-            {
-                if (reached == Cfg!.OpenLevel)
-                    opens = true;
                 break;
-            }
-            if (rule != eSpecialOfferOpenType.ContinuousLevel)
-                continue;
-            var hasOpened = Record.MapOpenRecord.TryGetValue(map, out var last);
-            if (!hasOpened || reached - last == distance)
-            {
-                Record.MapOpenRecord[map] = reached;
-                opens = true;
-            }
         }
         if (opens)
             Begin();
     }
 
-    /// <summary>The number is a chance in percent, one too high: 0 still opens it once in a hundred.</summary>
     public void OnLevelFaild()
     {
-        if (Rules.Any(static each => each.Rule == eSpecialOfferOpenType.LevelFaild && Host.Random.Next(100) <= each.Number))
+        if (Rules.Any(static each => each.Rule == eSpecialOfferOpenType.LevelFaild && IsLucky(each.Number)))
             Begin();
     }
 
@@ -146,13 +139,9 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         var items = HotelItemModel.Instance;
         foreach (var (id, count) in tier.RewardItemList.Zip(tier.RewardItemCountList))
         {
-            var type = items.GetItemTypeById(id);
-            items.AddItem(
-                id,
-                count,
-                type is eBoosterType.Coin or eBoosterType.Diamond ? null : new(ItemChangeReason.Iap),
-                disEvent: false
-            );
+            // Without a reason the statistics hear nothing: of coins and diamonds they have heard when the purchase began.
+            var isCurrency = items.GetItemTypeById(id) is eBoosterType.Coin or eBoosterType.Diamond;
+            items.AddItem(id, count, isCurrency ? null : new(ItemChangeReason.Iap), disEvent: false);
         }
         OnPurchasedSuccessfully();
         if (tier.Level != Record.Level)
@@ -164,6 +153,20 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
     protected abstract bool OnShowUI(Action<bool> onClosed);
 
     protected virtual void OnPurchasedSuccessfully() { }
+
+    // Exactly so many levels after the last time: a level further on no longer opens it.
+    private bool OpensAgain(int reached, int distance)
+    {
+        var map = HotelUtils.GetMapIdByLevelId(reached);
+        var hasOpened = Record.MapOpenRecord.TryGetValue(map, out var last);
+        if (hasOpened && reached - last != distance)
+            return false;
+        Record.MapOpenRecord[map] = reached;
+        return true;
+    }
+
+    // The tables count from 0 to 99: with 0 it happens once in a hundred times, with 99 always.
+    private static bool IsLucky(int number) => Host.Random.Next(100) <= number;
 
     private void End()
     {

@@ -4,7 +4,7 @@ using Engine;
 namespace Game.Common;
 
 /// <summary>Steps that run one after another, as soon as they are appended. The chain ends with its host.</summary>
-public sealed partial class Chain(Component host)
+public sealed class Chain(Component host)
 {
     private readonly Queue<object> steps = new();
     private Routine? running;
@@ -12,6 +12,14 @@ public sealed partial class Chain(Component host)
     public Chain Wait(float seconds) => Append(Engine.Wait.Seconds(seconds));
 
     public Chain Call(Action action) => Append(action);
+
+    /// <summary>Runs routines one after another.</summary>
+    public Chain Sequential(params IEnumerator[] routines)
+    {
+        foreach (var routine in routines)
+            Append(routine);
+        return this;
+    }
 
     private Chain Append(object step)
     {

@@ -1,7 +1,6 @@
 using Engine;
-using Game.UI;
 
-namespace Game.Tasks;
+namespace Game.UI;
 
 /// <summary>Shows only the counters that this window needs on the currency bar, which lies over all windows.</summary>
 public sealed class CurrencyLoan : Component
