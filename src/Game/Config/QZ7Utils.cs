@@ -23,13 +23,6 @@ public static partial class QZ7Utils
     public static HotelItemConfig? GetItem(int itemId) =>
         QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Find(item => item.Id == itemId);
 
-    /// <summary>The picture of a helper, ticket, coin or star; none for other goods.</summary>
-    public static Sprite? GetItemSprite(int resourceId)
-    {
-        var hasPicture = CardPassItemModle.ItemIdToItemType(resourceId) is >= CardItemType.Buy5Card and <= CardItemType.Star;
-        return hasPicture && GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
-    }
-
     /// <summary>Index of the level the player is at, from 0.</summary>
     public static int GetSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
 

@@ -31,4 +31,10 @@ public sealed partial class AudioManager
         PauseAllMusic();
         PauseAllSounds();
     }
+
+    public void StopAll(float fadeOutSeconds = -1)
+    {
+        StopAllMusic(fadeOutSeconds);
+        StopAllSound();
+    }
 }

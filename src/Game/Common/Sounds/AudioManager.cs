@@ -150,12 +150,6 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     public void StopAllSound() => Sound.StopEffects();
 
-    public void StopAll(float fadeOutSeconds = -1)
-    {
-        StopAllMusic(fadeOutSeconds);
-        StopAllSound();
-    }
-
     public void PauseAllMusic()
     {
         musicPaused = true;

@@ -8,11 +8,4 @@ public static partial class StringUtils
     public static int StringToInt(string? x) => int.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     public static List<int> StringToIntList(string? str) => str is null ? [] : [.. str.Split(',').Select(StringToInt)];
-
-    public static string UPPER_UNDERLINE_2_UpperCamelCase(string upper_underline_string) =>
-        string.Concat(
-            upper_underline_string
-                .Split('_', StringSplitOptions.RemoveEmptyEntries)
-                .Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant())
-        );
 }

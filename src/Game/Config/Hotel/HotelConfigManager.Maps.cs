@@ -16,19 +16,10 @@ public sealed partial class HotelConfigManager
     /// <summary>Empty until a map is entered.</summary>
     public MapCfgSet CurMapCfg { get; private set; } = NoMap;
 
-    public List<HotelLevelConfig> HotelLevelConfigs => CurMapCfg.HotelLevelConfigs;
     public List<HotelLevelConfig> AllHotelLevelConfigs => CurMapCfg.AllHotelLevelConfigs;
-    public List<HotelLoopLevelConfig> HotelLoopLevelConfigs => CurMapCfg.HotelLoopLevelConfigs;
-    public List<HotelTimelineConfig> HotelTimelineConfigs => CurMapCfg.HotelTimelineConfigs;
-    public List<DynamicDifficultyConfig> DynamicDifficultyConfigs => CurMapCfg.DynamicDifficultyConfigs;
     public List<HotelUpgradeConfig> HotelUpgradeConfigs => CurMapCfg.HotelUpgradeConfigs;
-    public List<HotelFormulaConfig> HotelFormulaConfigs => CurMapCfg.HotelFormulaConfigs;
     public List<ToolsAreaConfig> ToolsAreaConfigs => CurMapCfg.ToolsAreaConfigs;
-    public List<ItemsConfig> ItemsConfigs => CurMapCfg.ItemsConfigs;
-    public List<ResponseAreaConfig> ResponseAreaConfigs => CurMapCfg.ResponseAreaConfigs;
-    public List<GuestGroupConfig> GuestGroupConfigs => CurMapCfg.GuestGroupConfigs;
     public List<KeepWinConfig> KeepWinConfigs => CurMapCfg.KeepWinConfigs;
-    public List<SpecialGuestConfig> SpecialGuestConfigs => CurMapCfg.SpecialGuestConfigs;
 
     private static MapCfgSet NoMap => new(new HotelWorldMapConfig());
 
@@ -54,28 +45,9 @@ public sealed partial class HotelConfigManager
     /// <summary>A map's tables while they are kept; neither reads them nor makes them the current ones.</summary>
     public MapCfgSet? TryGetMapConfigSet(int mapId) => mMapConfigDict.GetValueOrDefault(mapId);
 
-    public ItemsConfig? GetItemConfigByID(int id) => CurMapCfg.GetItemConfigByID(id);
-
-    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) =>
-        CurMapCfg.GetUpgradeConfigByIDAndLevel(id, level);
-
-    public ToolsAreaConfig? GetToolsAreaConfigById(int id) => CurMapCfg.GetToolsAreaConfigById(id);
-
-    public ResponseAreaConfig? GetResponseAreaConfigById(int id) => CurMapCfg.GetResponseAreaConfigById(id);
-
-    public ResponseAreaConfig? GetResponseAreaConfigByToolId(int toolId) => CurMapCfg.GetResponseAreaConfigByToolId(toolId);
-
-    public GuestGroupConfig? GetGuestGroupConfigById(int groupId) => CurMapCfg.GetGuestGroupConfigById(groupId);
-
     public HotelLevelConfig? GetHotelLevelConfigById(int levelId) => CurMapCfg.GetHotelLevelConfigById(levelId);
 
-    public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId) => CurMapCfg.GetAnyHotelLevelConfigById(levelId);
-
-    public HotelLoopLevelConfig? GetHotelLoopLevelConfigById(int id) => CurMapCfg.GetHotelLoopLevelConfigById(id);
-
     public List<HotelLevelConfig> GetChapterLevelCfgs(int chapter) => CurMapCfg.GetChapterLevelCfgs(chapter);
-
-    public List<SpecialGuestConfig> GetSpecialGuestConfigs(int levelId) => CurMapCfg.GetSpecialGuestConfigs(levelId);
 
     public int GetLoopLevelId(int levelId) => CurMapCfg.GetLoopLevelId(levelId);
 

@@ -69,6 +69,7 @@ public sealed class MapCfgSet : HotelFile
 
     public HotelLoopLevelConfig? GetHotelLoopLevelConfigById(int id) => HotelLoopLevelConfigs.Find(row => row.Id == id);
 
+    /// <summary>The row of any level up to the map's limit.</summary>
     public HotelLevelConfig? GetHotelLevelConfigById(int levelId) => AllHotelLevelConfigs.Find(row => row.LevelId == levelId);
 
     public List<HotelLevelConfig> GetChapterLevelCfgs(int chapter) => AllHotelLevelConfigs.FindAll(row => row.Chapter == chapter);
@@ -92,7 +93,7 @@ public sealed class MapCfgSet : HotelFile
     public int GetLoopLevelId(int levelId) =>
         IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
 
-    /// <summary>A designed level's row, or a new one for a repeating level.</summary>
+    /// <summary>A designed level's row, or a new one for a repeating level: how the rows of all levels are made.</summary>
     public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId)
     {
         if (!IsLoop(levelId))

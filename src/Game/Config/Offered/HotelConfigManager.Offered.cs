@@ -38,4 +38,41 @@ public sealed partial class HotelConfigManager
     public void InitGameConfigs() => InitConfig();
 
     public HotelItemConfig? GetData_ItemsConfig(int id) => QZ7Utils.GetItem(id);
+
+    public List<HotelLevelConfig> HotelLevelConfigs => CurMapCfg.HotelLevelConfigs;
+
+    public List<HotelLoopLevelConfig> HotelLoopLevelConfigs => CurMapCfg.HotelLoopLevelConfigs;
+
+    public List<HotelTimelineConfig> HotelTimelineConfigs => CurMapCfg.HotelTimelineConfigs;
+
+    public List<DynamicDifficultyConfig> DynamicDifficultyConfigs => CurMapCfg.DynamicDifficultyConfigs;
+
+    public List<HotelFormulaConfig> HotelFormulaConfigs => CurMapCfg.HotelFormulaConfigs;
+
+    public List<ItemsConfig> ItemsConfigs => CurMapCfg.ItemsConfigs;
+
+    public List<ResponseAreaConfig> ResponseAreaConfigs => CurMapCfg.ResponseAreaConfigs;
+
+    public List<GuestGroupConfig> GuestGroupConfigs => CurMapCfg.GuestGroupConfigs;
+
+    public List<SpecialGuestConfig> SpecialGuestConfigs => CurMapCfg.SpecialGuestConfigs;
+
+    public ItemsConfig? GetItemConfigByID(int id) => CurMapCfg.GetItemConfigByID(id);
+
+    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) =>
+        CurMapCfg.GetUpgradeConfigByIDAndLevel(id, level);
+
+    public ToolsAreaConfig? GetToolsAreaConfigById(int id) => CurMapCfg.GetToolsAreaConfigById(id);
+
+    public ResponseAreaConfig? GetResponseAreaConfigById(int id) => CurMapCfg.GetResponseAreaConfigById(id);
+
+    public ResponseAreaConfig? GetResponseAreaConfigByToolId(int toolId) => CurMapCfg.GetResponseAreaConfigByToolId(toolId);
+
+    public GuestGroupConfig? GetGuestGroupConfigById(int groupId) => CurMapCfg.GetGuestGroupConfigById(groupId);
+
+    public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId) => CurMapCfg.GetAnyHotelLevelConfigById(levelId);
+
+    public HotelLoopLevelConfig? GetHotelLoopLevelConfigById(int id) => CurMapCfg.GetHotelLoopLevelConfigById(id);
+
+    public List<SpecialGuestConfig> GetSpecialGuestConfigs(int levelId) => CurMapCfg.GetSpecialGuestConfigs(levelId);
 }

@@ -3,14 +3,10 @@ using System.Globalization;
 namespace Game.Config.Rooms;
 
 /// <summary>Rules for the ids of places and designs.</summary>
-public static class DataUtils
+public static partial class DataUtils
 {
     /// <summary>The RoomRes_id of a room that is announced, but has no pictures yet.</summary>
     public const int ComingSoonId = 9999;
-
-    public static bool IsIdValid(long id) => id > 0;
-
-    public static int GetInvalidId() => -1;
 
     /// <summary>The place that a design's id names before its "_"; 0 when it names none.</summary>
     public static long NodeOf(string itemId)

@@ -4,4 +4,6 @@ namespace Game.Store;
 public abstract partial class BaseHotelSpecialOffer
 {
     public bool IsBuyALL => !IsWorking && Record.Level > tiers.Count;
+
+    public string GetCurrentPrice() => StoreModel.Instance.GetPriceText(Cfg?.ShopItemId ?? 0);
 }

@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Config.General;
 
 namespace Game.Store;
@@ -6,4 +7,9 @@ namespace Game.Store;
 public sealed partial class ShopConfigModel
 {
     public ShopExtension? GetExtensionConfigByShopItemId(int shopId) => Extensions.Find(row => row.ShopItemId == shopId);
+
+    public Dictionary<int, TableShop> ShopConfigDict =>
+        ShopConfigList.DistinctBy(static row => row.id).ToDictionary(static row => row.id);
+
+    public TableShop? GetShopConfig(int id) => ShopConfigDict.GetValueOrDefault(id);
 }

@@ -18,4 +18,6 @@ public sealed partial class StoreModel
         Recall = 9,
         LimitBundle = 12,
     }
+
+    public void AddBuyCount(int id) => AddBuyCount(id, FreeCopies.Of(GetSaleConfigByShopId(id)));
 }

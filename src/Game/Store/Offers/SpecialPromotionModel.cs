@@ -9,7 +9,7 @@ using Sdk.Storage;
 namespace Game.Store;
 
 /// <summary>One bundle, for an hour at a time: daily for a new player, later only after some wins and every few days.</summary>
-public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITimedOffer
+public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITimedOffer
 {
     public const string BUNDLE_PRODUCT_ID = "com.ambergrove.pennmark.bundle1";
 
@@ -64,8 +64,6 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
         GetStorage().LastBuyTime = 0;
         EventDispatcher.Queue(Changed);
     }
-
-    public long GetExpireTimeInMillisecond() => End * 1000;
 
     public bool IsInShowTime() =>
         Now <= End && (GetStorage().LastBuyTime < 1 || Now >= GetStorage().LastBuyTime + RestAfterPurchase);

@@ -117,8 +117,6 @@ public sealed partial class StoreModel
 
     public bool IsClaim(int id) => GetSaleItem(id)?.IsClaimCard ?? false;
 
-    public void AddBuyCount(int id) => AddBuyCount(id, FreeCopies.Of(GetSaleConfigByShopId(id)));
-
     /// <summary>Grants the earned free copies, all at once; they only fly one after another.</summary>
     public void ClaimFree(int id)
     {

@@ -115,8 +115,6 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
 
     public abstract GameObject? CreateButton(GameObject parent);
 
-    public string GetCurrentPrice() => StoreModel.Instance.GetPriceText(Cfg?.ShopItemId ?? 0);
-
     public void Purchase()
     {
         if (!Available || Cfg is not { } tier)
