@@ -1,6 +1,5 @@
 using Game.Cards.Level;
 using Game.Cards.Map;
-using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;

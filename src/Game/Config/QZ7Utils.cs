@@ -1,5 +1,3 @@
-using Engine;
-using Engine.Drawing;
 using Game.Common;
 using Game.Config.AdGroups;
 using Game.Config.General;

@@ -1,5 +1,4 @@
 // For scripts and the developer menu, which may want music in every detail: the game only says what plays and whether it loops.
-using Engine.Audio;
 
 namespace Game.Common;
 

@@ -1,4 +1,3 @@
-using Game.Common;
 using Game.Config;
 using Sdk.Core;
 

@@ -4,7 +4,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Config.General;
 
 namespace Game.LevelMap;

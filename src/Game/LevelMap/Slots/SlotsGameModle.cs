@@ -1,6 +1,5 @@
 using Engine;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Config;
 using Sdk.Core;
 

@@ -10,7 +10,6 @@ using Protocol;
 using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;
-using Sdk.Storage;
 
 namespace Game.Store;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Engine.Data;
 using Game.Ads;
 using Game.Common;
 using Game.Config.General;

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
