@@ -46,8 +46,7 @@ public sealed class DataProxy(Model target)
 
     public List<AIRuntimeProperty> ReSortRank()
     {
-        // The highest score first; with equal scores, the best place until now.
-        Properties.Sort(static (a, b) => (b.MyScore, a.MyRank).CompareTo((a.MyScore, b.MyRank)));
+        Model.Sort(Properties, Model.IsAhead);
         return Renumber();
     }
 
@@ -55,12 +54,15 @@ public sealed class DataProxy(Model target)
     public List<AIRuntimeProperty> SortAsLastRank()
     {
         ReSortRank();
-        if (!Properties.Remove(PlayerProoerty))
-            return Properties;
-        var last = Storage().PlayerLastRank;
         // Who has had no place yet begins behind all others.
-        var index = last > 0 ? Math.Min(last - 1, Properties.Count) : Properties.Count;
-        Properties.Insert(index, PlayerProoerty);
+        return PutPlayer(Storage().PlayerLastRank is > 0 and var last ? last : Properties.Count);
+    }
+
+    /// <summary>Moves the player to a place, whatever her score.</summary>
+    public List<AIRuntimeProperty> PutPlayer(int place)
+    {
+        if (Properties.Remove(PlayerProoerty))
+            Properties.Insert(Math.Min(place - 1, Properties.Count), PlayerProoerty);
         return Renumber();
     }
 

@@ -19,6 +19,10 @@ public sealed partial class Model
     private IEnumerable<StorageRankAIRuntime> SavedRivals =>
         Storage().RunTimeAIList.Values.OrderBy(static rival => rival.GlobalID);
 
+    /// <summary>The order of all standings: the higher score, and with equal scores the one who was ahead.</summary>
+    internal static bool IsAhead(AIRuntimeProperty a, AIRuntimeProperty b) =>
+        a.MyScore > b.MyScore || a.MyScore == b.MyScore && a.MyRank < b.MyRank;
+
     /// <summary>
     /// Sorts the list itself, by hand, because equal entries must come out in just the order that these swaps give them.
     /// </summary>
@@ -60,7 +64,7 @@ public sealed partial class Model
         Properties.AddRange(rivals);
         // The order counts where scores and ranks are equal.
         Properties.Insert(player.MyScore == 0 ? 0 : rivals.Count, player);
-        Sort(Properties, static (a, b) => a.MyScore > b.MyScore || a.MyScore == b.MyScore && a.MyRank < b.MyRank);
+        Sort(Properties, IsAhead);
         foreach (var (index, entry) in Properties.Index())
         {
             entry.MyRank = index + 1;

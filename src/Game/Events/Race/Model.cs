@@ -167,25 +167,13 @@ public sealed partial class Model
         return system;
     }
 
-    /// <summary>
-    /// The player's place at that time if she scores no more. Neither standings nor save change, and no event is sent.
-    /// </summary>
+    /// <summary>The player's place at that time if she scores no more. The rivals play up to it in copies.</summary>
     public int Project(long endTime)
     {
-        var listener = onRankUpdate;
-        var place = PlayerProoerty.MyRank;
-        onRankUpdate = null;
-        SetAICurrentTime(true, endTime);
+        if (!AISystem.AIDebug && !IsActivityActive())
+            return PlayerProoerty.MyRank;
         TellRivals();
-        AISystem.UpdateAI();
-        var projected = PlayerProoerty.MyRank;
-        // From here on everything is put back. The save knows only the place that the player last saw, so hers was noted above.
-        RecoverStorageAIData();
-        SetAICurrentTime(false, 0);
-        PlayerProoerty.MyRank = place;
-        ReSortRank();
-        onRankUpdate = listener;
-        return projected;
+        return 1 + AISystem.AiBehaviors.Count(rival => IsAhead(rival.Forecast(endTime), PlayerProoerty));
     }
 
     private IEnumerator Tick(int minutes)

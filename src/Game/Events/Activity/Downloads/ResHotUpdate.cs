@@ -48,12 +48,19 @@ public abstract class ResHotUpdate<T> : Manager<T>
             activityResDownloadedDict[id] = IsActivityDownloadAllRes(id);
     }
 
-    /// <summary>Whether the event had all its files at the last look.</summary>
+    /// <summary>
+    /// Whether the event had all its files at the last look. Who wants to know it now asks <see
+    /// cref="ModelBase.IsActivityResAllDownloaded"/>.
+    /// </summary>
     public bool IsActivityResourcesDownloaded(string activityId) => activityResDownloadedDict.GetValueOrDefault(activityId);
 
-    /// <summary>Looks now whether the event has all its files, and remembers nothing.</summary>
+    /// <summary>
+    /// Looks now whether the event has all its files, and remembers nothing. An event that is being fetched has not, because its
+    /// pictures are made available last.
+    /// </summary>
     public bool IsActivityDownloadAllRes(string activityId) =>
-        activityResDict.TryGetValue(activityId, out var info)
+        !downQueues.Contains(activityId)
+        && activityResDict.TryGetValue(activityId, out var info)
         && !info.ActivityRes.Exists(IsFileNeedDownload)
         && info.OtherRes().Count == 0;
 
@@ -102,12 +109,6 @@ public abstract class ResHotUpdate<T> : Manager<T>
             )
         );
 
-    private static void MarkIfArrived(string name, DownloadInfo file)
-    {
-        if (file.result == DownloadResult.Success)
-            DownLoadPost(name);
-    }
-
     private IEnumerator StartPullActivityRes(ActivityDownInfo info)
     {
         yield return null;
@@ -124,45 +125,12 @@ public abstract class ResHotUpdate<T> : Manager<T>
             if (isListed == false)
                 yield break;
             tellEnd = info.listener.OnDownloadResFailed;
-            if (info.ActivityRes.Exists(static name => BundleOf(name) is null))
+            var hasAll = false;
+            yield return Fetch(info, () => hasAll = true);
+            if (!hasAll)
                 yield break;
-            var names = info.ActivityRes.FindAll(IsFileNeedDownload);
-            var hasGivenUp = false;
-            var own = names.ConvertAll(name =>
-                DownloadManager.Instance.DownloadInSeconds(info.ActivityId, name, ActivityResType.Activity, file =>
-                {
-                    // Otherwise all files are marked together, at the end.
-                    if (hasGivenUp)
-                        MarkIfArrived(name, file);
-                })
-            );
-            var missing = info.OtherRes();
-            var others = DownloadUtils.Start(missing);
-            var count = missing.Count;
-            while (!HasFailed() && !HasAll())
-            {
-                info.listener.OnDownloading(
-                    (own.Sum(static file => file.currProgress) + others.Progress * count) / (own.Count + count)
-                );
-                yield return null;
-            }
-            if (HasFailed())
-            {
-                // The next download can start at once. Files that have arrived, or still arrive, are not fetched again.
-                hasGivenUp = true;
-                for (var i = 0; i < names.Count; i++)
-                    MarkIfArrived(names[i], own[i]);
-                yield break;
-            }
-            // The event opens as soon as the version files exist, so its pictures are made available before.
             yield return Mount(info);
-            names.ForEach(DownLoadPost);
             tellEnd = info.listener.OnDownloadFinished;
-
-            bool HasFailed() =>
-                others.Failure is not null || own.Exists(static file => file.isFinished && file.result != DownloadResult.Success);
-
-            bool HasAll() => others.IsOver && own.TrueForAll(static file => file.isFinished);
         }
         finally
         {
@@ -175,4 +143,35 @@ public abstract class ResHotUpdate<T> : Manager<T>
             }
         }
     }
+
+    // Ends at the first file that fails, so that another event can be fetched. The files that still arrive are kept all the same.
+    private static IEnumerator Fetch(ActivityDownInfo info, Action hasAll)
+    {
+        if (info.ActivityRes.Exists(static name => BundleOf(name) is null))
+            yield break;
+        var own = info.ActivityRes.FindAll(IsFileNeedDownload).ConvertAll(name => Download(info.ActivityId, name));
+        var missing = info.OtherRes();
+        var others = DownloadUtils.Start(missing);
+        while (!others.IsOver || !own.TrueForAll(static file => file.isFinished))
+        {
+            if (HasFailed())
+                yield break;
+            info.listener.OnDownloading(
+                (own.Sum(static file => file.currProgress) + others.Progress * missing.Count) / (own.Count + missing.Count)
+            );
+            yield return null;
+        }
+        if (!HasFailed())
+            hasAll();
+
+        bool HasFailed() =>
+            others.Failure is not null || own.Exists(static file => file.isFinished && file.result != DownloadResult.Success);
+    }
+
+    private static DownloadInfo Download(string activityId, string name) =>
+        DownloadManager.Instance.DownloadInSeconds(activityId, name, ActivityResType.Activity, file =>
+        {
+            if (file.result == DownloadResult.Success)
+                DownLoadPost(name);
+        });
 }

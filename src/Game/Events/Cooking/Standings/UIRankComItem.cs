@@ -2,6 +2,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Race;
+using Game.Events.Race;
 using Game.Profile;
 using Game.UI;
 
@@ -12,14 +13,15 @@ public sealed class UIRankComItem : TableViewCell
 {
     private static readonly string[] Medals = ["gold", "silver", "copper"];
 
-    public void Init(Line line, int index, RankReward? prize)
+    public void Init(AIRuntimeProperty entry, RankReward? prize)
     {
-        ShowPlace(index + 1);
-        ShowScore(line.Score);
-        Node.Find<Label>("Item/NickName")!.Text = Label.Escape(line.Name);
-        Node.Find<Image>("Item/Headframe/HeadIcon")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(line.Portrait);
-        Node.Find("Item/Background")!.Active = !line.IsSelf;
-        Node.Find("Item/frame")!.Active = line.IsSelf;
+        var isPlayer = entry.GlobalID == 0;
+        ShowPlace(entry.MyRank);
+        ShowScore(entry.MyScore);
+        Node.Find<Label>("Item/NickName")!.Text = Label.Escape(entry.MyName);
+        Node.Find<Image>("Item/Headframe/HeadIcon")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(entry.MyPortrait);
+        Node.Find("Item/Background")!.Active = !isPlayer;
+        Node.Find("Item/frame")!.Active = isPlayer;
         var chest = Node.Find("Item/Prize")!;
         chest.Active = prize is not null;
         if (prize is not null)
@@ -49,6 +51,4 @@ public sealed class UIRankComItem : TableViewCell
             Node.Find<Image>("Item/RankBg")!.Show("events/slots/rank-medal-" + Medals[place - 1]);
         Node.Find<Label>("Item/Rank")!.Text = $"{place}";
     }
-
-    public sealed record Line(string Name, int Portrait, int Score, bool IsSelf);
 }

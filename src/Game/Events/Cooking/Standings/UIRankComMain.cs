@@ -22,9 +22,8 @@ public sealed partial class UIRankComMain : UIWindow
     private const float MovesAfter = 0.45f;
     private const float ClosesAfter = 0.8f;
 
-    // A copy, because the rivals go on playing.
-    private List<UIRankComItem.Line> lines = [];
     private Race.Model? _model;
+    private Race.DataProxy standings = null!;
     private UIRankProgress progress = null!;
     private TableView tableView = null!;
     private Button closeBtn = null!;
@@ -35,7 +34,7 @@ public sealed partial class UIRankComMain : UIWindow
 
     public GameObject? OwnRow => tableView.GetCell(OwnIndex)?.Node;
 
-    private int OwnIndex => lines.FindIndex(static line => line.IsSelf);
+    private int OwnIndex => standings.PlayerProoerty.MyRank - 1;
 
     public static UIRankComMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIRankComMain>(Path);
 
@@ -47,29 +46,23 @@ public sealed partial class UIRankComMain : UIWindow
         if (_model is not null)
             return;
         _model = model;
-        var saved = model.Storage();
-        lines = model
-            .ReSortRank()
-            .ConvertAll(entry => new UIRankComItem.Line(
-                entry.MyName,
-                entry.MyPortrait,
-                entry.MyScore,
-                entry == model.PlayerProoerty
-            ));
-        var own = lines[OwnIndex];
-        var place = OwnIndex;
+        model.ReSortRank();
+        standings = Race.DataProxy.Create(model);
+        var own = standings.PlayerProoerty;
+        var (place, score) = (own.MyRank, own.MyScore);
         // First the player's row stands where she last saw it.
-        Put(own with { Score = saved.PlayerLastScore }, Math.Clamp(saved.PlayerLastRank - 1, 0, lines.Count - 1));
+        standings.SortAsLastRank();
+        own.MyScore = model.Storage().PlayerLastScore;
         progress.Init(model);
         tableView.Init(
-            _ => lines.Count,
+            _ => standings.Properties.Count,
             static (_, _) => RowHeight,
             (table, index) => table.DequeueReusabelCell(index) ?? NewRow(),
-            (cell, index) => ((UIRankComItem)cell).Init(lines[index], index, model.GetRewardOfRank(index + 1))
+            (cell, index) => ((UIRankComItem)cell).Init(standings.Properties[index], model.GetRewardOfRank(index + 1))
         );
         tableView.ReloadData(TableView.ReloadType.ScrollTo, OwnIndex);
         ShowCountdown();
-        StartRoutine(OnPlayerScoreChanged(model, own, place));
+        StartRoutine(OnPlayerScoreChanged(model, place, score));
     }
 
     public void OnClose() => Close();
@@ -107,33 +100,35 @@ public sealed partial class UIRankComMain : UIWindow
             OnClose();
     }
 
-    private IEnumerator OnPlayerScoreChanged(Race.Model model, UIRankComItem.Line own, int place)
+    private IEnumerator OnPlayerScoreChanged(Race.Model model, int place, int score)
     {
         var from = OwnIndex;
+        var to = place - 1;
         var hasArrived = false;
-        if (from != place)
+        if (from != to)
         {
             yield return Wait.Seconds(MovesAfter);
             AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
-            CookingModel.Tell(BIType.LevelChange, ("type", "cooking"), ("level", $"{place + 1}"));
+            CookingModel.Tell(BIType.LevelChange, ("type", "cooking"), ("level", $"{place}"));
         }
-        (tableView.GetCell(from) as UIRankComItem)?.ShowScore(own.Score);
-        Put(own, place);
-        tableView.MoveCellToTargetIndex(from, place, () => hasArrived = true);
+        (tableView.GetCell(from) as UIRankComItem)?.ShowScore(score);
+        standings.PutPlayer(place);
+        standings.PlayerProoerty.MyScore = score;
+        tableView.MoveCellToTargetIndex(from, to, () => hasArrived = true);
         while (!hasArrived)
             yield return null;
-        model.Storage().PlayerLastRank = place + 1;
-        model.Storage().PlayerLastScore = own.Score;
+        model.Storage().PlayerLastRank = place;
+        model.Storage().PlayerLastScore = score;
         // Scrolls to the player's new place, where the next one above is seen.
-        if (from != place)
-            tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
+        if (from != to)
+            tableView.ScrollToTargetIndex(to, to, Ease.InOutSine, 0.4f);
         tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);
         yield return progress.SetProgress();
         if (IsClosing)
             yield break;
         closeBtn.Node.Active = true;
         HotelWorldGuideManager.Instance.CheckContinue();
-        if (own.Score > 0)
+        if (score > 0)
             CookingModel.OnRankChanged();
         if (!autoClose || QZ7GameGuideManager.Instance.IsRunning)
             yield break;
@@ -147,12 +142,6 @@ public sealed partial class UIRankComMain : UIWindow
         while (GameGuideWindow.I)
             yield return null;
         OnClickShowBestTip();
-    }
-
-    private void Put(UIRankComItem.Line own, int index)
-    {
-        lines.RemoveAt(OwnIndex);
-        lines.Insert(index, own);
     }
 
     private UIRankComItem NewRow() => CookingLook.Make<UIRankComItem>("UIRankItem", tableView.content);

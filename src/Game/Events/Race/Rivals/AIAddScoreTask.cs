@@ -14,9 +14,10 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     /// Plays in slices of the race's refresh period, as if the game had never been closed. A new rival has time for one attempt.
     /// If the clock was set back behind the time already played, the rival waits.
     /// </summary>
-    public void CheckTryAddScore()
+    public void CheckTryAddScore() => PlayUntil(rival.GetCurrentTime());
+
+    internal void PlayUntil(long now)
     {
-        var now = rival.GetCurrentTime();
         var slice = rival.GlobalProperty._refreshTime * TimeSpan.MillisecondsPerMinute;
         if (Me.LastTime == 0)
             Me.LastTime = now - Me.CompletionInterval * 1000L;

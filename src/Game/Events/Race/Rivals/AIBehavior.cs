@@ -78,6 +78,18 @@ public sealed class AIBehavior : Component, IAIBehavior
         static int Share(int share, int of) => (int)(share / (float)AIProperty.Whole * of);
     }
 
+    /// <summary>How the rival will stand at that time if the player scores no more. It plays there in a copy.</summary>
+    internal AIRuntimeProperty Forecast(long time)
+    {
+        var now = RuntimeProoerty;
+        var then = now.Copy();
+        RuntimeProoerty = then;
+        UpdateBuff();
+        new AIAddScoreTask(this, null).PlayUntil(time);
+        RuntimeProoerty = now;
+        return then;
+    }
+
     public long GetCurrentTime() => Model.GetAICurrentTime();
 
     public void OnComplete() => OnRuntimePropertyChange?.Invoke(RuntimeProoerty);
