@@ -9,7 +9,7 @@ using Game.UI;
 namespace Game.Homecoming;
 
 /// <summary>The title picture: the game's name before the hotel by the sea, and a bar that fills while the game loads.</summary>
-public sealed class UiLoadingController : Component
+public sealed partial class UiLoadingController : Component
 {
     private const string Path = "UI/Osk3UI/UILoading/UILoading";
     private const float TipSeconds = 5;
@@ -23,12 +23,9 @@ public sealed class UiLoadingController : Component
     private Label loadingTips = null!;
     private float untilTip;
     private float shown;
-    private int shownWorld;
 
     /// <summary>The title picture while it is on screen.</summary>
     public static UiLoadingController? Instance { get; private set; }
-
-    public static string? CurrLoadingPrefab { get; private set; }
 
     private GameObject BgNode => Node.Find("bgNode")!;
 
@@ -66,27 +63,6 @@ public sealed class UiLoadingController : Component
             Node.Find<Animator>("Title")!.Play(on ? "return" : "rise");
         slider.Node.Active = on;
         SeaView.ShowBellhop(on);
-    }
-
-    /// <summary>Names a tree below UI that the next <see cref="ReloadFromData"/> shows in place of the world's.</summary>
-    public static void SetLoadingPrefab(string path) => CurrLoadingPrefab = path;
-
-    /// <summary>Lays the picture of the world that the player is heading to over the hotel by the sea.</summary>
-    public void ReloadFromData()
-    {
-        var world = Whereabouts.Instance.NextWorldId;
-        var named = string.IsNullOrEmpty(CurrLoadingPrefab) ? null : CurrLoadingPrefab;
-        var isShown = named is null && world == shownWorld;
-        if (isShown || !SceneFsm.mInstance.ClientInited)
-            return;
-        // A tree that was named belongs to no world, so the world's own comes again after it.
-        shownWorld = named is null ? world : 0;
-        CurrLoadingPrefab = null;
-        var path = named ?? $"Common/World{world}Loading";
-        foreach (var old in BgNode.Children.ToArray())
-            old.Destroy();
-        if (Resources.Load<GameObject>("UI/" + path) is { } art)
-            GameObject.Instantiate(art, BgNode);
     }
 
     protected override void Awake()

@@ -2,6 +2,7 @@ using Engine;
 using Game.Config;
 using Game.Frame;
 using Game.Rooms;
+using Game.Wallet;
 using Protocol;
 
 namespace Game.Events.Activity;
@@ -12,6 +13,7 @@ namespace Game.Events.Activity;
 /// </summary>
 public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 {
+    private readonly HashSet<string> reportedIcons = [];
     private bool initialed;
 
     public abstract string ActivityType { get; }
@@ -144,6 +146,16 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
     public virtual void OnDownloadFinished() => EventDispatcher.Queue(new ActivityUpdateEvent());
 
     public virtual void OnDownloading(float rate) => Progress = rate;
+
+    /// <summary>Tells the statistics that an icon of this event is on the home bar: once in a run of the game.</summary>
+    public void ReportIconOnce(string icon)
+    {
+        if (reportedIcons.Add(icon))
+            ReportIcon(icon);
+    }
+
+    protected virtual void ReportIcon(string icon) =>
+        SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", icon));
 
     public override string ToString() => Entity?.ToString() ?? "";
 

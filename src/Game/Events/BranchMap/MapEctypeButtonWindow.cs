@@ -16,7 +16,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
 {
     private const float LessonAfter = 0.55f;
 
-    private static readonly (string, string) Icon = ("icon_name", "branch_level_icon");
+    private const string IconName = "branch_level_icon";
 
     private BranchInstance branch = null!;
     private bool isClickMapEctypeBtn;
@@ -30,9 +30,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         if (Create<MapEctypeButtonWindow>(parent, branch.Ctrl, $"MapEctypeButton{branch.Id}") is not { } button)
             return null;
         button.branch = branch;
-        if (!branch.Ctrl.WasButtonShown)
-            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
-        branch.Ctrl.WasButtonShown = true;
+        branch.Ctrl.ReportIconOnce(IconName);
         return button.Node;
     }
 
@@ -73,7 +71,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         branch.Ctrl.EnterMap(() =>
         {
             isClickMapEctypeBtn = false;
-            SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: Icon);
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
         });
     }
 

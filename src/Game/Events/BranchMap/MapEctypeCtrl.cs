@@ -31,9 +31,6 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     public MapEctypeModle Model { get; private set; } = new();
 
-    /// <summary>True once the home button was reported in this run of the game.</summary>
-    public bool WasButtonShown { get; set; }
-
     public bool IsInScene => SceneFsm.mInstance?.GetCurrSceneType() == branch.Scene;
 
     public static MapEctypeCtrl Of(BranchInstance branch) =>
@@ -74,6 +71,8 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public void EnterMap(Action? onCovered = null) =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, branch.Scene, onCovered);
 
+    /// <param name="enterPassId">Handed on to the window, where it means nothing.</param>
+    /// <param name="curOpenPassId">The level that a win has just opened, or 0.</param>
     public void OpenMapEctypeWindow(
         int enterPassId,
         int curOpenPassId,
@@ -83,6 +82,7 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
     )
     {
         curEnterMapConfig = Model.Config;
+        // After a level comes an advert, unless the player has just watched a video.
         if (
             isExitCardPassEnter
             && !isPlayRV
@@ -90,14 +90,18 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
         )
         {
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
-            taskId = TimeTaskManager.Instance.addTask(AfterAdvert, false, () =>
-                CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId)
-            );
+            taskId = TimeTaskManager.Instance.addTask(AfterAdvert, false, Open);
         }
-        else if (isExitCardPassEnter || isCloseAllPopWindow)
-            CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
         else
-            OpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
+            Open();
+
+        void Open()
+        {
+            if (isExitCardPassEnter || isCloseAllPopWindow)
+                CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
+            else
+                OpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
+        }
     }
 
     public void CloseAllWindowsOpenMap(MapEctypeConfig? mapConfig, int enterPassId, int curOpenPassId)

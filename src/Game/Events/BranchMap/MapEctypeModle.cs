@@ -13,9 +13,8 @@ public sealed partial class MapEctypeModle
     private List<MapEctypeConfig> cardPassMapConfigList = [];
     private List<MapTreasureConfig> mapTreasureConfig = [];
 
-    // Used in place of the saved values until the player moves on, and never saved. The game itself sets none; others may, by
-    // SetCurPassMapId and SetCurPassRunningId.
-    private (int? MapId, int? PassId) told;
+    // Set only from the shelf Offered: used in place of the saved values until the player moves on, and never saved.
+    private (int? MapId, int? PassId) unsaved;
 
     public StorageMapEctypeHelper Storage { get; } = new();
 
@@ -26,7 +25,7 @@ public sealed partial class MapEctypeModle
 
     private StorageCardPassMap? Record => Storage.GetCurStorageCardPassMap();
 
-    private int Running => Record?.CardPassId ?? 0;
+    private int Running => unsaved.PassId ?? Record?.CardPassId ?? 0;
 
     /// <summary>Why a run with these tables cannot be played, or null.</summary>
     public static string? FaultIn(QZ7CfgMapEtcConfigManager tables)
@@ -54,12 +53,15 @@ public sealed partial class MapEctypeModle
         if (GetCardPassMapConfigByMapId(mapId) is not { } map)
             return;
         Storage.InitStorageMapEctypeDataByActivityId(activityId, map, startTime, endTime);
-        told = default;
         InitMapEctypeDataByActivityId();
     }
 
     /// <summary>Moves the selection to the running level.</summary>
-    public void InitMapEctypeDataByActivityId() => SetCurPassSelectData(GetCurPassMapId(), Running);
+    public void InitMapEctypeDataByActivityId()
+    {
+        unsaved = default;
+        SetCurPassSelectData(GetCurPassMapId(), Running);
+    }
 
     public bool IsInitMapEctypeConfig() => cardPassMapConfigList.Count > 0 && Storage.GetStorageCardSelectData() is not null;
 
@@ -67,14 +69,10 @@ public sealed partial class MapEctypeModle
 
     public int GetPassInitIdByMapId(int mapId) => GetCardPassMapConfigByMapId(mapId)?.PassInitId ?? 0;
 
-    public int GetCurPassMapId() => told.MapId ?? Record?.MapId ?? 0;
+    public int GetCurPassMapId() => unsaved.MapId ?? Record?.MapId ?? 0;
 
     /// <summary>The level to be won next; on a finished map, the last.</summary>
-    public int GetCurPassRunningId() => told.PassId ?? Running;
-
-    public void SetCurPassMapId(int mapId) => told.MapId = mapId;
-
-    public void SetCurPassRunningId(int passId) => told.PassId = passId;
+    public int GetCurPassRunningId() => Running;
 
     /// <summary>The highest level that is won; 0 before the first.</summary>
     public int GetCurMapEctypeCompletePassIdByCurRunningPassId() =>
@@ -82,11 +80,11 @@ public sealed partial class MapEctypeModle
         : IsComplete ? Running
         : Running - 1;
 
-    /// <summary>Moves the player on by so many levels, from what <see cref="GetCurPassRunningId"/> says.</summary>
+    /// <summary>Moves the player on by so many levels.</summary>
     public void AddCurPassRunningId(int num)
     {
-        Record?.CardPassId = GetCurPassRunningId() + num;
-        told.PassId = null;
+        Record?.CardPassId = Running + num;
+        unsaved.PassId = null;
     }
 
     public CardPassMapState GetCurPassMapState() => (CardPassMapState?)Record?.MapState ?? CardPassMapState.Lock;

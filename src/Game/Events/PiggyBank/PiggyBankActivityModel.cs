@@ -99,9 +99,10 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     {
         if (!IsActivityInitialized() || Runs.ContainsKey(StorageKey) || Tables.GetPiggyBankActivityConfigs().Count == 0)
             return;
-        Runs[StorageKey] = new();
-        CheckAllOpenState();
-        SelectNextConfigId();
+        var run = new StorageActivityPiggyBank();
+        Runs[StorageKey] = run;
+        OpenAllBanks(run);
+        MoveOn(run);
     }
 
     public void ForceResetStorageActivityData()
@@ -110,8 +111,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             InitStorageActivityData();
     }
 
-    public void CheckAllOpenState() =>
-        Tables.GetPiggyBankActivityConfigIDs().ForEach(id => GetStorageActivityData().OpenState[id] = true);
+    public void CheckAllOpenState() => OpenAllBanks(GetStorageActivityData());
 
     public void SelectNextConfigId() => MoveOn(GetStorageActivityData());
 
@@ -239,6 +239,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     }
 
     protected override void OnDestroy() => events.RemoveAll();
+
+    private static void OpenAllBanks(StorageActivityPiggyBank run) =>
+        Tables.GetPiggyBankActivityConfigIDs().ForEach(id => run.OpenState[id] = true);
 
     private static void MoveOn(StorageActivityPiggyBank run)
     {

@@ -27,6 +27,14 @@ public sealed class Model : Singletion<Model>
     private static StorageDictionary<string, StorageRewardSendCenter> Pending =>
         StorageManager.Instance.GetStorage<StorageHotel>().RewardSendCenter;
 
+    /// <summary>
+    /// For events: promises a reward, in place of an earlier one for the same run. It goes by a message, which partners hear too.
+    /// </summary>
+    public void Promise(StorageRewardSendCenter reward) => EventDispatcher.Tell(EventEnum.RESIGTER_SENDCENTER_REWARD, reward);
+
+    /// <summary>For events: takes a promise back, likewise.</summary>
+    public void Withdraw(string run) => EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, run);
+
     /// <summary>Replaces an earlier promise for the same run.</summary>
     public void Resigter(string type, StorageRewardSendCenter rewardSendCenter) => Pending[type] = rewardSendCenter;
 

@@ -67,8 +67,6 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
     {
         if (IsOpenSeasonMapWindow)
             CloseSeasonMapWindow(isDestory: true);
-        // Only an atlas that was loaded as one can be unloaded. The map has shown its pictures one by one.
-        ResourcesManager.Instance.LoadSpriteAtlas(season.Atlas);
         ResourcesManager.Instance.UnloadSpriteAtlasImmediate(season.Atlas);
     }
 

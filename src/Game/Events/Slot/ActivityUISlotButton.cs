@@ -16,10 +16,7 @@ namespace Game.Events.Slot;
 /// <summary>The slot machine on the home bar: the time left, the player's place, and a dot when she can spin.</summary>
 public sealed class ActivityUISlotButton : UIEntranceBase
 {
-    private static readonly (string, string) Icon = ("icon_name", "slots_icon");
-
-    // True once the button was reported in this run of the game.
-    private static bool showEntry;
+    private const string IconName = "slots_icon";
 
     protected override ModelBase Event => Slots;
 
@@ -39,9 +36,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
             return null;
         if (Create<ActivityUISlotButton>(parent, Slots, "SlotButton") is not { } button)
             return null;
-        if (!showEntry)
-            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
-        showEntry = true;
+        Slots.ReportIconOnce(IconName);
         return button.Node;
     }
 
@@ -122,7 +117,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     {
         if (CommonCutSceneCtrl.Instance.IsInCutScene())
             return;
-        SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: Icon);
+        SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
         Node.GetOrAdd<Animator>().Play("Hide");
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,

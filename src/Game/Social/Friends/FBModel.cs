@@ -31,19 +31,9 @@ public sealed partial class FBModel() : FriendsService("mailbox.friend")
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
-    public void StorageLikeUsState() => LikeUs();
-
     public void SetInviteFirendTime() => Saved.FriendHelpLastDay = Days.Now;
 
     public long GetInviteFirendTime() => Saved.FriendHelpLastDay;
-
-    // Reading clears the mark. It is set again, because others need it too.
-    protected override bool HasJustWon()
-    {
-        var hasWon = base.HasJustWon();
-        Hotel.ClientMgr.Instance.IsLastLevelSuccess = hasWon;
-        return hasWon;
-    }
 
     protected override void Pay() => CardPlayerModle.Instance.AddPlayerCoin(Present.Count, new(ItemChangeReason.Mail, "friend"));
 }

@@ -32,7 +32,4 @@ public abstract partial class FriendsService
     public void ForgetLike() => Like = (false, 0);
 
     public bool ShouldShowFBBindingIcon() => !AccountManager.Instance.HasBindFacebook();
-
-    /// <summary>True once after a hotel level was won: reading <c>IsLastLevelSuccess</c> clears it.</summary>
-    protected virtual bool HasJustWon() => ClientMgr.Instance.IsLastLevelSuccess;
 }

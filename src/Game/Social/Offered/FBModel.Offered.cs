@@ -6,6 +6,16 @@ namespace Game.Social;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class FBModel
 {
+    public void StorageLikeUsState() => LikeUs();
+
+    // Reading clears the mark. It is set again, because others need it too.
+    protected override bool HasJustWon()
+    {
+        var hasWon = base.HasJustWon();
+        Hotel.ClientMgr.Instance.IsLastLevelSuccess = hasWon;
+        return hasWon;
+    }
+
     public void PopFBLoginFirst()
     {
         Saved.FacebookLoginLastPopTime = Utils.GetTimeStamp();

@@ -1,3 +1,6 @@
+using Engine.Drawing;
+using Game.Frame;
+using Sdk.Core;
 using Sdk.Network;
 
 namespace Game.Social;
@@ -7,4 +10,36 @@ public sealed partial class FBPicMgr
 {
     public void RemoveImageDownloadingCallBack(string id) =>
         NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(GetFacebookPicUrl(id));
+
+    /// <summary>Calls back only with a picture.</summary>
+    public void GetFacebookPic(string id, Action<string, Sprite> callback)
+    {
+        if (GetFacebookPicUrl(id) is not { Length: > 0 } url)
+            return;
+        NetworkFileIOManager.Instance.GetFileBytesWithUrl(url, (success, bytes, _) =>
+        {
+            if (success && Texture2DFactory.Instance.CreateTexture(url, bytes) is { } picture)
+                callback(id, picture);
+        });
+    }
+}
+
+/// <summary>Portraits that are kept once they are read. For an empty id it calls back without a picture.</summary>
+public sealed class FacebookPicMgr1 : Manager<FacebookPicMgr1>
+{
+    private readonly Dictionary<string, Sprite> mFacebookPicCacheDict = [];
+
+    public void GetFacebookPic(string? id, Action<string?, Sprite?> callback)
+    {
+        if (id is null or "" or "0")
+            callback(id, null);
+        else if (mFacebookPicCacheDict.TryGetValue(id, out var kept))
+            callback(id, kept);
+        else
+            FBPicMgr.Instance.GetFacebookPic(id, (_, picture) =>
+            {
+                mFacebookPicCacheDict[id] = picture;
+                callback(id, picture);
+            });
+    }
 }

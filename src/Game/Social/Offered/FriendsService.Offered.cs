@@ -20,6 +20,9 @@ public abstract partial class FriendsService
         && HotelUtils.IsArrivedLevel(Config.FacebookLoginUnlockLevel)
         && !Days.IsToday(FacebookLoginLastPopTime / 1000);
 
+    /// <summary>True once after a hotel level was won: reading <c>IsLastLevelSuccess</c> clears it.</summary>
+    protected virtual bool HasJustWon() => ClientMgr.Instance.IsLastLevelSuccess;
+
     /// <summary>Goes round to the next button that may be shown; stays when there is none.</summary>
     public void SetNextMainUiButtonIndex(IReadOnlyList<bool> shown)
     {

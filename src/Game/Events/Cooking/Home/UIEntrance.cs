@@ -16,7 +16,7 @@ public sealed partial class UIEntrance : UIEntranceBase
 {
     private const float GreetAfter = 0.5f;
 
-    private static readonly (string, string) Icon = ("icon_name", "cooking_icon");
+    private const string IconName = "cooking_icon";
 
     private GameObject guideNode = null!;
     private Vector2 guidePos;
@@ -34,9 +34,7 @@ public sealed partial class UIEntrance : UIEntranceBase
     {
         if (Create<UIEntrance>(parent, Contest, "UIEntranceCooking2022") is not { } button)
             return null;
-        if (!Contest.WasButtonShown)
-            CookingModel.Tell(BIType.IconShow, Icon);
-        Contest.WasButtonShown = true;
+        Contest.ReportIconOnce(IconName);
         return button.Node;
     }
 
@@ -108,7 +106,7 @@ public sealed partial class UIEntrance : UIEntranceBase
 
     protected override void OnClick()
     {
-        CookingModel.Tell(BIType.IconClick, Icon);
+        CookingModel.Tell(BIType.IconClick, ("icon_name", IconName));
         Play("Hide");
         UINotice.Get()?.CloseWindowWithinUIMgr();
         UIMain.Open();

@@ -64,7 +64,7 @@ public sealed partial class CookingModel
 
     public string Debug_Clear()
     {
-        Promises.Logout(ActivityId);
+        Promises.Withdraw(ActivityId);
         Data.Remove(StorageKey);
         InitFromServerRank();
         return IsActivityActive() ? "ok" : "not open";

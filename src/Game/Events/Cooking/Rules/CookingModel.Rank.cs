@@ -102,12 +102,10 @@ public sealed partial class CookingModel
             record.RewardIds.Add(kind.Key);
             record.RewardCounts.Add(kind.Sum(static each => each.Count));
         }
-        // Creates the reward centre if needed. Both events reach it now, and not in the next frame.
-        _ = Promises;
-        EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
+        Promises.Withdraw(ActivityId);
         GetStorageRank().HaveReward = goods.Count > 0;
         if (goods.Count > 0)
-            EventDispatcher.Tell(EventEnum.RESIGTER_SENDCENTER_REWARD, record);
+            Promises.Promise(record);
         SaveLastActivityData(place);
     }
 

@@ -22,6 +22,8 @@ public sealed partial class CookingModel
     public static ItemChangeReason ParseItemChangeReason(string name) =>
         name.Length == 0 ? default : (ItemChangeReason)HotelBI.ParseItemChangeReason(name);
 
+    protected override void ReportIcon(string icon) => Tell(BIType.IconShow, ("icon_name", icon));
+
     internal static void Tell(BIType what, params ReadOnlySpan<(string, string)> extras)
     {
         if (TryParseGameEventType(GetBIInfo(what), out var type))

@@ -53,9 +53,6 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public Kitchen Kitchen => new(ConfigMgr, GetData());
 
-    /// <summary>True once the home button was reported in this run of the game.</summary>
-    internal bool WasButtonShown { get; set; }
-
     private static StorageHotelActivity Saved => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;
 
     private long OwnStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;

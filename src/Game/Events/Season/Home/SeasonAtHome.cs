@@ -11,7 +11,6 @@ namespace Game.Events.Season;
 public sealed class SeasonAtHome : Singletion<SeasonAtHome>
 {
     private readonly EventListeners events = new();
-    private readonly HashSet<(int Season, string Icon)> reported = [];
 
     /// <summary>Grants what is left of ended seasons, then says so and shows it.</summary>
     public static bool CheckSeasonReward()
@@ -65,13 +64,6 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
                 else
                     season.Model.ResetSeasonOpenRecordPassCount();
         });
-    }
-
-    /// <summary>Reports the icon once in a run of the game, however often the bar is built.</summary>
-    public void ReportIconOnce(SeasonInstance season, string icon)
-    {
-        if (reported.Add((season.Id, icon)))
-            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", icon));
     }
 
     private static bool Open(string path, string trigger) =>

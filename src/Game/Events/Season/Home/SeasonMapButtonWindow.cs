@@ -42,7 +42,7 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         if (!season.Ctrl.IsActivityOpened())
             return null;
         season.Model.Tasks.CheckIsInitDailyTaskList();
-        SeasonAtHome.Instance.ReportIconOnce(season, IconName);
+        season.Ctrl.ReportIconOnce(IconName);
         return Create<SeasonMapButtonWindow>(parent, season.Ctrl, $"SeasonMapBtn{season.Id}")?.Node;
     }
 

@@ -16,7 +16,7 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
     {
         if (!IsOnOffer(season.Model) || Resources.Load<GameObject>($"UI/{season.Folder}/SeasonLevelBtn") is not { } tree)
             return null;
-        SeasonAtHome.Instance.ReportIconOnce(season, IconName);
+        season.Ctrl.ReportIconOnce(IconName);
         var button = GameObject.Instantiate(tree, parent);
         button.Name = "SeasonLevelBtn";
         button.Add<SeasonMapBuyLevelUpButtonWindow>();

@@ -59,7 +59,7 @@ public sealed partial class SlotActivityModel
         if (Rank is null)
             return;
         // The machine pays its prizes itself, so nobody else may hold one for this run.
-        EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
+        RewardSendCenter.Model.Instance.Withdraw(ActivityId);
         var place = Rank.Project((long)EndTime);
         var due = GetActivityStorageRankRewards();
         SaveLastActivityData(place);

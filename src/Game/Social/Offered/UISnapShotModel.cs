@@ -5,6 +5,7 @@ using Sdk.Core;
 
 namespace Game.Social;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>Draws a tree that is not on screen into a JPEG file.</summary>
 public sealed class UISnapShotModel : Singletion<UISnapShotModel>
 {

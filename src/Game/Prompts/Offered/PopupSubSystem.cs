@@ -11,7 +11,7 @@ namespace Game.Prompts;
 /// For partners and the developer menu: decides after a level which prompts are due, and remembers those that the player has
 /// answered or put off. What the game asks by itself are the steps at home in <see cref="PromptsFeature"/>.
 /// </summary>
-public sealed partial class PopupSubSystem : GlobalSystem<PopupSubSystem>
+public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
 {
     private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
 
@@ -105,4 +105,9 @@ public sealed partial class PopupSubSystem : GlobalSystem<PopupSubSystem>
     /// of one day.
     /// </summary>
     public sealed record PopupData(PopupType type, int priority, int minLevel, int levelGap);
+
+    /// <summary>Forgets the rules, so that they are read again.</summary>
+    public void OnGameResReady() => popupCfgs = null;
+
+    public bool HasFinished(PopupType pt) => SavedOf(pt).Finished;
 }

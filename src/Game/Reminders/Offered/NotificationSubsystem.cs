@@ -9,6 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Reminders;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>Plans a reminder for each of some days, at one hour, with the texts in a new order each time.</summary>
 public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>, IOnApplicationPause
 {

@@ -3,6 +3,7 @@ using Game.UI;
 
 namespace Game.Prompts;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>A button that opens a like-us window.</summary>
 public abstract class LikeButton(string window) : ClubButton
 {

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Game.Prompts;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>The hotel's like button.</summary>
 public sealed class HotelFBLikeButtonController() : LikeButton(HotelFBLikeController.Path)
 {

@@ -3,8 +3,9 @@ using Game.UI;
 
 namespace Game.Prompts;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>A window for one kind of prompt. It calls back once when it has closed.</summary>
-public abstract partial class UIPopupBase : UIWindow
+public abstract class UIPopupBase : UIWindow
 {
     private Action? _onClose;
 
@@ -16,4 +17,11 @@ public abstract partial class UIPopupBase : UIWindow
     protected abstract void _SetPopupInfo(UIPopupManager.PopupData data);
 
     protected override void OnCloseWindow(bool destroy) => Once.Run(ref _onClose);
+
+    public void SetPopupInfo(UIPopupManager.PopupData data, Action? onClose)
+    {
+        _onClose = onClose;
+        PopupType = data.type;
+        _SetPopupInfo(data);
+    }
 }

@@ -7,8 +7,9 @@ using Sdk.Network;
 
 namespace Game.Downloads;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>Fetches bundles in the background, one at a time. One that fails goes to the back, three times.</summary>
-public sealed partial class SingleResDownloader
+public sealed class SingleResDownloader
 {
     private const int defaultTries = 3;
     private const float timeOutAFile = 60;
@@ -75,5 +76,13 @@ public sealed partial class SingleResDownloader
             return;
         VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
         CoroutineManager.Instance.StartCoroutine(MountedBundles.Instance.Mount());
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public float GetProcess()
+    {
+        var running = downloadInfo is { isFinished: false, downloadSize: > 0 } ? downloadInfo : null;
+        var total = finishedCount + waitingQueue.Count + (running is null ? 0 : 1);
+        return total < 1 ? 1 : (finishedCount + (running?.currProgress ?? 0)) / total;
     }
 }

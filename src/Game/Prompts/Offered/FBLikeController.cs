@@ -6,6 +6,7 @@ using Sdk.Core;
 
 namespace Game.Prompts;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>The card game's own like; only its button opens it.</summary>
 [WindowPath(Path)]
 public sealed class FBLikeController()
@@ -28,7 +29,7 @@ public sealed class FBLikeController()
 
     protected override SolitaireBIManager.ItemChangeReasonArgs OnLiked()
     {
-        FBModel.Instance.StorageLikeUsState();
+        FBModel.Instance.LikeUs();
         return new(ItemChangeReason.BindFacebook, "FBLikeUsReward");
     }
 }

@@ -4,8 +4,9 @@ using Sdk.Network;
 
 namespace Game.Social;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>Joins and leaves the club, for callers without a window of their own.</summary>
-public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
+public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
 {
     public const string PositionPopUp = "pop";
     public const string PositionLogin = "login";
@@ -90,4 +91,20 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                 okLeaves = leaves,
             }
         );
+
+    public void RegisterLogin(Action<bool> listener) => onLogin += listener;
+
+    public void UnRegisterLogin(Action<bool> listener) => onLogin -= listener;
+
+    public void RegisterLogout(Action<bool> listener) => onLogout += listener;
+
+    public void UnRegisterLogout(Action<bool> listener) => onLogout -= listener;
+
+    /// <summary>Whether joining was begun since this was last asked.</summary>
+    public bool BindingMark()
+    {
+        var mark = bindingMark;
+        bindingMark = false;
+        return mark;
+    }
 }

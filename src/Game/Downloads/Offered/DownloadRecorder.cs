@@ -3,6 +3,7 @@ using Game.Frame;
 
 namespace Game.Downloads;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>Times downloads, in whole seconds.</summary>
 public sealed class DownloadRecorder : GlobalSystem<DownloadRecorder>
 {

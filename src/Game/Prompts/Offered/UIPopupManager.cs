@@ -7,10 +7,11 @@ using static Game.Prompts.PopupSubSystem;
 
 namespace Game.Prompts;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>
 /// The prompts that <see cref="PopupSubSystem"/> has found due. Each request opens the most urgent one, in the next frame.
 /// </summary>
-public sealed partial class UIPopupManager : Singletion<UIPopupManager>
+public sealed class UIPopupManager : Singletion<UIPopupManager>
 {
     private readonly SortedSet<PopupData> datas = new(
         Comparer<PopupData>.Create(static (x, y) => x.priority.CompareTo(y.priority))
@@ -47,4 +48,8 @@ public sealed partial class UIPopupManager : Singletion<UIPopupManager>
 
     /// <summary>A waiting prompt; the lowest priority is the most urgent.</summary>
     public readonly record struct PopupData(PopupType type, uint level, int priority);
+
+    public void RegisterOnPopingEnd(Action callback) => onPopupEnd += callback;
+
+    public void UnRegisterOnPopingEnd(Action callback) => onPopupEnd -= callback;
 }

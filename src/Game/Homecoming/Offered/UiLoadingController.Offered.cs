@@ -1,0 +1,33 @@
+using Engine;
+using Game.Frame;
+
+namespace Game.Homecoming;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class UiLoadingController
+{
+    private int shownWorld;
+
+    public static string? CurrLoadingPrefab { get; private set; }
+
+    /// <summary>Names a tree below UI that the next <see cref="ReloadFromData"/> shows in place of the world's.</summary>
+    public static void SetLoadingPrefab(string path) => CurrLoadingPrefab = path;
+
+    /// <summary>Lays the picture of the world that the player is heading to over the hotel by the sea.</summary>
+    public void ReloadFromData()
+    {
+        var world = Whereabouts.Instance.NextWorldId;
+        var named = string.IsNullOrEmpty(CurrLoadingPrefab) ? null : CurrLoadingPrefab;
+        var isShown = named is null && world == shownWorld;
+        if (isShown || !SceneFsm.mInstance.ClientInited)
+            return;
+        // A tree that was named belongs to no world, so the world's own comes again after it.
+        shownWorld = named is null ? world : 0;
+        CurrLoadingPrefab = null;
+        var path = named ?? $"Common/World{world}Loading";
+        foreach (var old in BgNode.Children.ToArray())
+            old.Destroy();
+        if (Resources.Load<GameObject>("UI/" + path) is { } art)
+            GameObject.Instantiate(art, BgNode);
+    }
+}
