@@ -60,7 +60,7 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
                 () => EventDispatcher.Queue(style.CoinEvent)
             );
         }
-        WorldCheckModel.Instance.ContinueCheck();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private void Later()

@@ -17,8 +17,6 @@ public sealed partial class RateUsController : UIWindow
 
     private const string ClickSound = "sfx_ui_Common_ClickButton";
 
-    private SupportWindow? support;
-
     public IEnumerator? NextCheckIEnumerator { get; private set; }
 
     private static RateUsModel Model => RateUsModel.Instance;
@@ -41,11 +39,7 @@ public sealed partial class RateUsController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Model.IsFirstPop = false;
-        // The steps at home wait until the message to support is closed.
-        if (support is not null)
-            support.Closed += static () => WorldCheckModel.Instance.ContinueCheck();
-        else
-            WorldCheckModel.Instance.ContinueCheck();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private static void Rate()
@@ -56,7 +50,7 @@ public sealed partial class RateUsController : UIWindow
         CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
     }
 
-    private void Complain() => support = UIManager.Instance.OpenWindow<ContactUsController>(UIWindowType.PopupTip);
+    private static void Complain() => UIManager.Instance.OpenWindow<ContactUsController>(UIWindowType.PopupTip);
 
     private void Answer(Action follow)
     {

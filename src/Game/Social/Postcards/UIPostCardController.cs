@@ -107,7 +107,7 @@ public sealed class UIPostCardController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         shown = null;
-        WorldCheckModel.Instance.ContinueCheck();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private void ShowPlayButton(PostcardConfig cfg, bool isReady)

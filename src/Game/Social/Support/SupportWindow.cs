@@ -26,9 +26,6 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     private bool isSending;
     private bool isAnswerDue;
 
-    /// <summary>Raised once, however the window is closed.</summary>
-    public event Action? Closed;
-
     private static ContactUsModel Model => ContactUsModel.Instance;
 
     protected abstract ContactUsCell MakeCell(GameObject node, bool isHers);
@@ -76,7 +73,6 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         Model.Draft = isSending ? "" : field.Text;
         if (isAnswerDue)
             Model.CheckForAnswer();
-        Common.Once.Run(ref Closed);
     }
 
     protected override void Tick(float dt)

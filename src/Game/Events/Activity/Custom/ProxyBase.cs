@@ -27,7 +27,7 @@ public abstract class ProxyBase
 
     public abstract EntityBase? GetEntity(ActivityMode mode, string activityType, string activityId, string userData);
 
-    /// <summary>The events that the game has chosen itself: type and user data.</summary>
+    /// <summary>The events that the game has chosen itself, with those that begin now: type and user data.</summary>
     public abstract Dictionary<string, string> GetActivityCustom();
 
     public abstract List<DebugCfg> GetDebugCfg();

@@ -1,6 +1,9 @@
 namespace Game.Events.Activity;
 
-/// <summary>The conditions that an event or a sale sets for a player. Each has one number beside it.</summary>
+/// <summary>
+/// The conditions that an event or a sale sets for a player. Each has one number beside it. The control centre of the hotel game has
+/// its own list, numbered otherwise, in Unlocks.
+/// </summary>
 public enum OpenType
 {
     /// <summary>She has won the card level with this id.</summary>

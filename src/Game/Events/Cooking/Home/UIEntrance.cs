@@ -21,14 +21,12 @@ public sealed partial class UIEntrance : UIEntranceBase
     private GameObject guideNode = null!;
     private Vector2 guidePos;
 
-    public static UIEntrance? Instance =>
+    public static UIEntrance? Get() =>
         UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.MarchCooking2022)?.Get<UIEntrance>();
 
     protected override ModelBase Event => Contest;
 
     private static CookingModel Contest => CookingModel.Instance;
-
-    public static UIEntrance? Get() => Instance;
 
     public static GameObject? Create(GameObject parent)
     {

@@ -153,7 +153,7 @@ public sealed partial class SeasonMapWindow
             yield return Wait.Seconds(TicketFlight);
         }
         EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
-        RefreshCompleteSlider(null, isPlayAnimation: true);
+        RefreshCompleteSlider(isPlayAnimation: true);
         isClaimingTasks = false;
         UnlockClickState();
     }

@@ -43,7 +43,7 @@ public sealed partial class SeasonMapWindow
     {
         // The tickets that the first level still needs are a gift.
         Model.AddGoldenTicketCount(Math.Max(ladder.Total(1) - Model.GetGoldenTicketNum(), 0), null, isSendEvent: false);
-        RefreshCompleteSlider(null, isPlayAnimation: false);
+        RefreshCompleteSlider(isPlayAnimation: false);
         strip!.Scroll = 1;
         Teach(SeasonMapShowReward);
         yield return Wait.Seconds(LookAtPrize);

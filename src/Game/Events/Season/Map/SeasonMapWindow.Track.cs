@@ -30,6 +30,8 @@ public sealed partial class SeasonMapWindow
     private static readonly Vector2 LockSize = new(67);
 
     private Routine? voyage;
+
+    // Given only from the shelf Offered.
     private Action<bool>? arrived;
     private float shownTickets;
     private bool isPlayLevelPanelSound;
@@ -40,11 +42,10 @@ public sealed partial class SeasonMapWindow
     private int Tickets => Math.Min(Model.GetGoldenTicketNum(), ladder.Last.NeedPoint);
 
     /// <summary>Moves the vessel to where the player's tickets reach. A moving one only goes further.</summary>
-    public void RefreshCompleteSlider(Action<bool>? completeCB, bool isPlayAnimation)
+    public void RefreshCompleteSlider(bool isPlayAnimation)
     {
         if (strip is not { } map)
             return;
-        arrived += completeCB;
         if (isPlayAnimation && Tickets > shownTickets)
         {
             SetBtnClickState(true);
@@ -160,7 +161,7 @@ public sealed partial class SeasonMapWindow
     {
         // The vessel waits until the map is in sight.
         if (!isClaimingTasks && !UIManager.Instance.IsWindowOpen(season.TaskPath))
-            RefreshCompleteSlider(null, isPlayAnimation: true);
+            RefreshCompleteSlider(isPlayAnimation: true);
     }
 
     private void RefreshLevelSliderPanel()

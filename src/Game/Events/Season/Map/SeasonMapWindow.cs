@@ -116,7 +116,7 @@ public sealed partial class SeasonMapWindow : UIWindow
             StartRoutine(ShowGuideSeasonMaxReward());
             return;
         }
-        RefreshCompleteSlider(null, isPlayAnimation: false);
+        RefreshCompleteSlider(isPlayAnimation: false);
         CheckIsHaveCompleteSeasonTask();
         StartRoutine(OpenGuideCheck());
     }

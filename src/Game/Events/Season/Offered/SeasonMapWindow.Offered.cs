@@ -14,6 +14,14 @@ public sealed partial class SeasonMapWindow
         ShowReward(entries, static () => EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh));
     }
 
+    /// <param name="completeCB">Called when the vessel has arrived, with whether it was seen to move.</param>
+    public void RefreshCompleteSlider(Action<bool>? completeCB, bool isPlayAnimation)
+    {
+        if (strip is not null)
+            arrived += completeCB;
+        RefreshCompleteSlider(isPlayAnimation);
+    }
+
     public GameObject FindSeasonTicketBtn() => seasonTicketBtn;
 
     public GameObject FindTurnBackBtn() => turnBackBtn;

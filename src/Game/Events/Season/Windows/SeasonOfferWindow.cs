@@ -39,7 +39,7 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", popName), ("timing", timing));
     }
 
-    protected sealed override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
+    protected sealed override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     protected override void Tick(float dt)
     {

@@ -46,11 +46,7 @@ public sealed class ActivityUISlotDollarGift : UIWindow
         GetItem<Label>("Root/BuyButton/Content").Text = StoreModel.Instance.GetPriceText(pack.Id);
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        if (openTiming == SlotActivityModel.GiftAtHome)
-            WorldCheckModel.Instance.ContinueCheck();
-    }
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     protected override void Tick(float dt)
     {

@@ -5,6 +5,7 @@ using static Game.Hotel.WorldSteps;
 
 namespace Game.Events.Cooking;
 
+// Nothing in the game itself begins them: they are for tables, scripts, partners and the developer menu.
 /// <summary>
 /// The contest's three tours among the world lessons. They can be given anew in each run; its sheet "tutorial" names their words.
 /// </summary>
