@@ -15,7 +15,6 @@ namespace Game.Events.BranchMap;
 public sealed class MapEctypeButtonWindow : UIEntranceBase
 {
     private const float LessonAfter = 0.55f;
-
     private const string IconName = "branch_level_icon";
 
     private BranchInstance branch = null!;

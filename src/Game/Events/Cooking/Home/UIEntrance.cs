@@ -15,7 +15,6 @@ namespace Game.Events.Cooking;
 public sealed partial class UIEntrance : UIEntranceBase
 {
     private const float GreetAfter = 0.5f;
-
     private const string IconName = "cooking_icon";
 
     private GameObject guideNode = null!;
