@@ -27,11 +27,11 @@ public sealed class NewEventController : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick(Window + "BGGroup/CloseButton", Leave, "sfx_ui_Common_Cancel");
+        BindClick(Window + "BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick(Window + "UI_UP/AgreeButton", () =>
         {
             WebLink.Open(link);
-            Leave();
+            Close();
         });
     }
 
@@ -60,11 +60,9 @@ public sealed class NewEventController : UIWindow
             : "UI_guide_mail_link";
     }
 
-    protected override void OnCloseWindow(bool destroy) => NewEventModel.Instance.LastPopWindowTime = Utils.GetTimeStamp();
-
-    private void Leave()
+    protected override void OnCloseWindow(bool destroy)
     {
-        if (!IsClosing)
-            Close(static () => WorldCheckModel.Instance.ContinueCheck());
+        NewEventModel.Instance.LastPopWindowTime = Utils.GetTimeStamp();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 }
