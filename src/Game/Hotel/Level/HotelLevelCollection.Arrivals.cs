@@ -209,10 +209,7 @@ public sealed partial class HotelLevelCollection
     {
         if (HotelTimelineInfos.Count == 0)
             return;
-        var mayDrive = !IsUseTimelineConfig && !HasParkingServiceNow && RemainDriveLimit > 0;
-        if (mayDrive)
-            RemainDriveInterval -= dt;
-        var byCar = mayDrive && RemainDriveInterval <= 0 && floor.IsDriveClear;
+        var byCar = IsCarDue(dt);
         QueueElapseTime += dt;
         if (NextArrival() is not { } row || row.SpawnInterval > QueueElapseTime)
             return;
@@ -228,6 +225,15 @@ public sealed partial class HotelLevelCollection
             RemainDriveInterval = GetRandomDriveInterval();
             RemainDriveLimit = Math.Max(RemainDriveLimit - 1, 0);
         }
+    }
+
+    // Counts down to the next car. The time stands still while one is at the gate.
+    private bool IsCarDue(float dt)
+    {
+        if (IsUseTimelineConfig || HasParkingServiceNow || RemainDriveLimit < 1)
+            return false;
+        RemainDriveInterval -= dt;
+        return RemainDriveInterval <= 0 && floor.IsDriveClear;
     }
 
     // While the desk is full, the next hot guest comes first; while the fountain is full, the next of the others.

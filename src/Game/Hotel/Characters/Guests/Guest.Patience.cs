@@ -154,15 +154,8 @@ public sealed partial class Guest
     {
         var rules = Rules;
         var wish = Wish;
-        var wanted = wish?.Item?.Id ?? wish?.Tool?.Id;
-        // A missed souvenir is reported by its machine.
-        if (Status == GuestServiceState.CallVendingService)
-            wanted = Visited?.ID;
         var leaves = Status == GuestServiceState.WaitCheckIn;
-        if (leaves)
-            Floor.Host.Report(GameEventType.GameEventCustomerLeave);
-        else if (wanted is not null)
-            Floor.Host.Report(GameEventType.GameEventLoseOeder, wanted);
+        ReportMiss();
         Floor.Tell(new(HappeningKind.Missed, this));
         Floor.PlaySound("sfx_Level_Angry");
         LevelCollection.OrderAttrs.OnOrderTimeOut(this);
@@ -189,6 +182,16 @@ public sealed partial class Guest
         if (leaves)
             Floor.Raise(EventEnum.MISS_GUEST, ID);
         LevelCollection.OnMiss(guestLeft: leaves);
+    }
+
+    private void ReportMiss()
+    {
+        // A missed souvenir is reported by its machine.
+        var wanted = Status == GuestServiceState.CallVendingService ? Visited?.ID : Wish?.Item?.Id ?? Wish?.Tool?.Id;
+        if (Status == GuestServiceState.WaitCheckIn)
+            Floor.Host.Report(GameEventType.GameEventCustomerLeave);
+        else if (wanted is not null)
+            Floor.Host.Report(GameEventType.GameEventLoseOeder, wanted);
     }
 
     // While the first guest at the desk can get no room, another one without orders leaves its room early.

@@ -155,17 +155,19 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         return elapsed >= dispatched.Condition || floor.IsHaveNothingToDo();
     }
 
+    // Waits until the guests can take the whole batch, or for as long as the batch allows.
     private void Search()
     {
         var batch = batches[0];
-        var guests = Level.CurrentNormalGuests.Count(static guest => guest.CanAcceptRoomServiceNow);
-        var able = Math.Min(Math.Min(guests, Level.AllowCallServiceCountNow), batch.Count);
+        var guests = Level.CurrentNormalGuests.FindAll(static guest => guest.CanAcceptRoomServiceNow);
+        var able = Math.Min(Math.Min(guests.Count, Level.AllowCallServiceCountNow), batch.Count);
         if (able < batch.Count && elapsed <= batch.TimeLimit && !floor.IsHaveNothingToDo())
             return;
 
         batches.RemoveAt(0);
         if (able == 0)
         {
+            // The other batches come first then.
             batches.Add(batch);
             Enter(Phase.Searching);
             return;
@@ -178,7 +180,7 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         toSend = able;
         sent = 0;
         open = 0;
-        candidates = Level.CurrentNormalGuests.FindAll(static guest => guest.CanAcceptRoomServiceNow);
+        candidates = guests;
         Enter(Phase.Dispatching);
     }
 

@@ -108,46 +108,62 @@ public sealed partial class WorkContainer(Employee employee)
     private bool HasWork(HotelBaseComponent facility) =>
         facility.CType is Kind.Tool or Kind.Reception || facility.WorkFor(employee) is OK or NotEnoughMaterial or InviteMusician;
 
+    private static bool IsStation(HotelBaseComponent facility) =>
+        facility.CType is Kind.Tool or Kind.Reception or Kind.SupplyMachine;
+
     private void WhenOnWorkPoint(Work work)
     {
         Drop(other => other == work);
         var facility = work.Target;
-        var isStation = facility.CType is Kind.Tool or Kind.Reception or Kind.SupplyMachine;
-        var fetches = isStation && facility.Output.Count > 0 && employee is Waiter;
+        var fetches = IsStation(facility) && facility.Output.Count > 0 && employee is Waiter;
         if (fetches && TryFetch(facility, (Waiter)employee))
             return;
 
         switch (facility.WorkFor(employee))
         {
-            case NotEnoughMaterial:
-                var lacking = facility.ItemNeed;
-                if (!isStation && facility.CurNeedItem is { } asked)
-                    lacking = [asked];
-                GiveUp(ThinkType.NeedGoods, lacking.Count > 0 ? lacking[0] : null);
-                foreach (var item in lacking)
-                    Floor.Raise(EventEnum.HOTEL_NEEDITEM, item.Id);
-                break;
-            case InviteMusician:
-                GiveUp(ThinkType.NeedService, tool: facility.CurNeedTool);
-                if (facility.CurNeedTool is { } service)
-                    Floor.Raise(EventEnum.HOTEL_NEEDAREA, service.RelateAreaId);
-                break;
-            case IsWorking when fetches:
-                IsAtWork = true;
-                takesProduct = true;
-                break;
             case OK:
                 facility.DoWork(employee);
-                IsAtWork = true;
-                takesProduct = fetches;
+                StayUntilDone(fetches);
                 employee.ReviseOrientation();
                 if (facility.ShowsTimer)
                     facility.PlayEmployeeWork(null);
+                break;
+            case IsWorking when fetches:
+                StayUntilDone(fetches);
+                break;
+            case NotEnoughMaterial:
+                AskForGoods(facility);
+                break;
+            case InviteMusician:
+                AskForService(facility.CurNeedTool);
                 break;
             default:
                 Release();
                 break;
         }
+    }
+
+    private void StayUntilDone(bool takesAlong)
+    {
+        IsAtWork = true;
+        takesProduct = takesAlong;
+    }
+
+    private void AskForGoods(HotelBaseComponent facility)
+    {
+        var lacking = facility.ItemNeed;
+        if (!IsStation(facility) && facility.CurNeedItem is { } asked)
+            lacking = [asked];
+        GiveUp(ThinkType.NeedGoods, lacking.Count > 0 ? lacking[0] : null);
+        foreach (var item in lacking)
+            Floor.Raise(EventEnum.HOTEL_NEEDITEM, item.Id);
+    }
+
+    private void AskForService(HotelServiceData? service)
+    {
+        GiveUp(ThinkType.NeedService, tool: service);
+        if (service is not null)
+            Floor.Raise(EventEnum.HOTEL_NEEDAREA, service.RelateAreaId);
     }
 
     // False when the goods have to be made first.
