@@ -9,6 +9,7 @@ public sealed class Common
     public int UserGroup;
 }
 
+/// <summary>The terms of a place for videos. The game fills them from the sheet "usergroupadreward", not from this file's.</summary>
 public sealed class AdReward
 {
     public int Id;
@@ -30,6 +31,7 @@ public sealed class AdReward
     public int PlayCount;
 }
 
+/// <summary>The same for adverts between levels, from the sheet "usergroupadinterstitial".</summary>
 public sealed class AdInterstitial
 {
     public int Id;

@@ -1,5 +1,5 @@
-using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Social;
 
@@ -7,9 +7,5 @@ internal static class Presents
 {
     /// <summary>Shows gifts that are granted already; the counters change when they land.</summary>
     public static void Fly(int itemId, int count, Vector2 from = default) =>
-        EffectManager.Instance.FlyRewards(itemId, count, from, () =>
-        {
-            EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
-            EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, 0, 0);
-        });
+        EffectManager.Instance.FlyRewards(itemId, count, from, () => Gifts.Landed(itemId));
 }

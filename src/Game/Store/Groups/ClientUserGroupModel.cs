@@ -64,7 +64,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     public void InitUserGroup()
     {
         if (CurUserType < 1)
-            SetUserGroup(JustEntered, payForce: false);
+            SetUserGroup(JustEntered, byPurchase: false);
     }
 
     public bool IsPlayerPay() => Hotel.IAPRecord.PurchaseRecords.Count > 0;
@@ -78,7 +78,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     public void CheckUserGroupByTime()
     {
         if (TimeAfterInstall.TotalHours >= PAY_TIME_LAST_RANGE && Common.RevenueUSDCents == 0)
-            SetUserGroup(NotPaidWithinRanges, payForce: false);
+            SetUserGroup(NotPaidWithinRanges, byPurchase: false);
     }
 
     /// <summary>Chosen by the country when it is first asked for, and then kept.</summary>
@@ -137,9 +137,10 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
         EventDispatcher.Queue(EventEnum.USER_GROUP_REFRESH);
     }
 
-    private void SetUserGroup(CommercialUserType group, bool payForce)
+    // Only upwards. A group that the server has chosen is left only by a purchase.
+    private void SetUserGroup(CommercialUserType group, bool byPurchase)
     {
-        if (CurUserType < (int)group && (payForce || !Saved.IsForceServerSubUserType))
+        if (CurUserType < (int)group && (byPurchase || !Saved.IsForceServerSubUserType))
             Store((int)group, isForced: false);
     }
 
@@ -168,7 +169,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
             <= PAY_TIME_RANGE_3 => FirstPayBetweenRange2_3,
             _ => FirstPayOverRanges,
         };
-        SetUserGroup(group, payForce: true);
+        SetUserGroup(group, byPurchase: true);
     }
 
     /// <summary>False for a player who has paid: she keeps her group.</summary>

@@ -54,6 +54,9 @@ public partial class UIStoreController : UIWindow
 
     protected virtual bool HasGift => StoreModel.Instance.CfgFree is not null;
 
+    // Two other stores derive from this one; home waits only for the main one.
+    private bool IsMainStore => WindowName == UINameConst.ShopUI;
+
     private static SimpleGameObjectPool Pool => SimpleGameObjectPool.Instance;
 
     /// <summary>Makes cards ahead of the first visit.</summary>
@@ -146,8 +149,7 @@ public partial class UIStoreController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Node.GetOrAdd<Group>().Interactable = true;
-        // The other two stores are this class as well, but not the window that home knows.
-        if (WindowName == UINameConst.ShopUI)
+        if (IsMainStore)
             UIMainGroupController.HideOtherUIForPopPanel();
         EffectManager.Instance.RemoveCounters(CounterOf);
         EffectManager.Instance.AddCounters(CounterOf);
@@ -182,7 +184,7 @@ public partial class UIStoreController : UIWindow
         ReleaseCards();
         EffectManager.Instance.RemoveCounters(CounterOf);
         StoreModel.Instance.CheckVerifyUnfulfilledPayments();
-        if (WindowName != UINameConst.ShopUI)
+        if (!IsMainStore)
             return;
         EventDispatcher.Queue(EventEnum.OnCloseShopController);
         MainThread.Post(static () =>
