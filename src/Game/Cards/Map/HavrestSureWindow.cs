@@ -180,7 +180,7 @@ public sealed class HavrestSureWindow : UIWindow
         EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition, static () =>
         {
             AudioManager.Instance.PlaySound("Solitaire_CoinMoveEnd");
-            EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+            Gifts.Landed(ResourceId.Gold);
         });
         Close();
     }

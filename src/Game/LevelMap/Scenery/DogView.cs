@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.LevelMap;
 
@@ -31,7 +32,7 @@ public sealed class DogView : Component
         var coins = DogModel.Instance.Pat();
         if (coins > 0)
             EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, dog.Node.CanvasMiddle, static () =>
-                EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh)
+                Gifts.Landed(ResourceId.Gold)
             );
         if (dogStatusChangeCDTime < dogStatusChangeInterval)
             return;

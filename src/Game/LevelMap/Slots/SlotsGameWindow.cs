@@ -224,8 +224,8 @@ public sealed class SlotsGameWindow : UIWindow
     private void Finish(int count)
     {
         runningSettlement = true;
-        EffectManager.Instance.FlyRewards(ItemId, count, GetItem(Settle + "/Root/WinImg").CanvasMiddle, static () =>
-            EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh)
+        EffectManager.Instance.FlyRewards(ItemId, count, GetItem(Settle + "/Root/WinImg").CanvasMiddle, () =>
+            Gifts.Landed(ItemId)
         );
         Close();
     }
