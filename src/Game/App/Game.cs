@@ -1,6 +1,5 @@
 using Engine;
 using Game.Frame;
-using Game.UI;
 
 namespace Game.App;
 
@@ -9,20 +8,11 @@ public abstract partial class Game
 {
     private readonly SubSystemManager subSystemManager = new();
 
-    // For small games beside the scenes. Nothing in the game gives it a state.
-    private readonly FSM<Game> fsm;
-
-    protected Game() => fsm = new FSM<Game>(this, UITransitionController.Show);
-
     public void Init() => _InitSubSystems(subSystemManager);
 
     public void Start() => subSystemManager.Start();
 
-    public void Update()
-    {
-        subSystemManager.Update(Time.Delta);
-        fsm.Update(Time.Delta);
-    }
+    public void Update() => subSystemManager.Update(Time.Delta);
 
     public void OnApplicationPause(bool pauseStatus) => subSystemManager.OnApplicationPause(pauseStatus);
 

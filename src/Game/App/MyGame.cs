@@ -16,9 +16,10 @@ public sealed class MyGame : Game
         all.AddSubSystem<GameSettingSubSystem>("Gameplay");
         all.AddSubSystem<UserData>();
         all.AddSubSystem<ItemFragmentSubSystem>();
+        all.AddSubSystem<GamePauseManager>();
         // For partners.
         all.AddSubSystem<GameplayInfoManager>();
-        all.AddSubSystem<GamePauseManager>();
+        all.AddSubSystem<SmallGames>();
         foreach (var register in Sockets.Instance.SubSystems)
             register(all);
     }

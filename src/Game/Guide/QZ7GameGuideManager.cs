@@ -30,6 +30,9 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     /// <summary>Called with each lesson that ends.</summary>
     public event Action<QZ7GameGuideType>? Ended;
 
+    /// <summary>Called with each row that leaves the screen, learned or not.</summary>
+    public event Action<GuideConfig>? StepGone;
+
     /// <summary>True while nothing lies over the home screen.</summary>
     public static bool IsOnlyHomeOpen => UIManager.Instance.OnlyThisUIOpen(SceneFsmQZ7Room.OverTheRoom);
 
@@ -193,6 +196,12 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     {
         declinedHere.Add(guide);
         CloseGameGuideWindow();
+    }
+
+    internal void TellStepGone(GuideConfig? row)
+    {
+        if (row is not null)
+            StepGone?.Invoke(row);
     }
 
     /// <summary>

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine;
 using Game.Config.AdGroups;
 using Game.Config.Hotel;
@@ -24,6 +25,8 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     /// <summary>The table's, unless others were put on this computer.</summary>
     public HotelAdConfig HotelAdCfg => hotelAdCfg ?? HotelConfigManager.Instance.HotelAdCfg;
+
+    private static JsonSerializerOptions WithFields => field ??= new() { IncludeFields = true };
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
@@ -115,5 +118,18 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
                 Name = row.Name,
             }),
         ];
+    }
+
+    private static T? Parse<T>(string? json)
+        where T : class
+    {
+        try
+        {
+            return string.IsNullOrEmpty(json) ? null : JsonSerializer.Deserialize<T>(json, WithFields);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 }

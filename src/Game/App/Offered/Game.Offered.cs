@@ -7,9 +7,9 @@ public abstract partial class Game
 {
     /// <summary>Changes a state that is independent of the scenes, such as a small game.</summary>
     public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) =>
-        fsm.ChangeState(newState, changeWithAnim, callBack);
+        SmallGames.Instance.States.ChangeState(newState, changeWithAnim, callBack);
 
-    public bool IsInTinyGame() => fsm.CurrentState is StateTinyGame;
+    public bool IsInTinyGame() => SmallGames.Instance.States.CurrentState is StateTinyGame;
 
     public bool IsInHome() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home;
 

@@ -9,7 +9,7 @@ namespace Game.Frame;
 /// <summary>
 /// All countable things that the player owns, by resource id. A resource without a keeper is a plain counter in the save.
 /// </summary>
-public sealed class UserData : GlobalSystem<UserData>
+public sealed partial class UserData : GlobalSystem<UserData>
 {
     private readonly Dictionary<int, ResourceKeeper> keepers = new(Sockets.Instance.Keepers)
     {
@@ -99,16 +99,6 @@ public sealed class UserData : GlobalSystem<UserData>
     public static string GetResourceName(int resourceId) => Label.Translate($"UI_boost_name_{resourceId}");
 
     public static string GetResourceDesc(int resourceId) => Label.Translate($"UI_boost_desc_{resourceId}");
-
-    /// <summary>An amount as rewards show it: endless energy counts in hours or minutes.</summary>
-    public static string ParseRewardNumText(int resourceId, int num) =>
-        resourceId switch
-        {
-            ResourceId.infinity_energy or ResourceId.fsinfinity_energy when num % 3600 == 0 => num / 3600
-                + Label.Translate("UI_common_time_h"),
-            ResourceId.infinity_energy or ResourceId.fsinfinity_energy => num / 60 + Label.Translate("UI_common_time_m"),
-            _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
-        };
 
     private ResourceKeeper? Owner(int resourceId) => KeeperOf(resourceId) ?? OtherKeepers(resourceId);
 

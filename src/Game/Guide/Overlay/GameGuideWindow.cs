@@ -107,7 +107,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         Node.KillTweens();
         // The same row may be about to open again.
         if (guideConfig != waitingRow)
-            GameGuideCtrl.Instance.OnStepGone(guideConfig);
+            Guides.TellStepGone(guideConfig);
         guideConfig = null;
         waitingRow = null;
         closeAnimationPlaying = false;
@@ -155,7 +155,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     private void ShowGuidePanel(GuideConfig row)
     {
-        GameGuideCtrl.Instance.OnStepGone(guideConfig);
+        Guides.TellStepGone(guideConfig);
         guideConfig = row;
         finder = LessonSocket.TargetOf(row);
         step = GuideSteps.Of(row);

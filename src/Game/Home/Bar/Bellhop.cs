@@ -81,7 +81,8 @@ public sealed class Bellhop : Component
     {
         var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;
         var isInWindow = UIManager.Instance.Stack.LastOrDefault()?.Node.TryFind("Root/GuideNpc") is { Active: true };
-        var isAway = isInWindow || Hotel.WorldLessonWindow.I is not null || UIGuidePortraitController.Showing;
+        var isAway =
+            isInWindow || Hotel.WorldLessonWindow.I is not null || UIManager.Instance.IsWindowOpen(UINameConst.UIGuidePortrait);
         if (isTeaching || isAway)
             Hush();
         calm.IsCalm = UIManager.Instance.IsBusy;

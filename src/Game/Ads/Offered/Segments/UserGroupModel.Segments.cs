@@ -13,6 +13,7 @@ using UserGroupConfigManager = Game.Config.AdGroups.UserGroupConfigManager;
 
 namespace Game.Ads;
 
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 // The segment: how likely the player is to buy something (a PlayerPurchaseType). It has nothing to do with the store's groups.
 public sealed partial class UserGroupModel
 {

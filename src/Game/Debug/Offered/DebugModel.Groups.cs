@@ -2,7 +2,8 @@ using Game.Frame;
 
 namespace Game.Debug;
 
-// The commands in groups, for scripts and partners. The menu shows its tabs, and a new command needs nothing here.
+// Nothing in the game itself calls these: the commands in groups, for scripts and partners. The menu shows its tabs, and a new
+// command needs nothing here.
 public sealed partial class DebugModel
 {
     // The commands of daily use, by the first lines of their titles.

@@ -53,11 +53,13 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
                 OpenGameGuideWindow(row);
         });
         events.Add<int, int>(EventEnum.CardPass_ExitCardPassType, OnExitCardPassType);
+        QZ7GameGuideManager.Instance.StepGone += OnStepGone;
     }
 
     public void Destory()
     {
         events.RemoveAll();
+        QZ7GameGuideManager.Instance.StepGone -= OnStepGone;
         IsRunning = false;
     }
 
@@ -100,13 +102,11 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         GameGuideWindow.I?.FadeOut();
     }
 
-    /// <summary>
-    /// Called when the overlay has closed this row. Unless the end of a level completes it, the row is dropped here, because it
-    /// would otherwise block every trigger.
-    /// </summary>
-    internal void OnStepGone(GuideConfig? row)
+    // Unless the end of a level completes it, a row that has left the screen is dropped, because it would otherwise block every
+    // trigger.
+    private void OnStepGone(GuideConfig row)
     {
-        if (row is null || row != curGuideConfig || row.CompleteCondition == (int)GameGuideCompleteConditionEnum.CardPassEnd)
+        if (row != curGuideConfig || row.CompleteCondition == (int)GameGuideCompleteConditionEnum.CardPassEnd)
             return;
         if (Model.GetStorageGuide(row.Id) == Running)
             Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);

@@ -3,7 +3,7 @@ using Sdk.Storage;
 
 namespace Game.Guide;
 
-/// <summary>How far the tutorials of card levels have come, as it is saved.</summary>
+/// <summary>How far the lessons have come that begin by a trigger, as it is saved.</summary>
 public sealed class StorageGameGuideHelper : Singletion<StorageGameGuideHelper>
 {
     private const int Lock = 1;

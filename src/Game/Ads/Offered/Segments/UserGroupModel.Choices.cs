@@ -5,6 +5,7 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 // Content that is chosen once by the player's segment, and kept in the save even if tables, segment or country change.
 public sealed partial class UserGroupModel
 {
@@ -35,8 +36,6 @@ public sealed partial class UserGroupModel
 
     /// <summary>0 for a country in no group.</summary>
     internal int CountryGroup => Tables.CountryGroupList.Find(static row => IsHerCountry(row.Code))?.GroupId ?? 0;
-
-    private static JsonSerializerOptions WithFields => field ??= new() { IncludeFields = true };
 
     private static StorageDictionary<string, string> Cache => Hotel.UserGroupData.CacheConfig;
 
@@ -89,11 +88,15 @@ public sealed partial class UserGroupModel
 
     public void InitBundleXmas() => xmas.Init();
 
+    public void GenerateBundleXmas() => xmas.Generate();
+
     public List<Bundle> GetBundleConfigs() => xmas.Get();
 
     public string DebugGetBundlesString() => xmas.ToString();
 
     public void InitBundleValentine2021() => valentine.Init();
+
+    public void GenerateBundleValentine2021() => valentine.Generate();
 
     public List<BundleValentine2021> GetBundleConfigsValentine2021() => valentine.Get();
 
@@ -101,11 +104,15 @@ public sealed partial class UserGroupModel
 
     public void InitBundleRecall() => recall.Init();
 
+    public void GenerateBundleRecall() => recall.Generate();
+
     public List<BundleRecall> GetBundleRecall() => recall.Get();
 
     public string DebugGetBundleRecall() => recall.ToString();
 
     public void InitBundleSakura() => sakura.Init();
+
+    public void GenerateBundleSakura() => sakura.Generate();
 
     public List<BundleSakura> GetBundleSakura() => sakura.Get();
 
@@ -136,18 +143,5 @@ public sealed partial class UserGroupModel
             Array.ForEach(Enum.GetValues<EnumUserGroupModule>(), CacheClear);
         InitUserGroupModule();
         return isOne ? $"module:{one} - cleared!" : "all modules cleared!";
-    }
-
-    private static T? Parse<T>(string? json)
-        where T : class
-    {
-        try
-        {
-            return string.IsNullOrEmpty(json) ? null : JsonSerializer.Deserialize<T>(json, WithFields);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
     }
 }

@@ -1,0 +1,17 @@
+using Engine.UI;
+
+namespace Game.Frame;
+
+// Nothing in the game itself calls this: it is for tables, scripts, partners and the developer menu.
+public sealed partial class UserData
+{
+    /// <summary>An amount as rewards show it: endless energy counts in hours or minutes.</summary>
+    public static string ParseRewardNumText(int resourceId, int num) =>
+        resourceId switch
+        {
+            ResourceId.infinity_energy or ResourceId.fsinfinity_energy when num % 3600 == 0 => num / 3600
+                + Label.Translate("UI_common_time_h"),
+            ResourceId.infinity_energy or ResourceId.fsinfinity_energy => num / 60 + Label.Translate("UI_common_time_m"),
+            _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
+        };
+}
