@@ -31,7 +31,7 @@ public sealed class AppleLoginController : UIWindow
     /// Connects an account while a waiting sign is shown. The player gets a message when that fails and when she cancels it; only
     /// a failure is told to <paramref name="failed"/>.
     /// </summary>
-    public static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected, Action? failed = null)
+    private static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected, Action? failed = null)
     {
         WaitingManager.Instance.OpenWindow();
         bind(
@@ -54,13 +54,17 @@ public sealed class AppleLoginController : UIWindow
         );
     }
 
+    /// <summary>Connects the account with friends.</summary>
+    public static void ConnectSocial(Action connected, Action? failed = null) =>
+        Connect(Account.BindFacebook, SocialFailed, connected, failed);
+
     /// <summary>At the title picture: the window stays, without the button that was used.</summary>
     public void InitFromLogin()
     {
         view.FBButtonButton.OnClick(() =>
         {
             HotelBI.Instance.SendGameEvent(GameEventLoginTapFacebook, "login");
-            Connect(Account.BindFacebook, SocialFailed, () => SignedIn(view.FBButtonButton));
+            ConnectSocial(() => SignedIn(view.FBButtonButton));
         });
         view.AppleButtonButton.OnClick(() =>
             Connect(

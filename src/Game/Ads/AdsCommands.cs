@@ -29,12 +29,12 @@ public static class AdsCommands
         game.Readout("Ad exposures", static () => $"{Gate.ValidShouleTotalCnt}");
         game.Readout("Rewarded video", static () => AdsManager.Instance.RewardVideoStatus);
         game.Readout("Interstitial", static () => AdsManager.Instance.InterstitialStatus);
-        game.Readout("Adverts", GetAdBufferStatus);
+        game.Readout("Adverts", DescribeLoaded);
         game.Commands("Ads", static () => [.. Adverts(), .. Offers(), .. Services()]);
         game.Commands("Player groups", Segments);
     }
 
-    public static string GetAdBufferStatus() =>
+    private static string DescribeLoaded() =>
         $"videos: {AdsManager.Instance.RewardBufferCount}, interstitials: {AdsManager.Instance.InterstitialBufferCount}";
 
     public static void ClearCountsAndPauses()
@@ -107,7 +107,7 @@ public static class AdsCommands
                 Group.ResetRewardedVideoWatchCount((RewardedVideoPositionEnum)Number(place, 1))
             ),
             Tells("Show what is loaded", static _ =>
-                $"{GetAdBufferStatus()}\n{AdsManager.Instance.RewardVideoStatus}{AdsManager.Instance.InterstitialStatus}"
+                $"{DescribeLoaded()}\n{AdsManager.Instance.RewardVideoStatus}{AdsManager.Instance.InterstitialStatus}"
             ),
         ];
 

@@ -4,6 +4,7 @@ using Game.Config.PlayerGroups;
 using Game.Frame;
 using Game.UI;
 using Sdk.Plugins;
+using Sdk.Storage;
 
 namespace Game.Ads;
 
@@ -12,6 +13,8 @@ namespace Game.Ads;
 public sealed class AdsFeature : Feature
 {
     private const int ButtonOrder = 90;
+
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     public override void Plug(Sockets game)
     {
@@ -37,6 +40,14 @@ public sealed class AdsFeature : Feature
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
         });
         game.HomeButton(HomeColumn.Right, ButtonOrder, RemoveAdsButton.Create);
+        game.Keep(
+            ResourceId.RemoveAd,
+            new(static () => Saved.RemoveAd ? 1 : 0, static _ => Saved.RemoveAd = true)
+            {
+                // A purchase for ever: nothing uses it up.
+                Spend = static (_, _, _) => { },
+            }
+        );
         game.Check(CheckRows);
         // A ready-made player has seen the tip already.
         game.Past(static _ => RemoveAdsTipModel.Instance.SkipTip());

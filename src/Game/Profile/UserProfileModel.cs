@@ -23,7 +23,10 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
 
     private static StorageGameProfile Saved => StorageManager.Instance.GetStorage<StorageHotel>().GameProfileData;
 
+    // Two tables hold the same portraits. This one says how they look and which are free; the hotel's, how the others are earned.
     private static List<UserPortrait> Rows => QZ7CfgGameConfigManager.Instance.UserPortraitList;
+
+    private static IEnumerable<UserPortrait> HotelRows => HotelConfigManager.Instance.PortraitConfigMap.Values;
 
     public void Init()
     {
@@ -94,9 +97,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     {
         if (!IsProfileUnlocked())
             return false;
-        var earned = HotelConfigManager
-            .Instance.PortraitConfigMap.Values.Where(row => !IsPortraitUnlocked(row.Id) && IsEarned(row))
-            .ToList();
+        var earned = HotelRows.Where(row => !IsPortraitUnlocked(row.Id) && IsEarned(row)).ToList();
         earned.ForEach(row => UnlockPortrait(row.Id, ""));
         return NewLooks.Show("portraits", earned.ConvertAll(static row => row.ItemId), NewLooks.OpenBox);
     }
@@ -148,7 +149,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
             texts.GetLocalizedString(HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(id)?.MapName);
     }
 
-    public void DebugUnlockPortraitModel() => SwitchOn(HotelConfigManager.Instance.PortaitConfigList, "");
+    public void DebugUnlockPortraitModel() => SwitchOn(HotelRows, "");
 
     public void DebugClearPortrait() => Saved.Clear();
 

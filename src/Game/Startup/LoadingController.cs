@@ -121,16 +121,16 @@ public sealed partial class LoadingController : Component
     // Aborts the downloads. The pass then asks how to go on.
     private void OnDownloadError(BaseEvent message) => DownloadManager.Instance.AbortAllDownloadTask();
 
-    // Loading continues while a new player reads the terms, but downloads wait.
+    // No server is asked for anything before the player has agreed to the terms. Without downloads, loading goes on meanwhile.
     private IEnumerator Load()
     {
         var downloads = ResourceServer.Instance.IsSet;
-        while (downloads && !isAgreed)
-            yield return null;
+        if (downloads)
+            yield return Agreement();
         if (downloads && IsFirstPass)
             yield return FirstRunAppCheck();
-        var asksServerLater = !isAgreed;
-        if (isAgreed)
+        var isVersionChecked = isAgreed;
+        if (isVersionChecked)
             yield return AppVersionCheck();
         toProgress = APP_VERSION_CHECK_OVER;
         if (downloads)
@@ -139,16 +139,15 @@ public sealed partial class LoadingController : Component
             SpeedUp(Hurry);
         yield return CheckNextSceneFiles();
         toProgress = downloads ? RES_DOWNLOAD_OVER : APP_VERSION_CHECK_OVER;
-        if (!SceneFsm.mInstance.ClientInited)
+        if (IsFirstPass)
             yield return LoadConfig();
         SceneFsm.mInstance.ClientInited = true;
         toProgress = CONFIG_LOAD_OVER;
         yield return null;
         SceneFsm.mInstance.PreloadScene(NextScene);
         toProgress = NEXT_SCENE_LOAD_OVER;
-        while (!isAgreed)
-            yield return null;
-        if (asksServerLater)
+        yield return Agreement();
+        if (!isVersionChecked)
             yield return AppVersionCheck();
         toProgress = RES_PRELOAD_OVER;
         SpeedUp(Finish);
@@ -157,50 +156,58 @@ public sealed partial class LoadingController : Component
         SceneFsm.mInstance.ChangeScene(NextScene, parms);
     }
 
-    // Runs the features' start steps in their order. Those that may run aside are read on another thread while the bar moves; the
-    // others run between two frames, as many as fit into a slice of time.
+    private IEnumerator Agreement()
+    {
+        while (!isAgreed)
+            yield return null;
+    }
+
+    // Runs the features' start steps: first those that read files, then those that make models of them.
     private IEnumerator LoadConfig()
     {
         HotFixManager.Instance.InitOnce();
-        var steps = Sockets.Instance.StartSteps;
+        var files = Sockets.Instance.StartSteps.Where(static step => step.Aside).ToArray();
+        var models = Sockets.Instance.StartSteps.Where(static step => !step.Aside).ToArray();
         var from = toProgress;
-        var begun = Stopwatch.GetTimestamp();
-        for (var done = 0; done < steps.Count; )
-        {
-            if (steps[done].Aside)
-            {
-                var files = steps.Skip(done).TakeWhile(static step => step.Aside).ToArray();
-                var before = done;
-                var read = 0;
-                var reading = Task.Run(() =>
-                {
-                    foreach (var file in files)
-                    {
-                        file.Run();
-                        Volatile.Write(ref read, read + 1);
-                    }
-                });
-                if (GameOptions.Current.ReadsInStep)
-                    Task.WaitAny(reading);
-                while (!reading.IsCompleted)
-                {
-                    yield return null;
-                    Show(before + Volatile.Read(ref read));
-                }
-                done += files.Length;
-            }
-            else
-            {
-                steps[done].Run();
-                done++;
-                if (GameOptions.Current.ReadsInStep || Stopwatch.GetElapsedTime(begun) < Slice)
-                    continue;
-                yield return null;
-                begun = Stopwatch.GetTimestamp();
-            }
-            Show(done);
-        }
+        yield return ReadFiles(files, Show);
+        yield return MakeModels(models, made => Show(files.Length + made));
 
-        void Show(int done) => toProgress = from + (CONFIG_LOAD_OVER - from) * done / steps.Count;
+        void Show(int done) => toProgress = from + (CONFIG_LOAD_OVER - from) * done / (files.Length + models.Length);
+    }
+
+    // On another thread, while the bar moves.
+    private static IEnumerator ReadFiles(StartStep[] files, Action<int> show)
+    {
+        var read = 0;
+        var reading = Task.Run(() =>
+        {
+            foreach (var file in files)
+            {
+                file.Run();
+                Interlocked.Increment(ref read);
+            }
+        });
+        if (GameOptions.Current.ReadsInStep)
+            Task.WaitAny(reading);
+        while (!reading.IsCompleted)
+        {
+            yield return null;
+            show(Volatile.Read(ref read));
+        }
+    }
+
+    // Between two frames, as many as fit into a slice of time.
+    private static IEnumerator MakeModels(StartStep[] models, Action<int> show)
+    {
+        var begun = Stopwatch.GetTimestamp();
+        foreach (var (index, model) in models.Index())
+        {
+            model.Run();
+            if (GameOptions.Current.ReadsInStep || Stopwatch.GetElapsedTime(begun) < Slice)
+                continue;
+            show(index + 1);
+            yield return null;
+            begun = Stopwatch.GetTimestamp();
+        }
     }
 }

@@ -46,9 +46,7 @@ public sealed class LoginController : UIWindow
         social = BindClick("ButtonGroup/FacebookButton", static () =>
         {
             HotelBI.Instance.SendGameEvent(GameEventFteLoginTapFacebook);
-            AppleLoginController.Connect(
-                AccountManager.Instance.BindFacebook,
-                "UI_bind_fb_fail_authen_error_text",
+            AppleLoginController.ConnectSocial(
                 static () =>
                 {
                     SignIn.Announce();

@@ -23,14 +23,15 @@ internal static class TrialRun
     private static IEnumerator Watch(int before)
     {
         var scenes = SceneFsm.mInstance;
+        var atHome = 0f;
         // Waits until the tables have been read, even after an exception.
-        for (var atHome = 0f; Log.Exceptions == before || !scenes.ClientInited; atHome += Time.RealDelta)
+        while (Log.Exceptions == before || !scenes.ClientInited)
         {
-            if (scenes.GetCurrSceneType() is SceneType.Loading or SceneType.Login)
-                atHome = 0;
+            yield return null;
+            var isOnTheWay = scenes.GetCurrSceneType() is SceneType.Loading or SceneType.Login;
+            atHome = isOnTheWay ? 0 : atHome + Time.RealDelta;
             if (atHome > SecondsAtHome)
                 yield break;
-            yield return null;
         }
         if (MountedBundles.Instance.Names.Count == 0)
             yield break;

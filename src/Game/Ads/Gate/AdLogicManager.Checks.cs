@@ -51,7 +51,7 @@ public sealed partial class AdLogicManager
         Break(CommonMonetizationEventReasonAdNofill, place => !IsInterstitialReady(place));
         // These two are the same for all places, and are asked without one too.
         RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, _ => IsInterstitialRemovedAd());
-        RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, _ => specialOrder);
+        RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, _ => TakeSparedBreak());
         return true;
 
         // A text that names no place is refused.
@@ -101,7 +101,7 @@ public sealed partial class AdLogicManager
     /// <inheritdoc cref="ShouldShowInterstitial(InterstitialEnumeration, bool)"/>
     public bool ShouldShowInterstitial(string placementId, bool withBI = false)
     {
-        // Asked first, because asking clears `specialOrder`: it spares the player one break, also when that has no advert anyway.
+        // Asked first, so that this break uses up the spared one, also when it has no advert anyway.
         const Reason First = CommonMonetizationEventReasonAdMysteryPower;
         var refusal = IsRefused(AD_Type.Interstitial, First, placementId)
             ? First

@@ -86,6 +86,7 @@ public sealed partial class AdLogicManager
             SolitaireBIManager.Instance.SendGameEvent($"RvDidrewardStage{stage + 1}");
     }
 
+    /// <summary>The gate's own pauses for videos stay: <see cref="UserGroupModel.ResetRewardedVideoCD"/> ends those.</summary>
     public void ResetAdCD()
     {
         foreach (var place in (InterstitialEnumeration[])[UserGroupModel.AnyBreak, .. Enum.GetValues<InterstitialEnumeration>()])
@@ -107,6 +108,8 @@ public sealed partial class AdLogicManager
             })
         );
 
+    // The save has two records of each start, always written together: the group's is for the gate and counts by the day, the other
+    // for the countdowns on buttons and counts for good.
     private void CountStart(RewardedVideoPositionEnum position)
     {
         Group.AddRewardedVideoWatchCount(position);

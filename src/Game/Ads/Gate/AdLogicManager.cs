@@ -21,25 +21,21 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     private float sinceSweep;
     private float sinceAsked;
     private bool areInterstitialsLoading;
+    private bool isNextBreakSpared;
 
     /// <summary>For developers and tests: answers every request for a video, in place of the gate and the provider.</summary>
     public Action<RewardedVideoPositionEnum, Action<bool>>? Player { get; set; }
 
     /// <summary>
-    /// True when the next interstitial is skipped, because the player has just seen an advert or left the game on purpose.
-    /// Reading clears it.
+    /// Set to true, it spares the player the next break for an advert, because she has just seen one or left the game on purpose.
+    /// The game only sets it; for partners, who may read it, reading clears it.
     /// </summary>
     // Hidden from the debugger, which would clear it by reading.
     [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public bool specialOrder
     {
-        get
-        {
-            var isSet = field;
-            field = false;
-            return isSet;
-        }
-        set;
+        get => TakeSparedBreak();
+        set => isNextBreakSpared = value;
     }
 
     /// <summary>True from the start of an advert until its callback.</summary>
@@ -161,6 +157,13 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
             RecordBackgroundTime();
         else if (isInit)
             TryShowInterstitial(InterstitialEnumeration.E_Background);
+    }
+
+    private bool TakeSparedBreak()
+    {
+        var isSpared = isNextBreakSpared;
+        isNextBreakSpared = false;
+        return isSpared;
     }
 
     private void AskForInterstitials(float dt)

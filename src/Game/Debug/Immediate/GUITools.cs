@@ -1,6 +1,9 @@
 namespace Game.Debug;
 
-/// <summary>Rows and scopes for whatever draws into the running pass, and the column widths that all of it shares.</summary>
+/// <summary>
+/// Draws whole rows, a name and its editor, into the running pass: what the panels call. Single cells of a row come from
+/// <see cref="Gui"/>.
+/// </summary>
 public static class GUITools
 {
     internal const int indentOffset = 15;

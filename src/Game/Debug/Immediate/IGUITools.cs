@@ -1,6 +1,9 @@
 namespace Game.Debug;
 
-/// <summary>Labelled rows. Each field answers with its value after what the developer did in this pass.</summary>
+/// <summary>
+/// The rows behind <see cref="GUITools"/>, which an editor could draw in its own way. Each field answers with its value after what
+/// the developer did in this pass.
+/// </summary>
 public interface IGUITools
 {
     bool Foldout(bool foldout, string content);

@@ -39,7 +39,11 @@ public static class GUIContainerTools
     }
 
     /// <summary>True when an entry was changed; it is written back by then.</summary>
-    public static bool EditDict(Inspector inspector, string path, object dict, IDictParser parser)
+    public static bool EditDict(Inspector inspector, string path, object dict, IDictParser parser) =>
+        new Entries(inspector, path, dict, parser).Draw(KeysToShow(inspector.options, path, dict, parser));
+
+    // The keys that fit the search. They are kept for a while, because reading a large collection at every pass would take too long.
+    private static object?[] KeysToShow(Inspector.Options options, string path, object dict, IDictParser parser)
     {
         RemoveDeadCache();
         if (!guiCache.TryGetValue(path, out var state))
@@ -51,7 +55,6 @@ public static class GUIContainerTools
         state.dict.Target = dict;
         state.lastVisit = Time.RealNow;
 
-        var options = inspector.options;
         var size = parser.Size(dict);
         state.searchInput.Draw(isWanted: size >= options.showSearchAtSize);
         var wanted = new DictionaryDisplay(size, state.searchInput.filter, options.sortFields);
@@ -65,53 +68,7 @@ public static class GUIContainerTools
             state.resultKeys = wanted.sort ? Sorted(keys) : keys;
             state.builtAt = Time.RealNow;
         }
-        return Traversal(state.resultKeys);
-
-        bool Traversal(ReadOnlySpan<object?> keys)
-        {
-            var page = Math.Max(options.listBucketSize, 2);
-            var changed = false;
-            if (keys.Length <= page)
-            {
-                foreach (var key in keys)
-                    changed |= InspectElement(key);
-                return changed;
-            }
-            // Long lists are folded into groups, and those into groups again, until none is longer than a page.
-            long step = page;
-            while (step * page < keys.Length)
-                step *= page;
-            for (var start = 0; start < keys.Length; start += (int)step)
-            {
-                var group = keys.Slice(start, Math.Min((int)step, keys.Length - start));
-                var groupPath = $"{path}[{group[0]}~{group[^1]}]";
-                using (Gui.Current.Named(groupPath))
-                    if (!inspector.Fold(groupPath, CutName(group[0]) + ", ..."))
-                        continue;
-                using (GUITools.Indent())
-                    changed |= Traversal(group);
-            }
-            return changed;
-        }
-
-        bool InspectElement(object? key)
-        {
-            var value = parser.Get(dict, key);
-            Action<object?>? replace = parser.IsReadOnly ? null : Replace;
-            return inspector.Inspect(
-                CutName(key),
-                $"{path}.{TextOf(key)}",
-                value,
-                parser.ValueType(dict),
-                OnValueChanged: replace
-            );
-
-            void Replace(object? edited)
-            {
-                if (!ReferenceEquals(edited, value))
-                    parser.Set(dict, key, edited);
-            }
-        }
+        return state.resultKeys;
     }
 
     public static string CutName(object? key)
@@ -144,6 +101,61 @@ public static class GUIContainerTools
         foreach (var (path, state) in guiCache)
             if (!state.dict.IsAlive && Math.Abs(Time.RealNow - state.lastVisit) > 1)
                 guiCache.Remove(path);
+    }
+
+    /// <summary>Draws the entries of one collection.</summary>
+    private sealed record Entries(Inspector Inspector, string Path, object Dict, IDictParser Parser)
+    {
+        /// <summary>
+        /// A long list is folded into groups, and those into groups again, until none is longer than a page. True when an entry was
+        /// changed.
+        /// </summary>
+        public bool Draw(ReadOnlySpan<object?> keys)
+        {
+            var page = Math.Max(Inspector.options.listBucketSize, 2);
+            var changed = false;
+            if (keys.Length <= page)
+            {
+                foreach (var key in keys)
+                    changed |= DrawOne(key);
+                return changed;
+            }
+            long step = page;
+            while (step * page < keys.Length)
+                step *= page;
+            for (var start = 0; start < keys.Length; start += (int)step)
+                changed |= DrawGroup(keys.Slice(start, Math.Min((int)step, keys.Length - start)));
+            return changed;
+        }
+
+        private bool DrawGroup(ReadOnlySpan<object?> keys)
+        {
+            var groupPath = $"{Path}[{keys[0]}~{keys[^1]}]";
+            using (Gui.Current.Named(groupPath))
+                if (!Inspector.Fold(groupPath, CutName(keys[0]) + ", ..."))
+                    return false;
+            using var indent = GUITools.Indent();
+            return Draw(keys);
+        }
+
+        private bool DrawOne(object? key)
+        {
+            var value = Parser.Get(Dict, key);
+            Action<object?>? replace = Parser.IsReadOnly ? null : Replace;
+            return Inspector.Inspect(
+                CutName(key),
+                $"{Path}.{TextOf(key)}",
+                value,
+                Parser.ValueType(Dict),
+                OnValueChanged: replace
+            );
+
+            void Replace(object? edited)
+            {
+                if (!ReferenceEquals(edited, value))
+                    Parser.Set(Dict, key, edited);
+            }
+        }
     }
 
     /// <summary>The settings for which the shown keys were made.</summary>

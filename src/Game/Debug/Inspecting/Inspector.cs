@@ -116,7 +116,8 @@ public sealed class Inspector
         GUITools.SetLabelWidth(options.labelWidth);
         var visualizer = Select(type, mark);
         var label = name + visualizer.GetLabelPostfix(this, data, type);
-        // Inside a value without a foldout, the next one has one again.
+        // Colours and vectors show their parts without a foldout. A part of the same kind has one again: with static fields a colour
+        // holds colours without end.
         var isParentAlwaysShown = parentIsAlwaysShow.Count > 0 && parentIsAlwaysShow.Peek();
         var isAlwaysShown = visualizer.HasChildren() && visualizer.AlwaysShowChildren() && !isParentAlwaysShown;
         using var named = Gui.Current.Named(path);

@@ -11,14 +11,7 @@ namespace Game.Frame;
 /// </summary>
 public sealed partial class UserData : GlobalSystem<UserData>
 {
-    private readonly Dictionary<int, ResourceKeeper> keepers = new(Sockets.Instance.Keepers)
-    {
-        [ResourceId.RemoveAd] = new(static () => Hotel.RemoveAd ? 1 : 0, static _ => Hotel.RemoveAd = true)
-        {
-            // A purchase for ever: nothing uses it up.
-            Spend = static (_, _, _) => { },
-        },
-    };
+    private readonly Dictionary<int, ResourceKeeper> keepers = new(Sockets.Instance.Keepers);
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 

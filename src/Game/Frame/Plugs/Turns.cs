@@ -52,28 +52,33 @@ internal static class Turns
     public static List<string> Insert(IEnumerable<string> plan, IReadOnlyDictionary<string, string?> after, List<string> faults)
     {
         var row = plan.ToList();
-        foreach (var (name, _) in after.Where(step => step.Value is null && !row.Contains(step.Key)))
-            faults.Add(
-                $"The step '{name}' at home has no place. Say which one it comes after: AtHome(…, after: \"CheckDailySign\")."
-            );
-        foreach (var (name, _) in after.Where(step => step.Value is not null && row.Contains(step.Key)))
-            faults.Add($"The step '{name}' at home has its place in WorldCheckModel: it cannot ask for another.");
-        // From last to first: each goes directly behind the one that it names, and so before those that were put there earlier.
-        var waiting = after.Where(step => step.Value is not null && !row.Contains(step.Key)).Reverse().ToList();
-        // Each step that finds its place may be the one that another waits for.
-        while (waiting.Exists(HasPlace))
+        var waiting = new List<(string Name, string Earlier)>();
+        foreach (var (name, earlier) in after)
         {
-            var next = waiting.Find(HasPlace);
-            row.Insert(row.IndexOf(next.Value!) + 1, next.Key);
-            waiting.Remove(next);
+            var isPlanned = row.Contains(name);
+            if (earlier is null && !isPlanned)
+                faults.Add(
+                    $"The step '{name}' at home has no place. Say which one it comes after: AtHome(…, after: \"CheckDailySign\")."
+                );
+            else if (earlier is not null && isPlanned)
+                faults.Add($"The step '{name}' at home has its place in WorldCheckModel: it cannot ask for another.");
+            else if (earlier is not null)
+                waiting.Add((name, earlier));
+        }
+        // Each goes directly behind the one that it names, and so before those that were put there earlier: the last one is first.
+        waiting.Reverse();
+        // A step that finds its place may be the one that another waits for.
+        while (waiting.FindIndex(step => row.Contains(step.Earlier)) is >= 0 and var next)
+        {
+            row.Insert(row.IndexOf(waiting[next].Earlier) + 1, waiting[next].Name);
+            waiting.RemoveAt(next);
         }
         foreach (var (name, earlier) in waiting)
             faults.Add(
-                after.ContainsKey(earlier!)
+                after.ContainsKey(earlier)
                     ? $"The step '{name}' at home comes after '{earlier}', which has no place itself, or waits for it in a circle."
                     : $"The step '{name}' at home comes after '{earlier}', but there is no such step."
             );
         return row;
-        bool HasPlace(KeyValuePair<string, string?> step) => row.Contains(step.Value!);
     }
 }

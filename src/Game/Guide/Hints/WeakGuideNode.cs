@@ -1,4 +1,5 @@
 using Engine;
+using Game.Config.Rooms;
 using Game.Frame;
 using Game.Rooms.Decorating;
 using Game.Rooms.Model;
@@ -33,23 +34,13 @@ public sealed class WeakGuideNode : WeakGuideBase
             guideNodeId = paid[0];
             return MULTI_NODE_DELAY;
         }
-        var cheapest = data.SuggestNodesDic.Values.MinBy(static row => RoomData.PriceOf(row).count);
-        var open = data.GetAllPreviewNode()
-            .Values.Where(row => !data.IsNodeOwned(row.Id))
-            .OrderBy(static row => RoomData.PriceOf(row).count)
-            .Take(MULTI_CHECK_COUNT)
-            .ToList();
-        if (cheapest is null || open.Count == 0 || !UserData.Instance.CanAfford(RoomData.PriceOf(cheapest)))
+        var cheapest = data
+            .SuggestNodesDic.Values.Where(row => !data.IsNodeOwned(row.Id))
+            .MinBy(static row => RoomData.PriceOf(row).count);
+        if (cheapest is null || !UserData.Instance.CanAfford(RoomData.PriceOf(cheapest)))
             return INVALID_DELAY;
         guideNodeId = cheapest.Id;
-        if (open.Count < MULTI_CHECK_COUNT)
-            return SINGLE_NODE_DELAY;
-        // The place that the finger points at is one of the five.
-        if (!open.Contains(cheapest))
-            open[^1] = cheapest;
-        return UserData.Instance.CanAfford(ItemData.MergeList(open.Select(RoomData.PriceOf)))
-            ? MULTI_NODE_DELAY
-            : SINGLE_NODE_DELAY;
+        return CanAffordSeveral(data, cheapest) ? MULTI_NODE_DELAY : SINGLE_NODE_DELAY;
     }
 
     public override void Start()
@@ -66,5 +57,17 @@ public sealed class WeakGuideNode : WeakGuideBase
         finger?.Active = false;
         finger = null;
         IsGuiding = false;
+    }
+
+    // Whether the player could pay for five places at once: this one and the four cheapest others.
+    private static bool CanAffordSeveral(RoomData data, TableRoom_Node cheapest)
+    {
+        var others = data.GetAllPreviewNode()
+            .Values.Where(row => !data.IsNodeOwned(row.Id) && row != cheapest)
+            .OrderBy(static row => RoomData.PriceOf(row).count)
+            .Take(MULTI_CHECK_COUNT - 1)
+            .ToList();
+        return others.Count == MULTI_CHECK_COUNT - 1
+            && UserData.Instance.CanAfford(ItemData.MergeList(others.Prepend(cheapest).Select(RoomData.PriceOf)));
     }
 }

@@ -26,14 +26,13 @@ public partial class GameGuideMask : GuidePiece
     // The radius of a hole as a share of its ring's size.
     private const float RadiusInRing = 0.6f;
     private const float OpensWider = 1.5f;
-    private const float SmoothDuration = 0.2f;
 
     // The width of the soft edge, as a share of a round hole's first radius, or of a square one's shorter side.
     private const float RoundEdge = 0.2f;
     private const float SquareEdge = 0.6f;
 
-    private readonly Hole hole1 = new();
-    private readonly Hole hole2 = new();
+    private readonly GuideHole hole1 = new();
+    private readonly GuideHole hole2 = new();
     private Spotlight cover = null!;
     private Color originColor;
     private bool isSquare;
@@ -175,7 +174,7 @@ public partial class GameGuideMask : GuidePiece
         cover.Redraw();
     }
 
-    private SpotlightHole LightOf(Hole hole)
+    private SpotlightHole LightOf(GuideHole hole)
     {
         var goal = isSquare ? LitBy(hole.Rect) : SizeOf(hole);
         var size = hole.Radius > 0 ? goal * (hole.Current / hole.Radius) : Vector2.Zero;
@@ -199,12 +198,12 @@ public partial class GameGuideMask : GuidePiece
         return isInCircle || isSquare && Box.Holds(place);
     }
 
-    private Vector2 SizeOf(Hole hole) => isSquare ? hole.Rect : new Vector2(2 * hole.Radius);
+    private Vector2 SizeOf(GuideHole hole) => isSquare ? hole.Rect : new Vector2(2 * hole.Radius);
 
     private void Open(bool isTransparent, ShowCircleCount rings)
     {
         IsTransparent = isTransparent;
-        foreach (var hole in (Hole[])[hole1, hole2])
+        foreach (var hole in (GuideHole[])[hole1, hole2])
         {
             hole.Current = OpensWider * hole.Radius;
             var edge = isSquare ? SquareEdge * Math.Min(hole.Rect.X, hole.Rect.Y) : RoundEdge * hole.Current;
@@ -214,7 +213,7 @@ public partial class GameGuideMask : GuidePiece
         LateUpdate(0);
     }
 
-    private void Cut(Hole hole, GameObject target, List<int> offset, string ring, Vector2 ringOffset)
+    private void Cut(GuideHole hole, GameObject target, List<int> offset, string ring, Vector2 ringOffset)
     {
         var box = GuideBox.Of(target);
         var radius = Math.Min(Share * Math.Max(box.Size.X, box.Size.Y), LargestRadius);
@@ -240,50 +239,5 @@ public partial class GameGuideMask : GuidePiece
         ring.Active = visible;
         if (visible)
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
-    }
-
-    /// <summary>Where a hole lies, and how far it has closed in; with a radius of 0 there is none.</summary>
-    private sealed class Hole
-    {
-        // A smaller difference cannot be seen.
-        private const float Rest = 0.05f;
-
-        private float velocity;
-
-        public Vector2 Middle { get; private set; }
-
-        public Vector2 Rect { get; private set; }
-
-        public float Radius { get; set; }
-
-        public float Current { get; set; }
-
-        public float Edge { get; set; }
-
-        public void Place(Vector2 middle, float radius, Vector2 rect)
-        {
-            Middle = middle;
-            Radius = radius;
-            Rect = rect;
-        }
-
-        /// <summary>Moves the radius to its goal like a spring without overshooting. The edge only gets narrower.</summary>
-        public void CloseIn(float dt)
-        {
-            if (Current == Radius)
-                return;
-            var pull = 2 / SmoothDuration;
-            var left = Current - Radius;
-            var rests = MathF.Exp(-pull * dt);
-            var way = (velocity + pull * left) * dt;
-            velocity = (velocity - pull * way) * rests;
-            Current = Radius + (left + way) * rests;
-            if (Math.Abs(Current - Radius) < Rest)
-            {
-                velocity = 0;
-                Current = Radius;
-            }
-            Edge = CorrectGradient(Edge, Current);
-        }
     }
 }

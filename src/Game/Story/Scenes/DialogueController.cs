@@ -66,6 +66,8 @@ public sealed partial class DialogueController : UIWindow
         );
     }
 
+    // A scene ends when it is read or skipped, when code closes it, or when another window takes the screen. Each way comes by
+    // EndScene, and the first that has the screen back runs the callback, which is then gone for the others.
     public void CloseDialogue(bool withEffect)
     {
         EndScene();
@@ -252,13 +254,16 @@ public sealed partial class DialogueController : UIWindow
         entry = null;
     }
 
+    // Without autoClose, whoever gets the callback closes the window.
     private void OnDialogueEnd()
     {
-        EndScene();
         if (autoClose)
-            Disappear(CloseDialogueImmediately);
-        else
-            Once.Run(ref onDialogueEnd);
+        {
+            CloseDialogue(withEffect: true);
+            return;
+        }
+        EndScene();
+        Once.Run(ref onDialogueEnd);
     }
 
     private void EndScene()
