@@ -111,14 +111,14 @@ public sealed class LoginController : UIWindow
     // Gives one of every item that helps in a level, and the first star.
     private static void Welcome()
     {
-        foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
+        foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Where(HelpsInALevel))
         {
-            var type = (CardItemType)item.ItemType;
-            var isMoney = type is CardItemType.Gold or CardItemType.Star or CardItemType.Dollar;
-            if (isMoney || item.Id < ResourceId.Buy5Card || item.ItemType > LastBooster)
-                continue;
             var boostId = item.ItemType > BeforeBoosters ? item.ItemType : 0;
-            CardPlayerModle.Instance.AddItemCount(type, 1, new(ItemChangeReason.CreateProfile) { boostId = boostId });
+            CardPlayerModle.Instance.AddItemCount(
+                (CardItemType)item.ItemType,
+                1,
+                new(ItemChangeReason.CreateProfile) { boostId = boostId }
+            );
         }
         StarModel.Instance.SetStarNumber(1);
         // The wallet got its first coins when the tables were read; this only reports them.
@@ -128,6 +128,14 @@ public sealed class LoginController : UIWindow
 
         static void Tell(string item, int amount) =>
             SolitaireBIManager.Instance.SendItemChangeEvent(item, amount, amount, new(ItemChangeReason.CreateProfile));
+    }
+
+    private static bool HelpsInALevel(HotelItemConfig item)
+    {
+        // The hotel game's items have lower ids.
+        var isOfCardGame = item.Id >= ResourceId.Buy5Card;
+        var isMoney = (CardItemType)item.ItemType is CardItemType.Gold or CardItemType.Star or CardItemType.Dollar;
+        return isOfCardGame && !isMoney && item.ItemType <= LastBooster;
     }
 
     /// <summary>A ready-made player has agreed to the terms and had her welcome, on her first day.</summary>

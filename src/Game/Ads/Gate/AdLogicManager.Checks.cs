@@ -161,7 +161,7 @@ public sealed partial class AdLogicManager
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
 
-    // Each break also has a pause of its own, but for the return from the background.
+    // Each break but the return from the background also has a pause of its own, which a video there begins anew: see CountStart.
     private bool MustPause(InterstitialEnumeration position)
     {
         if (IsTooSoonAfterAnother(position))

@@ -42,7 +42,10 @@ public sealed class ItemData(int id, int count)
         return merged;
     }
 
-    /// <summary>The amount as players read it: "1,250"; endless energy counts in days, hours or minutes.</summary>
+    /// <summary>
+    /// The amount of a price, or of what the player owns: "1,250"; endless energy counts in days, hours or minutes. A reward reads as
+    /// <c>CommonUtils.RewardText</c> has it.
+    /// </summary>
     public static string GetValueTextFormat(ItemData data) =>
         data.id == ResourceId.infinity_energy
             ? TimeUtils.GetTimeString(data.count, shortStr: true)

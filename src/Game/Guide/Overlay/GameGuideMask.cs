@@ -7,8 +7,7 @@ using Game.Config.General;
 namespace Game.Guide;
 
 /// <summary>
-/// Darkens the screen except for one or two holes, which close in on their targets and follow them. Reports whether a press hit
-/// the first one.
+/// Darkens the screen except for a hole, which closes in on its target and follows it. Reports whether a press hit it.
 /// </summary>
 public partial class GameGuideMask : GuidePiece
 {
@@ -32,22 +31,15 @@ public partial class GameGuideMask : GuidePiece
     private const float SquareEdge = 0.6f;
 
     private readonly GuideHole hole1 = new();
-    private readonly GuideHole hole2 = new();
+
+    // Further holes: partners may open a second one.
+    private readonly List<GuideHole> others = [];
     private Spotlight cover = null!;
     private Color originColor;
     private bool isSquare;
     private long pressed = long.MinValue;
     private Vector2 circleOffset;
-    private Vector2 circle2Offset;
     private Vector2 effectOffset;
-
-    /// <summary>How many rings show.</summary>
-    public enum ShowCircleCount
-    {
-        None = 0,
-        One = 1,
-        Two = 2,
-    }
 
     public Action<GameGuideTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
@@ -61,18 +53,12 @@ public partial class GameGuideMask : GuidePiece
 
     protected override string CloseState => "GuideArrow_disappear";
 
-    public void ChangeTarget(GameObject target, GuideConfig row, bool isTransparent = false) =>
-        ChangeTarget(target, null, row, isTransparent);
-
-    public void ChangeTarget(GameObject target, GameObject? target2, GuideConfig row, bool isTransparent = false)
+    public void ChangeTarget(GameObject target, GuideConfig row, bool isTransparent = false)
     {
-        circleOffset = circle2Offset = effectOffset = Vector2.Zero;
-        Follow(target, target2, row);
-        var rings =
-            !row.IsCircle1 ? ShowCircleCount.None
-            : row.IsCircle2 && target2 ? ShowCircleCount.Two
-            : ShowCircleCount.One;
-        Open(isTransparent, rings);
+        CloseOthers();
+        circleOffset = effectOffset = Vector2.Zero;
+        Follow(target, row);
+        Open(isTransparent, row.IsCircle1);
     }
 
     /// <summary>A hole with a hard edge and without a ring.</summary>
@@ -86,32 +72,20 @@ public partial class GameGuideMask : GuidePiece
     {
         isSquare = shapeEnum == GameGuideMaskShapeEnum.Square;
         hole1.Place(worldPoint * GameObject.WorldUnit, radius, rect);
-        hole2.Place(default, 0, default);
+        CloseOthers();
         PlaceRing("Circle", hole1.Middle, 2 * radius);
         Node.TryFind("vfx_guide")?.CanvasPosition = hole1.Middle;
-        Open(isTransparent, ShowCircleCount.None);
+        Open(isTransparent, hasRing: false);
         hole1.Edge = 0;
         LateUpdate(0);
     }
 
-    /// <summary>Moves holes and rings to where the targets are now.</summary>
-    public void Follow(GameObject target, GameObject? target2, GuideConfig row)
+    /// <summary>Moves hole and ring to where the target is now.</summary>
+    public void Follow(GameObject target, GuideConfig row)
     {
         isSquare = row.MaskShape == (int)GameGuideMaskShapeEnum.Square;
         Cut(hole1, target, row.MaskPos, "Circle", Pair(row.Circle1Pos) + circleOffset);
-        if (target2)
-            Cut(hole2, target2, row.Mask2Pos, "Circle2", Pair(row.Circle2Pos) + circle2Offset);
-        else
-            hole2.Place(default, 0, default);
         Node.TryFind("vfx_guide")?.CanvasPosition = GuideBox.Of(target).Middle + Pair(row.Circle1Pos) + effectOffset;
-    }
-
-    /// <summary>Shows so many rings, and the mask.</summary>
-    public void Show(ShowCircleCount showCircleCount)
-    {
-        SetCircleVisible(showCircleCount != ShowCircleCount.None);
-        SetCircle2Visible(showCircleCount == ShowCircleCount.Two);
-        Show();
     }
 
     public override void Hide()
@@ -120,22 +94,20 @@ public partial class GameGuideMask : GuidePiece
         pressed = long.MinValue;
     }
 
-    /// <summary>Moves the first ring off its target, until the next target.</summary>
+    /// <summary>Moves the ring off its target, until the next target.</summary>
     public void OffsetCircle(Vector2 offset)
     {
         circleOffset += offset;
         Shift("Circle", offset);
     }
 
-    /// <summary>How wide the first hole's soft edge is, until the next target; never wider than its radius.</summary>
+    /// <summary>How wide the hole's soft edge is, until the next target; never wider than its radius.</summary>
     public void SetGradient1(int gradientValue) => hole1.Edge = CorrectGradient(gradientValue, hole1.Current);
 
     /// <summary>An edge is never wider than its hole's radius.</summary>
     public static float CorrectGradient(float gradient, float currentRadius) => Math.Min(gradient, currentRadius);
 
     public void SetCircleVisible(bool visible) => ShowRing("Circle", visible);
-
-    public void SetCircle2Visible(bool visible) => ShowRing("Circle2", visible);
 
     /// <summary>The circle of the first hole counts, and of a square one also its corners.</summary>
     public bool IsTouchMask(Vector2 screenPoint) => IsInside(Camera.Interface.ScreenToCanvas(screenPoint));
@@ -165,8 +137,8 @@ public partial class GameGuideMask : GuidePiece
     protected override void LateUpdate(float dt)
     {
         hole1.CloseIn(dt);
-        hole2.CloseIn(dt);
-        SpotlightHole[] shown = hole2.Radius > 0 ? [LightOf(hole1), LightOf(hole2)] : [LightOf(hole1)];
+        others.ForEach(hole => hole.CloseIn(dt));
+        SpotlightHole[] shown = [LightOf(hole1), .. others.Select(LightOf)];
         if (shown.SequenceEqual(cover.Holes))
             return;
         cover.Holes.Clear();
@@ -200,17 +172,27 @@ public partial class GameGuideMask : GuidePiece
 
     private Vector2 SizeOf(GuideHole hole) => isSquare ? hole.Rect : new Vector2(2 * hole.Radius);
 
-    private void Open(bool isTransparent, ShowCircleCount rings)
+    private void Open(bool isTransparent, bool hasRing)
     {
         IsTransparent = isTransparent;
-        foreach (var hole in (GuideHole[])[hole1, hole2])
-        {
-            hole.Current = OpensWider * hole.Radius;
-            var edge = isSquare ? SquareEdge * Math.Min(hole.Rect.X, hole.Rect.Y) : RoundEdge * hole.Current;
-            hole.Edge = CorrectGradient(edge, hole.Current);
-        }
-        Show(rings);
+        Widen(hole1);
+        SetCircleVisible(hasRing);
+        Show();
         LateUpdate(0);
+    }
+
+    // From here the hole closes in on its target.
+    private void Widen(GuideHole hole)
+    {
+        hole.Current = OpensWider * hole.Radius;
+        var edge = isSquare ? SquareEdge * Math.Min(hole.Rect.X, hole.Rect.Y) : RoundEdge * hole.Current;
+        hole.Edge = CorrectGradient(edge, hole.Current);
+    }
+
+    private void CloseOthers()
+    {
+        others.Clear();
+        ShowRing("Circle2", visible: false);
     }
 
     private void Cut(GuideHole hole, GameObject target, List<int> offset, string ring, Vector2 ringOffset)

@@ -75,7 +75,7 @@ public sealed partial class GameGuideWindow
         var box = GuideBox.Of(target);
         var was = gameGuideArrow.Node.Position;
         if (row.IsAddMask)
-            gameGuideMask.Follow(target, null, row);
+            gameGuideMask.Follow(target, row);
         if (row.IsArrow)
             gameGuideArrow.ArrowToRectTransform(target, Pair(row.ArrowPos), row.ArrowLeftRight);
         if (row.IsArrow2)

@@ -14,13 +14,10 @@ public static class LessonSocket
     /// has had another one on this visit.
     /// </summary>
     public static void HomeLesson(this Sockets game, QZ7GameGuideType guide, Func<bool> isDue) =>
-        game.Plugged<(QZ7GameGuideType, Func<bool>)>().Add((guide, isDue));
+        game.Plugged<DueLesson>().Add(new(guide, isDue));
 
     internal static IEnumerable<QZ7GameGuideType> DueAtHome() =>
-        Sockets
-            .Instance.Plugged<(QZ7GameGuideType Guide, Func<bool> IsDue)>()
-            .Where(static each => each.IsDue())
-            .Select(static each => each.Guide);
+        Sockets.Instance.Plugged<DueLesson>().Where(static each => each.IsDue()).Select(static each => each.Guide);
 
     internal static LessonTarget? TargetOf(GuideConfig row) =>
         Sockets
@@ -29,4 +26,6 @@ public static class LessonSocket
 
     /// <summary>Whether the thing that the lesson points at can be seen now.</summary>
     internal static bool IsInSight(GuideConfig row) => TargetOf(row)?.Find(row) is not null;
+
+    private sealed record DueLesson(QZ7GameGuideType Guide, Func<bool> IsDue);
 }

@@ -70,8 +70,12 @@ public class HotelSetController : UIWindow
         ];
 
     /// <summary>Buttons that lead to other windows.</summary>
-    private (string Button, string Window)[] Links =>
-        [(Language, ChooseLanguageController.Path), (CardSkin, ChooseSkinController.AssetPath), (Contact, Opens.Support)];
+    private (string Button, string Window, bool IsOffered)[] Links =>
+        [
+            (Language, ChooseLanguageController.Path, ShowsLooks),
+            (CardSkin, ChooseSkinController.AssetPath, ShowsLooks && CardSkinModel.Instance.ShouldShow()),
+            (Contact, Opens.Support, true),
+        ];
 
     protected override string Body => "Set";
 
@@ -169,17 +173,9 @@ public class HotelSetController : UIWindow
 
     private void BindLinks()
     {
-        foreach (var (button, window) in Links)
-        {
-            var isOffered = button switch
-            {
-                Contact => true,
-                CardSkin => ShowsLooks && CardSkinModel.Instance.ShouldShow(),
-                _ => ShowsLooks,
-            };
+        foreach (var (button, window, isOffered) in Links)
             BindClick("Set/" + button, () => Follow(button, window)).Node.Active =
                 isOffered && WindowClasses.Find(window) is not null;
-        }
         foreach (var (text, window) in Sockets.Instance.SettingsLinks)
         {
             var button = GameObject.Instantiate(GetItem("Set/" + Language), GetItem(Body));

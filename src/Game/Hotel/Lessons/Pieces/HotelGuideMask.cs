@@ -42,7 +42,7 @@ public sealed class HotelGuideMask : GameGuideMask
     public void Follow(Vector2 uiPoint, float radius, Vector2? rectSize = null)
     {
         Place(uiPoint, radius, rectSize);
-        Follow(hole, null, shape);
+        Follow(hole, shape);
     }
 
     /// <summary>Closes the hole, so that the mask covers everything.</summary>
