@@ -7,7 +7,10 @@ namespace Server;
 /// </summary>
 public sealed class ServerHandler(GameServer server) : HttpMessageHandler
 {
-    /// <summary>Answers inside the call instead of on a pool thread: for tests that step the time themselves.</summary>
+    /// <summary>
+    /// Answers inside the call instead of on a pool thread. For the game, whose requests are on such a thread already, and for
+    /// tests that step the time themselves.
+    /// </summary>
     public bool Inline { get; init; }
 
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>

@@ -49,7 +49,7 @@ public sealed class TestNetwork : Singletion<TestNetwork>
             new()
             {
                 DeviceId = DeviceId,
-                Checksum = Sha1.HashEx(DeviceId + Setting(SecretVariable)),
+                Checksum = new BodyCodec(Setting(SecretVariable)).LoginChecksum(DeviceId),
                 Platform = Platform.Facebook,
             }
         );

@@ -3,7 +3,8 @@ using Protocol.Uploads;
 namespace Protocol;
 
 /// <summary>
-/// Where each request goes. The core rows stand here; every other service adds its own in a class of this kind.
+/// Where each request goes. The core rows stand here; every other service adds its own in a class that derives from this one, by
+/// which partners know it.
 /// </summary>
 public class APIConfig
 {

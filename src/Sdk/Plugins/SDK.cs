@@ -34,15 +34,11 @@ public sealed partial class SDK : Singletion<SDK>
 
     public IAPManager iapManager => field ??= new();
 
+    /// <summary>The attribution service.</summary>
     public AdjustPlugin? adjustPlugin { get; set; }
 
-    /// <summary>The attribution service, once it has started.</summary>
-    public IDataStatProvider? dataProvider { get; private set; }
-
+    /// <summary>The vendor's statistics.</summary>
     public FirebasePlugin? firebasePlugin { get; set; }
-
-    /// <summary>The vendor's statistics, once they have started.</summary>
-    public IDataStatProvider? firebase { get; private set; }
 
     public APTPlugin? AptPlugin { get; private set; }
 
@@ -86,6 +82,7 @@ public sealed partial class SDK : Singletion<SDK>
         {
             firebasePlugin = new();
             firebasePlugin.Initialize();
+            // Partners know it by its base class.
             firebase = firebasePlugin;
         });
         Start("social sign-in", Constants.FaceBook, () =>
@@ -98,6 +95,7 @@ public sealed partial class SDK : Singletion<SDK>
         {
             adjustPlugin = new();
             adjustPlugin.Initialize();
+            // Partners know it by its base class.
             dataProvider = adjustPlugin;
         });
         Start("adverts", null, () =>

@@ -57,11 +57,11 @@ internal static class Gifts
         var helped = Close(call, request.GiftIds, GiftStatus.Asked, GiftStatus.Helped);
         foreach (var wish in helped)
         {
-            Answer(call, wish, call.Now);
+            var gift = Answer(call, wish, call.Now);
             var asker = call.Db.List($"SELECT sender FROM gifts WHERE id = {wish}", row => row.GetString(0))[0];
             // A simulated friend gives something back for the gift that she has just got.
             if (call.Content.Friends.TryGetValue(asker, out var hours))
-                Answer(call, "Re-" + wish, call.Now + (long)(hours * Call.Hour));
+                Answer(call, gift, call.Now + (long)(hours * Call.Hour));
         }
         return new() { GiftIds = { helped } };
     }
@@ -89,11 +89,15 @@ internal static class Gifts
         return id;
     }
 
-    // Sends one gift in return, however often it is asked for.
-    private static void Answer(Call call, string id, long when) =>
+    // Sends one gift in return, however often it is asked for, and gives its id.
+    private static string Answer(Call call, string id, long when)
+    {
+        var gift = "Re-" + id;
         call.Db.Run(
-            $"INSERT OR IGNORE INTO gifts SELECT {"Re-" + id}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}"
+            $"INSERT OR IGNORE INTO gifts SELECT {gift}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}"
         );
+        return gift;
+    }
 
     // Also returns those that were closed before, because the first reply may have been lost.
     private static List<string> Close(Call call, ICollection<string> ids, GiftStatus open, GiftStatus closed)

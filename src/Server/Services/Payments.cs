@@ -27,38 +27,18 @@ internal static class Payments
     public static SVerifyPayment Verify(Call call, CVerifyPayment request)
     {
         var receipt = StandInReceipt.Read(request.Receipt, call.Secret);
-        var payment = Find(call, request.PaymentId);
-        if (payment is null)
-        {
-            // A valid receipt is accepted even if the server has lost the payment for it.
-            var id = Refusal.CheckKey(request.PaymentId, "payment id");
-            payment = New(call, id, receipt?.ProductId ?? throw Missing());
-        }
+        // A valid receipt is accepted even if the server has lost the payment for it.
+        var payment = Find(call, request.PaymentId)
+            ?? New(call, Refusal.CheckKey(request.PaymentId, "payment id"), receipt?.ProductId ?? throw Missing());
         if (payment.Status == PaymentStatus.Fulfilled)
             throw new Refusal(ErrorCode.PaymentAlreadyFulfilledError, "already fulfilled");
         if (receipt is null || receipt.ProductId != payment.ProductId || receipt.TransactionId != request.TransactionId)
             throw new Refusal(ErrorCode.PaymentVerifyError, "receipt not accepted");
-        if (receipt.State == StandInReceipt.Outcome.Pending)
-            throw new Refusal(ErrorCode.PaymentVerifyPurchasePending, "purchase pending");
-        if (receipt.State != StandInReceipt.Outcome.Paid)
-            throw new Refusal(ErrorCode.PaymentVerifyPurchaseCanceled, "purchase cancelled");
-
+        RequirePaid(receipt);
         if (payment.TransactionId == receipt.TransactionId)
-        {
-            call.Db.Run($"UPDATE receipts SET player = {call.Player} WHERE id = {receipt.TransactionId}");
-            Keep(call, payment);
-            payment.IsDuplicate = true;
-            return new() { Payment = payment };
-        }
-        // The payment may be verified already, with another receipt: a recovering game gives a new purchase the id of an
-        // unfulfilled one of the same product. The new receipt is paid for all the same.
-        Spend(call, receipt);
-        payment.Status = PaymentStatus.Verified;
-        payment.TransactionId = receipt.TransactionId;
-        payment.PriceUS = receipt.PriceUS;
-        payment.IsoCurrencyCode = Short(request.IsoCurrencyCode);
-        payment.LocalizedPrice = Short(request.LocalizedPrice);
-        Keep(call, payment);
+            VerifyAgain(call, payment);
+        else
+            VerifyFirst(call, payment, receipt, request);
         return new() { Payment = payment };
     }
 
@@ -114,6 +94,35 @@ internal static class Payments
                     }
                 );
         return reply;
+    }
+
+    private static void RequirePaid(StandInReceipt receipt)
+    {
+        if (receipt.State == StandInReceipt.Outcome.Pending)
+            throw new Refusal(ErrorCode.PaymentVerifyPurchasePending, "purchase pending");
+        if (receipt.State != StandInReceipt.Outcome.Paid)
+            throw new Refusal(ErrorCode.PaymentVerifyPurchaseCanceled, "purchase cancelled");
+    }
+
+    // The payment may be verified already, with another receipt: a recovering game gives a new purchase the id of an unfulfilled
+    // one of the same product. The new receipt is paid for all the same.
+    private static void VerifyFirst(Call call, Payment payment, StandInReceipt receipt, CVerifyPayment request)
+    {
+        Spend(call, receipt);
+        payment.Status = PaymentStatus.Verified;
+        payment.TransactionId = receipt.TransactionId;
+        payment.PriceUS = receipt.PriceUS;
+        payment.IsoCurrencyCode = Short(request.IsoCurrencyCode);
+        payment.LocalizedPrice = Short(request.LocalizedPrice);
+        Keep(call, payment);
+    }
+
+    // The device may have signed in to another account since: payment and receipt then move there.
+    private static void VerifyAgain(Call call, Payment payment)
+    {
+        call.Db.Run($"UPDATE receipts SET player = {call.Player} WHERE id = {payment.TransactionId}");
+        Keep(call, payment);
+        payment.IsDuplicate = true;
     }
 
     private static void Spend(Call call, StandInReceipt receipt)

@@ -71,7 +71,7 @@ public sealed partial class AdLogicManager
     public void OnAddRewardWatchCountEvent(string eventName)
     {
         SDK.GetInstance().loginService?.LogAppEvent(eventName);
-        BIManager.Instance.onThirdPartyTracking(eventName);
+        BIManager.Instance.ThirdPartyTrack(eventName);
     }
 
     /// <summary>

@@ -249,7 +249,7 @@ public sealed partial class AccountManager
         {
             Happening.Tell(new ReauthFacebookAccessTokenSuccessEvent(), CommonGameEventType.ReauthFacebookAccessTokenSuccess);
             Preferences.SetInt(ReauthKey, 0);
-            LoginWithFacebook(user.userToken!, callback);
+            SignIn(Social.LoginRequest(user), callback);
         }
 
         void OnRefused(bool _)

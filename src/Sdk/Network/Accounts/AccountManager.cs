@@ -114,11 +114,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
             LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
         }
 
-        void Report(bool success)
-        {
-            callback?.Invoke(success);
-            ABTestManager.Instance.Init();
-        }
+        void Report(bool success) => callback?.Invoke(success);
     }
 
     public void Relogin(string refreshToken, Action<bool>? callback) => SignIn(new() { RefreshToken = refreshToken }, callback);
@@ -128,14 +124,11 @@ public sealed partial class AccountManager : Manager<AccountManager>
             new()
             {
                 DeviceId = deviceId,
-                Checksum = Sha1.HashEx(deviceId + ConfigurationController.Instance.APIServerSecret),
+                Checksum = new BodyCodec(ConfigurationController.Instance.APIServerSecret).LoginChecksum(deviceId),
                 OldDeviceId = DeviceHelper.Facts.UniqueIdentifier,
             },
             callback
         );
-
-    public void LoginWithFacebook(string facebookToken, Action<bool>? callback) =>
-        SignIn(new() { FacebookToken = facebookToken }, callback);
 
     /// <summary>The server no longer takes the token.</summary>
     public void OnTokenExpire()

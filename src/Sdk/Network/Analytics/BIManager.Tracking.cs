@@ -18,8 +18,6 @@ public sealed partial class BIManager
     public ThirdPartyTrackingConfig? GetThirdPartyTrackingConfig(string gameEvent) =>
         thirdPartyTrackingConfigs.GetValueOrDefault(ThirdPartyTrackingConfig.Key(gameEvent));
 
-    public void onThirdPartyTracking(string gameEventType) => ThirdPartyTrack(gameEventType);
-
     /// <summary>Sends the event to the services that its row names; without a row, to none.</summary>
     public void ThirdPartyTrack(string eventName, Dictionary<string, object>? parameters = null)
     {

@@ -25,8 +25,6 @@ public sealed partial class BIManager : Singletion<BIManager>
     private readonly Lock queueLock = new();
     private readonly SessionState sessionState = new();
 
-    // The encoded first events of the queue, from the last backup. Until one of them is sent, only new events have to be encoded.
-    private (int Count, Lazy<byte[]>? Bytes) kept;
     private volatile bool eventQueueDirty;
     private bool isStarted;
     private bool wasFull;
@@ -76,10 +74,7 @@ public sealed partial class BIManager : Singletion<BIManager>
             hasFilledUp = isFull && !wasFull;
             wasFull = isFull;
             while (eventQueue.Count >= MAX_QUEUE_SIZE)
-            {
                 eventQueue.Dequeue();
-                kept = default;
-            }
             eventQueue.Enqueue(new BiEvent { PayloadType = payloadType, Payload = payload });
             eventQueueDirty = true;
         }
@@ -95,20 +90,12 @@ public sealed partial class BIManager : Singletion<BIManager>
         // Without a server the events would be kept in every save and never sent.
         if (!isStarted || APIManager.Instance.Link is null)
             return;
-        int count;
-        Lazy<byte[]> backup;
+        BiEvent[] events;
         lock (queueLock)
-        {
-            var before = kept.Bytes;
-            var added = eventQueue.Skip(kept.Count).ToArray();
-            // The events are encoded by the thread that writes the file, so a queued event is never changed. Two encoded lists,
-            // one after the other, are read as one.
-            backup = new(() => [.. before?.Value ?? [], .. new CSendEvents { BiEvents = { added } }.ToByteArray()]);
-            count = eventQueue.Count;
-            kept = (count, backup);
-        }
-        if (count > 0)
-            Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => backup.Value);
+            events = [.. eventQueue];
+        // The events are encoded by the thread that writes the file, so a queued event is never changed.
+        if (events.Length > 0)
+            Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => new CSendEvents { BiEvents = { events } }.ToByteArray());
         else
             Preferences.DeleteKey(LOCAL_BI_LOG_KEY);
         StorageManager.Instance.SavePreferences();
@@ -164,7 +151,6 @@ public sealed partial class BIManager : Singletion<BIManager>
             while (batch.BiEvents.Count < BATCH_SIZE && eventQueue.TryDequeue(out var next))
                 batch.BiEvents.Add(next.Clone());
             eventQueueDirty = true;
-            kept = default;
         }
         if (getCommon() is not { } common)
             return batch;

@@ -60,18 +60,11 @@ public sealed partial class APIManager
 
     private void SendWebsocketMessage(Call call)
     {
-        if (call.Entry is null)
-            Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
-        else if (!WebsocketConnted)
-            Finish(call, new(ErrorCode.NetworkError, "no network"));
-        else
-        {
-            call.StartClock("websocket timeout");
-            call.Token = AccountManager.Instance.Token;
-            call.Flight = socketManager!.Emit(call.Request, call.Entry);
-            call.IsOnSocket = true;
-            calls.Add(call);
-        }
+        call.StartClock("websocket timeout");
+        call.Token = AccountManager.Instance.Token;
+        call.Flight = socketManager!.Emit(call.Request, call.Entry!);
+        call.IsOnSocket = true;
+        calls.Add(call);
     }
 
     private void TickWebsocket(float dt)

@@ -90,13 +90,6 @@ public sealed partial class APIManager : Manager<APIManager>
             SendHttp(call);
     }
 
-    /// <summary>The deprecated form of Send, without types.</summary>
-    public void Send(IMessage imessage, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
-    {
-        Log.Error("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
-        SendHttp(new Call(imessage, onResponse, onError));
-    }
-
     protected override void InitImmediately()
     {
         var settings = ConfigurationController.Instance;

@@ -22,8 +22,24 @@ public sealed partial class APIManager
         pushCallbacks[typeof(T).Name] = message => callback((T)message);
     }
 
+    /// <summary>The deprecated form of Send, without types.</summary>
+    public void Send(IMessage imessage, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
+    {
+        Log.Error("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
+        SendHttp(new Call(imessage, onResponse, onError));
+    }
+
     /// <summary>Sends a request over the socket, whatever its endpoint prefers.</summary>
     public void sendWebsocketMessage<TReq, TResp>(TReq req, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
         where TReq : IMessage
-        where TResp : class, IMessage => SendWebsocketMessage(Call.Of(req, onResponse, onError));
+        where TResp : class, IMessage
+    {
+        var call = Call.Of(req, onResponse, onError);
+        if (call.Entry is null)
+            Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
+        else if (!WebsocketConnted)
+            Finish(call, new(ErrorCode.NetworkError, "no network"));
+        else
+            SendWebsocketMessage(call);
+    }
 }

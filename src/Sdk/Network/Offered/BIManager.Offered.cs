@@ -8,6 +8,8 @@ public sealed partial class BIManager
 {
     private const ulong MillisecondsADay = 86_400_000;
 
+    public void onThirdPartyTracking(string gameEventType) => ThirdPartyTrack(gameEventType);
+
     public void SetUserGroupDic(IDictionary<string, string>? groups) => userGroupDic = groups;
 
     public void SetCommonExtraFiller(ProtoMapFieldFillerFunc? filler) => extraCommonFiller = filler ?? extraCommonFiller;

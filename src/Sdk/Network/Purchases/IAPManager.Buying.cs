@@ -11,6 +11,7 @@ namespace Sdk.Network;
 // From the player's tap on a price to the store's receipt.
 public sealed partial class IAPManager
 {
+    // One payment at a time is bought, taken up again or closed.
     private bool isPurchaseInProgress;
 
     // The product being bought; null unless the store's answer is awaited.

@@ -48,52 +48,61 @@ public sealed partial class IAPManager
     public void CheckSubscriptionAndNonConsumableState(bool ignoreReceipt, Action<List<string>>? checkCompleted)
     {
         if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || isCheckRequestLocked)
-        {
             checkCompleted?.Invoke(checkProductIds);
-            return;
-        }
-        var requests = ignoreReceipt ? [new()] : RequestsForReceipts();
-        var valid = new List<string>();
-        var left = requests.Count;
-        var isWhole = true;
-        isCheckRequestLocked = ignoreReceipt;
-        if (left == 0)
-        {
-            DidCheckSubscribeState = true;
-            checkCompleted?.Invoke(checkProductIds);
-        }
-        foreach (var request in requests)
-        {
-            APIManager.Instance.Send<CCheckSubPayments, SCheckSubPayments>(
-                request,
-                reply =>
-                {
-                    // Asked for one receipt, the server speaks of that product, whatever it calls it.
-                    valid.AddRange(
-                        reply
-                            .Subscriptions.Where(static each => each is { ProductId.Length: > 0, RemainingTime: > 0 })
-                            .Select(each => ignoreReceipt ? each.ProductId : request.ProductId)
-                    );
-                    Count(answered: true);
-                },
-                (_, _, _) => Count(answered: false)
-            );
-        }
+        else if (ignoreReceipt)
+            CheckAll(checkCompleted);
+        else
+            CheckReceipts(checkCompleted);
+    }
 
-        void Count(bool answered)
+    private void CheckAll(Action<List<string>>? done)
+    {
+        isCheckRequestLocked = true;
+        AskForValid(new(), valid =>
         {
-            isWhole = isWhole && answered;
-            left--;
-            if (left > 0)
-                return;
-            if (ignoreReceipt)
-                isCheckRequestLocked = false;
-            DidCheckSubscribeState = isWhole;
-            // An incomplete list would take a product away from the player.
-            if (isWhole)
-                checkProductIds = [.. valid.Distinct()];
-            checkCompleted?.Invoke(checkProductIds);
-        }
+            isCheckRequestLocked = false;
+            EndCheck(valid, done);
+        });
+    }
+
+    private void CheckReceipts(Action<List<string>>? done)
+    {
+        var requests = RequestsForReceipts();
+        if (requests.Count == 0)
+            EndCheck(checkProductIds, done);
+        var answers = new List<List<string>?>();
+        foreach (var request in requests)
+            AskForValid(request, valid =>
+            {
+                // Asked for one receipt, the server speaks of that product, whatever it calls it.
+                answers.Add(valid is { Count: > 0 } ? [request.ProductId] : valid);
+                if (answers.Count < requests.Count)
+                    return;
+                // An incomplete list would take a product away from the player.
+                var isWhole = !answers.Contains(null);
+                EndCheck(isWhole ? [.. answers.SelectMany(static each => each!).Distinct()] : null, done);
+            });
+    }
+
+    /// <summary>Calls back with the products that the server calls valid; with null when it does not answer.</summary>
+    private static void AskForValid(CCheckSubPayments request, Action<List<string>?> answered) =>
+        APIManager.Instance.Send<CCheckSubPayments, SCheckSubPayments>(
+            request,
+            reply =>
+                answered([
+                    .. reply
+                        .Subscriptions.Where(static each => each is { ProductId.Length: > 0, RemainingTime: > 0 })
+                        .Select(static each => each.ProductId)
+                        .Distinct(),
+                ]),
+            (_, _, _) => answered(null)
+        );
+
+    private void EndCheck(List<string>? valid, Action<List<string>>? done)
+    {
+        DidCheckSubscribeState = valid is not null;
+        checkProductIds = valid ?? checkProductIds;
+        done?.Invoke(checkProductIds);
     }
 
     private List<CCheckSubPayments> RequestsForReceipts()

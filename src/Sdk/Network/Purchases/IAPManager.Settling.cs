@@ -100,10 +100,10 @@ public sealed partial class IAPManager
             }
         );
         SDK.GetInstance().TrackEvent("purchase", report);
-        SDK.GetInstance().firebase?.TrackEvent("purchase", Utils.TotalSeconds(), report);
+        SDK.GetInstance().firebasePlugin?.TrackEvent("purchase", Utils.TotalSeconds(), report);
         if (!verified.IsTest && product.metadata is { } paid)
             SDK.GetInstance().loginService?.LogPurchaseEvent(paid.localizedPrice, paid.isoCurrencyCode, payment.ProductId);
-        BIManager.Instance.onThirdPartyTracking(payment.ProductId);
+        BIManager.Instance.ThirdPartyTrack(payment.ProductId);
     }
 
     private static void CountRevenue(string dollars)
@@ -165,17 +165,16 @@ public sealed partial class IAPManager
             Step(IapStep.Failure, "purchase_not_in_progress", product.definition.id);
     }
 
-    /// <summary>Ends the purchase in progress. A settled one is then closed in the store and on the server.</summary>
+    /// <summary>
+    /// Closes a settled payment in the store and on the server. Until they have answered no other purchase may begin; after any
+    /// other payment it may at once.
+    /// </summary>
     private void FulfillPayment(UnfulfilledPayment payment)
     {
         // Store and server are told only when the outcome is on disk.
-        if (!payment.IsSettled || !Preferences.Flush())
-        {
-            isPurchaseInProgress = false;
+        isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
+        if (!isPurchaseInProgress)
             return;
-        }
-        // While it is being closed, no other purchase may begin.
-        isPurchaseInProgress = true;
         if (payment.Status == PaymentStatus.FULFILLED)
             CloseInStore();
         APIManager.Instance.Send<CFulfillPayment, SFulfillPayment>(

@@ -31,7 +31,7 @@ public sealed partial class AdsManager : Singletion<AdsManager>
 
     public void Initialize(bool isLowPowerDevice)
     {
-        // Its first use reads the weights.
+        // Its first use reads the weights, which are kept for partners.
         _ = AdConfig.Instance;
         Hub.onAdsLoadFinish += OnAdsLoadFinish;
         Hub.onAdsPlayFinish += OnAdsPlayFinish;
@@ -166,8 +166,7 @@ public sealed partial class AdsManager : Singletion<AdsManager>
     private void OnAdsPlayFinish(AdsUnitDefine unit, SDKError? error) =>
         reports.Enqueue(() =>
         {
-            if (unit.m_DestorySelf)
-                ShelfOf(unit)?.Ready.Remove(unit);
+            TakeAway(unit);
             if (unit.m_Type == AD_Type.Interstitial)
                 interstitials.Answer(true);
         });
@@ -175,11 +174,17 @@ public sealed partial class AdsManager : Singletion<AdsManager>
     private void OnAdsWatched(AdsUnitDefine unit) =>
         reports.Enqueue(() =>
         {
-            if (unit.m_DestorySelf)
-                ShelfOf(unit)?.Ready.Remove(unit);
+            TakeAway(unit);
             if (unit.m_Type == AD_Type.RewardVideo)
                 videos.Answer(unit.m_Need_Reward);
         });
+
+    // An advert that was played from here has left its shelf already. One that a provider showed by itself has not.
+    private void TakeAway(AdsUnitDefine unit)
+    {
+        if (unit.m_DestorySelf)
+            ShelfOf(unit)?.Ready.Remove(unit);
+    }
 
     // Reports that a callback adds wait for the next frame: a callback that asks again after every failure must not block the
     // game.

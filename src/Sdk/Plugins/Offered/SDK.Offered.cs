@@ -9,6 +9,12 @@ public sealed partial class SDK
 {
     public GroupLogProvider logService { get; } = new();
 
+    /// <summary>The attribution service; null when its start has failed.</summary>
+    public IDataStatProvider? dataProvider { get; private set; }
+
+    /// <summary>The vendor's statistics; null when their start has failed.</summary>
+    public IDataStatProvider? firebase { get; private set; }
+
     public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
 
     public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);

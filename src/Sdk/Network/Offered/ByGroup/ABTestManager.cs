@@ -10,7 +10,7 @@ public sealed class ABTestManager : Manager<ABTestManager>
 {
     public const string ABTEST_CONFIG_PREFIX = "ABTEST_";
 
-    /// <summary>Called after each sign-in. It has nothing to do, because the settings are read when they are needed.</summary>
+    /// <summary>Does nothing: each setting is read when it is needed.</summary>
     public void Init() { }
 
     /// <summary>The setting of a test; empty when there is none.</summary>

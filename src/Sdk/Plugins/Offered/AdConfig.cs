@@ -9,10 +9,10 @@ using Weights = System.Collections.Generic.Dictionary<string, int>;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// The weight of each advert network: first from the settings, later from the server's last answer. They are kept for partners:
-/// the game has one provider and does not choose by them.
+/// The weight of each advert network: first from the settings, later from the server's last answer. The game only keeps them, for
+/// partners: it has one provider and nothing to choose.
 /// </summary>
-public sealed partial class AdConfig : Singletion<AdConfig>
+public sealed class AdConfig : Singletion<AdConfig>
 {
     public const string AdGlobalKey = "ad/global";
     public const string InterstitialKey = "ad/globalinterstitial";
@@ -62,6 +62,20 @@ public sealed partial class AdConfig : Singletion<AdConfig>
     public void UpdateAdConfig(Weights? newConfig) => Update(AdGlobalKey, newConfig);
 
     public void UpdateInterstitialConfig(Weights? newConfig) => Update(InterstitialKey, newConfig);
+
+    public void UpdateOfferwallConfig(Weights? newConfig) => Update(OfferwallKey, newConfig);
+
+    public Weights GetAdWeight() => tables[AdGlobalKey];
+
+    public Weights GetInterstitialWeight() => tables[InterstitialKey];
+
+    public Weights GetOfferwallWeight() => tables[OfferwallKey];
+
+    public int GetAdWeightByPluginName(string? name) => GetAdWeight().GetValueOrDefault(name ?? "");
+
+    public int GetInterstitialWeightByPluginName(string? name) => GetInterstitialWeight().GetValueOrDefault(name ?? "");
+
+    public float GetEcpmFloorByAdPlacementID(string? placement) => floors.GetEcpmFloor(placement);
 
     private void Update(string key, Weights? weights)
     {

@@ -7,7 +7,7 @@ namespace Sdk.Network;
 /// <summary>
 /// Serves modules whose configuration comes from the server and differs by group of players. Every group that was sent is kept in
 /// the preferences (the first cache); the group that a module has pinned for the player is kept in the save (the second).
-/// No feature registers a module yet.
+/// The game has no module.
 /// </summary>
 public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
 {
