@@ -121,6 +121,9 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     public virtual bool IsActivityActiveWithRes() => IsActivityOpenedWithRes() || IsActivityInRewardWithRes();
 
+    /// <summary>Seconds to the end; below 0 after it.</summary>
+    public long GetSurplusCDTime() => ((long)EndTime - (long)Utils.GetServerTime()) / 1000;
+
     public ulong GetActivityLeftTime() => Entity?.GetActivityLeftTime() ?? 0;
 
     public ulong GetActivityRewardLeftTime() => Entity?.GetActivityRewardLeftTime() ?? 0;

@@ -64,9 +64,6 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public int GetCurCompleteCount() =>
         Model.IsComplete ? GetCurTotalCount() : Model.GetCurPassCompleteCount(Model.GetCurPassRunningId());
 
-    /// <summary>Seconds to the end; below 0 after it.</summary>
-    public long GetSurplusCDTime() => ((long)EndTime - (long)Activity.Utils.GetServerTime()) / 1000;
-
     /// <summary>Leads the player onto the map, behind the curtain.</summary>
     public void EnterMap(Action? onCovered = null) =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, branch.Scene, onCovered);

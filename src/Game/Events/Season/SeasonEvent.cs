@@ -38,9 +38,6 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
             || Activity.Model.Instance.CheckActivityIsTest(ActivityType, ActivityId)
         );
 
-    /// <summary>Seconds to the end; below 0 after it.</summary>
-    public long GetSurplusCDTime() => ((long)EndTime - (long)Utils.GetServerTime()) / 1000;
-
     public void OpenSeasonMapWindow(bool isCloseAllPopWindow)
     {
         if (isCloseAllPopWindow)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Cards.Rules;
 using Game.Config.Race;
+using Game.Events.Activity;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
@@ -35,7 +36,7 @@ public sealed partial class CookingModel
 
     public static int GoalOf(RankReward stage) => stage.RewardRange.Min();
 
-    public static StorageDictionary<int, StorageCookingRank> GetLastRankData() => Saved.ActivityCookingRankData;
+    public static StorageDictionary<int, StorageCookingRank> GetLastRankData() => Configure.GetData().ActivityCookingRankData;
 
     public static UIRankComMain? GetRank() => UIRankComMain.Get();
 

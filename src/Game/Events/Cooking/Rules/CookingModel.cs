@@ -29,7 +29,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public static Base? ConfigBase => ConfigMgr.BaseList.FirstOrDefault();
 
-    public static StorageDictionary<string, StorageMarchCooking2022> Data => Saved.ActivityMarchCooking2022;
+    public static StorageDictionary<string, StorageMarchCooking2022> Data => Configure.GetData().ActivityMarchCooking2022;
 
     public override string ActivityType => "OPS_EVENT_TYPE_MARCHCOOKING2022";
 
@@ -52,8 +52,6 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     }
 
     public Kitchen Kitchen => new(ConfigMgr, GetData());
-
-    private static StorageHotelActivity Saved => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;
 
     private long OwnStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;
 

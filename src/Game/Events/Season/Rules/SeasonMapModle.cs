@@ -38,7 +38,7 @@ public sealed partial class SeasonMapModle
 
     private bool IsOpen => Season.Ctrl.IsActivityOpenedWithRes();
 
-    private static ulong ServerMs => APIManager.Instance.GetServerTime();
+    private static ulong ServerMs => Activity.Utils.GetServerTime();
 
     /// <summary>Forgets the running season; the schedule brings it again.</summary>
     public void Init()

@@ -1,3 +1,4 @@
+using Game.Events.Activity;
 using Game.Frame;
 using Sdk.Storage;
 
@@ -11,8 +12,7 @@ public sealed partial class SlotActivityModel
     /// <summary>Null until a run is known.</summary>
     public Race.Model? Rank { get; private set; }
 
-    public static StorageDictionary<int, StorageCookingRank> GetLastRankData() =>
-        StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlotRankData;
+    public static StorageDictionary<int, StorageCookingRank> GetLastRankData() => Configure.GetData().ActivitySlotRankData;
 
     public void InitFromServerRank()
     {

@@ -16,8 +16,7 @@ public sealed partial class SlotActivityModel
     /// <summary>The end of the event is shown only to players who opened the machine or collected a token.</summary>
     public bool IsSettlementDue => IsActivityInRewardWithRes() && !HasRewarded() && (GetData().HasOpenedUi || Dollars > 0);
 
-    private static StorageDictionary<string, StorageActivityRankRewards> Pending =>
-        StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivityRankRewardsInfo;
+    private static StorageDictionary<string, StorageActivityRankRewards> Pending => Configure.GetData().ActivityRankRewardsInfo;
 
     public static StorageActivityRankRewards GetStorageRankRewards(string activityType, string activityId) =>
         Pending.GetOrAdd(KeyOf(activityType, activityId), static _ => new());

@@ -55,8 +55,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public static SlotOdds Odds => new(ConfigMgr);
 
-    public static StorageDictionary<string, StorageActivitySlot> Data =>
-        StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlot;
+    public static StorageDictionary<string, StorageActivitySlot> Data => Configure.GetData().ActivitySlot;
 
     public static int Dollars => CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.Dollar);
 
