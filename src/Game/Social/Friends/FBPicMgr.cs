@@ -1,7 +1,5 @@
-using Engine.Drawing;
 using Game.Frame;
 using Sdk.Core;
-using Sdk.Network;
 
 namespace Game.Social;
 

@@ -3,7 +3,6 @@ using Game.Config.Season;
 using Game.Frame;
 using Game.Wallet;
 using Sdk.Core;
-using Sdk.Network;
 using Sdk.Storage;
 using static Game.Wallet.SolitaireBIManager;
 

@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Config.Slot;
 using Game.Events.Activity;
 using Game.Frame;
-using Game.Rooms;
 using Game.Wallet;
 using Sdk.Assets;
 using Sdk.Storage;
