@@ -5,8 +5,8 @@ namespace Engine.Drawing;
 
 /// <summary>Pixels on the graphics processor.</summary>
 /// <remarks>
-/// Software OpenGL can take what was once drawn into for "being written" ever after, and then waits for all drawing at each use
-/// of it: dozens of times a picture. Elsewhere, too, a copy is cheaper than a change of target.
+/// Pixels are copied into it and never drawn into it: whenever software OpenGL uses a texture that was once drawn into, it waits for
+/// all drawing, dozens of times a picture. Elsewhere, too, a copy is cheaper than a change of target.
 /// </remarks>
 internal sealed unsafe class GlTexture : ITexture
 {

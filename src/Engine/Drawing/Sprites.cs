@@ -113,7 +113,7 @@ public static class Sprites
             var isUnchanged =
                 last is not null
                 && (last.File, last.Size, last.Origin, last.Slice) == (read.File, read.Size, read.Origin, read.Slice);
-            // Unchanged sprites keep their pixels.
+            // Unchanged sprites keep their pixels. A new picture lies in another folder, named by its content, so the path tells.
             sprites[read.Name] = isUnchanged ? last! : read;
         }
     }

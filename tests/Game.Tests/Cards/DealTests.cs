@@ -48,30 +48,27 @@ public class DealTests
         ulong near = CardUtil.Neighbours(open);
         for (int i = 0; i < 50; i++)
         {
-            Assert.Contains(
-                Heap(Code(3), Code(8), Code(14)).TakeHelping(open, CardHeap.FullDeck, true, random),
-                new[] { Code(8) }
-            );
-            Assert.DoesNotContain(Heap(Code(3), Code(8), Code(14)).TakeHindering(open, random), new[] { Code(8) });
+            Assert.Equal(Code(8), Heap(Code(3), Code(8), Code(14)).TakeHelping(open, CardHeap.FullDeck, mayRefill: true, random));
+            Assert.NotEqual(Code(8), Heap(Code(3), Code(8), Code(14)).TakeHindering(open, random));
 
             // Nine cards without help are renewed, ten are not.
             int[] useless = [.. Enumerable.Range(0, 4), .. Enumerable.Range(44, 6)];
             var nine = Heap(useless[..9]);
-            Assert.True((near >> nine.TakeHelping(open, CardHeap.FullDeck, true, random) & 1) == 1);
+            Assert.True((near >> nine.TakeHelping(open, CardHeap.FullDeck, mayRefill: true, random) & 1) == 1);
             Assert.Equal(51, nine.Count);
             var ten = Heap(useless);
-            Assert.Contains(ten.TakeHelping(open, CardHeap.FullDeck, true, random), useless);
+            Assert.Contains(ten.TakeHelping(open, CardHeap.FullDeck, mayRefill: true, random), useless);
             Assert.Equal(9, ten.Count);
 
             // An empty deck is renewed before the choice.
-            Assert.True((near >> Heap().TakeHelping(open, CardHeap.FullDeck, false, random) & 1) == 1);
+            Assert.True((near >> Heap().TakeHelping(open, CardHeap.FullDeck, mayRefill: false, random) & 1) == 1);
             Assert.True((near >> Heap().TakeHindering(open, random) & 1) == 0);
 
             // No padlock opener left: one new deck, then whatever there is.
             var heap = Heap(0, 1);
             Assert.Equal(30, heap.TakePlain(1UL << 30, random));
             Assert.Equal(51, heap.Count);
-            Assert.Contains(Heap(Code(8)).TakeHindering(open, random), new[] { Code(8) });
+            Assert.Equal(Code(8), Heap(Code(8)).TakeHindering(open, random));
         }
     }
 

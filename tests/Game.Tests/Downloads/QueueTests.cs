@@ -17,15 +17,14 @@ public sealed class QueueTests : Site
     private static OnMemoryAssetBundleManager Open => ResourcesManager.Instance.AssetBundleCache;
 
     [Fact]
-    public void EveryCallerHearsOneEndButOfAnAbortOnlyWhoeverWasFetching()
+    public void AfterAnAbortOnlyWhoeverWasFetchingHearsOfIt()
     {
-        var md5 = Offer("files/a.bin", new byte[300_000]);
+        StartQueue(out var md5);
         var ends = new List<string>();
-        Start(empty: true, inStep: false);
         Line.Drips = true;
-        var running = Ask("a.bin");
+        var running = Ask("a.bin", md5, ends);
         Until(() => running.downloadedSize > 0);
-        var dropped = new[] { Ask("b.bin"), Ask("a.bin") };
+        var dropped = new[] { Ask("b.bin", md5, ends), Ask("a.bin", md5, ends) };
         // The server is slow even to say how large the second is; the third waits for the first.
         Host.Frame(0.01f);
         Downloads.AbortAllDownloadTask();
@@ -33,25 +32,38 @@ public sealed class QueueTests : Site
         Host.Step(0.2f);
         Assert.All(dropped, static info => Assert.Equal((true, DownloadResult.ForceAbort), (info.isFinished, info.result)));
         Assert.Equal(["a.bin ForceAbort"], ends);
-        Line.Drips = false;
-        Line.Take("");
+    }
 
-        ends.Clear();
+    [Fact]
+    public void EveryCallerHearsOneEndButAFileIsFetchedOnceAndNeverOutsideItsFolder()
+    {
+        StartQueue(out var md5);
+        var ends = new List<string>();
         Downloads.SetMaxDownloadsCount(2);
-        foreach (var name in (string[])["a.bin", "a.bin", "b.bin", "../a.bin", "/a.bin", "c:/a.bin", "x\\..\\..\\a.bin"])
-            Ask(name);
+        string[] outside = ["../a.bin", "/a.bin", "c:/a.bin", "x\\..\\..\\a.bin"];
+        foreach (var name in (string[])["a.bin", "a.bin", "b.bin", .. outside])
+            Ask(name, md5, ends);
         Until(() =>
         {
             Assert.InRange(Downloads.downloadThreads, 0, 2);
             return ends.Count == 7;
         });
         Host.Step(0.2f);
-        Assert.Equal((7, 2, 1), (ends.Count, ends.Count(static end => end == "a.bin Success"), Line.Take("GET ").Count));
+        Assert.Equal(7, ends.Count);
+        Assert.Equal(2, ends.Count(static end => end == "a.bin Success"));
+        Assert.Single(Line.Take("GET "));
         Assert.Equal([Downloaded("a.bin")], Directory.GetFiles(At("user"), "*.bin*", SearchOption.AllDirectories));
-
-        DownloadInfo Ask(string name) =>
-            Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
     }
+
+    /// <summary>A server that has a.bin, and no b.bin.</summary>
+    private void StartQueue(out string md5)
+    {
+        md5 = Offer("files/a.bin", new byte[300_000]);
+        Start(empty: true, inStep: false);
+    }
+
+    private static DownloadInfo Ask(string name, string md5, List<string> ends) =>
+        Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
 
     [Fact]
     public void AServerThatDripsBytesIsGivenUp()

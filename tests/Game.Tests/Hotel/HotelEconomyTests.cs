@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.Tests.Hotel;
 
-public sealed class HotelEconomyTests : HotelScene, IDisposable
+public sealed class HotelEconomyTests : HotelScene
 {
     private const int Bar = 1;
     private const int Oven = 2;
@@ -17,12 +17,6 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     private static HotelUpgradeModel Upgrades => Hub.UpgradeModel!;
 
     private static int Coins => HotelCoinModel.Instance.CoinNumber();
-
-    void IDisposable.Dispose()
-    {
-        Tables.ClearMapConfigs();
-        Dispose();
-    }
 
     [Fact]
     public void ARunOfWinsBeginsAndEndsWithItsGroup()
@@ -103,6 +97,7 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
                     Cost = [20, 10, 5],
                     LoveBonus = 3,
                     IsCombine = true,
+                    // By the level of what goes into it, which comes from the bar.
                     CombineImage = ["0#tea", "1#iced-tea"],
                 },
             ],
@@ -166,27 +161,30 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     [Fact]
     public void ReputationRisesALevelAtATimePaysEachAndBringsVips()
     {
-        var name = HotelReputationModel.Instance;
+        var reputation = HotelReputationModel.Instance;
         var before = UserData.Instance.GetRes(ResourceId.Gold);
         // While reputation is switched off, nothing counts.
-        name.SetOtherReputationExp(11, roomId: 1, "swept", exp: 500);
-        Assert.Equal((0, 0.1f, 0), (name.GetMapTotalExp(11), name.GetVipGuestPercent(11001), name.GetMoreCoinOrderCnt(11001)));
+        reputation.SetOtherReputationExp(11, roomId: 1, "swept", exp: 500);
+        Assert.Equal(
+            (0, 0.1f, 0),
+            (reputation.GetMapTotalExp(11), reputation.GetVipGuestPercent(11001), reputation.GetMoreCoinOrderCnt(11001))
+        );
 
         // Switched on, it begins with the first level as a welcome.
-        Assert.True(name.OnUnlockReputationCheck());
-        Assert.False(name.OnUnlockReputationCheck());
-        Assert.Equal((1, before + 300), (name.GetCurLv(11), UserData.Instance.GetRes(ResourceId.Gold)));
-        Assert.Equal(0.2f, name.GetVipGuestPercent(11001), 3);
+        Assert.True(reputation.OnUnlockReputationCheck());
+        Assert.False(reputation.OnUnlockReputationCheck());
+        Assert.Equal((1, before + 300), (reputation.GetCurLv(11), UserData.Instance.GetRes(ResourceId.Gold)));
+        Assert.Equal(0.2f, reputation.GetVipGuestPercent(11001), 3);
 
         // A place is worth its best design.
-        Assert.True(name.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 40));
-        Assert.False(name.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 10));
-        Assert.True(name.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 55));
-        name.RefreshReputationUIAndReward(11, null);
-        Assert.Equal((2, 35, 30), (name.Now.Level, name.Now.Have, name.Now.Need));
-        name.RefreshReputationUIAndReward(11, null);
-        name.RefreshReputationUIAndReward(11, null);
-        Assert.Equal(3, name.GetCurLv(11));
+        Assert.True(reputation.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 40));
+        Assert.False(reputation.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 10));
+        Assert.True(reputation.SetMapRoomNodeExp(11, roomId: 1, nodeId: 7, newExp: 55));
+        reputation.RefreshReputationUIAndReward(11, null);
+        Assert.Equal((2, 35, 30), (reputation.Now.Level, reputation.Now.Have, reputation.Now.Need));
+        reputation.RefreshReputationUIAndReward(11, null);
+        reputation.RefreshReputationUIAndReward(11, null);
+        Assert.Equal(3, reputation.GetCurLv(11));
 
         // Half an order goes to the even side.
         var curve = HotelConfigManager.Instance.ReputationMapParamMap[11];
@@ -197,7 +195,7 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         curve.BasePercent = 1;
         curve.ExpectPercent = 1.5f;
         curve.PerfectPercent = 1;
-        Assert.Equal((2.5f, 2), (name.GetVipGuestPercent(11001), name.GetMoreCoinOrderCnt(11001)));
+        Assert.Equal((2.5f, 2), (reputation.GetVipGuestPercent(11001), reputation.GetMoreCoinOrderCnt(11001)));
     }
 
     // Two facilities of an hour and 40 coins a step; two chapters of two levels.

@@ -25,6 +25,8 @@ public abstract class HotelScene : Scene, IDisposable
     {
         Host.Clock = clock;
         HotelFile.Remote = null;
+        // The rows that a test has changed would outlive its game.
+        Tables.ClearMapConfigs();
         GC.SuppressFinalize(this);
     }
 

@@ -9,7 +9,6 @@ public sealed class MapTableTests : HotelScene
     [Fact]
     public void TheOldestOfThreeMapsIsReleasedUnlessThePlayerComesStraightBack()
     {
-        Tables.ClearMapConfigs();
         var first = Tables.GetMapConfigSet(11);
         Visit(12, 13);
         Assert.Same(first, Tables.GetMapConfigSet(11));

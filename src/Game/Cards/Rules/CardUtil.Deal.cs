@@ -31,6 +31,13 @@ public static partial class CardUtil
     internal static ulong CodesOf(int value) => 0b1111UL << (4 * value);
 
     /// <summary>Help with this turn of a stock card?</summary>
+    /// <param name="continueTurnHandCount">Stock cards turned in a row without a match.</param>
+    /// <param name="cheatBaseCount">So many of them are not helped yet.</param>
+    /// <param name="curCardCheatPro">The pressure: cards left in the layout for each that can still be played on.</param>
+    /// <param name="useAddCardCount">How often cards were bought in this level.</param>
+    /// <param name="buyAddCardCheatUse">Whether this level helps after a purchase.</param>
+    /// <param name="global">The chances that all levels share.</param>
+    /// <param name="random">Draws the chance.</param>
     public static bool IsForwardCheat(
         int continueTurnHandCount,
         int cheatBaseCount,
@@ -60,6 +67,11 @@ public static partial class CardUtil
     ) => useAddCardCount < 1 && global.RecheatFailCount < curHandCardCount && curCardCheatPro < recheat;
 
     /// <summary>Help with this card of the layout?</summary>
+    /// <param name="pass">The level.</param>
+    /// <param name="curCardCheatPro">The pressure, as above.</param>
+    /// <param name="useAddCardCount">How often cards were bought in this level.</param>
+    /// <param name="suplusBackCount">Cards of the layout that still lie face down.</param>
+    /// <param name="isSuplusSceneCountNotCheat">Whether help may stop when few of those are left.</param>
     public static bool IsSceneCardForwardCheat(
         CardPassData pass,
         float curCardCheatPro,

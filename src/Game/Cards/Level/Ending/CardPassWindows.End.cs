@@ -14,7 +14,7 @@ public sealed partial class CardPassWindows
     /// <summary>Levels whose first win is an event of its own.</summary>
     private static readonly int[] Milestones = [5, 10, 20, 30, 40, 50, 60, 70, 100, 150, 200, 250, 300, 350, 400, 450, 500];
 
-    // Until this moment a payout is shown. The result of a win waits for it, the cards do not.
+    // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it, taps do not.
     private double busyUntil;
 
     private void BeginEnd()
@@ -55,7 +55,8 @@ public sealed partial class CardPassWindows
         Leave(CardPassExitType.Fail, notice, again);
     }
 
-    private void ReportExit(CardPassExitType exit)
+    /// <summary>Counts a loss in the save, tells the game, and reports to the statistics.</summary>
+    private void NoteExit(CardPassExitType exit)
     {
         var won = exit == CardPassExitType.Success;
         EventDispatcher.Announce(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)exit);
@@ -80,7 +81,7 @@ public sealed partial class CardPassWindows
         var won = exit == CardPassExitType.Success;
         if (won)
             Notify();
-        ReportExit(exit);
+        NoteExit(exit);
         // In the next frame: a fault in the tools for developers must not keep the player here.
         After(0, () => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), Pass));
         if (won)

@@ -8,12 +8,12 @@ namespace Game.Cards.Level;
 /// <summary>The pictures of cards. A face with value and suit is put together once and then drawn as one picture.</summary>
 internal static class CardFaces
 {
-    private const string Plain = "cards/front";
+    private const string DefaultFront = "cards/front";
     private const string Big = "cards/front-big";
 
-    // The faces made so far, by their paper, or for a padlock by what it asks for; and each picture with the shadow that a lying card
-    // casts.
+    // The pictures made so far: faces by their paper, padlocks by what they ask for, and each with the shadow of a lying card.
     private static readonly Dictionary<(int Code, string Front), Sprite> Made = [];
+    private static readonly Dictionary<(int Code, PadLockType Condition), Sprite> PadLocks = [];
     private static readonly Dictionary<Sprite, Sprite> WithShadow = [];
 
     // The sharpness in which they were made; 0 before the first.
@@ -26,7 +26,7 @@ internal static class CardFaces
     public static string Back { get; set; } = "cards/back-shell";
 
     /// <summary>Name of the paper of ordinary cards; special ones keep their own.</summary>
-    public static string Front { get; set; } = Plain;
+    public static string Front { get; set; } = DefaultFront;
 
     /// <summary>How much larger than usual cards are shown.</summary>
     public static float Zoom { get; set; } = 1;
@@ -39,10 +39,11 @@ internal static class CardFaces
 
     public static void Renew()
     {
-        foreach (var face in WithShadow.Values.Concat(Made.Values))
+        foreach (var face in WithShadow.Values.Concat(Made.Values).Concat(PadLocks.Values))
             face.Release();
         WithShadow.Clear();
         Made.Clear();
+        PadLocks.Clear();
         madeFor = Sharpness;
     }
 
@@ -74,8 +75,8 @@ internal static class CardFaces
     {
         face.Find<Image>("Front")!.Show(front);
         var frame = face.Find<Image>("Frame")!;
-        frame.Node.Active = front != Plain;
-        if (front != Plain)
+        frame.Node.Active = front != DefaultFront;
+        if (front != DefaultFront)
             frame.Show(front.Replace("front-", "frame-", StringComparison.Ordinal));
     }
 
@@ -136,18 +137,18 @@ internal static class CardFaces
         void FillBig(GameObject tree)
         {
             tree.Find<Image>("Front")!.Show(front);
-            Fill(tree, code, isPlain: false);
-            Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), isPlain: false);
+            Fill(tree, code, isOrdinary: false);
+            Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), isOrdinary: false);
         }
 
         void FillOne(GameObject tree)
         {
-            var isPlain = front == Front;
-            if (isPlain)
+            var isOrdinary = front == Front;
+            if (isOrdinary)
                 Dress(tree, front);
             else
                 tree.Find<Image>("Front")!.Show(front);
-            Fill(tree, code, isPlain);
+            Fill(tree, code, isOrdinary);
         }
     }
 
@@ -166,11 +167,10 @@ internal static class CardFaces
     /// <summary>A padlock with the suit, colour or value that opens it.</summary>
     private static Sprite PadLock(PadLockType condition, int code)
     {
-        var key = (code, condition.ToString());
-        if (Made.TryGetValue(key, out var made))
+        if (PadLocks.TryGetValue((code, condition), out var made))
             return made;
         made = Capture("CardPadLock", Sharpness, tree => FillPadLock(tree, condition, code));
-        Made[key] = made;
+        PadLocks[(code, condition)] = made;
         return made;
     }
 
@@ -205,7 +205,7 @@ internal static class CardFaces
         }
     }
 
-    private static void Fill(GameObject tree, int code, bool isPlain)
+    private static void Fill(GameObject tree, int code, bool isOrdinary)
     {
         var suit = CardUtil.GetCardColor(code);
         var colour = CardUtil.IsRed(suit) ? "red" : "black";
@@ -221,8 +221,8 @@ internal static class CardFaces
             _ => null,
         };
         var figure = tree.Find<Image>("Court")!;
-        large.Active = isPlain && court is null;
-        figure.Node.Active = isPlain && court is not null;
+        large.Active = isOrdinary && court is null;
+        figure.Node.Active = isOrdinary && court is not null;
         large.Get<Image>()!.Show(CardUtil.PictureOf(suit));
         if (court is not null)
             figure.Show($"cards/{court}-{colour}");
