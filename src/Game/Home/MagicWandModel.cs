@@ -7,20 +7,8 @@ namespace Game.Home;
 /// <summary>The player's magic wands: they pay for pieces of decoration.</summary>
 public sealed partial class MagicWandModel : Singletion<MagicWandModel>
 {
+    // For MagicWandIncreased.
     private bool isIncreased;
-
-    /// <summary>True once after wands have come in: reading clears it.</summary>
-    // Hidden from the debugger, which would clear it by reading.
-    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
-    public bool MagicWandIncreased
-    {
-        get
-        {
-            var was = isIncreased;
-            isIncreased = false;
-            return was;
-        }
-    }
 
     /// <summary>
     /// Adds wands; false for less than one. Without <paramref name="disEvent"/> the counters on screen are not told yet.

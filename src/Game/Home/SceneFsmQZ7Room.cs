@@ -67,7 +67,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         Guides.BeginVisit();
         stepEnds.Listen();
         nextLevel = args is [_, _, _, int index] ? index : -1;
-        EnterRoom(RoomManager.Instance.JumpToRoomId);
+        EnterRoom(RoomManager.Instance.NextRoomId);
     }
 
     public override void Update(float dt)

@@ -5,8 +5,8 @@ namespace Game.Rooms;
 /// <summary>The functions of the window over the rooms, which the rooms call.</summary>
 public interface IDecorationWindow
 {
-    /// <summary>Shows the broom in place of the bubbles, or the other way round.</summary>
-    void DeployCleanState(bool show);
+    /// <summary>Shows the broom or the bubbles, as the room needs it, unless the player is buying or choosing.</summary>
+    void ShowWhatIsDue();
 
     void UpdateBubbles();
 

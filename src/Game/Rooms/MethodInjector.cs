@@ -8,26 +8,12 @@ using Sdk.Core;
 namespace Game.Rooms;
 
 /// <summary>
-/// The steps of decorating that a special room may do in its own way. Each hook gets the ordinary step and runs it, until another
-/// hook is set; null restores the ordinary one.
+/// The steps of decorating that a special room does in its own way. Each hook gets the ordinary step and runs it, until another
+/// hook is set; null restores the ordinary one. Those here are set in the room of a post card.
 /// </summary>
 public sealed partial class MethodInjector : Singletion<MethodInjector>
 {
     public static MethodInjector I => Instance;
-
-    [AllowNull]
-    public Func<Func<ItemData, bool>, ItemData, bool> ExAffordNodeTest
-    {
-        get => field ?? (static (test, price) => test(price));
-        private set;
-    }
-
-    [AllowNull]
-    public Action<Action<ItemData>, ItemData> ExBuyNodeCost
-    {
-        get => field ?? (static (pay, price) => pay(price));
-        private set;
-    }
 
     [AllowNull]
     public Func<Func<bool>, bool> ExCanShowSelectUIRepBadge
@@ -40,62 +26,6 @@ public sealed partial class MethodInjector : Singletion<MethodInjector>
     public Func<Func<RoomItem, bool>, RoomItem, bool> ExShouldAddExp
     {
         get => field ?? (static (test, item) => test(item));
-        private set;
-    }
-
-    [AllowNull]
-    public Action<Action<RoomItem>, RoomItem> ExAddExp
-    {
-        get => field ?? (static (add, item) => add(item));
-        private set;
-    }
-
-    [AllowNull]
-    public Action<Action<int>, int> ExFlyExpForeplay
-    {
-        get => field ?? (static (step, exp) => step(exp));
-        private set;
-    }
-
-    [AllowNull]
-    public Func<Func<string, string>, string, string> ExRoomItemExpEffectPath
-    {
-        get => field ?? (static (choose, path) => choose(path));
-        private set;
-    }
-
-    [AllowNull]
-    public Func<Func<GameObject?, GameObject?>, GameObject?, GameObject?> ExFlyExpTarget
-    {
-        get => field ?? (static (choose, target) => choose(target));
-        private set;
-    }
-
-    [AllowNull]
-    public Action<Action<GameObject>, GameObject> ExReplaceBoardStar
-    {
-        get => field ?? (static (replace, star) => replace(star));
-        private set;
-    }
-
-    [AllowNull]
-    public Action<Action<Action, int, Action>, Action, int, Action> ExBuyNodeLackRes
-    {
-        get => field ?? (static (show, onClose, count, onPurchased) => show(onClose, count, onPurchased));
-        private set;
-    }
-
-    [AllowNull]
-    public Action<Action> ExCloseLackRes
-    {
-        get => field ?? (static close => close());
-        private set;
-    }
-
-    [AllowNull]
-    public Func<Func<ItemData, int>, ItemData, int> ExLackResAmount
-    {
-        get => field ?? (static (amount, price) => amount(price));
         private set;
     }
 
@@ -121,13 +51,6 @@ public sealed partial class MethodInjector : Singletion<MethodInjector>
     }
 
     [AllowNull]
-    public Action<Action, Image> ExChangeReputationBadge
-    {
-        get => field ?? (static (change, _) => change());
-        private set;
-    }
-
-    [AllowNull]
     public Action<Action, Animator> ExItemCompleteAni
     {
         get => field ?? (static (play, _) => play());
@@ -138,13 +61,6 @@ public sealed partial class MethodInjector : Singletion<MethodInjector>
     public Func<Func<bool>, bool> ExCantShowBubbles
     {
         get => field ?? (static test => test());
-        private set;
-    }
-
-    [AllowNull]
-    public Func<Func<int, bool>, int, bool> ExCantShowSpecialBubbles
-    {
-        get => field ?? (static (test, id) => test(id));
         private set;
     }
 

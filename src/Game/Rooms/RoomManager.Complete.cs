@@ -132,19 +132,13 @@ public sealed partial class RoomManager
             callback();
     }
 
-    /// <summary>Shows the broom or the bubbles, whichever the room on screen needs.</summary>
+    /// <summary>Shows the dirt and the broom, or the bubbles, whichever the room on screen needs.</summary>
     public void CheckNeedClean()
     {
-        if (CurrentInRoom is { } room)
-            DeployRoomCleanProcedure(room.NeedClean);
-    }
-
-    public void DeployRoomCleanProcedure(bool show)
-    {
-        if (Decoration is not { } window)
+        if (CurrentInRoom is not { } room || Decoration is not { } window)
             return;
-        window.DeployCleanState(show);
-        CurrentInRoom?.ShowDirtyStuff(show);
+        window.ShowWhatIsDue();
+        room.ShowDirtyStuff(room.NeedClean);
     }
 
     /// <summary>Sweeps the room on screen and calls back when the player has seen its plan.</summary>
@@ -188,11 +182,13 @@ public sealed partial class RoomManager
             });
     }
 
-    // The event's values: the room, the place, and the action that follows.
+    // A place has got its first design. The last place leads to the show of the room, any other to a scene of its own. The event's
+    // values: the room, the place, and the action that follows.
     private void OnNodeFirstPurchasedDialog(BaseEvent message)
     {
         var nodeId = message.Optional<int>(1);
         var then = message.Optional<Action>(2);
+        RoomCompleteTest();
         var isShown = !IsCompleting && TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene);
         if (!isShown)
             then?.Invoke();

@@ -100,6 +100,7 @@ public sealed partial class RoomManager
         return true;
     }
 
+    /// <inheritdoc cref="EnterNormalRoomFromHomeState"/>
     public void UnlockAndEnterNormalRoomFromHomeState(int roomId, bool showCutScene = true, bool needCheckChain = true) =>
         UIRoomListPanelController.ShowUnlockRoom(roomId, () =>
             EnterNormalRoomFromHomeState(roomId, showCutScene, needCheckChain)

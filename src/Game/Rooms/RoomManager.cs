@@ -37,17 +37,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     /// <summary>The room that was last on screen in this run; 0 before the first.</summary>
     public int LastEnterRoomId { get; private set; }
 
-    /// <summary>The room to enter next: one that was set, which is forgotten as it is read; else the saved one.</summary>
-    public int JumpToRoomId
-    {
-        get
-        {
-            var chosen = jumpToRoomId;
-            jumpToRoomId = -1;
-            return chosen > 0 ? chosen : GetCurrentStorageRoomId();
-        }
-        set => jumpToRoomId = value;
-    }
+    /// <summary>The room to enter next: one that was chosen, until a room is entered; else the saved one.</summary>
+    public int NextRoomId => jumpToRoomId > 0 ? jumpToRoomId : GetCurrentStorageRoomId();
 
     public bool IsInited { get; private set; }
 
@@ -118,24 +109,24 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     /// </summary>
     public void EnterRoom(int roomId, Action? callBack = null, Action<int>? roomResNotReadyBack = null)
     {
+        jumpToRoomId = -1;
         if (CurrentInRoom?.Id == roomId || GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false } room)
             return;
         var isBuilt = LevelResVisiter.Instance.IsRoomResReady(roomId) && TryBuild(room);
         if (!isBuilt)
         {
-            UIMsgBoxController.Popup(
-                new PopupInfo
+            CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData
                 {
-                    title = UIMsgBoxController.COMMON_TITLE_MSG,
-                    content = "UI_download_resources_error",
-                    txtOk = UIMsgBoxController.COMMON_BUTTON_OK,
-                    showClose = false,
-                    onButtonOk = () => roomResNotReadyBack?.Invoke(roomId),
+                    DescString = "UI_download_resources_error",
+                    OKCallback = () => roomResNotReadyBack?.Invoke(roomId),
+                    HasCloseButton = false,
+                    IsLockSystemBack = true,
+                    IsHighSortingOrder = true,
                 }
             );
             return;
         }
-        inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, _ => RoomCompleteTest());
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
         inRoom.Add<int>(EventEnum.BuyDecoItemSuccess, nodeId => room.GetNode(nodeId)?.RefreshNodeStatus());
         LastEnterRoomId = roomId;
@@ -172,11 +163,14 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     }
 
     /// <summary>Makes another room the player's home.</summary>
+    /// <param name="needCheckChain">
+    /// Whether partners hear that the steps at home are due. The game's own steps run in any case.
+    /// </param>
     public void EnterNormalRoomFromHomeState(int roomId, bool showCutScene = true, bool needCheckChain = true)
     {
         // Saved as the player's home only when it is on the screen: a room that cannot be shown would otherwise be tried at every
         // start.
-        JumpToRoomId = roomId;
+        jumpToRoomId = roomId;
         if (showCutScene)
             CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
                 CommonCutSceneCtrl.CutSceneType.Ship,
@@ -201,9 +195,6 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     public bool IsNodeOwned(long nodeId) =>
         DataVisiter.Instance.GetNodeConfigById(nodeId) is { } row && GetRoom(row.Nod_Room_ID)?.Data.IsNodeOwned(nodeId) == true;
-
-    public bool HasItemAffordByWand() =>
-        CurrentInRoom?.AllNodesDic.Values.Any(static node => node.HaveItemCanDecorByWand()) == true;
 
     /// <summary>Stars for the cheapest place that has a bubble; 0 when none has.</summary>
     public int GetDecorLeastCost() =>

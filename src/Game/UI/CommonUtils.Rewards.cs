@@ -25,42 +25,25 @@ public static partial class CommonUtils
         PriceLabel.Show(label, CoinText(coins, beside), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
 
     /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
-    public static void SetRewardIconAndCount(GameObject slot, Reward reward, string prefix = "x") =>
-        SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), reward.Item.Id, reward.Count, prefix);
+    public static void ShowReward(GameObject slot, Reward reward) =>
+        ShowReward(slot, "Icon", "Amount", reward.Item.Id, reward.Count);
 
-    /// <summary>
-    /// Shows an item and how many of it: "x3", "x2-x5", or a time for endless energy. An unknown item has no picture.
-    /// </summary>
-    public static void SetRewardIconAndCount(
-        Image? iconNode,
-        Label? countNode,
-        int rewardID,
-        int rewardMin,
-        string prefix = "x",
-        int rewardMax = 0,
-        bool useNativeSize = false
-    )
+    /// <summary>The same on a cell whose picture and label have other names.</summary>
+    public static void ShowReward(GameObject cell, string icon, string amount, int itemId, int count)
     {
-        if (iconNode is not null)
-        {
-            var item = QZ7Utils.GetItem(rewardID);
-            if (item is null)
-                iconNode.Sprite = null;
-            else
-                iconNode.Show(item.ItemIcon);
-            iconNode.Enabled = item is not null;
-            if (useNativeSize)
-                iconNode.SetNativeSize();
-            iconNode.Node.Scale = Vector2.One;
-        }
-        if (countNode is null)
-            return;
-        var text = Amount(rewardMin);
-        countNode.Text = rewardMin < rewardMax ? $"{text}-{Amount(rewardMax)}" : text;
-        countNode.Node.Active = true;
+        ShowItemIcon(cell.Find<Image>(icon)!, itemId);
+        cell.Find<Label>(amount)!.Text = RewardText(itemId, count);
+    }
 
-        string Amount(int count) =>
-            IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + count.ToString("N0", CultureInfo.InvariantCulture);
+    /// <summary>Shows the picture of an item; an unknown one has none.</summary>
+    public static void ShowItemIcon(Image icon, int itemId)
+    {
+        var item = QZ7Utils.GetItem(itemId);
+        icon.Enabled = item is not null;
+        if (item is null)
+            icon.Sprite = null;
+        else
+            icon.Show(item.ItemIcon);
     }
 
     /// <summary>Lays a list of reward cards out in rows of up to six, as large as its place allows.</summary>

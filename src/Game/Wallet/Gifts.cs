@@ -52,11 +52,4 @@ public static class Gifts
                 index * BetweenFlights
             );
     }
-
-    /// <summary>Shows an item and how many of it below a node.</summary>
-    public static void Show(GameObject cell, string icon, string amount, int itemId, int count)
-    {
-        CommonUtils.SetRewardIconAndCount(cell.Find<Image>(icon), null, itemId, count);
-        cell.Find<Label>(amount)!.Text = CommonUtils.RewardText(itemId, count);
-    }
 }

@@ -1,3 +1,4 @@
+using Game.Rooms;
 using Game.Cards.Level;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -44,6 +45,14 @@ public sealed class WayInAndOutTests
         Game.Hotel.UnlockController.Open(3, 5, 1);
         player.Do("wait 1\ngone BtnNextGoToLevel\nkey Escape\nwait-for BtnNextGoToLevel");
         Assert.Equal((SceneType.HomeQZ7, 24), (SceneFsm.mInstance.GetCurrSceneType(), Engine.Time.FrameRate));
+
+        // A room that was chosen on the map is the one that she comes to.
+        SceneFsm.mInstance.ChangeScene(SceneType.Chapter);
+        player.Do("wait 1");
+        RoomManager.Instance.JumpToRoomId = 3;
+        SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7);
+        player.Do("wait 1");
+        Assert.Equal(3, RoomManager.Instance.CurrentInRoom?.Id);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class RoomRewardBox : UIGameObjectWrapper
     public void UpdateRoomInfo(int roomId)
     {
         var data = RoomManager.Instance.GetRoom(roomId)?.Data;
-        rewards = data is { IsRoomComplete: false, IsShowComplete: false, IsAlreadyReward: false }
+        rewards = data is { HasAllPlaces: false, IsShowComplete: false, IsAlreadyReward: false }
             ? Reward.Parse(data.RoomConfig.CompleteRewards)
             : [];
         GameObject!.Active = rewards.Count > 0;

@@ -58,14 +58,8 @@ public sealed partial class UIMainGroupController
     public void UpdateButtons()
     {
         var added = false;
-        foreach (var plug in Sockets.Instance.HomeButtons)
+        foreach (var plug in Sockets.Instance.HomeButtons.Where(MayCome))
         {
-            if (buttons.TryGetValue(plug, out var last))
-            {
-                // An event's button is not made again, even when it has gone.
-                if (last || IsEvent(plug))
-                    continue;
-            }
             try
             {
                 if (plug.Create(ParentOf(plug.Column)) is not { } button)
@@ -157,6 +151,9 @@ public sealed partial class UIMainGroupController
             AddEvent(name, _ => RefreshOffers());
         AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => SortLeftBtn());
     }
+
+    // An event's button is not made again, even when it has gone.
+    private bool MayCome(HomeButtonPlug plug) => !buttons.TryGetValue(plug, out var last) || (!last && !IsEvent(plug));
 
     private static bool IsEvent(HomeButtonPlug plug) => plug.Column == HomeColumn.Left && Enum.IsDefined((ButtonType)plug.Order);
 

@@ -40,9 +40,6 @@ public sealed partial class UIMainGroupController
 
     private static int Today => Utils.LocalNow.DayOfYear;
 
-    /// <summary>True until the player has looked at the room without buttons today.</summary>
-    public static bool IsNewDay => Preferences.GetInt(TodayDisplayAllSaveConst) != Today;
-
     public void PlayMainUIAnimation(AnimateType type, bool atOnce = false)
     {
         IsOut = type != AnimateType.show;
@@ -53,16 +50,6 @@ public sealed partial class UIMainGroupController
         Slide(GetItem(Return), new Vector2(0, isPreview ? ReturnRise : 0), isComing: isPreview, atOnce);
         if (!isPreview)
             EventDispatcher.Queue(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
-    }
-
-    /// <summary>
-    /// Lights the eye when wands could pay for something in the room or have just come in, until she has looked through it today.
-    /// </summary>
-    public void InitDisplayAllEntry()
-    {
-        // `MagicWandIncreased` comes last, because reading clears it.
-        var hasNews = IsNewDay && (RoomManager.Instance.HasItemAffordByWand() || MagicWandModel.Instance.MagicWandIncreased);
-        GetItem("Root/BtnDisplayAll/RedPoint").Active = hasNews;
     }
 
     public override bool OnBackKey()

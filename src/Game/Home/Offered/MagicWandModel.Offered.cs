@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Game.Home;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -6,4 +8,17 @@ public sealed partial class MagicWandModel
     public int MagicWandNumber => HomeCurrency.MagicWands.Count;
 
     public void SetMagicWandNumber(int num) => HomeCurrency.MagicWands.Count = num;
+
+    /// <summary>True once after wands have come in: reading clears it.</summary>
+    // Hidden from the debugger, which would clear it by reading.
+    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
+    public bool MagicWandIncreased
+    {
+        get
+        {
+            var was = isIncreased;
+            isIncreased = false;
+            return was;
+        }
+    }
 }

@@ -1,7 +1,9 @@
 using System.Collections;
 using Engine;
+using Engine.Data;
 using Game.Frame;
 using Game.Guide;
+using Game.Rooms;
 using Game.Tasks;
 
 namespace Game.Home;
@@ -26,5 +28,18 @@ public sealed partial class UIMainGroupController
         var guides = QZ7GameGuideManager.Instance;
         if (guides.CheckIsRunningGuideId(QZ7GameGuideType.GuideTaskButton))
             guides.DoGuide(QZ7GameGuideType.GuideTaskButton);
+    }
+
+    /// <summary>True until the player has looked at the room without buttons today.</summary>
+    public static bool IsNewDay => Preferences.GetInt(TodayDisplayAllSaveConst) != Today;
+
+    /// <summary>
+    /// Lights the eye when wands could pay for something in the room or have just come in, until she has looked through it today.
+    /// </summary>
+    public void InitDisplayAllEntry()
+    {
+        // `MagicWandIncreased` comes last, because reading clears it.
+        var hasNews = IsNewDay && (RoomManager.Instance.HasItemAffordByWand() || MagicWandModel.Instance.MagicWandIncreased);
+        GetItem("Root/BtnDisplayAll/RedPoint").Active = hasNews;
     }
 }

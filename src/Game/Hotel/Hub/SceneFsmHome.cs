@@ -12,7 +12,7 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
     public override void Enter(object[] args)
     {
         TryFixErrorMaxLevel();
-        var room = QZ7Utils.GetTableRoomList().Find(static room => room.Id == RoomManager.Instance.JumpToRoomId);
+        var room = QZ7Utils.GetTableRoomList().Find(static room => room.Id == RoomManager.Instance.NextRoomId);
         if (room is not null)
         {
             var hub = ClientMgr.Instance;

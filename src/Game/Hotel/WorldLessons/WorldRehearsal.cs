@@ -127,6 +127,6 @@ public static class WorldRehearsal
         if (place is not null)
             RoomsPast.Furnish(room, place.Value - FirstPlace);
         UserData.Instance.AddRes(ResourceId.Star, Stars);
-        RoomManager.Instance.EnterNormalRoomFromHomeState(Lobby, showCutScene: false, needCheckChain: false);
+        RoomManager.Instance.EnterNormalRoomFromHomeState(Lobby, showCutScene: false);
     }
 }

@@ -14,7 +14,7 @@ namespace Game.Rooms;
 /// Saves a picture to the player's folder, because a desktop has no window for sharing. Tells her where it is and offers to open
 /// it.
 /// </summary>
-public static class ShareUtils
+public static partial class ShareUtils
 {
     public const string SHARE_IMG_NAME = "shared_img{0}.jpg";
     public const string SHARE_PATH = "Share";
@@ -22,23 +22,7 @@ public static class ShareUtils
 
     private const int WatermarkMargin = 16;
 
-    /// <summary>Saves the picture with the game's mark on it, and copies the text that goes with it to the clipboard.</summary>
-    public static void ShareImg(
-        Sprite picture,
-        string shareTitle,
-        string shareContent,
-        string shareSubject = "",
-        string waterMarkPath = ""
-    )
-    {
-        if (SaveMarked(picture, waterMarkPath))
-            Host.Device.Clipboard = string.Join(
-                '\n',
-                new[] { shareTitle, shareSubject, shareContent }.Where(static line => line.Length > 0)
-            );
-    }
-
-    /// <summary>Saves the picture without the text. False when the file could not be written.</summary>
+    /// <summary>Saves the picture with the game's mark on it. False when the file could not be written.</summary>
     public static bool SaveMarked(Sprite picture, string waterMarkPath = "")
     {
         var marked = GetWatermark(waterMarkPath) is { } watermark
@@ -50,9 +34,6 @@ public static class ShareUtils
         marked?.Release();
         return isSaved;
     }
-
-    /// <summary>Saves the picture as it is.</summary>
-    public static void SaveImg(Sprite picture) => Save(picture, "UI_picture_saved");
 
     public static Sprite? GetWatermark(string waterMarkPath) =>
         Resources.Load<Sprite>(waterMarkPath.Length > 0 ? waterMarkPath : deafaultWaterMarkImgPath);

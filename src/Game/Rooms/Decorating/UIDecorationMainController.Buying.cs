@@ -73,7 +73,7 @@ public sealed partial class UIDecorationMainController
             node.Room.FocusOn(node);
         else
             node.Room.Reveal(node);
-        node.Room.HideNode(node.Id);
+        node.Room.HideReplacedBy(node);
         EventDispatcher.Queue(EventEnum.ONOpenSelectPanel);
         EventDispatcher.Queue(EventEnum.OnDecorShowSelectPanel);
         SelectPanel.Show(node, onBuy);
@@ -132,7 +132,7 @@ public sealed partial class UIDecorationMainController
         if (Status != DecoStatus.EffectFlying)
         {
             // A scene of the story has begun: the player chooses a design after it.
-            bubble.Node.Room.HideNode(bubble.Id);
+            bubble.Node.Room.HideReplacedBy(bubble.Node);
             BackToMainUIState();
             yield break;
         }

@@ -25,11 +25,7 @@ public sealed partial class UIDecorationMainController
 
     public GameObject CleanBtn => GetItem("Root/CleanButton");
 
-    /// <summary>
-    /// Shows the broom or the bubbles, as the room needs it and not as the caller asks. Does nothing while the player is buying
-    /// or choosing.
-    /// </summary>
-    public void DeployCleanState(bool show)
+    public void ShowWhatIsDue()
     {
         if (!IsAtRest)
             return;

@@ -69,7 +69,7 @@ public sealed partial class UIItemGroup
         }
         var isBought = item.ItemStatus == RoomItem.Status.UnBuy && TryBuy(item);
         if (isBought)
-            item.Node.Room.HideNode(item.Node.Id);
+            item.Node.Room.HideReplacedBy(item.Node);
         else
             window.BackToMainUIState();
     }

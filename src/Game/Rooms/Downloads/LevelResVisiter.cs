@@ -75,9 +75,6 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     public bool IsRoomResReady(int roomId, bool checkhash = false) => Source.Has(roomId);
 
-    /// <summary>True for a room that cannot be entered for lack of files. In spite of its name it shows nothing.</summary>
-    public bool TryShowHomeLackRes(int roomId) => !IsRoomResReady(roomId);
-
     /// <summary>Tells the player why a download has failed.</summary>
     public void TipDownLoadError(Action? retry = null)
     {

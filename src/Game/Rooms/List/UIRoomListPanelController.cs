@@ -239,7 +239,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
         if (!takesTaps || selected is null)
             return;
         var roomId = selected.Room.Id;
-        if (LevelResVisiter.Instance.TryShowHomeLackRes(roomId))
+        if (!LevelResVisiter.Instance.IsRoomResReady(roomId))
         {
             RvRestaurantDownloadController.ShowLackRes(roomId);
             return;

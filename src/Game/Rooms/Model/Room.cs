@@ -59,8 +59,6 @@ public sealed partial class Room(int roomId, int resId)
 
     public int NodeCount => Data.RoomConfig.SumNodeCount;
 
-    public bool IsRoomComplete => Data.IsRoomComplete;
-
     public bool HasAllPlaces => Data.HasAllPlaces;
 
     public bool IsToBeContinuedRoomLevel => Data.IsToBeContinuedRoomLevel;
@@ -77,7 +75,7 @@ public sealed partial class Room(int roomId, int resId)
         InitNodes();
         foreach (var node in AllNodesDic.Values)
             node.SetItem(Data.GetNodeSelectedItemId(node.Id));
-        HideNodes();
+        HideReplaced();
         Data.UpdateCurrentSuggestNode();
     }
 
@@ -175,22 +173,20 @@ public sealed partial class Room(int roomId, int resId)
                 node.CheckPartAlongWith();
     }
 
-    /// <summary>Hides at once everything that the furnished places replace.</summary>
-    public void HideNodes()
+    /// <summary>Hides what one place replaces, with an animation. The place itself stays.</summary>
+    public void HideReplacedBy(RoomNode place)
+    {
+        foreach (var node in ReplacedBy(place))
+            node.AnimateHideNode();
+    }
+
+    // Hides at once everything that the furnished places replace.
+    private void HideReplaced()
     {
         foreach (var place in AllNodesDic.Values)
             if (place.NodeStatus > RoomNode.Status.Own)
                 foreach (var node in ReplacedBy(place))
                     node.HideNode();
-    }
-
-    /// <summary>Hides what one place replaces, with an animation. The place itself stays.</summary>
-    public void HideNode(long nodeid)
-    {
-        if (GetNode(nodeid) is not { } place)
-            return;
-        foreach (var node in ReplacedBy(place))
-            node.AnimateHideNode();
     }
 
     private IEnumerable<RoomNode> OwnedNodes => AllNodesDic.Values.Where(node => Data.IsNodeOwned(node.Id));

@@ -95,9 +95,6 @@ public sealed partial class RoomData
         set => record.EnterTime = value;
     }
 
-    /// <summary>Complete when as many places were paid for as the room has.</summary>
-    public bool IsRoomComplete => record.PurchasedNodeCount == nodes.Count;
-
     /// <summary>Every place that the room needs is owned: with their designs chosen, its show is due.</summary>
     public bool HasAllPlaces => nodes.Any(IsNeeded) && nodes.Where(IsNeeded).All(node => IsNodeOwned(node.Id));
 

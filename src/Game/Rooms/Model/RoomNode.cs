@@ -117,31 +117,50 @@ public sealed partial class RoomNode
         // The design in the save may no longer exist: then the current one or the old piece is shown.
         var next = string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
         var last = CurrentItem;
-        var hasChanged = last != next;
-        var isSeen = onSelectEffect || onFirstShowUp;
-        var sprites = last?.GetSprites() ?? [];
+        var lastPictures = last?.GetSprites() ?? [];
+        var isAnimated = onSelectEffect || onFirstShowUp;
         if (beforePreviews.Count == 0)
-            beforePreviews = sprites;
-        if (hasChanged && isSeen && last is { IsOld: true })
-            last.Disappear();
-        else if (hasChanged)
-            last?.ClearGraphic();
+            beforePreviews = lastPictures;
+        if (last != next)
+            TakeAway(last, isAnimated);
         CurrentItem = next;
         next?.UpdateSpriteAndOffset();
-        var coversLast = onConfirm || isSeen && hasChanged;
-        if (coversLast && next is { IsDissolution: true })
-            next.SetLastRender(onConfirm ? beforePreviews : sprites);
+
         if (onConfirm)
+        {
+            CoverWith(beforePreviews);
             beforePreviews = [];
+        }
+        else if (isAnimated)
+        {
+            if (last != next)
+                CoverWith(lastPictures);
+            // The player will try the others, too.
+            ItemListWithOutOld.ForEach(static item => item.Preload());
+        }
         if (onFirstShowUp)
             next?.OnFirstShowUp();
         else if (onSelectEffect)
             next?.OnSelected();
-        if (isSeen && !onConfirm)
-            ItemListWithOutOld.ForEach(static item => item.Preload());
+
         CheckPartAlongWith();
         Room.ChangeAlongWithNodeGraphic(Id);
         Room.UpdateNodeIfParentIs(Id);
+    }
+
+    private static void TakeAway(RoomItem? item, bool isAnimated)
+    {
+        if (isAnimated && item is { IsOld: true })
+            item.Disappear();
+        else
+            item?.ClearGraphic();
+    }
+
+    // A wall or a floor is wiped over, or fades, from what was there before. Other furniture drops into its place.
+    private void CoverWith(List<Sprite> pictures)
+    {
+        if (CurrentItem is { IsDissolution: true } surface)
+            surface.SetLastRender(pictures);
     }
 
     public void ShowOldItem() => SetItem(null);
@@ -157,12 +176,6 @@ public sealed partial class RoomNode
     }
 
     public bool TouchTest(Vector2 screenPos) => CurrentItem?.TouchTest(screenPos) == true;
-
-    public bool HaveItemCanDecorByWand() =>
-        ItemListWithOutOld.Exists(static item =>
-            item is { ItemStatus: RoomItem.Status.UnBuy, Price: [{ id: ResourceId.MagicWand } wands, ..] }
-            && UserData.Instance.CanAfford(wands)
-        );
 
     public void CheckPartAlongWith()
     {

@@ -7,4 +7,15 @@ public sealed partial class Room
 
     public List<RoomItem> GetDisplayedItems() =>
         [.. AllNodesDic.Values.Select(static node => node.CurrentItem).OfType<RoomItem>()];
+
+    public bool IsRoomComplete => Data.IsRoomComplete;
+
+    public void HideNodes() => HideReplaced();
+
+    /// <summary>Hides what the place replaces, and not the place.</summary>
+    public void HideNode(long nodeid)
+    {
+        if (GetNode(nodeid) is { } place)
+            HideReplacedBy(place);
+    }
 }

@@ -10,4 +10,7 @@ public sealed partial class RoomData
     /// <summary>The records of the places where something is chosen, in the order of the table.</summary>
     public List<StorageNode> GetAllFinishedNodeItems() =>
         [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
+
+    /// <summary>True when as many places were paid for as the room has, the uncounted ones included.</summary>
+    public bool IsRoomComplete => record.PurchasedNodeCount == nodes.Count;
 }

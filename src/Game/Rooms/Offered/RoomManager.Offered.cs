@@ -14,4 +14,28 @@ public sealed partial class RoomManager
     public int GetMaxUnlockChapterId() => Home.CurrentChapter;
 
     public int GetCurrentChapterId() => PlayingChapterId != 0 ? PlayingChapterId : GetMaxUnlockChapterId();
+
+    /// <summary>The room to enter next. Reading it forgets a room that was chosen.</summary>
+    public int JumpToRoomId
+    {
+        get
+        {
+            var next = NextRoomId;
+            jumpToRoomId = -1;
+            return next;
+        }
+        set => jumpToRoomId = value;
+    }
+
+    public bool HasItemAffordByWand() =>
+        CurrentInRoom?.AllNodesDic.Values.Any(static node => node.HaveItemCanDecorByWand()) == true;
+
+    /// <summary>Shows the dirt or hides it. The window shows the broom only when the room needs it.</summary>
+    public void DeployRoomCleanProcedure(bool show)
+    {
+        if (Decoration is not { } window)
+            return;
+        window.ShowWhatIsDue();
+        CurrentInRoom?.ShowDirtyStuff(show);
+    }
 }

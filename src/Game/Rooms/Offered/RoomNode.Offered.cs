@@ -1,4 +1,5 @@
 using Engine;
+using Game.Frame;
 
 namespace Game.Rooms.Model;
 
@@ -16,4 +17,10 @@ public sealed partial class RoomNode
     public Vector2 WorldPos => Offset / GameObject.WorldUnit;
 
     public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);
+
+    public bool HaveItemCanDecorByWand() =>
+        ItemListWithOutOld.Exists(static item =>
+            item is { ItemStatus: RoomItem.Status.UnBuy, Price: [{ id: ResourceId.MagicWand } wands, ..] }
+            && UserData.Instance.CanAfford(wands)
+        );
 }

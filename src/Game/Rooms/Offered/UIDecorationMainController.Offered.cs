@@ -36,4 +36,7 @@ public sealed partial class UIDecorationMainController
     }
 
     public static DecoStatus CurrentStatus => I?.Status ?? DecoStatus.Unknown;
+
+    /// <summary>Shows the broom or the bubbles, as the room needs it and not as the caller asks.</summary>
+    public void DeployCleanState(bool show) => ShowWhatIsDue();
 }

@@ -38,7 +38,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             {
                 WaitingManager.Instance.CloseWindow();
                 if (!success)
-                    Ask("UI_POPUP_FAILED_Title", "UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
+                    Ask("UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
                 else
                     EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
                 onLogin?.Invoke(success);
@@ -60,7 +60,6 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             return;
         }
         Ask(
-            "UI_POPUP_EXIT_Title",
             "UI_POPUP_EXIT_Content",
             "UI_POPUP_EXIT_BUTTON_Exit",
             () =>
@@ -70,7 +69,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                 {
                     Global.HideUIWaiting();
                     if (!success)
-                        Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
+                        Ask("UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
                     else
                         EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
                     onLogout?.Invoke(success);
@@ -80,15 +79,14 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         );
     }
 
-    private static void Ask(string title, string text, string button, Action? pressed, bool leaves = false) =>
-        UIInterface.Instance.ShowMsgBox(
-            new PopupInfo
+    private static void Ask(string text, string button, Action? pressed, bool leaves = false) =>
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
             {
-                title = title,
-                content = text,
-                txtOk = button,
-                onButtonOk = pressed,
-                okLeaves = leaves,
+                DescString = text,
+                OKButtonText = button,
+                OKCallback = pressed,
+                OKLeaves = leaves,
             }
         );
 

@@ -78,7 +78,7 @@ public sealed class UIPostCardController : UIWindow
     {
         bubble.Active = Model.HasShareReward(roomId);
         if (bubble.Active && Model.GetConfigByRoomId(roomId)?.ShareReward is [var item, var count])
-            CommonUtils.SetRewardIconAndCount(bubble.Find<Image>("Icon"), bubble.Find<Label>("Label"), item, count);
+            CommonUtils.ShowReward(bubble, "Icon", "Label", item, count);
     }
 
     protected override void PrivateAwake()
@@ -173,7 +173,7 @@ public sealed class UIPostCardController : UIWindow
         if (shown != cfg)
             return;
         if (!isThere)
-            UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "UI_notice_connect_error" });
+            CommonUtils.Tell("UI_notice_connect_error");
         LoadRoomPage(cfg);
     }
 }

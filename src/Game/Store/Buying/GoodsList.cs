@@ -12,7 +12,7 @@ public static class GoodsList
     /// does.
     /// </summary>
     public static void Fill(GameObject list, IReadOnlyList<Reward> goods) =>
-        CommonUtils.FillList(list, goods.Count, (i, slot) => CommonUtils.SetRewardIconAndCount(slot, goods[i]));
+        CommonUtils.FillList(list, goods.Count, (i, slot) => CommonUtils.ShowReward(slot, goods[i]));
 
     /// <summary>The coins, which a window shows in a place of their own, and the rest.</summary>
     internal static (int Coins, List<Reward> Others) SplitCoins(List<Reward> goods) =>

@@ -60,11 +60,11 @@ public sealed class DailyBounsUIController : UIWindow
             );
             if (day == DailyDays)
                 continue;
-            CommonUtils.SetRewardIconAndCount(GetItem<Image>("Add/icon01", cell), null, row.AddRewardId, row.AddRewardNum);
+            CommonUtils.ShowItemIcon(GetItem<Image>("Add/icon01", cell), row.AddRewardId);
             GetItem<Label>("Add/Count", cell).Text = $"+{row.AddRewardNum}";
             GetItem("Gift", cell).Active = row.RewardInfo is { Count: > 0 };
             if (row.RewardInfo?.FirstOrDefault() is { Key: > 0 } gift)
-                Gifts.Show(cell, "Gift/Icon", "Gift/Count", gift.Key, gift.Value);
+                CommonUtils.ShowReward(cell, "Gift/Icon", "Gift/Count", gift.Key, gift.Value);
         }
     }
 
@@ -174,7 +174,7 @@ public sealed class DailyBounsUIController : UIWindow
         if (Model.GetLastDayAddReward() is not [_, ..] saved)
             return;
         CommonUtils.FillList(GetItem("Items", details), saved.Count, (i, cell) =>
-            Gifts.Show(cell, "Item", "Count", saved[i].Id, saved[i].Count)
+            CommonUtils.ShowReward(cell, "Item", "Count", saved[i].Id, saved[i].Count)
         );
         details.Active = true;
         AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");

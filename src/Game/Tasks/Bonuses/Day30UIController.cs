@@ -194,7 +194,7 @@ public sealed class Day30UIController : UIWindow
             missing
         );
         CommonUtils.FillList(GetItem("Cells", tip), box.Bonus.Count, (i, cell) =>
-            Gifts.Show(cell, "IconImage", "CountText", box.Bonus[i], box.BonusNum[i])
+            CommonUtils.ShowReward(cell, "IconImage", "CountText", box.Bonus[i], box.BonusNum[i])
         );
         tip.Active = true;
         tip.Position = tip.Position with { X = node.Position.X - 36 };

@@ -27,7 +27,7 @@ public sealed class NewVersionRewardController : UIWindow
         BindClick("Root/Main/ClaimButton", OnClickClaim);
         rewards = [.. NewVersionGift.Rewards ?? []];
         CommonUtils.FillList(list, rewards.Count, (i, cell) =>
-            Gifts.Show(cell, "IconImage", "CountText", rewards[i].Key, rewards[i].Value)
+            CommonUtils.ShowReward(cell, "IconImage", "CountText", rewards[i].Key, rewards[i].Value)
         );
     }
 

@@ -47,14 +47,8 @@ public sealed class DailyTaskRow : Component
         foreach (var (i, cell) in Node.Find("Root/rewardScrollView/Viewport/Content")!.Children.Index())
         {
             cell.Active = i < rewards.Count;
-            if (!cell.Active)
-                continue;
-            CommonUtils.SetRewardIconAndCount(
-                cell.Find<Image>("itemImg"),
-                cell.Find<Label>("itemText"),
-                rewards[i].Item.Id,
-                rewards[i].Count
-            );
+            if (cell.Active)
+                CommonUtils.ShowReward(cell, "itemImg", "itemText", rewards[i].Item.Id, rewards[i].Count);
         }
         ShowState();
         Motion.Play("appear", Rest);

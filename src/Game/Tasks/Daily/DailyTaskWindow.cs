@@ -248,7 +248,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     {
         var rewards = Reward.Parse(DailyTaskModle.Instance.FinalReward?.Rewards ?? []);
         CommonUtils.FillList(tip, rewards.Count, (i, cell) =>
-            Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
+            CommonUtils.ShowReward(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
         );
         tip.KillTweens();
         tip.Active = true;

@@ -72,7 +72,13 @@ public sealed class WatchRVActivityWindow : UIWindow
         GetItem("Special", group).Active = isSpecial;
         GetItem("Normal", group).Active = !isSpecial;
         if (Reward.Parse([row.rewards]) is [var (item, count)])
-            Gifts.Show(GetItem(isSpecial ? "Special" : "Normal", group), "Reward/IconImage", "Reward/CountText", item.Id, count);
+            CommonUtils.ShowReward(
+                GetItem(isSpecial ? "Special" : "Normal", group),
+                "Reward/IconImage",
+                "Reward/CountText",
+                item.Id,
+                count
+            );
         cell.Get<Button>()!
             .OnClick(() =>
             {

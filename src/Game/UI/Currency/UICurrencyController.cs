@@ -67,32 +67,14 @@ public sealed partial class UICurrencyController : Component
         Shown = types;
         foreach (var slot in slots)
         {
-            var on = types.HasFlag(slot.Type);
-            var wasOn = old.HasFlag(slot.Type);
-            var place = on ? PlaceOf(slot) : slot.Place;
-            // When new counters come, one that still waits to leave goes at once.
-            var mustLeaveNow = !on && slot.Node.Active && types != old;
-            if (on == wasOn && place == slot.Place && !mustLeaveNow)
-                continue;
-            slot.Node.KillTweens();
-            slot.Node.Active = true;
-            if (on && !wasOn)
-            {
-                slot.Node.Anchored = slot.Node.Anchored with { X = place.X };
-                Refresh(slot, 0);
-            }
-            slot.Place = place;
-            var end = place + new Vector2(0, on ? 0 : CurrencyOutSideY);
-            if (!playAnimation)
-            {
-                slot.Node.Anchored = end;
-                slot.Node.Active = on;
-                continue;
-            }
-            var isCounting = slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true };
-            slot.Node.AnchoredTo(end, SlideSeconds)
-                .SetDelay(!on && wasOn && isCounting ? CountSeconds + LastLook : 0)
-                .OnComplete(() => slot.Node.Active = on);
+            var wasShown = old.HasFlag(slot.Type);
+            if (types.HasFlag(slot.Type))
+                ShowAt(PlaceOf(slot), slot, wasShown, playAnimation);
+            else if (wasShown)
+                Slide(slot, isComing: false, playAnimation, delay: slot.IsCounting ? CountSeconds + LastLook : 0);
+            // One that still waits to leave goes at once when other counters come.
+            else if (slot.Node.Active && types != old)
+                Slide(slot, isComing: false, playAnimation);
         }
     }
 
@@ -202,6 +184,33 @@ public sealed partial class UICurrencyController : Component
 
     private Slot? SlotOf(TopCurrencyType type) => slots.Find(slot => slot.Type == type);
 
+    private void ShowAt(Vector2 place, Slot slot, bool wasShown, bool playAnimation)
+    {
+        if (wasShown && slot.Place == place)
+            return;
+        slot.Place = place;
+        // A new one comes down from the edge of the screen; the others move aside.
+        if (!wasShown)
+            slot.Node.Anchored = slot.Node.Anchored with { X = place.X };
+        Slide(slot, isComing: true, playAnimation);
+        if (!wasShown)
+            Refresh(slot, 0);
+    }
+
+    private static void Slide(Slot slot, bool isComing, bool playAnimation, float delay = 0)
+    {
+        var end = slot.Place + new Vector2(0, isComing ? 0 : CurrencyOutSideY);
+        slot.Node.KillTweens();
+        slot.Node.Active = true;
+        if (playAnimation)
+        {
+            slot.Node.AnchoredTo(end, SlideSeconds).SetDelay(delay).OnComplete(() => slot.Node.Active = isComing);
+            return;
+        }
+        slot.Node.Anchored = end;
+        slot.Node.Active = isComing;
+    }
+
     private void Refresh(Slot slot, float duration)
     {
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
@@ -248,6 +257,8 @@ public sealed partial class UICurrencyController : Component
         private readonly GameObject? endless = Part(node, "Infinite");
 
         public GameObject Icon => endless is { Active: true } ? endless : usual;
+
+        public bool IsCounting => Value.Node.Get<UITweenNumber>() is { IsCounting: true };
 
         public void ShowEndless(bool on)
         {

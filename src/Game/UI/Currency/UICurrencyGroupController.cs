@@ -6,7 +6,7 @@ namespace Game.UI;
 /// <summary>
 /// The currency bar at the top of the screen. A window pushes the counters that it needs and pops them when it closes.
 /// </summary>
-[WindowPath("Osk3UI/Common/UICurrencyGroup")]
+[WindowPath(UINameConst.UICurrencyGroup)]
 public sealed partial class UICurrencyGroupController : UIWindow
 {
     private readonly Stack<TopCurrencyType> typeStack = [];

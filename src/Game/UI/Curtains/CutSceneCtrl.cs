@@ -6,7 +6,10 @@ using Sdk.Core;
 
 namespace Game.UI;
 
-/// <summary>Closes a curtain over the screen, waits while the game changes what lies beneath, and opens it again.</summary>
+/// <summary>
+/// The curtain of the hotel's world and of post cards: it opens by itself after a time. A scene whose window opens the curtain when
+/// it is ready takes <see cref="CommonCutSceneCtrl"/>.
+/// </summary>
 public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
 {
     private readonly Dictionary<CutSceneType, Curtain> curtains = [];
@@ -56,18 +59,17 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
             if (kind != type && other)
                 other.Drop();
         _onAnimationEnd = onStage;
-        Action<StageIndex> tell = OnStageEvent;
         if (type == CutSceneType.Sakura)
-        {
-            var blossoms = curtain.Node.GetOrAdd<CutSceneSakura>();
-            blossoms.Init(this);
-            tell = blossoms.OnStageEvent;
-        }
+            curtain.Node.GetOrAdd<CutSceneSakura>().Init(this);
         curtain.Cover(
             () =>
             {
-                tell(StageIndex.CoverScreen);
-                curtain.Open(Math.Abs(stayTime), () => tell(StageIndex.End), () => tell(StageIndex.StartOpen));
+                OnStageEvent(StageIndex.CoverScreen);
+                curtain.Open(
+                    Math.Abs(stayTime),
+                    onGone: () => OnStageEvent(StageIndex.End),
+                    onLeaving: () => OnStageEvent(StageIndex.StartOpen)
+                );
             },
             type == CutSceneType.Normal ? "sfx_ui_Change_scene" : ""
         );

@@ -3,7 +3,10 @@ using Game.Common;
 
 namespace Game.UI;
 
-/// <summary>A picture over the whole screen, without music or taps, long enough for a scene to change behind it.</summary>
+/// <summary>
+/// Covers a change of the program's own states, of which the game has none: scenes have curtains. A picture over the whole screen,
+/// without music or taps.
+/// </summary>
 [WindowPath(UINameConst.UITransition)]
 public sealed class UITransitionController : UIWindow
 {

@@ -132,4 +132,34 @@ public static partial class CommonUtils
         start = int.Parse(first, CultureInfo.InvariantCulture);
         end = int.Parse(second, CultureInfo.InvariantCulture);
     }
+
+    /// <summary>
+    /// Shows an item and how many of it: "x3", "x2-x5", or a time for endless energy. An unknown item has no picture.
+    /// </summary>
+    public static void SetRewardIconAndCount(
+        Image? iconNode,
+        Label? countNode,
+        int rewardID,
+        int rewardMin,
+        string prefix = "x",
+        int rewardMax = 0,
+        bool useNativeSize = false
+    )
+    {
+        if (iconNode is not null)
+        {
+            ShowItemIcon(iconNode, rewardID);
+            if (useNativeSize)
+                iconNode.SetNativeSize();
+            iconNode.Node.Scale = Vector2.One;
+        }
+        if (countNode is null)
+            return;
+        var text = Amount(rewardMin);
+        countNode.Text = rewardMin < rewardMax ? $"{text}-{Amount(rewardMax)}" : text;
+        countNode.Node.Active = true;
+
+        string Amount(int count) =>
+            IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + count.ToString("N0", CultureInfo.InvariantCulture);
+    }
 }

@@ -11,7 +11,7 @@ namespace Game.UI;
 /// <summary>
 /// A chest that falls, rattles and opens to show rewards that are granted already. A tap flies them to their counters.
 /// </summary>
-[WindowPath("Osk3UI/ClaimReward/ClaimReward")]
+[WindowPath(UINameConst.GiftBagWindow)]
 public class ClaimRewardWindow : UIWindow
 {
     public const int GreenType = 0;
@@ -134,7 +134,7 @@ public class ClaimRewardWindow : UIWindow
         GetItem("Headline").Active = !hasOnlyPictures;
         CommonUtils.FillList(list, rewards.Count, (i, card) =>
         {
-            CommonUtils.SetRewardIconAndCount(card, rewards[i]);
+            CommonUtils.ShowReward(card, rewards[i]);
             card.Find("Amount")!.Active = !IsPicture(rewards[i]);
             card.Scale = Vector2.Zero;
             card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(i * BetweenCells);

@@ -71,7 +71,7 @@ public sealed class CommonRewardWindow : UIWindow
 
     private void Fill(int index, GameObject card)
     {
-        CommonUtils.SetRewardIconAndCount(card, rewards[index]);
+        CommonUtils.ShowReward(card, rewards[index]);
         if (card.TryFind("Name") is { } name)
             name.Get<Label>()!.Key = rewards[index].Item.ItemName;
         card.Scale = Vector2.Zero;

@@ -1,20 +1,12 @@
-using System.Collections;
 using Engine;
 using Game.Frame;
 using Sdk.Core;
 
 namespace Game.UI;
 
-/// <summary>
-/// Shows messages for features that know no windows. Each opens in the next frame, whatever closes in this one.
-/// </summary>
-public sealed class UIInterface : Singletion<UIInterface>
+/// <summary>Asks the player what she thinks of the game.</summary>
+public sealed partial class UIInterface : Singletion<UIInterface>
 {
-    public void ShowMsgBox(PopupInfo info) => NextFrame(() => UIMsgBoxController.Popup(info));
-
-    /// <summary>The box with a picture.</summary>
-    public void ShowMsgBoxWithTexture(PopupInfo info) => NextFrame(() => UIMsgBoxWithTextureController.Popup(info));
-
     /// <summary>Opens the window that asks for a rating; the feature that has it puts it here.</summary>
     public Action? PopUpRateUs { get; set; }
 
@@ -23,29 +15,4 @@ public sealed class UIInterface : Singletion<UIInterface>
 
     /// <summary>Only writes to the log: the game asks for a like at home, once. The flag changes nothing.</summary>
     public void ShowLikeUsUI(bool auto) => Log.Info("A like is due");
-
-    /// <summary>Says that the player lacks something, with its picture. Either answer calls back.</summary>
-    public void ShowLackResMsgBox(int resourceId, Action? onClose) =>
-        ShowMsgBoxWithTexture(
-            new PopupInfo
-            {
-                title = UIMsgBoxController.UI_HOME_LACKCOINS_Title,
-                content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
-                txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel,
-                picture = UserData.GetResourceIcon(resourceId),
-                onButtonOk = onClose,
-                onButtonCancel = onClose,
-            }
-        );
-
-    private static void NextFrame(Action show)
-    {
-        CoroutineManager.Instance.StartCoroutine(Run());
-
-        IEnumerator Run()
-        {
-            yield return null;
-            show();
-        }
-    }
 }

@@ -112,9 +112,6 @@ public abstract class UIWindow : Component
         UIManager.Instance.BringBackBehind(this);
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
             return;
-        // Without a motion it does not count as closing: it is gone at once.
-        if (!PopsIn)
-            closing = false;
         if (PopsIn && Node.TryFind(Body) is { } root)
         {
             Node.GetOrAdd<Group>().Interactable = false;
@@ -122,6 +119,8 @@ public abstract class UIWindow : Component
         }
         else
         {
+            // Without a motion it does not count as closing: it is gone at once.
+            closing = false;
             CloseWindowWithinUIMgr();
         }
     }

@@ -30,7 +30,7 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
         GetItem<Label>("Root/BuyButton/Tag/Text").Text = $"+{levels}";
         GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = $"+{levels}Lv";
         CommonUtils.FillList(GetItem("Root/Rewards"), rewards.Count, (i, cell) =>
-            Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
+            CommonUtils.ShowReward(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
         );
     }
 

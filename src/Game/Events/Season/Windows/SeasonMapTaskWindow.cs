@@ -111,12 +111,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         {
             cell.Active = i < rewards.Count;
             if (cell.Active)
-                CommonUtils.SetRewardIconAndCount(
-                    cell.Find<Image>("itemImg"),
-                    cell.Find<Label>("itemText"),
-                    rewards[i].Item.Id,
-                    rewards[i].Count
-                );
+                CommonUtils.ShowReward(cell, "itemImg", "itemText", rewards[i].Item.Id, rewards[i].Count);
         }
     }
 

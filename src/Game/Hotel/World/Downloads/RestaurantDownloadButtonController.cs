@@ -51,7 +51,7 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
             return;
         if (!Host.Device.IsOnline)
         {
-            UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "UI_notice_connect_error" });
+            CommonUtils.Tell("UI_notice_connect_error");
             return;
         }
         var mapId = restaurant.StaticData.MapId;

@@ -25,6 +25,6 @@ public sealed class NextWorldController : WorldPlane
         if (IsOpen)
             TakeOff();
         else
-            UIInterface.Instance.ShowMsgBox(new PopupInfo { title = tableChapter.WorldName, content = tableChapter.LockTip });
+            CommonUtils.Tell(tableChapter.LockTip);
     }
 }

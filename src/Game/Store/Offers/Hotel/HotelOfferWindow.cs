@@ -43,13 +43,7 @@ public abstract class HotelOfferWindow : OfferWindow
         {
             slot.Active = i < goods.Count;
             if (slot.Active)
-                CommonUtils.SetRewardIconAndCount(
-                    slot.Find<Image>("Image"),
-                    slot.Find<Label>("Text"),
-                    goods[i].Item.Id,
-                    goods[i].Count,
-                    "x"
-                );
+                CommonUtils.ShowReward(slot, "Image", "Text", goods[i].Item.Id, goods[i].Count);
         }
     }
 

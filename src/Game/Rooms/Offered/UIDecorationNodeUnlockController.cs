@@ -7,7 +7,7 @@ namespace Game.Rooms.Decorating;
 
 /// <summary>Offers a place for furniture, when the player can pay for it.</summary>
 [WindowPath(Path)]
-public sealed partial class UIDecorationNodeUnlockController : UIWindow
+public sealed class UIDecorationNodeUnlockController : UIWindow
 {
     public const string Path = "Home/UIDecorationNodeUnlock";
 
@@ -46,4 +46,8 @@ public sealed partial class UIDecorationNodeUnlockController : UIWindow
         if (!IsClosing)
             Close(onClose);
     }
+
+    /// <summary>The button then calls this, and it must close the window.</summary>
+    public void SetBuyCallback(UIBubble bubble, TableRoom_Node nodeConfig, Action<UIBubble, TableRoom_Node>? onNodeBuy) =>
+        BindClick("Root/Unlock", () => onNodeBuy?.Invoke(bubble, nodeConfig));
 }

@@ -4,7 +4,7 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>A bubble that tells how many pieces of each booster the player has gathered.</summary>
-public sealed partial class UIFragmentCollectBubbleController : UIWindow
+public sealed class UIFragmentCollectBubbleController : UIWindow
 {
     private static readonly int[] ids =
     [
@@ -44,4 +44,7 @@ public sealed partial class UIFragmentCollectBubbleController : UIWindow
             GetItem("Root/Board/DescText")!.GetOrAdd<LocalizeText>().SetText(UserData.GetResourceDesc(id));
         }
     }
+
+    /// <summary>Puts it beside what was tapped; in world units.</summary>
+    public void SetRootPosition(Vector2 position) => GetItem("Root").WorldPosition = position;
 }
