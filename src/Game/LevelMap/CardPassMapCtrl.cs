@@ -10,7 +10,7 @@ using Sdk.Core;
 namespace Game.LevelMap;
 
 /// <summary>The way onto the level map, and back to it from a level that was begun there.</summary>
-public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
+public sealed partial class CardPassMapCtrl : Singletion<CardPassMapCtrl>
 {
     private readonly EventListeners events = new();
     private CardPassMapConfig? curEnterMapConfig;
@@ -48,8 +48,6 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     /// <summary>Returns to the current map first, because wins at home belong to it.</summary>
     public void Exit() =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, Model.Init);
-
-    public CardPassMapConfig? GetCurEnterMapConfig() => curEnterMapConfig;
 
     /// <param name="wonPassId">The level whose first win has just moved the player on: its plants are shown growing.</param>
     public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll, int wonPassId = 0)

@@ -38,12 +38,6 @@ public sealed partial class CardPassMapWindow
         return button ? button : null;
     }
 
-    public void RemoveButton(ActivityButtonType btnType)
-    {
-        if (activityButtons.Remove(btnType, out var button))
-            button.Destroy();
-    }
-
     private void ListenToEvents()
     {
         AddEvent(EventEnum.ACTIVITY_UPDATE, static _ => Events.Activity.Model.Instance.TryPullActivityRes());

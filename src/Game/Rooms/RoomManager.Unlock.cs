@@ -124,16 +124,6 @@ public sealed partial class RoomManager
         HotelConfigManager.Instance.HotelWorldMapConfigs.Find(map => map.HomeRoomList.Exists(room => room.Id == roomId))?.WorldId
         ?? -1;
 
-    /// <summary>Opens the hotel map that follows this one.</summary>
-    public static void UnlockMap(int mapId)
-    {
-        var next = HotelConfigManager.Instance.GetNextHotelMapConfig(mapId);
-        if (next is null || HotelMapModel.Instance.IsUnlock(next.MapId))
-            return;
-        HotelMapModel.Instance.UnlockMap(next.MapId);
-        EventDispatcher.Queue(EventEnum.OnUnlockMap, next.MapId);
-    }
-
     /// <summary>Sets the chapter, never back to an earlier one.</summary>
     public void SetCurrentChapter(int chapter) => Home.CurrentChapter = Math.Max(Home.CurrentChapter, chapter);
 

@@ -9,9 +9,6 @@ public static partial class CommonUtils
     /// <summary>16:10 and squarer: windows take their "_IPAD" trees.</summary>
     public static bool IsLE_16_10 => Math.Max(Screen.Size.X, Screen.Size.Y) / Math.Min(Screen.Size.X, Screen.Size.Y) <= 1.605f;
 
-    /// <summary>3:2 and squarer, which is the opposite of what the name says.</summary>
-    public static bool IsWideScreenDevice => Screen.Size.X / Screen.Size.Y <= 1.5f;
-
     /// <summary>
     /// A point on an arc that rises by the height over the straight line at half time. At the start <paramref name="t"/> is 0, at
     /// the end 1.

@@ -75,14 +75,6 @@ public static partial class CommonUtils
     public static string GetItemNumText(int itemId, int num) =>
         IsEndless(itemId) ? GetInfinityEnergyNumText(num) : num.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Adds the entries that the first dictionary lacks.</summary>
-    public static void Merge<TKey, TValue>(Dictionary<TKey, TValue> first, IReadOnlyDictionary<TKey, TValue> second)
-        where TKey : notnull
-    {
-        foreach (var (key, value) in second)
-            first.TryAdd(key, value);
-    }
-
     /// <summary>
     /// The price of a row of the shop, as the store writes it, else in the table's dollars; "" when the player's group has no such
     /// row.
@@ -100,13 +92,7 @@ public static partial class CommonUtils
         return product?.metadata?.localizedPriceString ?? $"${item.Price:0.00}";
     }
 
-    /// <summary>Whether the store knows that the player owns the lasting product of a row.</summary>
-    public static bool HasProduct(int shopId) => HasProduct(HotelConfigManager.Instance.GetShopConfig(shopId));
-
     public static bool HasProduct(Shop? item) => item is not null && Purchases.HasOwnedProduct(item.Product_id);
-
-    /// <summary>A hotel level's id is its map's, times 1000, and its place there.</summary>
-    public static int GetMapIdByLevelId(int levelid) => levelid / 1000;
 
     public static int GetLevelIndex(int levelid) => levelid % 1000;
 

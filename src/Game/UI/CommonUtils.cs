@@ -91,24 +91,6 @@ public static partial class CommonUtils
     public static float GetAnimTime(Animator animator, string playAnimName) =>
         animator.Has(playAnimName) ? animator.Length(playAnimName) : 1;
 
-    /// <summary>A routine that plays a clip and, when its time is over, a second one and the action.</summary>
-    public static IEnumerator PlayAnimation(
-        Animator? animator,
-        string playAnimName,
-        string endAnimName = "",
-        Action? action = null
-    )
-    {
-        if (animator)
-        {
-            animator.Play(playAnimName);
-            yield return Wait.Seconds(GetAnimTime(animator, playAnimName));
-        }
-        if (animator && endAnimName.Length > 0)
-            animator.Play(endAnimName);
-        action?.Invoke();
-    }
-
     /// <summary>Writes a text letter by letter. Tags are never cut.</summary>
     public static Tween DOText(Label target, string endValue, float duration)
     {

@@ -79,16 +79,6 @@ public sealed partial class UIMainGroupController
     public GameObject? GetButton(ButtonType type) =>
         buttons.FirstOrDefault(each => each.Key.Order == (int)type && each.Value).Value;
 
-    /// <summary>Removes the button of an ended event. When the event comes back, so does its button.</summary>
-    public void RemoveButton(ButtonType type)
-    {
-        foreach (var plug in buttons.Keys.Where(plug => plug.Order == (int)type).ToList())
-        {
-            buttons[plug].Destroy();
-            buttons.Remove(plug);
-        }
-    }
-
     public void RefreshLeftBtnPosToMiddle(ButtonType type, Action? cb) => RefreshLeftBtnPosToMiddle(GetButton(type), cb);
 
     /// <summary>Scrolls to a button, before a lesson points at it. Calls back also when there is none.</summary>

@@ -1,6 +1,8 @@
 using System.Collections;
 using Engine;
+using Engine.Animation;
 using Engine.Data;
+using Game.Config.Hotel;
 using Game.Frame;
 using Game.Guide;
 using Game.Rooms;
@@ -41,5 +43,15 @@ public sealed partial class UIMainGroupController
         // `MagicWandIncreased` comes last, because reading clears it.
         var hasNews = IsNewDay && (RoomManager.Instance.HasItemAffordByWand() || MagicWandModel.Instance.MagicWandIncreased);
         GetItem("Root/BtnDisplayAll/RedPoint").Active = hasNews;
+    }
+
+    /// <summary>Removes the button of an ended event. When the event comes back, so does its button.</summary>
+    public void RemoveButton(ButtonType type)
+    {
+        foreach (var plug in buttons.Keys.Where(plug => plug.Order == (int)type).ToList())
+        {
+            buttons[plug].Destroy();
+            buttons.Remove(plug);
+        }
     }
 }

@@ -1,4 +1,8 @@
 using Engine;
+using Engine.UI;
+using Game.Events.PiggyBank;
+using Game.Frame;
+using Game.Tasks;
 
 namespace Game.LevelMap;
 
@@ -10,4 +14,10 @@ public sealed partial class CardPassMapWindow
     public int GetEnterPassId() => enterPassId;
 
     public GameObject? FindSelectPassFlagPoint() => road?.Flag.Parent;
+
+    public void RemoveButton(ActivityButtonType btnType)
+    {
+        if (activityButtons.Remove(btnType, out var button))
+            button.Destroy();
+    }
 }

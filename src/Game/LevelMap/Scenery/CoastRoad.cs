@@ -11,7 +11,7 @@ namespace Game.LevelMap;
 /// <summary>
 /// The scrolling picture of a map: a tile for each ten levels, with an empty place for each level and whatever its row names.
 /// </summary>
-public sealed class CoastRoad : Component
+public sealed partial class CoastRoad : Component
 {
     private const string Folder = "UI/CardPassMapUI/Prefabs/";
     private const string Content = "ScrollViewMap/Viewport/Content";
@@ -46,9 +46,6 @@ public sealed class CoastRoad : Component
 
     /// <summary>The visible part of the road.</summary>
     public (float Left, float Right) InSight { get; private set; }
-
-    /// <summary>How far it is scrolled, from 0 to 1.</summary>
-    public float Share => scroll.Normalised.X;
 
     public bool IsAtStart => InSight.Left < view.Size.X / 2;
 

@@ -15,8 +15,6 @@ public sealed partial class UIDecorationExpBarController : UIWindow
 
     public GameObject FlyParent => GetItem("Root");
 
-    public GameObject PopupNode => GetItem("Root/Reward/PopupNode");
-
     public static UIDecorationExpBarController? PopUp() =>
         UIManager.Instance.OpenWindow<UIDecorationExpBarController>(UIWindowType.Fixed);
 

@@ -42,8 +42,6 @@ public sealed partial class Room
         ExecuteClean(callback);
     }
 
-    public void ShowBluePrint(Action<Animator>? onAppear, Action? onEnd) => Graphic?.ShowRoomBluePrint(onAppear, onEnd);
-
     /// <summary>Shows the room as the player found it; the show then brings her designs back.</summary>
     public void ToOriginDisplayState()
     {

@@ -1,3 +1,9 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Game.Frame;
+using Sdk.Assets;
+
 namespace Game.Rooms.Model;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -18,4 +24,6 @@ public sealed partial class Room
         if (GetNode(nodeid) is { } place)
             HideReplacedBy(place);
     }
+
+    public void ShowBluePrint(Action<Animator>? onAppear, Action? onEnd) => Graphic?.ShowRoomBluePrint(onAppear, onEnd);
 }

@@ -1,5 +1,14 @@
 using Engine;
+using Engine.Data;
+using Game.Config.Hotel;
 using Game.Config.Rooms;
+using Game.Frame;
+using Game.Home;
+using Game.Homecoming;
+using Game.Hotel;
+using Game.Rooms.Model;
+using Game.UI;
+using Sdk.Storage;
 
 namespace Game.Rooms;
 
@@ -37,5 +46,15 @@ public sealed partial class RoomManager
             return;
         window.ShowWhatIsDue();
         CurrentInRoom?.ShowDirtyStuff(show);
+    }
+
+    /// <summary>Opens the hotel map that follows this one.</summary>
+    public static void UnlockMap(int mapId)
+    {
+        var next = HotelConfigManager.Instance.GetNextHotelMapConfig(mapId);
+        if (next is null || HotelMapModel.Instance.IsUnlock(next.MapId))
+            return;
+        HotelMapModel.Instance.UnlockMap(next.MapId);
+        EventDispatcher.Queue(EventEnum.OnUnlockMap, next.MapId);
     }
 }

@@ -1,5 +1,7 @@
+using System.Globalization;
 using Engine;
 using Engine.Animation;
+using Engine.UI;
 using Game.UI;
 
 namespace Game.Rooms.Decorating;
@@ -19,4 +21,6 @@ public sealed partial class UIDecorationExpBarController
         CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
         return motion.Length(ChestOpens);
     }
+
+    public GameObject PopupNode => GetItem("Root/Reward/PopupNode");
 }

@@ -9,7 +9,7 @@ namespace Game.Rooms;
 /// <summary>
 /// A visit to the room of a post card. It is only decorated: without bubbles, experience, chest or a next room.
 /// </summary>
-public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
+public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
 {
     private readonly EventListeners events = new();
 
@@ -17,8 +17,6 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
 
     /// <summary>-1 until a post card was chosen.</summary>
     public int PostCardRoomId { get; private set; } = -1;
-
-    public bool IsInited => PostCardRoomId != -1;
 
     /// <summary>True while the rules for a post card's room apply.</summary>
     public bool IsInside { get; private set; }

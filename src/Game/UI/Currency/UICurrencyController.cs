@@ -47,9 +47,6 @@ public sealed partial class UICurrencyController : Component
     /// <summary>Whether a tap on the energy offers more.</summary>
     public bool OffersEnergy { get; set; } = true;
 
-    /// <summary>The number of one counter.</summary>
-    public Label? GetText(TopCurrencyType type) => SlotOf(type)?.Value;
-
     /// <summary>The icon of one counter, or null when the bar has none. What counts as an item goes to the diamonds.</summary>
     public GameObject? GetIconTransform(TopCurrencyType type) =>
         SlotOf(type == TopCurrencyType.Item ? TopCurrencyType.Diamond : type)?.Icon;

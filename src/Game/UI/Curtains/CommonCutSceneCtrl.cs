@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Game.UI;
 
 /// <summary>The curtain of most scene changes: it closes, the scene changes, and the new scene's window takes it away.</summary>
-public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
+public sealed partial class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
 {
     private const string NormalPath = CardPassResPathConfig.CommonCutSceneAniResName;
     private const string ShipPath = CardPassResPathConfig.CommonCutSceneShipAniResName;
@@ -60,19 +60,6 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         }
     }
 
-    /// <summary>The same, with an action that runs once the curtain has begun to close.</summary>
-    public void OpenCutSceneWithPreload(
-        CutSceneType cutSceneType,
-        SceneType sceneType,
-        Action? onChangeScene,
-        Action? onStartAction,
-        params object[] changeSceneObjects
-    )
-    {
-        OpenCutSceneWithPreload(cutSceneType, sceneType, onChangeScene, changeSceneObjects);
-        onStartAction?.Invoke();
-    }
-
     /// <summary>Closes the wave curtain; the callback runs when it covers the screen.</summary>
     public void OpenCutScene(Action? callBack) => NormalCurtain.Cover(callBack, "Solitaire_cutScreenIn");
 
@@ -82,32 +69,6 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     public void CloseCutScene(float delayClose = 0, Action? callBack = null) => NormalCurtain.Open(delayClose, callBack);
 
     public void CloseShipCutScene(Action? callBack = null) => ShipCurtain.Open(0, callBack);
-
-    /// <summary>Opens either curtain. The one with the ship opens at once, and the delay comes before its callback.</summary>
-    public void CloseCutScene(
-        CutSceneType cutSceneType,
-        float delayClose = 0,
-        Action? onCloseComplete = null,
-        Action? onStartAction = null
-    )
-    {
-        if (cutSceneType == CutSceneType.Ship)
-            CloseShipCutScene(() => Tweens.Delay(delayClose, () => onCloseComplete?.Invoke()));
-        else
-            CloseCutScene(delayClose, onCloseComplete);
-        onStartAction?.Invoke();
-    }
-
-    /// <summary>Removes both curtains; their callbacks are not called any more.</summary>
-    public void Destory()
-    {
-        if (normal)
-            normal.Node.Destroy();
-        if (ship)
-            ship.Node.Destroy();
-        normal = null;
-        ship = null;
-    }
 
     /// <summary>True while the wave curtain is on the screen.</summary>
     public bool IsInCutScene() => normal is { Node.Active: true };

@@ -10,7 +10,7 @@ namespace Game.UI;
 /// A list of any length with cells of any size and kind, of which only the visible ones exist. It stands on a scroll view
 /// and can move one cell to another place, as a rank climbs a leaderboard.
 /// </summary>
-public sealed class TableView : Component
+public sealed partial class TableView : Component
 {
     // The content has stopped when it has not moved for this many seconds.
     private const float RestAfter = 0.2f;
@@ -131,11 +131,7 @@ public sealed class TableView : Component
         Action? onScrollFinish = null
     ) => Core.ScrollToTargetIndex(targetIndex, easeType, duration, onScrollFinish);
 
-    public (Vector2 Corner, Vector2 Size) GetCellRect(int index) => Core.GetCellRect(index);
-
     public TableViewCell? GetCell(int index) => Core.GetCell(index);
-
-    public List<TableViewCell?> GetVisibleCells() => Core.GetVisibleCells();
 
     protected override void Awake()
     {

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Frame;
 
 namespace Game.UI;
 
@@ -26,4 +27,6 @@ public sealed partial class BackEventManager
         );
         return true;
     }
+
+    public static void UnSubscribe(string name) => Instance.actionHandlers.RemoveAll(item => item.Name == name);
 }

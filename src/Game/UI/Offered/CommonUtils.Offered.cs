@@ -3,6 +3,12 @@ using System.Globalization;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Config;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Frame;
+using Sdk.Network;
+using Sdk.Plugins;
 
 namespace Game.UI;
 
@@ -162,4 +168,39 @@ public static partial class CommonUtils
         string Amount(int count) =>
             IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + count.ToString("N0", CultureInfo.InvariantCulture);
     }
+
+    /// <summary>A routine that plays a clip and, when its time is over, a second one and the action.</summary>
+    public static IEnumerator PlayAnimation(
+        Animator? animator,
+        string playAnimName,
+        string endAnimName = "",
+        Action? action = null
+    )
+    {
+        if (animator)
+        {
+            animator.Play(playAnimName);
+            yield return Wait.Seconds(GetAnimTime(animator, playAnimName));
+        }
+        if (animator && endAnimName.Length > 0)
+            animator.Play(endAnimName);
+        action?.Invoke();
+    }
+
+    /// <summary>3:2 and squarer, which is the opposite of what the name says.</summary>
+    public static bool IsWideScreenDevice => Screen.Size.X / Screen.Size.Y <= 1.5f;
+
+    /// <summary>Adds the entries that the first dictionary lacks.</summary>
+    public static void Merge<TKey, TValue>(Dictionary<TKey, TValue> first, IReadOnlyDictionary<TKey, TValue> second)
+        where TKey : notnull
+    {
+        foreach (var (key, value) in second)
+            first.TryAdd(key, value);
+    }
+
+    /// <summary>Whether the store knows that the player owns the lasting product of a row.</summary>
+    public static bool HasProduct(int shopId) => HasProduct(HotelConfigManager.Instance.GetShopConfig(shopId));
+
+    /// <summary>A hotel level's id is its map's, times 1000, and its place there.</summary>
+    public static int GetMapIdByLevelId(int levelid) => levelid / 1000;
 }

@@ -1,3 +1,9 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Config;
+using Game.Frame;
+
 namespace Game.UI;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -13,4 +19,7 @@ public sealed partial class UICurrencyController
         if (SlotOf(type) is { } slot)
             slot.Write(slot.Count + num, CountSeconds, onEnd);
     }
+
+    /// <summary>The number of one counter.</summary>
+    public Label? GetText(TopCurrencyType type) => SlotOf(type)?.Value;
 }

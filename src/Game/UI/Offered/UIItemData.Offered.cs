@@ -1,4 +1,7 @@
+using Engine;
 using Engine.UI;
+using Game.Common;
+using Game.Frame;
 
 namespace Game.UI;
 
@@ -6,4 +9,6 @@ namespace Game.UI;
 public partial class UIItemData
 {
     public Label? GetValueText() => txtValue;
+
+    public GameObject? GetImage() => imgIcon?.Node;
 }

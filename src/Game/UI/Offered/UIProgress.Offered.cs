@@ -1,4 +1,8 @@
+using System.Globalization;
 using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
 
 namespace Game.UI;
 
@@ -10,4 +14,8 @@ public sealed partial class UIProgress
 
     /// <summary>Stops where it is.</summary>
     public void Destroy() => running?.Kill();
+
+    /// <summary>Runs on by so much.</summary>
+    public void Animate(int deltaValue, float duration, Action? onFinish = null) =>
+        AnimateTo((int)_current + deltaValue, duration, onFinish);
 }

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.UI;
+using Sdk.Core;
 
 namespace Game.UI;
 
@@ -10,4 +12,14 @@ public sealed partial class UIRoot
 
     /// <summary>Fits the slightly larger canvas of the small games into the window, or the usual one.</summary>
     public void SwitchCanvasScaler(bool isTinyGame) => Screen.Fit(isTinyGame ? new Vector2(1365, 768) : Screen.BaseCanvas);
+
+    /// <summary>Fits the node into another node's rectangle; without one, into the screen.</summary>
+    public static bool FitUIPos(GameObject ui, GameObject? safeArea)
+    {
+        if (!safeArea)
+            return FitUIPos(ui);
+        var spare = (Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2;
+        var middle = safeArea.CanvasMiddle;
+        return FitUIPos(ui, new Vector4(spare.X + middle.X, spare.Y - middle.Y, spare.X - middle.X, spare.Y + middle.Y));
+    }
 }

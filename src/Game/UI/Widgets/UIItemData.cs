@@ -61,6 +61,4 @@ public partial class UIItemData : UIGameObjectWrapper
             } + ItemData.GetValueTextFormat(itemData);
         txtValue.Color = redIfLack && !UserData.Instance.CanAfford(itemData) ? Lacking : defaultTextColor;
     }
-
-    public GameObject? GetImage() => imgIcon?.Node;
 }

@@ -21,10 +21,6 @@ public sealed partial class UINumberText : UIGameObjectWrapper
 
     public int Current { get; private set; }
 
-    public Label? GetText() => textFill;
-
-    public void SetCurrent(int current) => AnimateTo(current, 0);
-
     /// <summary>
     /// A new count takes the place of the old one and its callbacks. The second callback hears each number when the next one
     /// replaces it, but never 0.

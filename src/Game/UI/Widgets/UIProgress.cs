@@ -69,10 +69,6 @@ public sealed partial class UIProgress : UIGameObjectWrapper
             });
     }
 
-    /// <summary>Runs on by so much.</summary>
-    public void Animate(int deltaValue, float duration, Action? onFinish = null) =>
-        AnimateTo((int)_current + deltaValue, duration, onFinish);
-
     /// <summary>Stops and writes something else on the bar.</summary>
     public void ForceSetText(string text)
     {

@@ -7,7 +7,7 @@ using Game.Common;
 namespace Game.UI;
 
 /// <summary>Counts the number on its node's label up or down.</summary>
-public sealed class UITweenNumber : Component
+public sealed partial class UITweenNumber : Component
 {
     private static int sound = -1;
     private static UITweenNumber? sounding;
@@ -70,9 +70,6 @@ public sealed class UITweenNumber : Component
         running = null;
         StopSound();
     }
-
-    /// <summary>Jumps to the end and calls back, if it counts.</summary>
-    public void Complete() => running?.Complete();
 
     protected override void OnDestroy() => Kill();
 

@@ -31,8 +31,6 @@ public sealed partial class BackEventManager : GlobalSystem<BackEventManager>, I
     public static void UnSubscribe(Func<bool>? handler, int priority) =>
         Instance.actionHandlers.RemoveAll(item => item.Is(handler, priority));
 
-    public static void UnSubscribe(string name) => Instance.actionHandlers.RemoveAll(item => item.Name == name);
-
     public void Init() => Sdk.Core.Device.Instance.AddBackButtonCallback(Back);
 
     public void Release() => actionHandlers.Clear();

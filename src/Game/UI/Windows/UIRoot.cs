@@ -87,16 +87,6 @@ public sealed partial class UIRoot : Manager<UIRoot>
         static float Fit(float value, float min, float max) => min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
     }
 
-    /// <summary>Fits the node into another node's rectangle; without one, into the screen.</summary>
-    public static bool FitUIPos(GameObject ui, GameObject? safeArea)
-    {
-        if (!safeArea)
-            return FitUIPos(ui);
-        var spare = (Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2;
-        var middle = safeArea.CanvasMiddle;
-        return FitUIPos(ui, new Vector4(spare.X + middle.X, spare.Y - middle.Y, spare.X - middle.X, spare.Y + middle.Y));
-    }
-
     /// <summary>
     /// The tree at a path below <c>UI/</c>; squarish windows take the one with "_IPAD" behind its name if there is one.
     /// </summary>

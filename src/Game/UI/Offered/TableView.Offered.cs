@@ -1,0 +1,15 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+using static Game.UI.Internal_TableView;
+
+namespace Game.UI;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class TableView
+{
+    public (Vector2 Corner, Vector2 Size) GetCellRect(int index) => Core.GetCellRect(index);
+
+    public List<TableViewCell?> GetVisibleCells() => Core.GetVisibleCells();
+}
