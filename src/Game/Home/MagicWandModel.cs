@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Sdk.Core;
 using static Game.Hotel.HotelBI;
 

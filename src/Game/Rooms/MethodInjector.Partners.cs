@@ -1,9 +1,7 @@
 using Engine;
-using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.Rooms.Model;
-using Sdk.Core;
 
 namespace Game.Rooms;
 

@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Animation;
-using Engine.UI;
-using Game.Frame;
 using Game.Rooms.Model;
 using Sdk.Core;
 

@@ -1,10 +1,8 @@
 using Engine.Data;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
-using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Storage;

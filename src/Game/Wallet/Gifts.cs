@@ -1,5 +1,3 @@
-using Engine;
-using Engine.UI;
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.UI;

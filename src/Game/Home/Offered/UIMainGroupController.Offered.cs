@@ -1,8 +1,6 @@
 using System.Collections;
 using Engine;
-using Engine.Animation;
 using Engine.Data;
-using Game.Config.Hotel;
 using Game.Frame;
 using Game.Guide;
 using Game.Rooms;

@@ -1,11 +1,4 @@
-using Engine;
-using Engine.Drawing;
-using Game.Cards.Level;
-using Game.Cards.Map;
 using Game.Config.General;
-using Game.Frame;
-using Game.UI;
-using Sdk.Core;
 
 namespace Game.LevelMap;
 

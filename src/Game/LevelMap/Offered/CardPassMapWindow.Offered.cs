@@ -1,8 +1,4 @@
 using Engine;
-using Engine.UI;
-using Game.Events.PiggyBank;
-using Game.Frame;
-using Game.Tasks;
 
 namespace Game.LevelMap;
 

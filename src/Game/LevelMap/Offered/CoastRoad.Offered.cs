@@ -1,12 +1,3 @@
-using System.Text.Json;
-using Engine;
-using Engine.Animation;
-using Engine.UI;
-using Game.Cards.Map;
-using Game.Cards.Rules;
-using Game.Common;
-using Game.Config.General;
-
 namespace Game.LevelMap;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.

@@ -1,9 +1,3 @@
-using Game.Common;
-using Game.Frame;
-using Game.Rooms.Model;
-using Game.UI;
-using Sdk.Core;
-
 namespace Game.Rooms;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.

@@ -1,8 +1,4 @@
-using System.Collections;
-using Engine;
 using Engine.Animation;
-using Game.Frame;
-using Sdk.Assets;
 
 namespace Game.Rooms.Model;
 

@@ -1,7 +1,5 @@
-using System.Globalization;
 using Engine;
 using Engine.Animation;
-using Engine.UI;
 using Game.UI;
 
 namespace Game.Rooms.Decorating;

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Game.Frame;
 using Sdk.Core;
 

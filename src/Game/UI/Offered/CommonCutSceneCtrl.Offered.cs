@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Animation;
 using Game.Frame;
-using Sdk.Core;
 
 namespace Game.UI;
 

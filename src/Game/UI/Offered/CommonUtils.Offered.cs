@@ -3,12 +3,7 @@ using System.Globalization;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Config;
-using Game.Config.General;
 using Game.Config.Hotel;
-using Game.Frame;
-using Sdk.Network;
-using Sdk.Plugins;
 
 namespace Game.UI;
 

@@ -1,9 +1,3 @@
-using Engine;
-using Engine.Animation;
-using Engine.Input;
-using Engine.UI;
-using static Game.UI.Internal_TableView;
-
 namespace Game.UI;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.

@@ -1,8 +1,4 @@
-using Engine;
-using Engine.Animation;
 using Engine.UI;
-using Game.Config;
-using Game.Frame;
 
 namespace Game.UI;
 

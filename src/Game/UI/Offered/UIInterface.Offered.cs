@@ -1,7 +1,5 @@
 using System.Collections;
-using Engine;
 using Game.Frame;
-using Sdk.Core;
 
 namespace Game.UI;
 

@@ -1,7 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Common;
-using Game.Frame;
 
 namespace Game.UI;
 

@@ -1,8 +1,4 @@
-using System.Globalization;
 using Engine;
-using Engine.Animation;
-using Engine.UI;
-using Game.Common;
 
 namespace Game.UI;
 

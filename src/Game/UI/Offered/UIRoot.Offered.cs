@@ -1,6 +1,4 @@
 using Engine;
-using Engine.UI;
-using Sdk.Core;
 
 namespace Game.UI;
 

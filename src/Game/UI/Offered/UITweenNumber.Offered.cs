@@ -1,9 +1,3 @@
-using System.Globalization;
-using Engine;
-using Engine.Animation;
-using Engine.UI;
-using Game.Common;
-
 namespace Game.UI;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.

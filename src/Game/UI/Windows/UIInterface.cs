@@ -1,5 +1,4 @@
 using Engine;
-using Game.Frame;
 using Sdk.Core;
 
 namespace Game.UI;
