@@ -1,9 +1,9 @@
-using Game.Rooms;
 using Game.Cards.Level;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
+using Game.Rooms;
 using Game.UI;
 
 namespace Game.Tests.Home;
