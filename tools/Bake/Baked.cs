@@ -3,7 +3,9 @@ using SkiaSharp;
 namespace Bake;
 
 /// <summary>The results of one SVG file: its measures and its pictures, encoded.</summary>
-/// <param name="Measures">Width, height, origin x y and the four insets.</param>
+/// <param name="Measures">
+/// Width, height, origin x y, and the nine-slice insets: left top right bottom, all 0 when the sprite keeps its size.
+/// </param>
 /// <param name="Picture">An exact sprite in its own size; any other in its largest, which the game shrinks as it decodes.</param>
 /// <param name="Twice">An exact sprite twice as large; empty for the others.</param>
 internal sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)

@@ -129,8 +129,7 @@ internal sealed class Baker(string sprites, string output, Cache cache)
         else if (File.Exists(TwiceFile(name)))
             File.Delete(TwiceFile(name));
         Files.Replace(PictureFile(name), baked.Picture);
-        var m = baked.Measures;
-        return new Sprite(name, m[0], m[1], m[2], m[3], m[4..], mark);
+        return new Sprite(name, baked.Measures, mark);
     }
 
     private sealed record Source(string Name, string File, byte[] Content, string Mark);

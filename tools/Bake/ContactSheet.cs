@@ -39,7 +39,7 @@ internal static class ContactSheet
         var rowHeight = 0f;
         foreach (var (file, name) in files)
         {
-            using var sprite = Open(file);
+            using var sprite = Open(folder, file);
             var scale = sprite == null ? 1 : Math.Min(1, Largest / Math.Max(sprite.Width, sprite.Height));
             var size =
                 sprite == null ? new SKSize(StandIn.Size, StandIn.Size) : new SKSize(sprite.Width * scale, sprite.Height * scale);
@@ -87,11 +87,11 @@ internal static class ContactSheet
         canvas.Restore();
     }
 
-    private static SpriteSource? Open(string file)
+    private static SpriteSource? Open(string folder, string file)
     {
         try
         {
-            return new SpriteSource(Includes.Read(SpriteSource.FindFolder(), file));
+            return new SpriteSource(Includes.Read(folder, file));
         }
         catch (BrokenSpriteException e)
         {

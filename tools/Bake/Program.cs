@@ -8,7 +8,7 @@ const string Usage = """
 switch (args)
 {
     case ["sheet", .. var names, var output] when names.Length > 0:
-        return ContactSheet.Save(SpriteSource.FindFolder(), names, output);
+        return ContactSheet.Save(Path.Combine(Repository.Resources, "sprites"), names, output);
     case [var sprites, var output] when Directory.Exists(sprites):
         return new Baker(sprites, output, new Cache(Cache.UsualFolder)).Run();
     default:

@@ -3,28 +3,24 @@ using System.Globalization;
 namespace Bake;
 
 /// <summary>One line of the index: what the game must know of a sprite without opening its picture.</summary>
-/// <param name="Slice">Nine-slice insets, left top right bottom; all 0 when the sprite keeps its size.</param>
+/// <param name="Measures">As in <see cref="Baked"/>.</param>
 /// <param name="Mark">Tells whether the SVG has changed since it was baked; "broken" when a stand-in was baked.</param>
-internal record Sprite(string Name, float Width, float Height, float X, float Y, float[] Slice, string Mark)
+internal sealed record Sprite(string Name, float[] Measures, string Mark)
 {
     public const string Broken = "broken";
 
     public string ToLine() =>
-        string.Create(
-            CultureInfo.InvariantCulture,
-            $"{Name}\t{Width}\t{Height}\t{X}\t{Y}\t{Slice[0]}\t{Slice[1]}\t{Slice[2]}\t{Slice[3]}\t{Mark}"
-        );
+        string.Join('\t', [Name, .. Measures.Select(static each => each.ToString(CultureInfo.InvariantCulture)), Mark]);
 
     /// <summary>Null for a line that a newer or older version of this tool has written.</summary>
     public static Sprite? FromLine(string line)
     {
-        var parts = line.Split('\t');
-        if (parts.Length != 10)
+        if (line.Split('\t') is not [var name, .. var numbers, var mark] || numbers.Length != Baked.MeasureCount)
             return null;
-        var n = new float[8];
-        for (var i = 0; i < 8; i++)
-            if (!float.TryParse(parts[i + 1], CultureInfo.InvariantCulture, out n[i]))
+        var measures = new float[Baked.MeasureCount];
+        for (var i = 0; i < measures.Length; i++)
+            if (!float.TryParse(numbers[i], CultureInfo.InvariantCulture, out measures[i]))
                 return null;
-        return new Sprite(parts[0], n[0], n[1], n[2], n[3], n[4..], parts[9]);
+        return new Sprite(name, measures, mark);
     }
 }

@@ -46,18 +46,6 @@ internal sealed partial class SpriteSource : IDisposable
 
     public void Dispose() => picture.Dispose();
 
-    /// <summary>The sprites of the repository this tool was built in.</summary>
-    public static string FindFolder()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            var sprites = Path.Combine(folder.FullName, "resources", "sprites");
-            if (Directory.Exists(sprites))
-                return sprites;
-        }
-        return Path.Combine("resources", "sprites");
-    }
-
     /// <summary>The name by which the game asks for a sprite, as icons/coin.</summary>
     public static string NameOf(string folder, string file) =>
         Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');

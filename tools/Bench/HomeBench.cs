@@ -3,7 +3,7 @@ namespace Bench;
 /// <summary>Measures the home screen while the player does nothing.</summary>
 public static class HomeBench
 {
-    public const double Seconds = 8;
+    private const double Seconds = 8;
 
     public static void Run(Visit visit)
     {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Engine.Platform;
 using Game.App;
@@ -20,18 +19,7 @@ public static class StillBench
         // The first frame reads the tables.
         window.Frame();
         WindowSamples.Open("Osk3UI/Setting/Setting");
-        Wait(window, 3);
-        using var own = Process.GetCurrentProcess();
-        var used = own.TotalProcessorTime;
-        var start = Stopwatch.GetTimestamp();
-        Wait(window, 5);
-        own.Refresh();
-        Figure.Print("still.cpu", (own.TotalProcessorTime - used) / Stopwatch.GetElapsedTime(start) * 100, "%");
-    }
-
-    private static void Wait(Window window, double seconds)
-    {
-        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; )
-            window.Frame();
+        Visit.Wait(window, 3);
+        Figure.Print("still.cpu", Visit.Wait(window, 5), "%");
     }
 }

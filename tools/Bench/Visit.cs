@@ -93,13 +93,15 @@ public sealed class Visit : IDisposable
         return times;
     }
 
+    public double Wait(double seconds) => Wait(Window, seconds);
+
     /// <summary>Lets the game run at its own pace; answers the share of a core that it took, in percent.</summary>
-    public double Wait(double seconds)
+    public static double Wait(Window window, double seconds)
     {
         var used = Environment.CpuUsage.TotalTime;
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
-            Window.Frame();
+            window.Frame();
         return (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start) * 100;
     }
 

@@ -16,6 +16,10 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         "level  goal              time  lasts   idle  usual  helped  plain  careful  helped  clumsy  bare  pays  upgrades  idea";
     private const int FirstWithUpgrades = 11004;
     private const int Unhurried = 900;
+
+    // Seconds that a level and its windows take.
+    private const int LevelTakes = 150;
+
     private const float WonWithHelp = 0.6f;
 
     private readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
@@ -169,8 +173,8 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         while (levelId >= FirstWithUpgrades && Cheapest() is { } cheapest && cheapest.Coins <= coins)
         {
             coins -= cheapest.Coins;
-            // A level and its windows take about two and a half minutes.
-            ordered[cheapest.ItemId] = levelId + RoundUp(cheapest.DeliveryTime, 150) / 150;
+            var levelsUntilDelivery = (int)Math.Ceiling((double)cheapest.DeliveryTime / LevelTakes);
+            ordered[cheapest.ItemId] = levelId + levelsUntilDelivery;
         }
         foreach (var (id, _) in ordered.Where(order => order.Value <= levelId).ToList())
         {

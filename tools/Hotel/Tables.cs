@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
-using System.Text.Json.Serialization;
 using Game.Config.Hotel;
 using Game.Hotel;
 using Rooms;
@@ -15,12 +12,6 @@ internal static class Tables
 
     // Facilities open by card levels. Hotel levels need all of theirs, so all are open from the first.
     private const int FirstCardLevel = 20001;
-
-    private static readonly JsonSerializerOptions Fields = new()
-    {
-        IncludeFields = true,
-        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
-    };
 
     public static MapCfgSet Make(MapLayout map, Dictionary<int, Measure> measures, IDictionary<string, string> texts)
     {
@@ -85,16 +76,8 @@ internal static class Tables
         );
     }
 
-    private static void Write(Output output, string path, (string Name, IEnumerable<object> Rows)[] sheets)
-    {
-        var written = new List<string>();
-        foreach (var (name, rows) in sheets)
-        {
-            var text = rows.Any() ? Output.Rows(rows.Select(Filled), "  ") : "[]";
-            written.Add($"  \"{name}\": {text}");
-        }
-        output.Add($"{path}.json", $"{{\n{string.Join(",\n", written)}\n}}");
-    }
+    private static void Write(Output output, string path, (string Name, IEnumerable<object> Rows)[] sheets) =>
+        output.Add($"{path}.json", Output.Sheets(sheets.Select(static sheet => (sheet.Name, sheet.Rows.Select(Output.Filled)))));
 
     // Rooms are 1 to 4 and slot machines 11 to 13. All else has its tool's id, because a hint at a service uses that as the
     // area's id.
@@ -238,13 +221,4 @@ internal static class Tables
     private static List<int> ByPatience(int? price) => price is { } full ? [full, full * 4 / 5, full * 3 / 5] : [0, 0, 0];
 
     private static string Icon(string name) => name == "camera" ? "icons/camera" : $"hotel/icons/{name}";
-
-    private static JsonObject Filled(object row) =>
-        new(
-            JsonSerializer
-                .SerializeToNode(row, Fields)!
-                .AsObject()
-                .Where(column => column.Value?.ToJsonString() is not ("[]" or "\"\""))
-                .Select(column => KeyValuePair.Create(column.Key, column.Value?.DeepClone()))
-        );
 }

@@ -37,19 +37,19 @@ if (!options.Read(args, 1, out var exitCode))
 
 try
 {
-    var command = options.Rest.Count > 0 ? options.Rest[0] : "";
-    if (command == "make")
-        return Make.Run(number => retune && IsChosen(number));
     Shipped.Load();
-    var levels = Shipped.Levels.Where(level => IsChosen(Shipped.Number(level))).ToList();
+    var chosen = Shipped.Levels.Where(level => IsChosen(Shipped.Number(level))).ToList();
+    var command = options.Rest.Count > 0 ? options.Rest[0] : "";
     switch (command)
     {
+        case "make":
+            return Make.Run(number => retune && IsChosen(number));
         case "check":
             return Check.Run();
         case "simulate":
-            return Report.Print(levels, games, boosters) ? 0 : 1;
+            return Report.Print(chosen, games, boosters) ? 0 : 1;
         case "sheet":
-            Sheet.Save(levels, columns, file);
+            Sheet.Save(chosen, columns, file);
             return 0;
         case "purse":
             Purse.Print();

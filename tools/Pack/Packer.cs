@@ -127,6 +127,7 @@ public sealed class Packer(params string[] roots)
 
     private static List<Shelf> Prepare(string[] roots)
     {
+        // A studio's own step may still add files to the folders.
         AssetConfigController.Instance.ProjectPretreatmentDelegate?.ExecutePretreatment();
         return Shelf.Read(roots);
     }

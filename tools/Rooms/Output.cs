@@ -1,5 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Rooms;
 
@@ -8,14 +10,37 @@ internal sealed class Output(string folder)
 {
     private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
+    private static readonly JsonSerializerOptions Columns = new()
+    {
+        IncludeFields = true,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
+    };
+
     private readonly Dictionary<string, string> files = [];
     private readonly HashSet<string> owned = [];
 
     public string Folder => folder;
 
     /// <summary>A list in JSON, one row a line.</summary>
-    public static string Rows(IEnumerable<object> rows, string indent = "") =>
-        $"[\n{string.Join(",\n", rows.Select(row => $"{indent}  {JsonSerializer.Serialize(row, Plain)}"))}\n{indent}]";
+    public static string Rows(IEnumerable<object> rows, string indent = "")
+    {
+        var lines = rows.Select(row => $"{indent}  {JsonSerializer.Serialize(row, Plain)}").ToList();
+        return lines.Count == 0 ? "[]" : $"[\n{string.Join(",\n", lines)}\n{indent}]";
+    }
+
+    /// <summary>A table file in JSON: its sheets by their names.</summary>
+    public static string Sheets(IEnumerable<(string Name, IEnumerable<object> Rows)> sheets) =>
+        $"{{\n{string.Join(",\n", sheets.Select(static sheet => $"  \"{sheet.Name}\": {Rows(sheet.Rows, "  ")}"))}\n}}";
+
+    /// <summary>A row without the columns that are 0, false or empty.</summary>
+    public static object Filled(object row)
+    {
+        var columns = JsonSerializer.SerializeToNode(row, Columns)!.AsObject();
+        foreach (var (column, value) in columns.ToArray())
+            if (value!.ToJsonString() is "[]" or "\"\"")
+                columns.Remove(column);
+        return columns;
+    }
 
     /// <summary>A file in a folder where others lie too.</summary>
     public void Add(string path, string text) => files.Add(path, text + "\n");

@@ -1,3 +1,4 @@
+using Bake;
 using Rooms;
 
 var writes = args is [];
@@ -12,10 +13,7 @@ if (!writes && args is not ["--check"])
     return 2;
 }
 
-var top = new DirectoryInfo(AppContext.BaseDirectory);
-while (!Directory.Exists(Path.Combine(top.FullName, "resources", "sprites")))
-    top = top.Parent ?? throw new DirectoryNotFoundException("There is no resources folder above this program");
-var output = new Output(Path.Combine(top.FullName, "resources"));
+var output = new Output(Repository.Resources);
 try
 {
     var rooms = Plan.All.Select((plan, index) => Drawing.Read(output.Folder, index + 1, plan)).ToList();

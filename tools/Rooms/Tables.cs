@@ -56,8 +56,7 @@ internal static class Tables
                 )
             ),
         ];
-        var file =
-            $"{{\n{string.Join(",\n", sheets.Select(sheet => $"  \"{sheet.Name}\": {Output.Rows(sheet.Rows, "  ")}"))}\n}}";
+        var file = Output.Sheets(sheets);
         output.Add("Configs/QZ7/home.json", file);
         output.Add("Configs/QZ7/homev2.json", file);
         output.Add(

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace SaveRecords;
 
-/// <summary>Makes a class of each record in records.txt.</summary>
+/// <summary>Makes a class of each record in records.txt, whose first lines explain how it is written.</summary>
 [Generator]
 public sealed class SaveRecordGenerator : IIncrementalGenerator
 {

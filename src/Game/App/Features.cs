@@ -95,6 +95,8 @@ public static class Features
     /// </summary>
     public static IReadOnlyList<string> CheckTables(Predicate<string> isSprite, Predicate<string> isText, bool reload = true)
     {
+        // Some tables are checked against the trees that they name.
+        GameProgram.RegisterParts();
         var game = Plug(new Sockets());
         if (reload)
             game.Tables.ForEach(static file => file.InitConfig());

@@ -17,7 +17,7 @@ public static class GameProgram
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         GameOptions.Current = options;
-        Prefab.Register(typeof(GameProgram).Assembly, IsPartOfTrees);
+        RegisterParts();
         Singletons.Reset();
         Resources.Cover([]);
         PlayerFolder.Open(options.Folder?.Path);
@@ -29,6 +29,9 @@ public static class GameProgram
         node.Add<MyMain>();
         node.Add<GameMain>();
     }
+
+    /// <summary>Makes the game's components known to the trees that name them. A second call changes nothing.</summary>
+    internal static void RegisterParts() => Prefab.Register(typeof(GameProgram).Assembly, IsPartOfTrees);
 
     // A tree may have been downloaded, so it must not contain a second program or manager, nor tools for developers that act by
     // themselves.

@@ -11,6 +11,10 @@ public static class AveragePlayer
 {
     public const int PlaysAVisit = 6;
     public const int BranchPlaysAVisit = 2;
+
+    /// <summary>She knows the store, and its daily gift, from the lesson before this level.</summary>
+    public const int StoreFromLevel = 5;
+
     public const CardItemType Booster = CardItemType.CollectNormalCard;
 
     public static IReadOnlyList<int> VisitHours { get; } = [8, 13, 20];

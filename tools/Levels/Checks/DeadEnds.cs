@@ -44,17 +44,21 @@ public static class DeadEnds
         return [];
     }
 
-    /// <summary>Each played card opens one padlock at most, the inner fences first.</summary>
+    /// <summary>The part of the table that is in reach: each played card opens one padlock at most, the inner fences first.</summary>
     private static (float Least, float Most) Area(CardLayout layout, HashSet<int> left, int played)
     {
         var least = float.NegativeInfinity;
         var most = layout.IsLong ? left.Min(card => layout.Cards[card].LocalPos.X) + LongView : float.PositiveInfinity;
+        var padlocks = 0;
         foreach (var group in layout.Groups)
         {
-            played -= layout.Cards.Count(card => card.Kind.Use == CardUse.Hangs && card.CardParam == group.Id);
-            if (played < 0 && group.Side == CardInvalidDirect.Left)
+            padlocks += layout.Cards.Count(card => card.Kind.Use == CardUse.Hangs && card.CardParam == group.Id);
+            var isOpen = played >= padlocks;
+            if (isOpen)
+                continue;
+            if (group.Side == CardInvalidDirect.Left)
                 least = Math.Max(least, group.MaskX);
-            else if (played < 0)
+            else
                 most = Math.Min(most, group.MaskX);
         }
         return (least, most);

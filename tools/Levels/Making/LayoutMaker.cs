@@ -54,6 +54,10 @@ public static class LayoutMaker
         return Lay(level, 0);
     }
 
+    /// <summary>
+    /// Each attempt differs a little: in the overlaps that are undone, in the places of single special cards, and from the third on
+    /// in those of keys and ropes.
+    /// </summary>
     private static List<CardData> Lay(LevelDesign level, int attempt)
     {
         var between = Betweens[attempt % Betweens.Length];
@@ -64,13 +68,15 @@ public static class LayoutMaker
         var singles = attempt;
         foreach (var order in level.Kinds)
         {
-            var share = 0.5f;
+            var spread = new Spread(0.5f, 0);
             if (level.IsTidied && order is { Count: 1, Spots.Count: 0 })
             {
-                share = Singles[singles % Singles.Length];
+                spread = spread with { Start = Singles[singles % Singles.Length] };
                 singles++;
             }
-            Place(order, cards, level, share, attempt / 2);
+            if (order.Type == CardType.KeyCard || CardKind.Of(order.Type).Use == CardUse.Tied)
+                spread = spread with { Shift = attempt / 2 };
+            Place(order, cards, level, spread);
         }
         if (cards.Exists(card => card.Kind.Scale > 1))
             Spacing.Settle(cards, between);
@@ -148,16 +154,15 @@ public static class LayoutMaker
         card.IsCardValueFix = true;
     }
 
-    private static void Place(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
+    private static void Place(KindOrder order, List<CardData> cards, LevelDesign level, Spread spread)
     {
         var kind = CardKind.Of(order.Type);
         if (!kind.IsLaid)
         {
-            Add(order, cards, level, share);
+            Add(order, cards, level, spread);
             return;
         }
-        var canShift = kind.Use == CardUse.Tied || order.Type == CardType.KeyCard;
-        var chosen = Choose(order, cards, level, share, canShift ? shift : 0);
+        var chosen = Choose(order, cards, level, spread);
         var firstRope =
             1 + cards.Where(card => card.Kind.Use == CardUse.Tied).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
         for (var i = 0; i < chosen.Count; i++)
@@ -174,12 +179,12 @@ public static class LayoutMaker
     }
 
     /// <summary>Jackpots and padlocks come in addition: jackpots below everything, padlocks above.</summary>
-    private static void Add(KindOrder order, List<CardData> cards, LevelDesign level, float share)
+    private static void Add(KindOrder order, List<CardData> cards, LevelDesign level, Spread spread)
     {
         var spots =
             order.Spots.Count > 0
                 ? [.. order.Spots.Select(spot => new CardData { LocalPos = spot })]
-                : Choose(order, cards, level, share, 0);
+                : Choose(order, cards, level, spread);
         var added = new List<CardData>();
         foreach (var spot in spots)
         {
@@ -197,8 +202,8 @@ public static class LayoutMaker
         cards.InsertRange(CardKind.Of(order.Type).Use == CardUse.Hangs ? cards.Count : 0, added);
     }
 
-    private static List<CardData> Choose(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift) =>
-        order.Spots.Count > 0 ? ChooseNearest(order, cards, level) : ChooseByDepth(order, cards, level, share, shift);
+    private static List<CardData> Choose(KindOrder order, List<CardData> cards, LevelDesign level, Spread spread) =>
+        order.Spots.Count > 0 ? ChooseNearest(order, cards, level) : ChooseByDepth(order, cards, level, spread);
 
     private static List<CardData> ChooseNearest(KindOrder order, List<CardData> cards, LevelDesign level)
     {
@@ -213,7 +218,7 @@ public static class LayoutMaker
         return chosen;
     }
 
-    private static List<CardData> ChooseByDepth(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
+    private static List<CardData> ChooseByDepth(KindOrder order, List<CardData> cards, LevelDesign level, Spread spread)
     {
         var isTied = CardKind.Of(order.Type).Use == CardUse.Tied;
         var wanted = isTied ? order.Count * 2 : order.Count;
@@ -242,7 +247,7 @@ public static class LayoutMaker
 
         bool Fits(CardData card) => Math.Abs(depths[cards.IndexOf(card)] - order.Depth) <= reach;
 
-        CardData Pick(int i) => fitting[((int)((i + share) * fitting.Count / order.Count) + shift) % fitting.Count];
+        CardData Pick(int i) => fitting[spread.Place(i, order.Count, fitting.Count)];
     }
 
     private static float Distance(CardData card, LayoutPoint spot) =>
@@ -259,5 +264,15 @@ public static class LayoutMaker
             foreach (var low in under[top])
                 depths[low] = Math.Max(depths[low], depths[top] + 1);
         return depths;
+    }
+
+    /// <summary>How special cards are spread evenly over those that fit, which are counted from left to right.</summary>
+    /// <param name="Start">Where the first lies within its part, from 0 to 1.</param>
+    /// <param name="Shift">How many cards further to the right all of them lie; behind the last comes the first.</param>
+    private sealed record Spread(float Start, int Shift)
+    {
+        /// <summary>The place of one of so many special cards.</summary>
+        public int Place(int number, int specials, int fitting) =>
+            ((int)((number + Start) * fitting / specials) + Shift) % fitting;
     }
 }

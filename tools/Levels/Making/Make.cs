@@ -21,7 +21,6 @@ public static class Make
     /// <summary>A level keeps its hand unless its layout changed or its number is one to <paramref name="retune"/>.</summary>
     public static int Run(Predicate<int> retune)
     {
-        Shipped.Load();
         var kept = Shipped
             .Levels.Where(level => !retune(Shipped.Number(level)))
             .ToDictionary(level => level.Id, level => level.HandCardList.Count);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Config.Activity;
 using Game.Config.BranchMap;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
@@ -20,8 +21,9 @@ public static class Purse
     public static void Print()
     {
         Host.Reset(1);
+        ActivityConfigManager.Instance.InitConfig();
         QZ7CfgMapEtcConfigManager.Instance.InitConfig();
-        CookingModel.ConfigMgr.InitConfig(TestSchedule.ConfigOf("OPS_EVENT_TYPE_MARCHCOOKING2022"));
+        CookingModel.ConfigMgr.InitConfig(TestSchedule.ConfigOf(CookingModel.Type));
         HotelConfigManager.Instance.InitConfig();
         DailySignModel.Instance.InitConfigPre();
         QZ7CfgSeassonMapConfigManager.Instance.InitConfig();

@@ -19,7 +19,7 @@ internal sealed partial class PurseLife
         var map = tables.MapEctypeConfigList[outing.Week % tables.MapEctypeConfigList.Count];
         for (var i = 0; i < AveragePlayer.BranchPlaysAVisit; i++)
         {
-            if (FirstPassId + index <= map.UnLockPassId || map.PassInitId + outing.Won > map.PassEndId)
+            if (!HasWon(map.UnLockPassId) || map.PassInitId + outing.Won > map.PassEndId)
                 return;
             if (!TryUse(CardItemType.FreeTicket))
             {

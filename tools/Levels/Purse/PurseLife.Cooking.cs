@@ -9,8 +9,9 @@ namespace Levels;
 // first.
 internal sealed partial class PurseLife
 {
-    private const int CookingAfterLevel = 50;
+    // From Monday on, as in the calendar of events.
     private const int CookingDays = 4;
+
     private const int UsualCookingPlace = 6;
 
     private StorageMarchCooking2022? contest;
@@ -23,7 +24,7 @@ internal sealed partial class PurseLife
     private void BeginCookingDay(int day)
     {
         var weekday = Weekday(day);
-        if (weekday == 0 && index >= CookingAfterLevel)
+        if (weekday == 0 && HasOpened(CookingModel.Type))
             contest = new();
         if (weekday != CookingDays || contest is null)
             return;

@@ -20,7 +20,7 @@ internal sealed partial class PurseLife
 
     private void VisitSeason(long now)
     {
-        if (FirstPassId + index <= ladder.First.UnLockPassId)
+        if (!HasWon(ladder.First.UnLockPassId))
             return;
         if (seasonBegan is null)
         {

@@ -9,8 +9,9 @@ namespace Levels;
 // Three days a week the levels carry dollars, and she spins them all. Her place is the usual one for her points.
 internal sealed partial class PurseLife
 {
-    private const int SlotOpensAfter = 20040;
+    // From Friday to Sunday, as in the calendar of events.
     private const int SlotFirstDay = 4;
+
     private const int UsualPlace = 7;
 
     private static readonly Lazy<SlotConfigManager> SlotTables = new(static () =>
@@ -30,7 +31,7 @@ internal sealed partial class PurseLife
     {
         var tables = SlotTables.Value;
         var odds = new SlotOdds(tables);
-        if (Weekday(day) < SlotFirstDay || FirstPassId + index <= SlotOpensAfter)
+        if (Weekday(day) < SlotFirstDay || !HasOpened(SlotActivityModel.Type))
         {
             if (slotDeal is not null)
                 EndSlotWeekend(tables);

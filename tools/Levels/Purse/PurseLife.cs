@@ -1,5 +1,6 @@
 using Game.Cards.Rules;
 using Game.Config;
+using Game.Config.Activity;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Debug;
@@ -16,7 +17,6 @@ namespace Levels;
 internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 {
     private const int FirstPassId = CardPassDefine.InitCardPassId;
-    private const int StoreLessonAfter = 4;
 
     private readonly CardRandom random = new(seed);
     private readonly CardPlayer hands = new(CardPlayerSkill.Average, seed);
@@ -49,6 +49,12 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private int Weekday(int day) => (day + seed) % 7;
 
     private int Week(int day) => (day + seed) / 7;
+
+    private bool HasWon(int passId) => FirstPassId + index > passId;
+
+    /// <summary>Whether she has won the level that opens an event.</summary>
+    private bool HasOpened(string eventType) =>
+        HasWon(ActivityConfigManager.Instance.DefineList.Find(row => row.Id == eventType)!.OpenTypeParam[0]);
 
     private PurseDay Day(int day)
     {
@@ -91,7 +97,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         var level = FirstPassId + index;
         if (!hasGift && level >= settings.OpenDailySignPassId)
             TakeGift();
-        if (!hasStoreGift && index >= StoreLessonAfter)
+        if (!hasStoreGift && index + 1 >= AveragePlayer.StoreFromLevel)
             TakeStoreGift();
         if (!hasLiked && level >= settings.FBLikeUsOpenPassId)
         {

@@ -25,7 +25,9 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
     private (string Name, long Value)[]? loaded;
     private ulong version;
     private int aimed;
-    private int framesToKill = -1;
+
+    // Frames until the next kill; null when none is planned. They count only once the change that it waits for has come.
+    private int? framesToKill;
     private bool waitsForChange;
 
     public int Count { get; private set; }
@@ -47,7 +49,9 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
     /// <summary>Spreads the kills over the actions. Every other one waits until she has just won or spent something.</summary>
     public void Aim(int actionsDone)
     {
-        if (aimed > Count || (long)actionsDone * settings.Kills <= (long)aimed * settings.Actions)
+        var isOneDue = (long)actionsDone * settings.Kills > (long)aimed * settings.Actions;
+        var isLastStillToCome = aimed > Count;
+        if (!isOneDue || isLastStillToCome)
             return;
         aimed++;
         waitsForChange = dice.Next(2) == 0;
@@ -58,7 +62,7 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
     {
         while (Count < settings.Kills)
             Kill();
-        framesToKill = -1;
+        framesToKill = null;
     }
 
     private void BeginLife()
@@ -93,13 +97,19 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
 
         if (state != before.State)
             waitsForChange = false;
-        var isDue = !waitsForChange && framesToKill == 0;
-        if (!waitsForChange && framesToKill >= 0)
-            framesToKill--;
-        if (isDue)
+        if (CountDown())
             Kill();
         else if (Host.IsQuitting)
             Restart(killed: false);
+    }
+
+    /// <summary>True in the frame of the kill.</summary>
+    private bool CountDown()
+    {
+        if (waitsForChange || framesToKill is not { } left)
+            return false;
+        framesToKill = left > 0 ? left - 1 : null;
+        return left == 0;
     }
 
     private void CheckArrival((string Name, long Value)[] atStart)
@@ -138,11 +148,12 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
             );
         if (at == life.Count - 1)
             return;
-        // The state was true until the next one came.
-        var next = life[at + 1];
-        if (life.Exists(moment => moment.Played > next.Played + Oldest && moment.Real <= end.Real - diskSeconds))
+        // The first change that is lost. It had to be saved if she played on for so long, and the disk had its time after that.
+        var lost = life[at + 1];
+        var hadToBeSaved = life.Exists(moment => moment.Played > lost.Played + Oldest && moment.Real <= end.Real - diskSeconds);
+        if (hadToBeSaved)
             throw new ScriptException(
-                $"the restart shows a state that was {end.Played - next.Played:0.0} s old: {Difference(state, end.State)} in place of {Difference(end.State, state)}"
+                $"the restart shows a state that was {end.Played - lost.Played:0.0} s old: {Difference(state, end.State)} in place of {Difference(end.State, state)}"
             );
     }
 

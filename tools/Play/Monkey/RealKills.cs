@@ -19,13 +19,14 @@ internal static class RealKills
         // One life more than kills: the last monkey only judges what the last kill has left.
         for (var life = 0; life <= kills; life++)
         {
+            var isLast = life == kills;
             var date =
                 life == 0 ? settings.Date!.Value : Moment.ReadAll(diary)[^1].Date.AddMinutes(1 + dice.Next(2) * dice.Next(600));
             List<string> arguments =
             [
                 typeof(RealKills).Assembly.Location,
                 "--monkey",
-                life < kills ? "1000000" : "0",
+                isLast ? "0" : "1000000",
                 "--user",
                 Path.Combine(folder, "killed"),
                 "--diary",
@@ -49,12 +50,7 @@ internal static class RealKills
             };
             using var monkey = Process.Start(start)!;
             var isReady = monkey.StandardOutput.ReadLine() == Kills.Ready;
-            var length = dice.Next(LongestDiary);
-            if (isReady && life < kills)
-                while (new FileInfo(diary).Length < length && !monkey.WaitForExit(5)) { }
-            var isKilled = isReady && life < kills && !monkey.HasExited;
-            if (isKilled)
-                monkey.Kill();
+            var isKilled = isReady && !isLast && TryKill(monkey, diary, dice.Next(LongestDiary));
             monkey.StandardOutput.ReadToEnd();
             monkey.WaitForExit();
             if (isKilled || monkey.ExitCode == 0)
@@ -63,6 +59,17 @@ internal static class RealKills
             return false;
         }
         Console.WriteLine($"Monkey: {kills} real kills; seed {settings.Seed}");
+        return true;
+    }
+
+    /// <summary>Kills a monkey once its diary has grown so long; false when it has ended before.</summary>
+    private static bool TryKill(Process monkey, string diary, int length)
+    {
+        while (new FileInfo(diary).Length < length && !monkey.HasExited)
+            monkey.WaitForExit(5);
+        if (monkey.HasExited)
+            return false;
+        monkey.Kill();
         return true;
     }
 }

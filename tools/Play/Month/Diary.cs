@@ -108,24 +108,39 @@ internal sealed class Diary(PlayClock clock)
                 FirstCard = SinceStart;
             return;
         }
-        if (homecoming is null)
+        homecoming ??= ComeHome();
+        NoteLessons(homecoming);
+        NoteWindows(homecoming);
+    }
+
+    private Homecoming ComeHome()
+    {
+        var arrival = new Homecoming(Level, isStart);
+        Today.Homecomings.Add(arrival);
+        isStart = false;
+        hasSettled = false;
+        greetings.Begin(Today);
+        return arrival;
+    }
+
+    // A lesson takes her by the hand: what opens after it was not opened by itself.
+    private void NoteLessons(Homecoming arrival)
+    {
+        if (GameGuideWindow.I is not { } lesson)
+            return;
+        foreach (var step in FirstSteps.Where(step => lesson.CheckIsRunningGuideId((int)step)))
         {
-            homecoming = new Homecoming(Level, isStart);
-            Today.Homecomings.Add(homecoming);
-            isStart = false;
-            hasSettled = false;
-            greetings.Begin(Today);
+            var name = $"{step}";
+            if (arrival.Lessons.Contains(name))
+                continue;
+            Meet(name);
+            arrival.Lessons.Add(name);
+            hasSettled = true;
         }
-        if (GameGuideWindow.I is { } lesson)
-            foreach (var step in FirstSteps.Where(step => lesson.CheckIsRunningGuideId((int)step)))
-            {
-                var name = $"{step}";
-                if (homecoming.Lessons.Contains(name))
-                    continue;
-                Meet(name);
-                homecoming.Lessons.Add(name);
-                hasSettled = true;
-            }
+    }
+
+    private void NoteWindows(Homecoming arrival)
+    {
         // The coins that fly into the piggy bank take no tap.
         var windows = UIManager.Instance.Stack.Where(static window =>
             window is not (GameGuideWindow or PiggyBankRewardAniController)
@@ -138,11 +153,11 @@ internal sealed class Diary(PlayClock clock)
                 continue;
             var name = Path.GetFileName(window.WindowName);
             Meet(name);
-            if (!hasSettled || WorldCheckModel.Instance.IsInCheck)
-            {
-                homecoming.Windows.Add(name);
-                greetings.Open(name);
-            }
+            var openedByItself = !hasSettled || WorldCheckModel.Instance.IsInCheck;
+            if (!openedByItself)
+                continue;
+            arrival.Windows.Add(name);
+            greetings.Open(name);
         }
     }
 

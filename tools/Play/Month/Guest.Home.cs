@@ -18,7 +18,6 @@ internal sealed partial class Guest
 {
     // A lesson or a window that is due has come by then.
     private const float LooksAround = 0.7f;
-    private const int StoreFromLevel = 5;
 
     private double restsSince;
     private int plays;
@@ -82,7 +81,7 @@ internal sealed partial class Guest
             ?? Place(room);
         if (waiting is not null)
             return waiting;
-        if (!wasInStore && Diary.Level >= StoreFromLevel)
+        if (!wasInStore && Diary.Level >= AveragePlayer.StoreFromLevel)
         {
             wasInStore = true;
             return UIRoot.Instance.Node.All("CoinButton")[0];

@@ -12,7 +12,7 @@ namespace Play.Month;
 // Plays a level, from its entry to its end.
 internal sealed partial class Guest
 {
-    private readonly Hands hands;
+    private readonly Chooser chooser;
     private (PassEnterTipWindow? Window, bool HasBooster) door;
     private (CardLevel? Level, int Moves, Card? Card) meant;
     private (int Level, int Count) tries;
@@ -77,7 +77,7 @@ internal sealed partial class Guest
         var isStillGood = meant.Card is { } card && (level.CanPlay(card) || card == level.Stock.LastOrDefault());
         if (moves != meant.Moves || !isStillGood)
         {
-            meant = (level, moves, hands.Next(level));
+            meant = (level, moves, chooser.Next(level));
             diary.Thinks();
         }
         LevelBot.Tap(table, meant.Card);
@@ -96,7 +96,7 @@ internal sealed partial class Guest
         diary.Plays(Next.EnterGold * level.Setup.Bet);
     }
 
-    private sealed class Hands(int seed) : CardPlayer(CardPlayerSkill.Average, seed)
+    private sealed class Chooser(int seed) : CardPlayer(CardPlayerSkill.Average, seed)
     {
         public Card? Next(CardLevel level) => Choose(level) ?? level.Stock.LastOrDefault() ?? level.FirstPlayable();
     }

@@ -41,7 +41,7 @@ internal sealed partial class Guest
         this.script = script;
         this.diary = diary;
         whim = new Random(seed);
-        hands = new Hands(seed);
+        chooser = new Chooser(seed);
         // The player's habits in each window. She leaves any other window, so she buys no offers.
         habits =
         [

@@ -81,7 +81,7 @@ public sealed class CookingFeature : Feature
     {
         var file = CookingModel.ConfigMgr;
         var atlas = CookingModel.ConfigBase?.Atlas + "/";
-        RaceFeature.CheckSheets(check, "cooking", TestSchedule.ConfigOf("OPS_EVENT_TYPE_MARCHCOOKING2022"));
+        RaceFeature.CheckSheets(check, "cooking", TestSchedule.ConfigOf(CookingModel.Type));
         if (Kitchen.FaultIn(file) is { } fault)
             check.Fault($"cannot be played: {fault}");
         check.Each(file, "base", file.BaseList, null, row => row.LevelIcon.ForEach(icon => check.Sprite(atlas + icon)));

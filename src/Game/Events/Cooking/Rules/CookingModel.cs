@@ -15,6 +15,7 @@ namespace Game.Events.Cooking;
 /// </summary>
 public sealed partial class CookingModel : ModelBase<CookingModel>
 {
+    public const string Type = "OPS_EVENT_TYPE_MARCHCOOKING2022";
     public const string GUID = "MarchCooking2022";
     public const string BIActivityType = "cooking_reward_pop";
     public const string RESOURCE_PATH = "EventMarchCooking2022/";
@@ -31,7 +32,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public static StorageDictionary<string, StorageMarchCooking2022> Data => Configure.GetData().ActivityMarchCooking2022;
 
-    public override string ActivityType => "OPS_EVENT_TYPE_MARCHCOOKING2022";
+    public override string ActivityType => Type;
 
     public Dictionary<int, List<CookBook>> CookbookGroupDic { get; private set; } = [];
 
