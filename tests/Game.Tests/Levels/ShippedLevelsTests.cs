@@ -1,3 +1,4 @@
+using Engine;
 using Game.Cards.Rules;
 using Levels;
 
@@ -9,7 +10,12 @@ public class ShippedLevelsTests
     public ShippedLevelsTests() => Shipped.Load();
 
     [Fact]
-    public void LayoutsAndTablesAreInOrder() => AssertNone(Check.Faults());
+    public void LayoutsAndTablesAreInOrder()
+    {
+        using var log = new LogWatch(LogLevel.Warning);
+        AssertNone(Check.Faults());
+        AssertNone(log.Take());
+    }
 
     [Fact]
     public void LatePayersAndTheSecondVariantGetDealsOfTheirOwn()
