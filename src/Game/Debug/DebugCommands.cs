@@ -42,7 +42,7 @@ internal static class DebugCommands
                 static void Clear()
                 {
                     DebugCmdExecute.ClearStorage();
-                    APIManager.Instance.Clear();
+                    AccountManager.Instance.Clear();
                 }
             }),
         ];

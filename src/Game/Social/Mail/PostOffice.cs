@@ -21,7 +21,7 @@ public sealed class PostOffice : Manager<PostOffice>
     private float sinceRound;
 
     /// <summary>Whether a request can be answered.</summary>
-    public static bool IsOpen => APIManager.Instance is { Link: not null, HasNetwork: true, HasLogin: true };
+    public static bool IsOpen => APIManager.Instance is { Link: not null, HasNetwork: true } && AccountManager.Instance.HasLogin;
 
     internal MailModel Letters { get; } = new();
 

@@ -16,7 +16,7 @@ public sealed class GroupsFeature : Feature
         game.AtHome("UserGroupCheck", static () =>
         {
             Groups.Init();
-            if (APIManager.Instance.HasLogin)
+            if (AccountManager.Instance.HasLogin)
             {
                 Groups.RequestServerConfig();
                 Groups.RequestServerCampaignUserGroup();

@@ -71,7 +71,7 @@ public sealed partial class StoreModel
     /// <summary>Asks for the sales, unless the last answer is still fresh.</summary>
     public void RequestActivityInfosFromServer()
     {
-        if (!APIManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(activityDataFetchedTime))
+        if (!AccountManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(activityDataFetchedTime))
             return;
         APIManager.Instance.Send<CGetShopConfig, SGetShopConfig>(
             new() { Platform = Platform.Google, Version = (ulong)VersionManager.GetVersionCode() },

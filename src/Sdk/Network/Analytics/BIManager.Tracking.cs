@@ -33,7 +33,7 @@ public sealed partial class BIManager
             services.loginService?.LogAppEvent(eventName, json);
     }
 
-    private void onSendEvent(IMessage message)
+    private void TrackGameEvent(IMessage message)
     {
         if (message is BiEventPennmark { GameEvent: { } card })
             ThirdPartyTrack(card.GameEventType.ToString());

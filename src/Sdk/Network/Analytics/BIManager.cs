@@ -57,7 +57,7 @@ public sealed partial class BIManager : Singletion<BIManager>
     public void SendEvent(IMessage message)
     {
         SendEvent(message.GetType().Name, message.ToByteString());
-        onSendEvent(message);
+        TrackGameEvent(message);
         Queued?.Invoke(message);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class APIManager
     /// <summary>Opens the socket, if it is switched on and the player is signed in.</summary>
     public void InitWebsocket()
     {
-        if (!WantsWebsocket || !HasLogin)
+        if (!WantsWebsocket || !Account.HasLogin)
             return;
         websocketAutoReconnectTimer = 0;
         socketManager?.Dispose();
@@ -61,7 +61,7 @@ public sealed partial class APIManager
     private void SendWebsocketMessage(Call call)
     {
         call.StartClock("websocket timeout");
-        call.Token = AccountManager.Instance.Token;
+        call.Token = Account.Token;
         call.Flight = socketManager!.Emit(call.Request, call.Entry!);
         call.IsOnSocket = true;
         calls.Add(call);

@@ -31,16 +31,9 @@ public sealed partial class APIManager : Manager<APIManager>
 
     public NetworkStatus GetNetworkStatus { get; private set; }
 
-    public bool HasLogin => AccountManager.Instance.HasLogin;
-
-    public LoginStatus loginStatus => AccountManager.Instance.loginStatus;
-
     internal HttpClient? Client => http?.Client;
 
-    /// <summary>Forgets the sign-in.</summary>
-    public void Clear() => AccountManager.Instance.Clear();
-
-    public static byte[] gzip(byte[] fi) => BodyCodec.Gzip(fi);
+    private static AccountManager Account => AccountManager.Instance;
 
     /// <summary>Sends all requests from now on through this link.</summary>
     public void Connect(ServerLink? link)
@@ -133,18 +126,18 @@ public sealed partial class APIManager : Manager<APIManager>
     private void SendHttp(Call call)
     {
         if (HasNetwork)
-            AccountManager.Instance.DropExpiredToken();
+            Account.DropExpiredToken();
         if (!HasNetwork)
             Finish(call, new(ErrorCode.NetworkError, "no network"));
         else if (call.Entry is null)
             Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
-        else if (!call.Entry.ignoreAuth && loginStatus == LoginStatus.LOGOUT)
+        else if (!call.Entry.ignoreAuth && Account.loginStatus == LoginStatus.LOGOUT)
             Finish(call, new(ErrorCode.TokenExpireError, "not login"));
         else
         {
             call.StartClock("timeout wating for login lock");
             calls.Add(call);
-            if (call.Entry.ignoreAuth || HasLogin)
+            if (call.Entry.ignoreAuth || Account.HasLogin)
                 Post(call);
         }
     }
@@ -152,7 +145,7 @@ public sealed partial class APIManager : Manager<APIManager>
     private void Post(Call call)
     {
         call.StartClock("http request timeout");
-        call.Token = AccountManager.Instance.Token;
+        call.Token = Account.Token;
         call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token, call.Fill);
     }
 
@@ -168,7 +161,7 @@ public sealed partial class APIManager : Manager<APIManager>
             _ = call.Cancel.CancelAsync();
             return new(ErrorCode.HttpTimeoutError, call.TimeoutText);
         }
-        if (call.Flight is null && HasLogin)
+        if (call.Flight is null && Account.HasLogin)
             Post(call);
         return null;
     }
@@ -185,13 +178,13 @@ public sealed partial class APIManager : Manager<APIManager>
             return;
         }
         // An error about an old token does not concern the one that has replaced it.
-        var isTokenReplaced = AccountManager.Instance.Token is { } token && token != call.Token;
+        var isTokenReplaced = Account.Token is { } token && token != call.Token;
         if (outcome.Reply is not null && !isTokenReplaced)
         {
             if (outcome.Code == ErrorCode.RefreshTokenExpireError)
-                AccountManager.Instance.OnRefreshTokenExpire();
+                Account.OnRefreshTokenExpire();
             else if (outcome.Code == ErrorCode.TokenExpireError)
-                AccountManager.Instance.OnTokenExpire();
+                Account.OnTokenExpire();
             else if (outcome.Code == ErrorCode.FacebookAuthExpireError && call.IsOnSocket)
                 FacebookManager.Instance.OnFacebookAuthExpire();
         }
@@ -227,7 +220,7 @@ public sealed partial class APIManager : Manager<APIManager>
         ];
         if (StorageManager.Instance.TryGetStorage<StorageCommon>() is { } common)
             headers.Add((ApiHeaders.UserGroup, common.AdsPredictUserGroup.ToString(CultureInfo.InvariantCulture)));
-        if (AccountManager.Instance.Token is { Length: > 0 } token)
+        if (Account.Token is { Length: > 0 } token)
             headers.Add((ApiHeaders.Token, token));
         return headers;
     }

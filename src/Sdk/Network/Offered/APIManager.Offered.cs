@@ -7,6 +7,15 @@ namespace Sdk.Network;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class APIManager
 {
+    public bool HasLogin => Account.HasLogin;
+
+    public LoginStatus loginStatus => Account.loginStatus;
+
+    /// <summary>Forgets the sign-in.</summary>
+    public void Clear() => Account.Clear();
+
+    public static byte[] gzip(byte[] fi) => BodyCodec.Gzip(fi);
+
     public long GetServerTimeOffset() => serverTimeOffset;
 
     public ulong GetLastSyncLocalTime() => lastSyncLocalTime;

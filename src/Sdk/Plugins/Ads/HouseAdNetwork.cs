@@ -11,13 +11,20 @@ public sealed class HouseAdNetwork : IAdNetwork
     /// <summary>In milliseconds.</summary>
     private const int LoadTime = 300;
 
-    private readonly Dictionary<string, HouseAd> units = [];
+    // By the unit's id; one that is missing has to be loaded.
+    private readonly Dictionary<string, State> units = [];
 
     public enum Trouble
     {
         None,
         NothingLoads,
         NothingShows,
+    }
+
+    private enum State
+    {
+        Loading,
+        Loaded,
     }
 
     public event Action<string, AdNotice>? Noticed;
@@ -40,10 +47,10 @@ public sealed class HouseAdNetwork : IAdNetwork
             if (value != Trouble.NothingLoads)
                 return;
             // What is loaded already must fail too: it is dropped and loaded again.
-            foreach (var unit in units.Values.Where(static unit => unit.IsReady()))
+            foreach (var unit in units.Keys.Where(IsReady).ToList())
             {
-                unit.Dispose();
-                unit.Cache();
+                units.Remove(unit);
+                Load(unit);
             }
         }
     }
@@ -52,14 +59,27 @@ public sealed class HouseAdNetwork : IAdNetwork
 
     public void Start(string key, Action started) => MainThread.Post(started);
 
-    public void Load(string unit) => UnitOf(unit).Cache();
+    public void Load(string unit)
+    {
+        if (!units.TryAdd(unit, State.Loading))
+            return;
+        DelayActionManager.Instance.DebounceInMainThread($"{Service} {unit}", LoadTime, () =>
+        {
+            if (Failure == Trouble.NothingLoads)
+                units.Remove(unit);
+            else
+                units[unit] = State.Loaded;
+            Noticed?.Invoke(unit, IsReady(unit) ? AdNotice.Loaded : AdNotice.LoadFailed);
+        });
+    }
 
-    public bool IsReady(string unit) => UnitOf(unit).IsReady();
+    public bool IsReady(string unit) => units.TryGetValue(unit, out var state) && state == State.Loaded;
 
     public void Show(string unit, AD_Type type, string placement)
     {
         var isLoaded = IsReady(unit);
-        UnitOf(unit).Play();
+        if (isLoaded)
+            units.Remove(unit);
         if (!isLoaded || Failure == Trouble.NothingShows || Screen is null)
         {
             Noticed?.Invoke(unit, AdNotice.DisplayFailed);
@@ -78,46 +98,4 @@ public sealed class HouseAdNetwork : IAdNetwork
     public void Place(string unit, AdPanel panel) => Panels?.Invoke(panel);
 
     public void Tell(string order, string details) => PlatformRecorder.Instance.Record(Service, order, details);
-
-    private HouseAd UnitOf(string id)
-    {
-        if (!units.TryGetValue(id, out var unit))
-        {
-            unit = new(this, id);
-            units[id] = unit;
-        }
-        return unit;
-    }
-
-    private sealed class HouseAd(HouseAdNetwork network, string id) : AdUnit
-    {
-        public override string GetPlacement() => id;
-
-        public override bool IsReady() => m_Progress == AdUnitProgress.Loaded;
-
-        public override void Cache()
-        {
-            if (m_Progress is AdUnitProgress.Loading or AdUnitProgress.Loaded)
-                return;
-            m_Progress = AdUnitProgress.Loading;
-            disposed = false;
-            DelayActionManager.Instance.DebounceInMainThread($"{Service} {id}", LoadTime, () =>
-            {
-                m_Progress = network.Failure == Trouble.NothingLoads ? AdUnitProgress.Inited : AdUnitProgress.Loaded;
-                network.Noticed?.Invoke(GetPlacement(), IsReady() ? AdNotice.Loaded : AdNotice.LoadFailed);
-            });
-        }
-
-        public override void Play()
-        {
-            if (IsReady())
-                m_Progress = AdUnitProgress.Watching;
-        }
-
-        public override void Dispose()
-        {
-            m_Progress = AdUnitProgress.Inited;
-            disposed = true;
-        }
-    }
 }

@@ -31,7 +31,7 @@ public sealed class CrashlyticsInit : Component
             userIdSet = true;
             Vendor.SetUserId($"{saved.PlayerId}");
         }
-        if (!tokenUpdated || APIManager.Instance is not { HasLogin: true, HasNetwork: true })
+        if (!tokenUpdated || !AccountManager.Instance.HasLogin || !APIManager.Instance.HasNetwork)
             return;
         tokenUpdated = false;
         APIManager.Instance.Send<CBindFirebase, SBindFirebase>(
