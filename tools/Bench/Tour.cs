@@ -40,11 +40,11 @@ public static class Tour
     {
         var medians = new List<(string, double)>();
         foreach (var stop in Stops.All.Where(stop => names.Length == 0 || names.Contains(stop.Name)))
-            medians.Add((stop.Name, Watch(visit, stop)));
+            medians.Add((stop.Name, WatchScene(visit, stop)));
         return medians;
     }
 
-    private static double Watch(Visit visit, Stops.Stop stop)
+    private static double WatchScene(Visit visit, Stops.Stop stop)
     {
         visit.Stir();
         stop.Enter(visit);
@@ -65,7 +65,7 @@ public static class Tour
         var windows = WindowSamples
             .All.Where(path => words.Length == 0 || words.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase)))
             .ToList()
-            .ConvertAll(path => (Name: path, Median: words.Length == 0 ? GlanceOrWatch(visit, path) : Watch(visit, path)));
+            .ConvertAll(path => (Name: path, Median: words.Length == 0 ? GlanceOrWatch(visit, path) : WatchWindow(visit, path)));
         Figure.Print("windows.seen", windows.Count, "windows");
         foreach (var (place, (name, median)) in windows.OrderByDescending(static window => window.Median).Index())
             if (place < NamedWindows || words.Length > 0 || median >= Figure.FrameTarget)
@@ -76,10 +76,10 @@ public static class Tour
     private static double GlanceOrWatch(Visit visit, string path)
     {
         var quick = Look(visit, path, () => visit.Hurry(HurriedFrames));
-        return quick < WorthWatching ? quick : Watch(visit, path);
+        return quick < WorthWatching ? quick : WatchWindow(visit, path);
     }
 
-    private static double Watch(Visit visit, string path) => Look(visit, path, () =>
+    private static double WatchWindow(Visit visit, string path) => Look(visit, path, () =>
         {
             var window = UIManager.Instance.Stack.LastOrDefault();
             var times = visit.Frames(1);

@@ -147,12 +147,7 @@ public sealed class Visit : IDisposable
     public void Picture(string name)
     {
         if (Environment.GetEnvironmentVariable("BENCH_PICTURES") is { Length: > 0 } folder)
-            Window.Save(
-                Path.Combine(
-                    folder,
-                    string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png"
-                )
-            );
+            Window.Save(Engine.Platform.Picture.FileOf(folder, name));
     }
 
     public void Dispose()

@@ -78,6 +78,7 @@ internal sealed class Plan
         {
             Row.GuestTimeline = [.. Enumerable.Range(0, Row.GuestCount).Select(Gap)];
 
+            // The second guest comes soon, so that each level begins with something to do.
             float Gap(int guest) =>
                 guest == 0 ? 0.5f
                 : guest % party > 0 ? 1.2f

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Platform;
 using Engine.UI;
 using Game.Debug;
 using Game.UI;
@@ -64,10 +65,7 @@ internal static class Gallery
 
         void Take(string name, Func<Action, List<string>> show)
         {
-            var file = Path.Combine(
-                folder,
-                string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png"
-            );
+            var file = Picture.FileOf(folder, name);
             var found = show(() =>
             {
                 session.Save(file);

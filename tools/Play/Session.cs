@@ -114,7 +114,7 @@ internal sealed class Session
     }
 
     // Scripts and pictures open no gifts by themselves, unless asked to.
-    private bool IsArranged => (settings.Script ?? settings.Gallery) is not null;
+    private bool IsArranged => settings.Script is not null || settings.Gallery is not null;
 
     private void Start(GameOptions options)
     {

@@ -15,6 +15,8 @@ internal static class Steps
     private const float LongestWay = 900;
 
     private static readonly List<string> Allowed = [];
+
+    // The steps are registered once for the program, and act on the session that plays now.
     private static Session session = null!;
     private static Script script = null!;
     private static LogWatch errors = null!;

@@ -6,6 +6,10 @@ namespace Engine.Platform;
 /// <summary>The game's picture as a file.</summary>
 public static class Picture
 {
+    /// <summary>The file for a picture of anything with a name or path, such as a window.</summary>
+    public static string FileOf(string folder, string name) =>
+        Path.Combine(folder, string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png");
+
     /// <summary>Draws everything into memory and writes it as PNG.</summary>
     public static void Save(string file)
     {

@@ -23,16 +23,7 @@ public static class Simulation
     )
     {
         var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, !firstTry);
-        var play = new CardLevel(
-            pass,
-            global,
-            new CardLevelSetup
-            {
-                TellsSteps = false,
-                KeepsUndo = false,
-                EnterCount = firstTry ? 1 : 2,
-            }
-        );
+        var play = new CardLevel(pass, global, new CardLevelSetup { IsWatched = false, EnterCount = firstTry ? 1 : 2 });
         var hands = new CardPlayer(player.Skill, firstSeed);
         var wins = 0;
         var stuck = 0;

@@ -38,8 +38,7 @@ internal sealed partial class PurseLife
             {
                 PaysCoins = false,
                 EnterCount = outing.Tries,
-                TellsSteps = false,
-                KeepsUndo = false,
+                IsWatched = false,
             };
             var play = new CardLevel(level, Shipped.Global, setup);
             play.Start(random.Range(0, int.MaxValue), []);

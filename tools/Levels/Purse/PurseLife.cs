@@ -223,8 +223,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
                 Slot = slotDeal,
                 Cooking = contest is not null,
                 EnterCount = tries + 1,
-                TellsSteps = false,
-                KeepsUndo = false,
+                IsWatched = false,
             }
         );
         play.Start(random.Range(0, int.MaxValue), boosters);

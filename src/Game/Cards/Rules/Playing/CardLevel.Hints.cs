@@ -27,7 +27,7 @@ public sealed partial class CardLevel
 
     private void TellMissed()
     {
-        if (!setup.TellsSteps)
+        if (!setup.IsWatched)
             return;
         foreach (var card in LayoutCards)
             if (!card.Kind.Steps && Fits(card))

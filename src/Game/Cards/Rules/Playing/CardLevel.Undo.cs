@@ -42,7 +42,7 @@ public sealed partial class CardLevel
 
     private void Remember()
     {
-        if (!setup.KeepsUndo)
+        if (!setup.IsWatched)
             return;
         var memory = undo.Push();
         CollectionsMarshal.SetCount(memory.Cards, cards.Count);

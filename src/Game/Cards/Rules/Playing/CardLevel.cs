@@ -111,7 +111,7 @@ public sealed partial class CardLevel
 
     private void Tell(in Step step)
     {
-        if (!setup.TellsSteps)
+        if (!setup.IsWatched)
             return;
         if (toldCount == told.Length)
             Array.Resize(ref told, toldCount * 2);

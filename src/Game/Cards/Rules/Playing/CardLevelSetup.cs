@@ -22,9 +22,9 @@ public sealed record CardLevelSetup
     /// <summary>The slot event, null while it is closed.</summary>
     public SlotDeal? Slot { get; init; }
 
-    /// <summary>Simulations that never undo save the copies.</summary>
-    public bool KeepsUndo { get; init; } = true;
-
-    /// <summary>Simulations that show nothing save the reports: every method then returns an empty list.</summary>
-    public bool TellsSteps { get; init; } = true;
+    /// <summary>
+    /// False in a simulation, which saves time: nothing can be undone, and the methods that report what has happened return an empty
+    /// list.
+    /// </summary>
+    public bool IsWatched { get; init; } = true;
 }
