@@ -26,7 +26,7 @@ public sealed record LevelEntry(
         args switch
         {
             [LevelEntry entry] => entry,
-            [int index, int bet, List<int> taken, List<int> offered, MapType map] => new(index, bet, taken, offered, map),
+            [int index, int bet, List<int> taken, List<int> offered, MapType map, ..] => new(index, bet, taken, offered, map),
             _ => new(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal),
         };
 }
