@@ -29,7 +29,17 @@ public static class Gifts
         entries.AggregateBy(static entry => entry.Id, 0, static (sum, entry) => sum + entry.Count).ToDictionary();
 
     /// <summary>Tells the counter of the item that a gift has reached it.</summary>
-    public static void Landed(int itemId) => CardPlayerModle.Instance.Others.Landed(itemId);
+    public static void Landed(int itemId)
+    {
+        if (itemId != ResourceId.Gold)
+        {
+            CardPlayerModle.Instance.Others.Landed(itemId);
+            return;
+        }
+        // Coins have two events, and a listener may know only one of them.
+        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
+        EventDispatcher.Queue(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
+    }
 
     /// <summary>Flies what the player has got to where it is counted. Calls back once, when the first has landed.</summary>
     public static void Fly(IReadOnlyList<Reward> rewards, Vector2 from, Action? landed = null)

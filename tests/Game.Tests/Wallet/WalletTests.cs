@@ -65,6 +65,20 @@ public sealed class WalletTests : Scene
     }
 
     [Fact]
+    public void CoinsThatLandAreToldByBothOfTheirEvents()
+    {
+        var heard = new List<BaseEvent>();
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_PlayerCoinRefresh, heard.Add);
+        EventDispatcher.Instance.AddEventListener(EventEnum.CHANGE_GOLD, heard.Add);
+        UserData.Instance.SetRes(ResourceId.Gold, 70);
+        heard.Clear();
+        Gifts.Landed(ResourceId.Gold);
+        Host.Step(0.1f);
+        Assert.Equal([EventEnum.CardPass_PlayerCoinRefresh, EventEnum.CHANGE_GOLD], heard.Select(static each => each.type));
+        Assert.Equal([70, 0], heard[1].Values);
+    }
+
+    [Fact]
     public void TasksHearWhatWasUsedAndDamagedRewardsAreSkipped()
     {
         var heard = new List<object?[]>();

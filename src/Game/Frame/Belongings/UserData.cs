@@ -33,7 +33,9 @@ public sealed partial class UserData : GlobalSystem<UserData>
     /// <summary>True when there is no cost.</summary>
     public bool CanAfford(ItemData? cost) => cost is null || CanAfford(cost.id, cost.count);
 
-    /// <summary>True when she has enough for each cost alone. Costs in the same resource must be one, see <see cref="ItemData.MergeList"/>.</summary>
+    /// <summary>
+    /// True when she has enough for each cost alone. Costs in the same resource must be one, see <see cref="ItemData.MergeList"/>.
+    /// </summary>
     public bool CanAfford(IEnumerable<ItemData> costList) => costList.All(CanAfford);
 
     public void SetRes(int resourceId, int count)

@@ -22,9 +22,6 @@ public static partial class HotelUtils
             case eBoosterType.Coin or eBoosterType.AutoConvertCoin:
                 EventDispatcher.Queue(EventEnum.CHANGE_GOLD, HotelCoinModel.Instance.CoinNumber(), 0);
                 break;
-            case eBoosterType.Gold:
-                EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
-                break;
             case eBoosterType.Energy or eBoosterType.EnergyInfinite:
                 var energy = HotelEnergyModel.Instance;
                 EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, energy.IsEnergyUnlimited(), energy.DisplayEnergyNumber(), 0);

@@ -132,12 +132,12 @@ public sealed partial class StoreModel
 
     private static void SendBundle(Shop row)
     {
+        // Heard in the next frame, when the purchase is complete and saved.
+        EventDispatcher.Queue(EventEnum.Event_OnSendBundle, row);
         if (ShopRows.BundleOf(row) is { } bundle && !ShopRows.IsPaired(bundle))
             Log.Error("SendBundle bundleItemList count not equal bundleItemCountList count");
         foreach (var (item, count) in row.Goods)
             SendBought(row, item.Id, count);
-        // Told at once, so that what an offer notes of it is saved with the goods.
-        EventDispatcher.Announce(EventEnum.Event_OnSendBundle, row);
     }
 
     private static void SendBought(Shop row, int itemId, int count)

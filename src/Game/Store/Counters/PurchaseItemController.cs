@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.UI;
+using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
@@ -52,7 +53,13 @@ public sealed class PurchaseItemController : UIWindow
             : BuyItemType == eBoosterType.Energy ? ItemChangeReason.BuyEnergy
             : ItemChangeReason.BuyBoost;
         HotelItemModel.Instance.AddItem(id, Count, new(reason) { data1 = $"{ClientMgr.Instance.CurLevelId}" }, disEvent: false);
-        EffectManager.Instance.FlyRewards(id, Count, GetItem("Root/Lantern").CanvasPosition, () => Wallet.Gifts.Landed(id));
+        EffectManager.Instance.FlyRewards(id, Count, GetItem("Root/Lantern").CanvasPosition, () =>
+        {
+            EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
+            // Energy is an item, and has a counter of its own.
+            if (BuyItemType == eBoosterType.Energy)
+                Wallet.Gifts.Landed(id);
+        });
         Close();
     }
 }

@@ -48,6 +48,13 @@ public sealed class OffersFeature : Feature
                 Only = static row => HotelOffers.Sells(row.Id),
             }
         );
+        // The promoted row may be any kind of bundle. Granted here, because the event of a purchase comes only after it was
+        // saved.
+        game.Sells([
+            .. Enum.GetValues<eStoreProductType>()
+                .Where(ShopRows.IsBundle)
+                .Select(static type => new StoreGrant(type, static (row, _) => Promotion.OnSendBundle(row))),
+        ]);
 
         game.AtHome("CheckStarterBundle", static () =>
             Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(GoOn))

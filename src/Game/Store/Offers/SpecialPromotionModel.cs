@@ -121,6 +121,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
             if (won)
                 passLevelCountThisTime++;
         });
+        // A paid bundle is noted in the write of its payment; this is for bundles that others send.
         events.Add<Shop>(EventEnum.Event_OnSendBundle, OnSendBundle);
     }
 

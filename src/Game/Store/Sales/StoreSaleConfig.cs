@@ -41,7 +41,7 @@ public sealed class StoreSaleConfig(ShopSaleConfig sent)
     /// <summary>The kind whatever the time.</summary>
     internal StoreSaleGemType Kind { get; set; } = StoreModel.GetStoreSaleGemTypeFromStrType(sent.ShopSaleType);
 
-    /// <summary>The same; a purchase that was begun in time may be paid when the sale is over, and ignores its end.</summary>
+    /// <param name="ignoreEndTime">For a purchase that was begun in time: it may be paid when the sale is over.</param>
     public StoreSaleGemType GetStoreSaleType(bool ignoreEndTime)
     {
         var now = (ulong)Sdk.Core.Utils.GetTimeStamp();
