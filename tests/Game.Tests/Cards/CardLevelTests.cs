@@ -215,7 +215,7 @@ public class CardLevelTests
         );
         Assert.Equal(4, level.LayoutLeft);
         Assert.All(level.Cards.Where(card => card.Place == CardPlace.Layout), card => Assert.Equal(CardType.Normal, card.Type));
-        Assert.Null(level.OpenGroup(CardInvalidDirect.Right));
+        Assert.Null(level.NextGroup(CardInvalidDirect.Right));
         level.TurnStock();
         Assert.Equal(LevelState.Playing, level.State);
     }

@@ -35,7 +35,7 @@ public class UndoTests
             $"left {level.LayoutLeft} played {level.CardsPlayed} turned {level.CardsTurned} scroll {level.LayoutScroll} {level.LayoutEnd} "
         );
         text.Append(
-            $"balloon {level.IsBubbleShown} groups {level.OpenGroup(CardInvalidDirect.Left)} {level.OpenGroup(CardInvalidDirect.Right)}"
+            $"balloon {level.IsBubbleShown} groups {level.NextGroup(CardInvalidDirect.Left)} {level.NextGroup(CardInvalidDirect.Right)}"
         );
         return text.ToString();
     }

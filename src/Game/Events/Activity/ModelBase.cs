@@ -124,8 +124,10 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
     /// <summary>Seconds to the end; below 0 after it.</summary>
     public long GetSurplusCDTime() => ((long)EndTime - (long)Utils.GetServerTime()) / 1000;
 
+    /// <summary>Milliseconds to the end; 0 after it.</summary>
     public ulong GetActivityLeftTime() => Entity?.GetActivityLeftTime() ?? 0;
 
+    /// <summary>Milliseconds in which its rewards can still be fetched.</summary>
     public ulong GetActivityRewardLeftTime() => Entity?.GetActivityRewardLeftTime() ?? 0;
 
     public virtual IReadOnlyList<LevelResVisiter.FileInfo> GetOtherResFiles() => [];

@@ -52,6 +52,7 @@ public sealed class AIRuntimeProperty : AIProperty.IRuntimeProrerty
         saved.CompletionIntervalCount = CompletionIntervalCount;
     }
 
+    /// <summary>All but the kind of rival, which the standings look up by its id.</summary>
     internal void Read(StorageRankAIRuntime saved)
     {
         GlobalID = saved.GlobalID;

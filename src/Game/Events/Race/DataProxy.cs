@@ -18,6 +18,7 @@ public sealed class DataProxy(Model target)
         return copy;
     }
 
+    /// <summary>Only what a window shows.</summary>
     public static AIRuntimeProperty CopyData(AIRuntimeProperty origin) =>
         new()
         {

@@ -36,6 +36,7 @@ public sealed class UpgradingFeature : Feature
             if (!Wishes.IsRetryUINow)
                 return false;
             Wishes.IsRetryUINow = false;
+            // Without its window a notice says why: the next step waits for it.
             if (LevelObjWindow.TryOpen(UIWindowType.Fixed) is null)
                 WorldCheckModel.Instance.ContinueWhenFree();
             return true;

@@ -103,9 +103,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
         );
         BindClick(Page + "close", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick(Buttons + "LoginButton", static () =>
-            UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal)
-        );
+        BindClick(Buttons + "LoginButton", OfferToJoin);
         BindClick(Buttons + "InviteButton", () => SelectTab(TabType.Invite));
         BindClick(Buttons + "InviteButton2", () => Invite(ShareModel.Instance.SystemInvite));
         BindClick(Buttons + "InviteButton3", () =>
@@ -113,9 +111,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
             if (IsBound)
                 Invite(ShareModel.Instance.MessagerInvite);
             else
-                UIManager
-                    .Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.Normal)
-                    ?.SendOpenBI("invite");
+                OfferToJoin();
         });
         BindClick(Buttons + "SendallButton", () =>
         {
@@ -154,6 +150,11 @@ public sealed class HotelInviteBackgroundController : UIWindow
         var asked = Optional(objs, 0, or: TabType.Send);
         SelectTab(IsBound ? asked : TabType.Invite);
     }
+
+    private static void OfferToJoin() =>
+        UIManager
+            .Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.Normal)
+            ?.SendOpenBI("invite");
 
     private void Invite(Action share) => Node.GetOrAdd<InviteReturn>().After(share, OnInviteCallback);
 

@@ -18,7 +18,7 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
 
     private CoinExchange exchange;
 
-    /// <summary>The price of the upgrade.</summary>
+    /// <summary>The price of the upgrade. Only coins are exchanged: of diamonds the window doesn't take its part into account.</summary>
     public int Coin { get; private set; }
 
     public int Diamond { get; private set; }
@@ -37,7 +37,7 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
             GetItem<Image>(Need).Sprite = coin;
         GetItem<Label>(Need + "/NeedCoinsText").Text = $"{exchange.Missing:N0}";
         GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds:N0}";
-        // Without enough coins the player is sent to the diamonds, which are bought with money.
+        // Without enough diamonds for the exchange, the button leads to the shop that sells them.
         GetItem("Root/CoinsInfoGroup/PurchaseCoins").Active = exchange.CanPay;
         // Without a price beside it the word stands in the middle.
         if (!exchange.CanPay)

@@ -5,9 +5,7 @@ using Sdk.Core;
 
 namespace Game.Store;
 
-/// <summary>
-/// Announces a sale when the player comes home, once a run at most, and then not again for the time in the table.
-/// </summary>
+/// <summary>Announces a sale when the player comes home, once in a run of the game.</summary>
 public sealed class DiscountModel : Singletion<DiscountModel>
 {
     public static DiscountModel I => Instance;

@@ -68,7 +68,7 @@ public sealed class UIDiscountController : UIWindow
         GetItem<Label>("Root/FGGroup/Prices/Now").Text = StoreModel.Instance.GetPriceText(sale.StoreSaleData3);
     }
 
-    // The steps at home wait by themselves while the store is open.
+    // The steps at home wait while the store is open.
     protected override void OnCloseWindow(bool destroy)
     {
         if (goesShopping)
@@ -76,6 +76,6 @@ public sealed class UIDiscountController : UIWindow
             CardPassCtrl.OpenShop();
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventSaleGotoshopClick);
         }
-        WorldCheckModel.Instance.ContinueCheck();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 }

@@ -87,7 +87,7 @@ public sealed class DailyBounsUIController : UIWindow
         if (makesWay)
             return;
         Model.IsCloseOnGetReward = false;
-        WorldCheckModel.Instance.ContinueCheck();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private GameObject DayOf(int day) => GetItem($"Root/DaysGroup/Day{day}");

@@ -87,7 +87,7 @@ public sealed class Day30UIController : UIWindow
             OnOpenWindow([]);
     }
 
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     /// <summary>With a gift waiting, the button takes it; without one, the window can be closed.</summary>
     private void ShowButtons(bool isBusy)

@@ -107,7 +107,7 @@ public sealed partial class DailyTaskWindow : UIWindow
         if (!isCheckChain)
             return;
         isCheckChain = false;
-        WorldCheckModel.Instance.ContinueCheck();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private GameObject? CounterOf(int resourceId) =>

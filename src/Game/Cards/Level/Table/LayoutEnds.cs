@@ -22,7 +22,7 @@ internal sealed class LayoutEnds(GameObject window)
     {
         for (var side = 0; side < bars.Length; side++)
         {
-            var group = level.OpenGroup((CardInvalidDirect)side);
+            var group = level.NextGroup((CardInvalidDirect)side);
             var bar = bars[side];
             if (group is null)
             {

@@ -31,8 +31,8 @@ public sealed partial class CardPassWindows
             level.Cards.FirstOrDefault(card =>
                 card.Place == CardPlace.Fence
                 && (
-                    card.Group == level.OpenGroup(CardInvalidDirect.Right)?.Id
-                    || card.Group == level.OpenGroup(CardInvalidDirect.Left)?.Id
+                    card.Group == level.NextGroup(CardInvalidDirect.Right)?.Id
+                    || card.Group == level.NextGroup(CardInvalidDirect.Left)?.Id
                 )
             )
         );

@@ -8,11 +8,11 @@ public sealed partial class CardLevel
     private float areaLeft;
     private float areaRight;
     private float longRight;
-    private PadLockData? openRight;
-    private PadLockData? openLeft;
+    private PadLockData? nextRight;
+    private PadLockData? nextLeft;
 
-    /// <summary>The innermost closed padlock group on each side; its mask is shown.</summary>
-    public PadLockData? OpenGroup(CardInvalidDirect side) => side == CardInvalidDirect.Right ? openRight : openLeft;
+    /// <summary>The innermost group on that side that still has closed padlocks; its mask is shown.</summary>
+    public PadLockData? NextGroup(CardInvalidDirect side) => side == CardInvalidDirect.Right ? nextRight : nextLeft;
 
     /// <summary>How far a long layout has scrolled: add it to the x of each card, padlock and mask.</summary>
     public int LayoutScroll => now.Scroll;
@@ -40,18 +40,18 @@ public sealed partial class CardLevel
     private void FindAreas()
     {
         longRight = layout.IsLong ? CardPassDefine.LongValidRight - now.Scroll : float.PositiveInfinity;
-        openRight = null;
-        openLeft = null;
+        nextRight = null;
+        nextLeft = null;
         foreach (var group in layout.Groups)
             if (!IsComplete(group.Id))
             {
                 if (group.Side == CardInvalidDirect.Right)
-                    openRight ??= group;
+                    nextRight ??= group;
                 else
-                    openLeft ??= group;
+                    nextLeft ??= group;
             }
-        areaLeft = openLeft?.MaskX ?? float.NegativeInfinity;
-        areaRight = Math.Min(openRight?.MaskX ?? float.PositiveInfinity, longRight);
+        areaLeft = nextLeft?.MaskX ?? float.NegativeInfinity;
+        areaRight = Math.Min(nextRight?.MaskX ?? float.PositiveInfinity, longRight);
     }
 
     private bool IsComplete(int group)
@@ -62,12 +62,12 @@ public sealed partial class CardLevel
         return true;
     }
 
-    /// <summary>Closed padlocks of the open groups, first the right one's; on long layouts only those on screen.</summary>
+    /// <summary>The closed padlocks whose turn it is, first those on the right; on long layouts only those on screen.</summary>
     private List<Card> ClosedPadLocks(bool offScreenToo = false)
     {
         var closed = new List<Card>();
-        ReadOnlySpan<PadLockData?> openGroups = [openRight, openLeft];
-        foreach (var group in openGroups)
+        ReadOnlySpan<PadLockData?> next = [nextRight, nextLeft];
+        foreach (var group in next)
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Fence && card.Group == group?.Id && (offScreenToo || card.Data.LocalPos.X <= longRight))
                 closed.Add(card);
@@ -93,15 +93,14 @@ public sealed partial class CardLevel
     /// </summary>
     private ulong PadLockOpeners()
     {
-        if (openRight is null && openLeft is null)
+        if (nextRight is null && nextLeft is null)
             return CardHeap.FullDeck;
         var hopeless = HopelessPadLocks();
+        if (hopeless.Count == 0)
+            return CardHeap.FullDeck;
         // While many cards are still face down, one of them may open it: then chance decides whether the deal helps.
-        if (
-            hopeless.Count == 0
-            || hopeless.Count + 1 < FaceDownCount(inReach: true)
-                && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue
-        )
+        var areManyFaceDown = hopeless.Count + 1 < FaceDownCount(inReach: true);
+        if (areManyFaceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue)
             return CardHeap.FullDeck;
         var openers = 0UL;
         for (var code = 0; code < CardHeap.DeckSize; code++)
@@ -114,13 +113,13 @@ public sealed partial class CardLevel
     private List<Card> HopelessPadLocks()
     {
         var hopeless = ClosedPadLocks();
-        ReadOnlySpan<PadLockData?> openGroups = [openRight, openLeft];
+        ReadOnlySpan<PadLockData?> next = [nextRight, nextLeft];
         foreach (var card in LayoutCards)
         {
             if (!card.FaceUp || card.Place != CardPlace.Layout || !card.Kind.IsPlayable || !InArea(card))
                 continue;
             // One card can open one padlock on each side.
-            foreach (var group in openGroups)
+            foreach (var group in next)
             {
                 var opened = hopeless.FindIndex(padLock =>
                     padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card)

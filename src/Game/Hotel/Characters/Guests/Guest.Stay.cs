@@ -7,9 +7,10 @@ namespace Game.Hotel;
 // guest waits for the generator's orders (AcceptRoomService), and leaves soon after the last (LeaveWhenDone).
 public sealed partial class Guest
 {
+    // Seconds between orders, and from the last one to leaving.
     private static readonly (float Least, float Most) RestBetweenOrders = (2, 3);
 
-    // How long a guest without orders stays.
+    // Seconds that a guest without orders stays, unless the level's help names others.
     private readonly (float Least, float Most) lastRest = (6, 7);
 
     /// <summary>False while the guest rests after coming in, and after each order.</summary>

@@ -34,9 +34,9 @@ public interface IHotelHost
     /// <summary>Sends an event to the level's screen and the lessons.</summary>
     void Raise(BaseEvent message);
 
-    /// <summary>Sends an event to the statistics.</summary>
+    /// <summary>Sends an event to the statistics, with this level's id.</summary>
     void Report(GameEventType type, int? about = null, bool once = false);
 
-    /// <summary>Reports an event that needs only its name.</summary>
+    /// <summary>Sends an event to the statistics without the level's id.</summary>
     void ReportMilestone(GameEventType type);
 }

@@ -30,10 +30,10 @@ public static class LevelGoals
     /// <summary>The goal as a sentence, such as "Earn 85 coins".</summary>
     public static string Sentence(eConditionType objective, int target) => HotelWindows.Say(Sentences[objective], $"{target:N0}");
 
-    /// <summary>The goal without its number, such as "Earn bells".</summary>
+    /// <summary>The key of the goal without its number, such as "Earn bells".</summary>
     public static string Task(eConditionType objective) => Sentences[objective] + "_task";
 
-    /// <summary>What the goal means; empty for none.</summary>
+    /// <summary>The key of what the goal means, as tips take it; empty for none.</summary>
     public static string Tip(eConditionType objective) => Sentences.TryGetValue(objective, out var key) ? $"&key.{key}_desc" : "";
 
     public static string NodeOf(eConditionType objective) => $"Objective{(int)objective}";
