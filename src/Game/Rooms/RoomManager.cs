@@ -127,6 +127,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
             );
             return;
         }
+        // Apart from the next one, which lets the purchase go on even when the show fails.
+        inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, _ => RoomCompleteTest());
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
         inRoom.Add<int>(EventEnum.BuyDecoItemSuccess, nodeId => room.GetNode(nodeId)?.RefreshNodeStatus());
         LastEnterRoomId = roomId;
