@@ -137,8 +137,9 @@ public partial class GameGuideMask : GuidePiece
     protected override void LateUpdate(float dt)
     {
         hole1.CloseIn(dt);
-        others.ForEach(hole => hole.CloseIn(dt));
-        SpotlightHole[] shown = [LightOf(hole1), .. others.Select(LightOf)];
+        foreach (var hole in others)
+            hole.CloseIn(dt);
+        SpotlightHole[] shown = others.Count == 0 ? [LightOf(hole1)] : [LightOf(hole1), .. others.Select(LightOf)];
         if (shown.SequenceEqual(cover.Holes))
             return;
         cover.Holes.Clear();
