@@ -34,13 +34,13 @@ public sealed class WeakGuideNode : WeakGuideBase
             guideNodeId = paid[0];
             return MULTI_NODE_DELAY;
         }
-        var cheapest = data
-            .SuggestNodesDic.Values.Where(row => !data.IsNodeOwned(row.Id))
-            .MinBy(static row => RoomData.PriceOf(row).count);
-        if (cheapest is null || !UserData.Instance.CanAfford(RoomData.PriceOf(cheapest)))
+        // A place with a design that she has not seen has a bubble too, and counts with its old price.
+        var cheapest = data.SuggestNodesDic.Values.MinBy(static row => RoomData.PriceOf(row).count);
+        var open = data.GetAllPreviewNode().Values.Where(row => !data.IsNodeOwned(row.Id)).ToList();
+        if (cheapest is null || open.Count == 0 || !UserData.Instance.CanAfford(RoomData.PriceOf(cheapest)))
             return INVALID_DELAY;
         guideNodeId = cheapest.Id;
-        return CanAffordSeveral(data, cheapest) ? MULTI_NODE_DELAY : SINGLE_NODE_DELAY;
+        return CanAffordSeveral(open, cheapest) ? MULTI_NODE_DELAY : SINGLE_NODE_DELAY;
     }
 
     public override void Start()
@@ -60,14 +60,13 @@ public sealed class WeakGuideNode : WeakGuideBase
     }
 
     // Whether the player could pay for five places at once: this one and the four cheapest others.
-    private static bool CanAffordSeveral(RoomData data, TableRoom_Node cheapest)
+    private static bool CanAffordSeveral(List<TableRoom_Node> open, TableRoom_Node cheapest)
     {
-        var others = data.GetAllPreviewNode()
-            .Values.Where(row => !data.IsNodeOwned(row.Id) && row != cheapest)
+        if (open.Count < MULTI_CHECK_COUNT)
+            return false;
+        var others = open.Where(row => row != cheapest)
             .OrderBy(static row => RoomData.PriceOf(row).count)
-            .Take(MULTI_CHECK_COUNT - 1)
-            .ToList();
-        return others.Count == MULTI_CHECK_COUNT - 1
-            && UserData.Instance.CanAfford(ItemData.MergeList(others.Prepend(cheapest).Select(RoomData.PriceOf)));
+            .Take(MULTI_CHECK_COUNT - 1);
+        return UserData.Instance.CanAfford(ItemData.MergeList(others.Prepend(cheapest).Select(RoomData.PriceOf)));
     }
 }
