@@ -95,7 +95,7 @@ public static class Sheet
         var views = new Dictionary<Card, CardNormal>();
         foreach (var card in level.Cards)
         {
-            if (card.Place != CardPlace.Layout)
+            if (card.Place is not (CardPlace.Layout or CardPlace.Fence))
                 continue;
             var view = GameObject.Instantiate(template, layout).Add<CardNormal>();
             view.Take(card, CardTable.LayoutPoseOf(card), CardLook.Of(level, card));

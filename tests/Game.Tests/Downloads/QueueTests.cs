@@ -32,6 +32,12 @@ public sealed class QueueTests : Site
         Host.Step(0.2f);
         Assert.All(dropped, static info => Assert.Equal((true, DownloadResult.ForceAbort), (info.isFinished, info.result)));
         Assert.Equal(["a.bin ForceAbort"], ends);
+
+        // What was given up can be asked for again.
+        Line.Drips = false;
+        Ask("a.bin", md5, ends);
+        Until(() => ends.Count == 2);
+        Assert.Equal("a.bin Success", ends[1]);
     }
 
     [Fact]

@@ -98,12 +98,8 @@ public sealed class MapTableTests : HotelScene
             Assert.Contains(each.Fault, MapFaults.Of(set).First());
         });
 
-        var patience = Tables.GetMapConfigSet(11)!.GuestGroupConfigs[0].Patience;
-        var phases = patience.ToArray();
-        patience.Clear();
+        Tables.GetMapConfigSet(11)!.GuestGroupConfigs[0].Patience.Clear();
         ClientMgr.Instance.EnterMap(11, cache: false);
-        // Other tests may still meet this table.
-        patience.AddRange(phases);
         Assert.Contains("patience", Assert.Single(Lines));
     }
 
