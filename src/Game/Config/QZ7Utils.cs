@@ -21,7 +21,7 @@ public static partial class QZ7Utils
     public static HotelItemConfig? GetItem(int itemId) =>
         QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Find(item => item.Id == itemId);
 
-    /// <summary>Index of the level the player is at, from 0.</summary>
+    /// <summary>Index of the card level the player is at, from 0: for code that may not use the cards' own folder. No level id.</summary>
     public static int GetSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
 
     /// <summary>The number players see.</summary>

@@ -32,9 +32,6 @@ public sealed class Whereabouts : Singletion<Whereabouts>
         set => StorageManager.Instance.GetStorage<StorageHotel>().ShouldShowLevelReward = value;
     }
 
-    /// <summary>The index of the card level that the player stands at.</summary>
-    public int GetCurrentSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
-
     /// <summary>Remembers how many stars the player owns when a level begins.</summary>
     public void BeginLevel() => starsBefore = UserData.Instance.GetRes(ResourceId.Star);
 

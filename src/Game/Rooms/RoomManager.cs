@@ -105,7 +105,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     /// <summary>
     /// Puts a room on screen and calls back when it stands. One whose pictures are missing gives a message, and after it the
-    /// other callback.
+    /// other callback. Nothing happens for the room that is there already, or one that does not exist yet.
     /// </summary>
     public void EnterRoom(int roomId, Action? callBack = null, Action<int>? roomResNotReadyBack = null)
     {

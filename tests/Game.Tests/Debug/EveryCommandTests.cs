@@ -100,6 +100,7 @@ public sealed class EveryCommandTests : IDisposable
             {
                 act();
             }
+            // A command may refuse by itself; the same exception out of a parser is a fault.
             catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly)
             {
                 continue;

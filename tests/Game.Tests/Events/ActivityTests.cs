@@ -200,7 +200,8 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     // From Tuesday the player has a run of her own, which leaves out the weekend; the next run follows the calendar. Her own run
-    // goes on when she reaches its level on a Saturday, in the middle of the calendar's run.
+    // goes on when she reaches its level on a Saturday, in the middle of the calendar's run. Each day is told as the number of her own
+    // run (none for the calendar's), its state, and the hours left.
     [Theory]
     [InlineData(0, "1None 0, 1Open 72, 1Open 48, 1Open 24, None 0, Open 62")]
     [InlineData(4, "1None 0, 1Open 72, 1Open 48, 1Open 24, None 0, None 0")]
@@ -216,7 +217,8 @@ public sealed class ActivityTests : Scene, IDisposable
             if (days > 0)
                 SignIn();
             Host.Step(0.2f);
-            Slot.IsActivityOpened(); // Home asks for its button.
+            // Home asks for its button, and with that the run begins.
+            Slot.IsActivityOpened();
             seen.Add($"{Slot.UserData}{Slot.state} {Slot.GetActivityLeftTime() / 3_600_000}");
         }
         Assert.Equal(expected, string.Join(", ", seen));

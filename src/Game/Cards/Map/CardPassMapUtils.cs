@@ -14,7 +14,7 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
 
     private static CardPassModle Levels => CardPassModle.Instance;
 
-    /// <summary>Index of the next level to win, from 0.</summary>
+    /// <summary>How many levels of the main map are won, and so the index of the next one. Despite its name no level id.</summary>
     public int GetCurCompleteMaxPassId() => QZ7Utils.GetSolitaireLevelId();
 
     /// <summary>Whether the player stands at this level or beyond.</summary>

@@ -29,7 +29,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private List<int> betProArr = [];
     private List<int> enterPassItemIdList = [];
     private MapType enterMapType;
-    private int enterPassId;
+
+    // Its index on the main map, its id on a branch map.
+    private int enteredLevel;
     private int curSelectBetProIndex;
     private bool isAside;
     private bool isStarting;
@@ -96,10 +98,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         CommonCutSceneCtrl.Instance.Prepare();
-        enterPassId = Optional<int?>(objs, 0) ?? CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        enteredLevel = Optional<int?>(objs, 0) ?? CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         enterMapType = Optional(objs, 1, or: MapType.MapNormal);
         var levels = CardPassModle.Instance;
-        cardPassData = levels.GetCardPassDataByMapType(enterPassId, (int)enterMapType) ?? levels.GetFirstPassData()!;
+        cardPassData = levels.GetCardPassDataByMapType(enteredLevel, (int)enterMapType) ?? levels.GetFirstPassData()!;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPlay");
         betProArr = CardPassGlobalModle.Settings.PassBetProArr;
         sureEnterPassItemIdList.Clear();
@@ -153,13 +155,13 @@ public sealed partial class PassEnterTipWindow : UIWindow
     {
         var isBranch = enterMapType != MapType.MapNormal;
         // Once levels repeat, the record of the earlier level with the same layout is shown.
-        var isNew = !isBranch && enterPassId >= CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        var isNew = !isBranch && enteredLevel >= CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         var stars = isNew
             ? 0
             : MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
         for (var i = 1; i <= 3; i++)
             GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
-        GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{enterPassId + 1}";
+        GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{enteredLevel + 1}";
         GetItem("Root/BGGroup/Normal").Active = !cardPassData.IsHard;
         GetItem("Root/BGGroup/Ribbon").Active = !cardPassData.IsHard;
         GetItem("Root/BGGroup/Hard").Active = cardPassData.IsHard;
@@ -324,7 +326,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     }
 
     private LevelEntry Entry(bool isCostReduce) =>
-        new(enterPassId, curSelectBetPro, [.. sureEnterPassItemIdList], [.. enterPassItemIdList], enterMapType, isCostReduce);
+        new(enteredLevel, curSelectBetPro, [.. sureEnterPassItemIdList], [.. enterPassItemIdList], enterMapType, isCostReduce);
 
     private void StartLevel(bool isCostReduce)
     {
@@ -340,7 +342,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (isStarting)
             return;
         var path = WindowName;
-        var level = enterPassId;
+        var level = enteredLevel;
         var map = enterMapType;
         var bet = curSelectBetProIndex;
         var boosters = sureEnterPassItemIdList;

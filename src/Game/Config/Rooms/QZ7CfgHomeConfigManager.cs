@@ -12,7 +12,7 @@ public sealed class QZ7CfgHomeConfigManager : ConfigManager
         Sheet<TableRoom_ItemType>("tableroom_itemtype", rows => TableRoomItemTypeList = rows);
     }
 
-    /// <summary>The first layout, for homes that were furnished with it.</summary>
+    /// <summary>The first layout, for homes that were furnished with it. <c>HomeConfigModel</c> knows which one the player has.</summary>
     public static QZ7CfgHomeConfigManager Instance { get; } = new("Configs/QZ7/home");
 
     /// <summary>The second layout, which new homes get.</summary>

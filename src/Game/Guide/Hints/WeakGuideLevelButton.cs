@@ -1,6 +1,6 @@
 using Engine;
+using Game.Config;
 using Game.Home;
-using Game.Homecoming;
 
 namespace Game.Guide;
 
@@ -13,9 +13,7 @@ public sealed class WeakGuideLevelButton : WeakGuideBase
     private static GameObject? Finger => UIMainGroupController.Instance?.GetNextLevelGroup.TryFind("BtnNextGoToLevel/guide");
 
     public override float CheckGuideDelayTime() =>
-        Whereabouts.Instance.GetCurrentSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger
-            ? Delay
-            : INVALID_DELAY;
+        QZ7Utils.GetSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger ? Delay : INVALID_DELAY;
 
     public override void Start()
     {

@@ -25,7 +25,6 @@ public sealed partial class HotelUnlockModel : Singletion<HotelUnlockModel>
 
     public bool IsCancelMoveUnlock() => IsArrivedLevel(Settings.CancelMoveUnlockLevel);
 
-    // The game's tables name a hotel level, such as 12001, to mean its map. Every card level has a higher id, so the second test
-    // then holds for any player; it is there for tables that name a card level.
-    private static bool IsOpenOn(int mapId, int level) => mapId >= GetMapIdByLevelId(level) && IsArrivedLevel(level);
+    // The tables name a hotel level, such as 12001, to mean its map.
+    private static bool IsOpenOn(int mapId, int level) => mapId >= GetMapIdByLevelId(level);
 }

@@ -98,6 +98,7 @@ public abstract partial class HotelBaseComponent
         if (Slots != 0)
         {
             count++;
+            // Before the end is told: whoever hears of it finds the facility at its next work.
             if (IsAutoWork)
                 DoWork(Worker);
         }

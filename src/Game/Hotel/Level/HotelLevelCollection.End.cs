@@ -226,6 +226,7 @@ public sealed partial class HotelLevelCollection
         {
             if (won)
             {
+                // For a lost level, its last window says so.
                 floor.Raise(EventEnum.GAME_END, true);
                 floor.OnLevelClean();
             }

@@ -1,4 +1,5 @@
 using Engine.Data;
+using Game.Config;
 using Game.Config.Rooms;
 using Game.Homecoming;
 using Game.Rooms.Model;
@@ -51,7 +52,7 @@ public sealed partial class ClientMgr
     /// <summary>A room stands, and takes taps.</summary>
     public bool IsMainUIReady => Rooms.Decorating.UIDecorationMainController.I is not null;
 
-    public int GetCurrentSolitaireLevelId() => Player.GetCurrentSolitaireLevelId();
+    public int GetCurrentSolitaireLevelId() => QZ7Utils.GetSolitaireLevelId();
 
     public void BeforeEnterHome() => Player.BeforeEnterHome();
 

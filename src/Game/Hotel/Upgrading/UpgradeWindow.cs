@@ -32,7 +32,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     /// <summary>True for the next selection, which the window makes itself and without a sound.</summary>
     public static bool markFirstSelect { get; set; } = true;
 
-    /// <summary>Called when the window has closed.</summary>
+    /// <summary>For who must know when the window is gone for good, however it was closed.</summary>
     public Action? Closed { get; set; }
 
     public GameObject BtnUpgrade => GetItem(Content + "UpgradeButton");

@@ -32,6 +32,7 @@ public sealed class UILackOfStarController : UIWindow
         GetItem("Root/Way").Active = !isComplete;
         GetItem("Root/Complete").Active = isComplete;
         var missing = Optional(objs, 1, or: 0) - UserData.Instance.GetRes(ResourceId.Star);
+        // The sentence with a number is no key: it is shown as it stands.
         GetItem<Label>("Root/Text").Key =
             isComplete ? "UI_home_stars_keep"
             : missing > 1 ? LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_home_lackstars_count", missing)

@@ -46,6 +46,7 @@ public abstract class MailService(string window, string redDot)
 
     public void SetIsReadStateById(string id, bool value) => PostOffice.Instance.Marks[id] = value;
 
+    /// <summary>Also shows or hides the mailbox and its red dot: most callers want only that.</summary>
     public bool CheckIsHaveSystemMails()
     {
         EventDispatcher.Queue(new RefreshMailboxVisible());
@@ -53,6 +54,7 @@ public abstract class MailService(string window, string redDot)
         return Mails.Count > 0;
     }
 
+    /// <summary>Also switches the red dot.</summary>
     public bool CheckIsHaveNoReadSystemMails()
     {
         var unread = !Mails.Keys.All(GetIsReadStateById);

@@ -51,6 +51,19 @@ public sealed partial class DailyTaskCtrl
         return record;
     }
 
+    /// <summary>The task that a record describes; null when the tables no longer have it.</summary>
+    internal static CardTaskEntity? FromRecord(StorageDailyTask record)
+    {
+        var task = CardTaskManager.Instance.CreateTaskEntity(
+            record.TaskId,
+            record.CurCompleteCount,
+            (CardTaskState)record.CurTaskState
+        );
+        task?.CurTaskStartTimeStamp = record.CurTaskStartTime;
+        task?.CurTaskCompleteTimeStamp = record.CurTaskCompleteTime;
+        return task;
+    }
+
     private static bool IsNeedRefreshDailyTask() =>
         Saved.GetStorageRunningDailyTasksList().Count == 0 || Days.IsOver(Saved.GetDailyTaskCreatTime());
 
@@ -99,15 +112,9 @@ public sealed partial class DailyTaskCtrl
     {
         foreach (var record in Saved.GetStorageRunningDailyTasksList())
         {
-            var task = CardTaskManager.Instance.CreateTaskEntity(
-                record.TaskId,
-                record.CurCompleteCount,
-                (CardTaskState)record.CurTaskState
-            );
+            var task = FromRecord(record);
             if (task is null)
                 continue;
-            task.CurTaskStartTimeStamp = record.CurTaskStartTime;
-            task.CurTaskCompleteTimeStamp = record.CurTaskCompleteTime;
             curRunningDailyTaskList.Add(task);
             RefreshTaskLastProgress(task.taskId);
         }

@@ -41,20 +41,13 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         foreach (var id in model.GetSeasonMapTaskIdList().Distinct())
         {
             var saved = model.GetStorageSeasonTaskByTaskId(id);
-            var task = CardTaskManager.Instance.CreateTaskEntity(
-                id,
-                saved?.CurCompleteCount ?? 0,
-                (CardTaskState?)saved?.CurTaskState ?? Running
-            );
+            var task = saved is null
+                ? CardTaskManager.Instance.CreateTaskEntity(id, completeCount: 0, Running)
+                : DailyTaskCtrl.FromRecord(saved);
             if (task is null)
                 continue;
             tasks.Add(task);
-            if (saved is not null)
-            {
-                task.CurTaskStartTimeStamp = saved.CurTaskStartTime;
-                task.CurTaskCompleteTimeStamp = saved.CurTaskCompleteTime;
-            }
-            else
+            if (saved is null)
                 model.AddSeasonTaskToStorage(task);
         }
     }

@@ -23,7 +23,7 @@ public sealed class SceneFsmActivitySlot : FsmState<SceneFsm>, IResPreload
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow(false);
         ActivityUISlotPanel.Open();
         AudioManager.Instance.PlayMusic("slots", loop: true);
-        // The step at home that led here is done. The next ones wait until the player is back.
+        // The step at home that led here is done. The next ones are held back while the machine is open.
         if (WorldCheckModel.Instance.IsInCheck)
             WorldCheckModel.Instance.ContinueCheck();
     }

@@ -55,7 +55,7 @@ public sealed class Waiter : Employee
         return true;
     }
 
-    /// <summary>False for an empty hand.</summary>
+    /// <summary>Lets go of one hand's goods; false when it is empty. The level counts it as thrown away, not the waiter.</summary>
     public bool ThrowItem(HandType handType)
     {
         var held = handType switch
@@ -72,7 +72,7 @@ public sealed class Waiter : Employee
         return true;
     }
 
-    /// <summary>Throws the goods into the bin, which counts as throwing away.</summary>
+    /// <summary>Throws the goods of both hands into the bin, and has the level count it.</summary>
     public void EmptyHands()
     {
         while ((LeftWorkGoods ?? RightWorkGoods) is { } item)

@@ -85,6 +85,9 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     void IReputation.OnUnlockRoomItem(RoomItem item) => OnUnlockRoomItem(item);
 
+    /// <summary>
+    /// Notes experience that comes from no furniture, raises the level and pays it. For furniture the caller does the last two.
+    /// </summary>
     public void SetOtherReputationExp(int mapId, int roomId, string code, int exp)
     {
         if (!IsUnlockReputation)
