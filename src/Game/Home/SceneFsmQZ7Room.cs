@@ -87,6 +87,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     public override void Exit()
     {
+        // A step's window may have led away. The others wait for the next visit, and do not open in another scene.
+        WorldCheckModel.Instance.Abandon();
         pace.End();
         isTidy = false;
         arriving?.Stop();

@@ -320,6 +320,8 @@ public sealed class UpgradingTests : IDisposable
         window.OnClickPlay();
         player.Do("wait-for CardPassPanel(Clone)\nwait 2\ngone PlayButtonGroup");
         Assert.Equal(1, Player.Table.Level.Setup.Bet);
+        // No further step of home opens its window over the cards.
+        Assert.False(WorldCheckModel.Instance.IsInCheck);
     }
 
     [Fact]
