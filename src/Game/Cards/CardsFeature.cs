@@ -54,8 +54,7 @@ public sealed class CardsFeature : Feature
     private static (int Level, int Map) Progress() =>
         (CardPassMapModle.Instance.GetRunningCardPassId, CardPassMapModle.Instance.GetRunningCardMapId);
 
-    private static string? QuitWarning() =>
-        UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)?.QuitWarning;
+    private static string? QuitWarning() => CardPassMapUtils.Table?.QuitWarning;
 
     // A damaged layout must not drop its level: all later levels would get other numbers.
     private static string? LayoutText(string path) =>

@@ -27,11 +27,12 @@ internal static class TrialRun
         // Waits until the tables have been read, even after an exception.
         while (Log.Exceptions == before || !scenes.ClientInited)
         {
-            yield return null;
-            var isOnTheWay = scenes.GetCurrSceneType() is SceneType.Loading or SceneType.Login;
-            atHome = isOnTheWay ? 0 : atHome + Time.RealDelta;
+            if (scenes.GetCurrSceneType() is SceneType.Loading or SceneType.Login)
+                atHome = 0;
             if (atHome > SecondsAtHome)
                 yield break;
+            yield return null;
+            atHome += Time.RealDelta;
         }
         if (MountedBundles.Instance.Names.Count == 0)
             yield break;

@@ -66,7 +66,7 @@ public class GuestVisitTests : FloorScene
     public void ThePriceFollowsPatienceRoomRankAndBooster(float waited, int room, bool vip, bool doubled, int price, int likes)
     {
         Game.Terms = Game.Terms with { IsEnableVipGuest = vip, VipShare = 1 };
-        Start(doubled ? [Boosters.DoubleCoins] : []);
+        Start(doubled ? [BoosterItems.DoubleTips] : []);
         Await(WaitCheckIn);
         Wait(waited);
         CheckIn(room);
@@ -109,7 +109,7 @@ public class GuestVisitTests : FloorScene
             var guest = Await(WaitCheckIn);
             Until(() => guest.CurPatience < Guest.MaxPatience);
             if (soothed)
-                Level.OnItemUse(Boosters.FreshPatience, eBoosterType.ResetPatient);
+                Level.OnItemUse(BoosterItems.Sweets, eBoosterType.ResetPatient);
             CheckIn();
             CheckOut();
             Assert.Equal(smiles, Level.SatisfactionCount);

@@ -9,16 +9,9 @@ public static class Hotels
     public const int Lagoon = 14;
 }
 
-/// <summary>The items of the hotel's boosters.</summary>
+/// <summary>Boosters that work for a time, in any number of levels. The others are <see cref="Game.Hotel.BoosterItems"/>.</summary>
 public static class Boosters
 {
-    public const int FastWaiter = 601;
-    public const int ShortWork = 602;
-    public const int DoubleCoins = 603;
-    public const int FreshPatience = 604;
-    public const int FinishNow = 605;
-
-    /// <summary>These two work for a time, in any number of levels.</summary>
     public const int TimedShortWork = 612;
     public const int TimedDoubleCoins = 613;
 }

@@ -8,7 +8,6 @@ namespace Game.Tests.Hotel;
 /// <summary>A new player's game, with a clock that moves only when the test says so.</summary>
 public abstract class HotelScene : Scene, IDisposable
 {
-    private readonly Func<DateTime> clock = Host.Clock;
     private DateTime now = Host.Clock().Date.AddDays(1);
 
     protected HotelScene()
@@ -23,7 +22,6 @@ public abstract class HotelScene : Scene, IDisposable
 
     public void Dispose()
     {
-        Host.Clock = clock;
         HotelFile.Remote = null;
         // The rows that a test has changed would outlive its game.
         Tables.ClearMapConfigs();

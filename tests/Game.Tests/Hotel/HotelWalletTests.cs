@@ -102,13 +102,13 @@ public sealed class HotelWalletTests : HotelScene
     [InlineData(ResourceId.Coin)]
     [InlineData(ResourceId.Energy)]
     [InlineData(ResourceId.infinity_energy)]
-    [InlineData(Boosters.FastWaiter)]
+    [InlineData(BoosterItems.FlyingShoes)]
     [InlineData(ResourceId.Gold)]
     [InlineData(ResourceId.Star)]
     [InlineData(ResourceId.WildCard)]
     public void AnItemIsCountedByItsOwnerSpentWholeAndNeverWraps(int id)
     {
-        int Count() => id == Boosters.FastWaiter ? Saved.ItemData[id] : Has(id);
+        int Count() => id == BoosterItems.FlyingShoes ? Saved.ItemData[id] : Has(id);
         var used = Listen(EventEnum.CHANGE_ITEM_USE);
         Items.SetItemNumber(id, 2);
         Assert.False(Items.AddItem(id, 0, null));

@@ -88,14 +88,14 @@ public class LevelHostTests : HotelScene
     public void BoostersWorkOnlyWhenOwnedAndAChancesGiftCostsNone()
     {
         var items = HotelItemModel.Instance;
-        items.SetItemNumber(Boosters.ShortWork, 0);
-        items.SetItemNumber(Boosters.DoubleCoins, 1);
-        items.SetItemNumber(Boosters.FreshPatience, 2);
+        items.SetItemNumber(BoosterItems.Hourglass, 0);
+        items.SetItemNumber(BoosterItems.DoubleTips, 1);
+        items.SetItemNumber(BoosterItems.Sweets, 2);
         items.AddInfinityBoosterTime(eBoosterType.InfinityFlyShoes, 60_000, null);
-        Begin(Boosters.ShortWork, Boosters.DoubleCoins);
+        Begin(BoosterItems.Hourglass, BoosterItems.DoubleTips);
         Assert.Equal(
             (1, 2, true, 0),
-            (Level.ExtraWorkTime, Level.ExtraMoney, Hub.Waiter!.IsUseSpeedBooster, items.ItemNumber(Boosters.DoubleCoins))
+            (Level.ExtraWorkTime, Level.ExtraMoney, Hub.Waiter!.IsUseSpeedBooster, items.ItemNumber(BoosterItems.DoubleTips))
         );
 
         var soothed = 0;
@@ -108,7 +108,7 @@ public class LevelHostTests : HotelScene
         };
         Level.TakeChance(LevelChanceType.OrderSkipped);
         Host.Step(0.1f);
-        Assert.Equal((1, 2, 1), (soothed, items.ItemNumber(Boosters.FreshPatience), told));
+        Assert.Equal((1, 2, 1), (soothed, items.ItemNumber(BoosterItems.Sweets), told));
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public class LevelLessonTests : HotelScene
             }
             Assert.True(Lessons.HasDoneGuide(group.Level));
             Assert.Equal((false, true, 0), (Level.IsPauseTime, Level.SceneCtr.AllowClickDesk, missed.Count));
-            Assert.Equal((0, 0), (Owned(Boosters.FreshPatience), Owned(Boosters.FinishNow)));
+            Assert.Equal((0, 0), (Owned(BoosterItems.Sweets), Owned(BoosterItems.HelpingHand)));
         }
         Assert.Empty(Lines);
     }
@@ -81,7 +81,7 @@ public class LevelLessonTests : HotelScene
                 HasMask = true,
                 DelayEndTime = 2,
                 ActionType1 = (int)Act.FreeItem,
-                ActionParm1 = $"{Boosters.FreshPatience}",
+                ActionParm1 = $"{BoosterItems.Sweets}",
             }
         );
         Begin(11001);
@@ -89,10 +89,10 @@ public class LevelLessonTests : HotelScene
         Frames(30);
         UIManager.Instance.GetOpenedWindowByPath<LevelPauseController>(UINameConst.GamePause)!.ContinueLevel();
         Frames(6);
-        Assert.Equal((true, false, 1), (Lessons.IsRunning, Level.IsPause, Owned(Boosters.FreshPatience)));
+        Assert.Equal((true, false, 1), (Lessons.IsRunning, Level.IsPause, Owned(BoosterItems.Sweets)));
         Level.Quit();
         Frames(5);
-        Assert.Equal((false, null, 0), (Lessons.IsRunning, HotelLessonWindow.I, Owned(Boosters.FreshPatience)));
+        Assert.Equal((false, null, 0), (Lessons.IsRunning, HotelLessonWindow.I, Owned(BoosterItems.Sweets)));
     }
 
     [Fact]

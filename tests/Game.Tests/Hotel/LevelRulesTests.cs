@@ -100,7 +100,7 @@ public class LevelRulesTests : FloorScene
             );
             Assert.Equal((0, false, chance == 3), (Level.FaildReason.Count, Level.IsPause, Waiter.IsUseSpeedBooster));
         }
-        Level.OnItemUse(Boosters.FreshPatience, eBoosterType.ResetPatient);
+        Level.OnItemUse(BoosterItems.Sweets, eBoosterType.ResetPatient);
         var info = new LevelInfo();
         Level.Describe(info);
         Assert.Equal((3u, 1u, 0u), (info.RespawnCount, info.BoostMusic, info.BoostFlyingShoes));

@@ -178,10 +178,10 @@ public sealed class LevelWindowsTests : IDisposable
         }
 
         // No guest is waiting, so the booster is kept.
-        HotelItemModel.Instance.AddItem(Boosters.FreshPatience, 1, null);
+        HotelItemModel.Instance.AddItem(BoosterItems.Sweets, 1, null);
         Hub.Floor!.AllGuestsForceToExit();
         Hub.HotelGameUIController!.OnClickBooster2();
-        Assert.Equal(1, HotelItemModel.Instance.ItemNumber(Boosters.FreshPatience));
+        Assert.Equal(1, HotelItemModel.Instance.ItemNumber(BoosterItems.Sweets));
 
         Level.AddMoney(50);
         var before = Coins;

@@ -60,7 +60,7 @@ public class StaffErrandTests : FloorScene
                 PatienceAdjust = 1,
             },
         };
-        Start(boosted ? [Boosters.ShortWork] : []);
+        Start(boosted ? [BoosterItems.Hourglass] : []);
         Floor.AllRoomDirty();
         Tap(Cleaning, 1, 1);
         Until(() => Room(1).IsWorking);
@@ -83,7 +83,7 @@ public class StaffErrandTests : FloorScene
         Assert.Equal(ThinkType.InAutoProduction, Waiter.Thought?.Type);
 
         Floor.AllRoomDirty();
-        Level.OnItemUse(Boosters.FinishNow, eBoosterType.FinishNow);
+        Level.OnItemUse(BoosterItems.HelpingHand, eBoosterType.FinishNow);
         Wait(0.05f);
         Assert.Equal((3, eCanWorkReason.Max, true), (Area(Drinks).Count, Area(Drinks).CanWork(null), Room(4).IsFree()));
         Do(Drinks);
@@ -180,7 +180,7 @@ public class StaffErrandTests : FloorScene
             )
         );
 
-        Level.OnItemUse(Boosters.FastWaiter, eBoosterType.MoveSpeedAddition);
+        Level.OnItemUse(BoosterItems.FlyingShoes, eBoosterType.MoveSpeedAddition);
         var straight =
             Vector2.Distance(Waiter.Position, Map.Layout.GetPointPosById(Room(1).PointNodeID)) / (Waiter.InitialSpeed * 1.5f);
         Waiter.MoveTo(Room(1), null);

@@ -57,7 +57,7 @@ public class WholeLevelTests : HotelScene
                 floor,
                 seed,
                 Skills[skill],
-                seed % 4 == 0 ? [Boosters.FastWaiter, Boosters.ShortWork] : null,
+                seed % 4 == 0 ? [BoosterItems.FlyingShoes, BoosterItems.Hourglass] : null,
                 new Watch(floor, seed).Look
             );
             Assert.True(

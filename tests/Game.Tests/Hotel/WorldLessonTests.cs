@@ -159,7 +159,7 @@ public sealed class WorldLessonTests : IDisposable
             Host.Step(1);
             Assert.Equal(
                 (coins, step == UseBooster602 ? round + 1 : 0),
-                (UserData.Instance.GetRes(ResourceId.Gold), HotelItemModel.Instance.ItemNumber(Boosters.ShortWork))
+                (UserData.Instance.GetRes(ResourceId.Gold), HotelItemModel.Instance.ItemNumber(BoosterItems.Hourglass))
             );
             player.Restart();
         }

@@ -62,8 +62,6 @@ public sealed class PromptTests : HotelScene
     [InlineData(9, 7)]
     public void ARatingIsAskedForOnceADayOfThePlayersOwnCalendar(int zone, int month)
     {
-        var clock = Host.Clock;
-        var home = Host.Zone;
         Host.Zone = TimeZoneInfo.CreateCustomTimeZone("hers", TimeSpan.FromHours(zone), null, null);
         CardsPast.SetLevel(100);
         (int Day, int Hour, int Minute, bool IsDue)[] looks =
@@ -81,8 +79,6 @@ public sealed class PromptTests : HotelScene
             if (isDue)
                 RateUsModel.Instance.PopUpRateUs();
         }
-        Host.Clock = clock;
-        Host.Zone = home;
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
 using Game.Tasks;
-using Game.Tests.Hotel;
 using Game.UI;
 using Sdk.Storage;
 
@@ -116,12 +115,12 @@ public sealed class BonusTests : Scene, IDisposable
         ListGiftBagController.Show([], [], 0, () => ended++);
         Assert.Equal((1, 0), (ended, UIManager.Instance.Stack.Count));
         const int UnknownKind = 9;
-        GiftBagOpenController.Show(new Dictionary<int, int> { [Boosters.FastWaiter] = 2 }, UnknownKind, () => ended++);
+        GiftBagOpenController.Show(new Dictionary<int, int> { [BoosterItems.FlyingShoes] = 2 }, UnknownKind, () => ended++);
         var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
-        Assert.Null(box.GetRectByItemID(Boosters.FastWaiter));
+        Assert.Null(box.GetRectByItemID(BoosterItems.FlyingShoes));
         Host.Step(2);
         Assert.True(box.Node.Find("BoxGroup/BoxRed")!.Active);
-        Assert.Equal("x2", box.GetRectByItemID(Boosters.FastWaiter)!.Find<Label>("Amount")!.Text);
+        Assert.Equal("x2", box.GetRectByItemID(BoosterItems.FlyingShoes)!.Find<Label>("Amount")!.Text);
         Click(UINameConst.GiftBagWindow, "Shade", 2);
         Assert.Equal((2, 0), (ended, UIManager.Instance.Stack.Count));
     }
@@ -134,7 +133,7 @@ public sealed class BonusTests : Scene, IDisposable
         const int Portrait = 53001;
         var gifts = new Dictionary<int, int> { [Portrait] = 1 };
         if (holdsMore)
-            gifts[Boosters.FastWaiter] = 2;
+            gifts[BoosterItems.FlyingShoes] = 2;
         GiftBagOpenController.Show(gifts, ClaimRewardWindow.BlueType);
         var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
         Host.Step(2);

@@ -29,21 +29,13 @@ public sealed class ClockTests() : Scene(withServer: true)
     [Fact]
     public void StampsAndDatesGoBothWays()
     {
-        var zone = Host.Zone;
         Host.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(2), null, null);
-        try
-        {
-            var date = CommonUtils.ConvertFromUnixTimestamp(86_400_007);
-            Assert.Equal(new DateTime(1970, 1, 2, 0, 0, 0, 7), date);
-            Assert.Equal(
-                (86_400_007, 79_200_007),
-                (CommonUtils.ConvertDateTimeToTimeStamp(date), CommonUtils.ConvertDateTimeToTimeStampWithZone(date))
-            );
-        }
-        finally
-        {
-            Host.Zone = zone;
-        }
+        var date = CommonUtils.ConvertFromUnixTimestamp(86_400_007);
+        Assert.Equal(new DateTime(1970, 1, 2, 0, 0, 0, 7), date);
+        Assert.Equal(
+            (86_400_007, 79_200_007),
+            (CommonUtils.ConvertDateTimeToTimeStamp(date), CommonUtils.ConvertDateTimeToTimeStampWithZone(date))
+        );
     }
 
     [Fact]

@@ -81,23 +81,13 @@ public sealed class CommonUtilsTests
     [Fact]
     public void MidnightIsThePlayersOwn()
     {
-        var clock = Host.Clock;
-        var zone = Host.Zone;
-        try
-        {
-            Host.Zone = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(5), "Test", "Test");
-            // One in the morning of the tenth.
-            Host.Clock = static () => new DateTime(2024, 3, 9, 20, 0, 0, DateTimeKind.Utc);
-            var now = CommonUtils.GetUtcNow();
-            Assert.Equal(23 * 3600, CommonUtils.GetLocalTomorrowTimestamp() - CommonUtils.GetTimeStampSeconds());
-            Assert.Equal(3_600_000, now - CommonUtils.ConvertUTCTimeToLocalZeroUTCTime(now));
-            Assert.Equal(44 * 3600, now / 1000 - CommonUtils.GetYesterDayTimestamp());
-        }
-        finally
-        {
-            Host.Clock = clock;
-            Host.Zone = zone;
-        }
+        Host.Zone = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(5), "Test", "Test");
+        // One in the morning of the tenth.
+        Host.Clock = static () => new DateTime(2024, 3, 9, 20, 0, 0, DateTimeKind.Utc);
+        var now = CommonUtils.GetUtcNow();
+        Assert.Equal(23 * 3600, CommonUtils.GetLocalTomorrowTimestamp() - CommonUtils.GetTimeStampSeconds());
+        Assert.Equal(3_600_000, now - CommonUtils.ConvertUTCTimeToLocalZeroUTCTime(now));
+        Assert.Equal(44 * 3600, now / 1000 - CommonUtils.GetYesterDayTimestamp());
     }
 
     [Fact]

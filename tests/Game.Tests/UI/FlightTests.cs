@@ -23,10 +23,10 @@ public sealed class FlightTests : Scene
     [InlineData(HotelEnergyModel.RefillItemId, ResourceId.Energy, false, true)]
     [InlineData(ResourceId.infinity_energy, ResourceId.Energy, false, true)]
     [InlineData(200, ResourceId.Coin, false, true)] // Coins of the furthest world.
-    [InlineData(Boosters.TimedShortWork, Boosters.ShortWork, false, true)]
+    [InlineData(Boosters.TimedShortWork, BoosterItems.Hourglass, false, true)]
     [InlineData(ResourceId.Diamond, ResourceId.Diamond, true, false)]
     [InlineData(ResourceId.WildCard, ResourceId.WildCard, true, false)]
-    [InlineData(Boosters.FinishNow, Boosters.FinishNow, true, true)]
+    [InlineData(BoosterItems.HelpingHand, BoosterItems.HelpingHand, true, true)]
     public void ARewardGoesWhereItIsCountedUnlessItIsSentElsewhere(int item, int countedAs, bool isSent, bool reachesCounter)
     {
         var counter = new GameObject("Counter") { CanvasPosition = Counter };
@@ -62,7 +62,7 @@ public sealed class FlightTests : Scene
     [Theory]
     [InlineData(ResourceId.Star)]
     [InlineData(ResourceId.Gold)]
-    [InlineData(Boosters.FinishNow)]
+    [InlineData(BoosterItems.HelpingHand)]
     public void WhatIsCollectedIsToldOnceAsItLeavesAndOnceAsItLands(int item)
     {
         var heard = new List<string>();

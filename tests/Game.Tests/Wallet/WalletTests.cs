@@ -3,7 +3,6 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Hotel;
-using Game.Tests.Hotel;
 using Game.Wallet;
 using Sdk.Storage;
 
@@ -108,7 +107,7 @@ public sealed class WalletTests : Scene
     [InlineData(200, ResourceId.Coin)] // Coins of the furthest world.
     [InlineData(HotelEnergyModel.RefillItemId, ResourceId.Energy)]
     [InlineData(ResourceId.MagicWand, ResourceId.MagicWand)]
-    [InlineData(Boosters.FastWaiter, Boosters.FastWaiter)]
+    [InlineData(BoosterItems.FlyingShoes, BoosterItems.FlyingShoes)]
     [InlineData(ResourceId.WildCard, ResourceId.WildCard)]
     public void EitherKindOfRewardListReachesTheWalletThatOwnsTheItem(int given, int counted)
     {

@@ -111,8 +111,6 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             InitStorageActivityData();
     }
 
-    public void CheckAllOpenState() => OpenAllBanks(GetStorageActivityData());
-
     public void SelectNextConfigId() => MoveOn(GetStorageActivityData());
 
     public string GetNowConfigId()

@@ -108,7 +108,7 @@ public sealed class UpgradingFeature : Feature
         game.Sample(UINameConst.LevelObjUI, static () =>
         {
             // Three pairs of quick shoes, and half an hour of double coins.
-            HotelItemModel.Instance.SetItemNumber(601, 3);
+            HotelItemModel.Instance.SetItemNumber(BoosterItems.FlyingShoes, 3);
             HotelItemModel.Instance.AddItem(613, 1800, null);
             LevelObjWindow.TryOpen(UIWindowType.PopupTip);
         });

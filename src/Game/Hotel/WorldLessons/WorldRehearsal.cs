@@ -78,7 +78,7 @@ public static class WorldRehearsal
             // These lessons follow each other as their boosters' items do.
             case >= Booster601 and <= Booster605:
                 GiftBagOpenController.Show(
-                    new Dictionary<int, int> { [601 + (guide.GuideStep - Booster601)] = 1 },
+                    new Dictionary<int, int> { [BoosterItems.FlyingShoes + (guide.GuideStep - Booster601)] = 1 },
                     ClaimRewardWindow.BlueType
                 );
                 return BoxOpenSeconds;

@@ -35,9 +35,14 @@ public sealed class MountedBundles : Singletion<MountedBundles>
 
     private IEnumerator MountFiles(IEnumerable<(string Key, string? Md5)> bundles)
     {
-        var opening = Task.WhenAll(bundles.Select(Open));
-        yield return opening;
-        var opened = opening.Result.OfType<AssetBundle>().ToList();
+        var opening = bundles.Select(Open).ToList();
+        yield return Task.WhenAll(opening);
+        // One that fails is left out, and the others are used all the same.
+        var opened = opening
+            .Where(static each => each.IsCompletedSuccessfully)
+            .Select(static each => each.Result)
+            .OfType<AssetBundle>()
+            .ToList();
         opened.RemoveAll(bundle => mounted.GetValueOrDefault(bundle.Name)?.Md5 == bundle.Md5);
         Lay(opened);
 

@@ -29,7 +29,7 @@ public sealed partial class CardLevel
         var times = CardUtil.CheckDoubleRewardByCardColorList(suits) ? 2 : 1;
         if (times == 2)
             Tell(StepKind.OneColour, card);
-        Tell(StepKind.ComboReward, card, amount: goal.RewardType);
+        Tell(StepKind.ComboReward, card);
         PayCombo(card, goal, times);
         Counters.CombineRewardTotalCount++;
         AddScore(card, CardUtil.GetCombineScore(Counters.RecordSceneCardCount, Counters.CombineRewardTotalCount));

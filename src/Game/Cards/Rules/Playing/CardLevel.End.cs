@@ -63,7 +63,6 @@ public sealed partial class CardLevel
             AddCoins(CoinSource.LeftOver, card, coins);
         }
         var reward = setup.PaysCoins ? Doubled(pass.PassRewardBaseGold * setup.Bet) : 0;
-        Tell(StepKind.BaseReward, amount: reward);
         AddCoins(CoinSource.Reward, null, reward);
         Tell(StepKind.Won, amount: Stars);
     }

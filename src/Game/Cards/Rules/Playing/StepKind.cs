@@ -53,7 +53,7 @@ public enum StepKind
     /// <summary>The combo grew (card, -, cards in the combo).</summary>
     Combo,
 
-    /// <summary>The combo is full and pays (card, -, <see cref="CardPassCombineType"/>). Coins or cards follow.</summary>
+    /// <summary>The combo is full and pays (card). Coins or cards follow.</summary>
     ComboReward,
 
     /// <summary>
@@ -156,9 +156,6 @@ public enum StepKind
 
     /// <summary>A stock card left over pays (card, -, coins). Score and coins follow.</summary>
     StockBonus,
-
-    /// <summary>The level pays its reward (-, -, coins).</summary>
-    BaseReward,
 
     /// <summary>The level is won (-, -, stars of its score).</summary>
     Won,

@@ -43,9 +43,14 @@ public abstract class ResHotUpdate<T> : Manager<T>
     /// <summary>Looks again whether this event, or each, has its files.</summary>
     public void CheckActivityResState(string? activityId = null)
     {
-        List<string> ids = activityId is null ? [.. activityResDownloadedDict.Keys] : [activityId];
-        foreach (var id in ids.Where(activityResDownloadedDict.ContainsKey))
-            activityResDownloadedDict[id] = IsActivityDownloadAllRes(id);
+        if (activityId is null)
+        {
+            foreach (var id in activityResDownloadedDict.Keys.ToArray())
+                CheckActivityResState(id);
+        }
+        // Asked in each frame: for one event this leaves no memory to collect.
+        else if (activityResDownloadedDict.ContainsKey(activityId))
+            activityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId);
     }
 
     /// <summary>

@@ -35,8 +35,6 @@ public sealed partial class UIEntrance : UIEntranceBase
         return button.Node;
     }
 
-    public void OnClickFromOutSide() => OnClick();
-
     // The speech bubble is moved out of the column, which would cut it off.
     public void ShowGuide()
     {
