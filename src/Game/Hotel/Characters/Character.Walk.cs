@@ -34,7 +34,7 @@ public abstract partial class Character
 
     public float InitialSpeed { get; private set; }
 
-    public float NormalSpeed { get; private set; }
+    public float NormalSpeed { get; protected set; }
 
     public float TempSpeed { get; private set; }
 
@@ -60,17 +60,6 @@ public abstract partial class Character
         InitialSpeed = speed;
         NormalSpeed = speed;
         TempSpeed = speed;
-        CurrentSpeed = speed;
-    }
-
-    public void SetAndUseSpeed(SpeedType type, float speed)
-    {
-        if (type == SpeedType.InitialSpeed)
-            InitialSpeed = speed;
-        else if (type == SpeedType.NormalSpeed)
-            NormalSpeed = speed;
-        else
-            TempSpeed = speed;
         CurrentSpeed = speed;
     }
 

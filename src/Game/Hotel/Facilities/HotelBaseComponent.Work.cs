@@ -30,12 +30,11 @@ public abstract partial class HotelBaseComponent
     /// <summary>Finished goods. A facility without slots always has one at hand.</summary>
     public int Count => Slots == 0 ? 1 : count;
 
-    /// <summary>
-    /// What the work needs, goods or the service of another facility, as the last <see cref="CanWork"/> found it: ask that first.
-    /// </summary>
-    public HotelItemData? CurNeedItem { get; set; }
+    /// <summary>The goods that are asked for here now; null for none.</summary>
+    public virtual HotelItemData? CurNeedItem => null;
 
-    public HotelServiceData? CurNeedTool { get; set; }
+    /// <summary>The service, here or at another facility, that is asked for here now; null for none.</summary>
+    public virtual HotelServiceData? CurNeedTool => null;
 
     /// <summary>Seconds for a work. Reading it includes the help for a player who keeps losing.</summary>
     public float TimeCost
@@ -157,12 +156,9 @@ public abstract partial class HotelBaseComponent
 
     protected virtual void WorkDone() => Floor.Guide(HotelGGEventTypeEnum.WorkDone, BaseAreaId);
 
-    /// <summary>Notes what is needed, and says whether the worker has brought it.</summary>
-    protected eCanWorkReason Needs(HotelItemData? item, Employee? worker)
-    {
-        CurNeedItem = item;
-        return item is null || worker?.HaveItem(item.Id) == true ? eCanWorkReason.OK : eCanWorkReason.NotEnoughMaterial;
-    }
+    /// <summary>Whether the worker has brought what is asked for here.</summary>
+    protected eCanWorkReason CheckGoods(Employee? worker) =>
+        CurNeedItem is not { } item || worker?.HaveItem(item.Id) == true ? eCanWorkReason.OK : eCanWorkReason.NotEnoughMaterial;
 
     /// <summary>Gives the guest the order from the worker's hand, which takes no time.</summary>
     protected void HandOver(Guest? guest, Employee? worker)

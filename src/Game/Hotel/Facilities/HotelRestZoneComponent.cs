@@ -5,6 +5,8 @@ public sealed class HotelRestZoneComponent(HotelFloor floor, HotelComponentData 
 {
     public Guest? theGuest { get; private set; }
 
+    public override HotelItemData? CurNeedItem => theGuest?.NeedServiceItem;
+
     public override bool IsServedFromAside => true;
 
     public void SetGuest(Guest? guest) => theGuest = guest;
@@ -21,7 +23,7 @@ public sealed class HotelRestZoneComponent(HotelFloor floor, HotelComponentData 
             null => eCanWorkReason.NoGuest,
             { Status: not GuestServiceState.CallRestZoneService } => eCanWorkReason.NoWork,
             { IsMoveing: true } => eCanWorkReason.GuestIsMoveing,
-            _ => worker is null ? eCanWorkReason.NoWork : Needs(theGuest.NeedServiceItem, worker),
+            _ => worker is null ? eCanWorkReason.NoWork : CheckGoods(worker),
         };
 
     protected override void WorkStart(Employee? worker) => HandOver(theGuest, worker);

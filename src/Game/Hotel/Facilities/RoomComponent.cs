@@ -25,6 +25,15 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public bool IsAskedFor =>
         !LevelCollection.IsEnableMatchRoom || Floor.SelectGuest?.TimelineInfo is not { } wishes || wishes.RoomType == ToolId;
 
+    public override HotelItemData? CurNeedItem =>
+        Status switch
+        {
+            eRoomStatus.Help => SomeOne?.NeedServiceItem,
+            eRoomStatus.Dirty => ItemNeed.FirstOrDefault(),
+            // A bather's order is served at the spring, and only shows here too.
+            _ => TheHotSpring?.CurNeedItem,
+        };
+
     public override bool IsServedFromAside => Status == eRoomStatus.Help;
 
     public override bool NeedsStaff => Status is eRoomStatus.Help or eRoomStatus.Dirty;
@@ -85,8 +94,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public override eCanWorkReason CanWork(Employee? worker) =>
         Status switch
         {
-            eRoomStatus.Help => Needs(SomeOne?.NeedServiceItem, worker),
-            eRoomStatus.Dirty => Needs(ItemNeed.Count > 0 ? ItemNeed[0] : null, worker),
+            eRoomStatus.Help or eRoomStatus.Dirty => CheckGoods(worker),
             eRoomStatus.None => eCanWorkReason.NoWork,
             _ => eCanWorkReason.OK,
         };

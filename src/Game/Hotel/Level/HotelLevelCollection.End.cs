@@ -133,10 +133,10 @@ public sealed partial class HotelLevelCollection
     public void OnThrow(HandType hand)
     {
         if (floor.Waiter.ThrowItem(hand))
-            OnThrow();
+            CountThrow();
     }
 
-    internal void OnThrow()
+    internal void CountThrow()
     {
         var isLost = CountMishap(Drop, GameEventType.GameEventFteFailThrowGood);
         if (isLost)

@@ -3,5 +3,7 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Guest
 {
+    public void ShowMoney(int price) => Pay(price);
+
     public bool IsMan => AvatarName.StartsWith("man", StringComparison.OrdinalIgnoreCase);
 }

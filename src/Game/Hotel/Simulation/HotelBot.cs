@@ -130,7 +130,9 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         {
             if (job == first || job.CurNeedItem is not { } need)
                 continue;
-            if (Waiter.HaveItem(need.Id) && need.Id != first.CurNeedItem?.Id)
+            // Of goods in the waiter's hand another one is fetched only when the first job uses that up.
+            var isForFirst = need.Id == first.CurNeedItem?.Id;
+            if (Waiter.HaveItem(need.Id) && !isForFirst)
                 continue;
             if (Source(job) is { } source && Run(Waiter, source, first) - Run(Waiter, null, first) < LongestDetour)
                 return source;

@@ -44,7 +44,7 @@ public sealed partial class Guest
         var watches = GroupConfig.WatchDuration is [var least, var most, ..] ? Floor.Dice.Between(least, most) : UsualWatchTime;
         DelayedCall(watches, () =>
         {
-            ShowMoney(VisitPrices(this)?.FirstOrDefault() ?? 0);
+            Pay(VisitPrices(this)?.FirstOrDefault() ?? 0);
             Gesture("happy");
             DelayedCall(GestureTime, () =>
             {

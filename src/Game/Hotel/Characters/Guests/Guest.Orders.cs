@@ -37,7 +37,7 @@ public sealed partial class Guest
     private void Plan(List<int> services, List<float> times)
     {
         serviceList.AddRange(services);
-        serviceTimes.AddRange(times);
+        serviceTimes.AddRange(times.Take(services.Count));
         AllServiceCount = services.Count;
     }
 
@@ -61,10 +61,8 @@ public sealed partial class Guest
         Gesture(IsSeated ? "sit_signal" : "signal");
         Floor.PlaySound("sfx_Level_Order");
         Floor.Guide(HotelGGEventTypeEnum.CallRoomService);
-        if (!isLover)
-            return;
-        LevelCollection.OnCallLoverOrder(this);
-        LoverZone?.OnGuestCallService();
+        if (isLover)
+            LevelCollection.OnCallLoverOrder(this);
     }
 
     // Each frame on a seat.
@@ -117,7 +115,6 @@ public sealed partial class Guest
             var orderRow = item?.upgradeCfg ?? tool?.upgradeCfg;
             LevelCollection.AddLove(this, (Visited?.Data.upgradeCfg.LoveBonus ?? 0) + (orderRow?.LoveBonus ?? 0));
         }
-        LoverZone?.OnGuestCallService();
         LoverZone?.OnDoneService(this);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class Guest
     public bool IsInWrongRoom => LevelCollection.IsEnableMatchRoom && Status == State.DoneCheckIn && !CanShowTankYou();
 
     /// <summary>Pays a price, doubled by the booster.</summary>
-    private void ShowMoney(int price)
+    private void Pay(int price)
     {
         var money = price * (int)LevelCollection.ExtraMoney;
         if (IsVip)
@@ -67,7 +67,7 @@ public sealed partial class Guest
         // Such an order brings the bonus of a VIP, whoever has it.
         if (IsMoreCoinOrderNow)
             price += map.VIPCheckbouns;
-        ShowMoney(price);
+        Pay(price);
         CountBonuses();
 
         StopTime();

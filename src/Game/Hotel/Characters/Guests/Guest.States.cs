@@ -112,7 +112,6 @@ public sealed partial class Guest
                 Prices = OrderPrices,
                 Missed = DoneLoverZoneService,
                 TellsWish = true,
-                GiveUp = static guest => guest.LoverZone?.OnGuestCallService(),
                 GoOn = static guest => guest.SitDown(),
             },
 

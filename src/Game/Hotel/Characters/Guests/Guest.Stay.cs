@@ -43,12 +43,14 @@ public sealed partial class Guest
     }
 
     /// <summary>A bather's way out leads through the room, where the suitcase is.</summary>
-    internal void LeaveHotSpring(Action backInRoom)
+    internal void LeaveHotSpring()
     {
+        var room = Room!;
+        room.TheHotSpring!.SetGuest(null);
         Status = State.LeaveRoom;
-        GoTo(Room!.PointNodeID, () =>
+        GoTo(room.PointNodeID, () =>
         {
-            backInRoom();
+            Floor.Raise(EventEnum.GUEST_FROM_HOTSPRING_BACK_ROOM, this, room);
             GiveUpRoom();
             Pass(ServiceTriggerType.BeforeCheckOut);
         });
@@ -90,15 +92,11 @@ public sealed partial class Guest
         if (waitsForLesson && !triggerCallServiceNow)
             return;
         stayed += dt;
-        var last = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
-        // The last one whose time has come.
-        var due = last;
-        while (due >= 0 && serviceTimes[due] > stayed)
-            due--;
 
-        if (triggerCallServiceNow && last >= 0)
-            CallPlanned(last, State.CallService);
-        else if (stayed >= row.RoomStayTime)
+        // The last one whose time has come. A lesson can ask for an order before its time, and even at the end of the stay.
+        var due = serviceTimes.FindLastIndex(time => time <= stayed || triggerCallServiceNow);
+        var isAskedFor = triggerCallServiceNow && due >= 0;
+        if (stayed >= row.RoomStayTime && !isAskedFor)
             LeaveRoom();
         else if (due >= 0)
             CallPlanned(due, State.CallService);
@@ -135,8 +133,7 @@ public sealed partial class Guest
             return;
         if (IsInHotSpring)
         {
-            // Goes on in LeaveHotSpring.
-            Room!.TheHotSpring!.BackToRoom();
+            LeaveHotSpring();
             return;
         }
         Show();

@@ -71,7 +71,15 @@ public sealed partial class GuestTimeline(Dice dice)
     {
         SpecialOrderItems.Clear();
         SpecialOrderService.Clear();
-        return [.. guests.Select((guest, index) => Plan(guest, levelId, index))];
+        List<SpecialTimelineConfig> plan = [];
+        foreach (var (index, guest) in guests.Index())
+        {
+            // First, because a guest's weights may be for the orders of all guests up to this one: see DrawOrders.
+            SpecialOrderItems.AddRange(guest.OrderItems);
+            SpecialOrderService.AddRange(guest.OrderService);
+            plan.Add(Plan(guest, levelId, index));
+        }
+        return plan;
     }
 
     public SpecialOrderType GetSpecialOrderTypeById(int orderId) =>
@@ -109,8 +117,6 @@ public sealed partial class GuestTimeline(Dice dice)
             gaps[0] = wait;
         else
             gaps.AddRange(Enumerable.Repeat(UsualWait, Math.Max(guest.OrderCount, 0)));
-        SpecialOrderItems.AddRange(guest.OrderItems);
-        SpecialOrderService.AddRange(guest.OrderService);
         return new SpecialTimelineConfig
         {
             Id = HotelUtils.GetMapIdByLevelId(levelId) * HotelConst.MapGrade + index + 1,

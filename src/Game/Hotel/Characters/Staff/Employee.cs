@@ -87,7 +87,8 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
     public void UseSpeedBooster(float factor)
     {
         IsUseSpeedBooster = true;
-        SetAndUseSpeed(SpeedType.NormalSpeed, InitialSpeed * factor);
+        NormalSpeed = InitialSpeed * factor;
+        UseSpeed(SpeedType.NormalSpeed);
         RefreshAnimation();
     }
 

@@ -78,7 +78,7 @@ public sealed class Waiter : Employee
         while ((LeftWorkGoods ?? RightWorkGoods) is { } item)
             UseItem(item.Id);
         Floor.Host.Report(GameEventType.GameEventThrowGood);
-        LevelCollection.OnThrow();
+        LevelCollection.CountThrow();
     }
 
     public string GetAnimaName(string animaName) =>

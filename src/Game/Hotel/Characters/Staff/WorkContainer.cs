@@ -115,21 +115,30 @@ public sealed partial class WorkContainer(Employee employee)
     {
         Drop(other => other == work);
         var facility = work.Target;
-        var fetches = IsStation(facility) && facility.Output.Count > 0 && employee is Waiter;
-        if (fetches && TryFetch(facility, (Waiter)employee))
+        // Where goods are made, the waiter comes to take some.
+        var taker = IsStation(facility) && facility.Output.Count > 0 ? employee as Waiter : null;
+        if (taker is not null && TryTake(facility, taker))
+        {
+            Release();
             return;
+        }
+        if (taker is not null && WhyNotMake(facility, taker) is { } why)
+        {
+            GiveUp(why);
+            return;
+        }
 
         switch (facility.WorkFor(employee))
         {
             case OK:
                 facility.DoWork(employee);
-                StayUntilDone(fetches);
+                StayUntilDone(takesAlong: taker is not null);
                 employee.ReviseOrientation();
                 if (facility.ShowsTimer)
                     facility.PlayEmployeeWork(null);
                 break;
-            case IsWorking when fetches:
-                StayUntilDone(fetches);
+            case IsWorking when taker is not null:
+                StayUntilDone(takesAlong: true);
                 break;
             case NotEnoughMaterial:
                 AskForGoods(facility);
@@ -166,23 +175,21 @@ public sealed partial class WorkContainer(Employee employee)
             Floor.Raise(EventEnum.HOTEL_NEEDAREA, service.RelateAreaId);
     }
 
-    // False when the goods have to be made first.
-    private bool TryFetch(HotelBaseComponent station, Waiter waiter)
+    private static bool TryTake(HotelBaseComponent station, Waiter waiter)
     {
-        if (station.Count > 0 && !waiter.IsFullGoods())
-        {
-            Release();
-            waiter.TakeItem(station.Pick());
-        }
-        else if (station.Count > 0)
-            GiveUp(ThinkType.Busy);
-        else if (station.IsAutoWork)
-            GiveUp(ThinkType.InAutoProduction);
-        else if (waiter.IsFullGoods() && !UsesMaterial(station, waiter))
-            GiveUp(ThinkType.Busy);
-        else
+        if (station.Count == 0 || waiter.IsFullGoods())
             return false;
+        waiter.TakeItem(station.Pick());
         return true;
+    }
+
+    // What keeps the waiter from making the goods here; null for nothing.
+    private static ThinkType? WhyNotMake(HotelBaseComponent station, Waiter waiter)
+    {
+        if (station.Count == 0 && station.IsAutoWork)
+            return ThinkType.InAutoProduction;
+        var hasNoHand = waiter.IsFullGoods() && (station.Count > 0 || !UsesMaterial(station, waiter));
+        return hasNoHand ? ThinkType.Busy : null;
     }
 
     // Also drops the next errands at the same place, which would fail in the same way.

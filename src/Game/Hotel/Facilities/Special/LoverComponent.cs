@@ -24,9 +24,13 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
 
     public bool IsNeedServiceNow => CurServiceGuest is not null;
 
-    public bool IsNeedPhotographNow => CurServiceGuest?.NeedServiceTool?.ServiceType == SpecialServiceType.Photograph;
+    public override HotelItemData? CurNeedItem => CurServiceGuest?.NeedServiceItem;
 
-    public bool IsNeedMusicianNow => CurServiceGuest?.NeedServiceTool?.ServiceType == SpecialServiceType.MusicalShow;
+    public override HotelServiceData? CurNeedTool => CurServiceGuest?.NeedServiceTool;
+
+    public bool IsNeedPhotographNow => CurNeedTool?.ServiceType == SpecialServiceType.Photograph;
+
+    public bool IsNeedMusicianNow => CurNeedTool?.ServiceType == SpecialServiceType.MusicalShow;
 
     public override EmployeeType WorkerType => IsNeedPhotographNow ? EmployeeType.RECEPTIONIST : EmployeeType.WAITER;
 
@@ -36,13 +40,16 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
         var point = LoverSeatDic.FirstOrDefault(static seat => seat.Value is null).Key;
         if (point <= 0)
             return false;
-        LoverSeatDic[point] = guest;
-        Lovers.Add(guest);
-        return guest.MoveTo(point, () =>
+        var hasWay = guest.MoveTo(point, () =>
         {
             guest.TurnTo(Middle);
             guest.SitDown();
         });
+        if (!hasWay)
+            return false;
+        LoverSeatDic[point] = guest;
+        Lovers.Add(guest);
+        return true;
     }
 
     public bool RemoveGuest(Guest guest)
@@ -50,13 +57,6 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
         foreach (var seat in LoverSeatDic.Where(seat => seat.Value == guest).ToList())
             LoverSeatDic[seat.Key] = null;
         return Lovers.Remove(guest);
-    }
-
-    /// <summary>Called when a lover has called, was served or has given up: updates what is needed next.</summary>
-    public void OnGuestCallService()
-    {
-        CurNeedItem = CurServiceGuest?.NeedServiceItem;
-        CurNeedTool = CurServiceGuest?.NeedServiceTool;
     }
 
     public void SetItemOnTable(HotelItemData item) => ItemOnTable = item;
@@ -91,7 +91,6 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
 
     public override eCanWorkReason CanWork(Employee? worker)
     {
-        OnGuestCallService();
         if (Lovers.Count == 0)
             return eCanWorkReason.NoGuest;
         if (!IsNeedServiceNow || worker is null)
@@ -104,7 +103,7 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
         var isElsewhere = CurNeedTool is not null && !IsNeedPhotographNow;
         if (isElsewhere || worker.EType != WorkerType)
             return eCanWorkReason.NoWork;
-        return Needs(CurNeedItem, worker);
+        return CheckGoods(worker);
     }
 
     public override void PlayEmployeeWork(Employee? worker)

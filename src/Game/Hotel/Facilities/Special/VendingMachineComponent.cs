@@ -21,6 +21,8 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
     /// <summary>The ordered goods; 0 for none.</summary>
     public int CurVendingItemId { get; private set; }
 
+    public override HotelItemData? CurNeedItem => ItemNeed.FirstOrDefault();
+
     public override bool IsNoGuestNeedItemNow => CurVendingItemId != 0 && IsItemSellOut(CurVendingItemId);
 
     public static bool IsNeedServiceStatus(Guest guest) => guest.Status == GuestServiceState.CallVendingService;
@@ -103,7 +105,6 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
     private void InitDataAndComponent()
     {
         VendingGoodsItemDatas.Clear();
-        CurNeedItem = IsNeedMaterial ? ItemNeed[0] : null;
         if (VendingGoods.Count < Slots || VendingGoods is [] or [0, ..])
             return;
         var level = Floor.Host.LevelOf(VendingGoods[0]) ?? 0;

@@ -1,0 +1,8 @@
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotSpringComponent
+{
+    /// <summary>The bather fetches the suitcase, and leaves.</summary>
+    public void BackToRoom() => TheGuest?.LeaveHotSpring();
+}
