@@ -49,8 +49,12 @@ public static class StoryChecks
         return Try(OnFirstEnterMap, $"{map.MapId}");
     }
 
-    public static bool LevelPassDialogueCheck() =>
-        ClientMgr.Instance.IsLastLevelSuccess && Try(OnFinishLevel, $"{ClientMgr.Instance.LastFightLevelId}");
+    public static bool LevelPassDialogueCheck()
+    {
+        var hasWon = ClientMgr.Instance.HasJustWon;
+        ClientMgr.Instance.HasJustWon = false;
+        return hasWon && Try(OnFinishLevel, $"{ClientMgr.Instance.LastFightLevelId}");
+    }
 
     /// <summary>Marks the scenes of a room that was furnished without playing as seen.</summary>
     public static void MarkSeen(Room room)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Data;
 using Sdk.Core;
 using Sdk.Storage;
@@ -34,19 +33,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <summary>The hotel level that was played last.</summary>
     public int LastFightLevelId => StorageManager.Instance.GetStorage<StorageHotel>().LastLevel;
 
-    /// <summary>True once after a hotel level was won: reading clears it.</summary>
-    // Hidden from the debugger, which would clear it by reading.
-    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
-    public bool IsLastLevelSuccess
-    {
-        get
-        {
-            var won = field;
-            field = false;
-            return won;
-        }
-        set;
-    }
+    /// <summary>True after a hotel level was won, until the story behind it had its turn.</summary>
+    public bool HasJustWon { get; set; }
 
     /// <summary>The world of the highest open map outside events; 0 without one.</summary>
     public int MaxWorldID

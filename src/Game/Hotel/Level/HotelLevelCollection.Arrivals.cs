@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Game.Config.Hotel;
 using Game.Frame;
 
@@ -46,11 +45,6 @@ public sealed partial class HotelLevelCollection
 
     /// <summary>A car is at the gate or on its way there.</summary>
     public bool HasParkingServiceNow { get; set; }
-
-    /// <summary>Gives out the next number: each reading takes one.</summary>
-    // Hidden from the debugger, which would use a number up by reading.
-    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
-    public int UseNewGuestId => nextGuestId++;
 
     public bool IsReachCheckInCeiling
     {
@@ -101,6 +95,9 @@ public sealed partial class HotelLevelCollection
             floor.Guide(HotelGGEventTypeEnum.FinishPark);
         }
     }
+
+    /// <summary>The next unused number for a guest.</summary>
+    internal int TakeGuestId() => nextGuestId++;
 
     internal void OnGuestEnter(Guest guest)
     {
@@ -218,7 +215,7 @@ public sealed partial class HotelLevelCollection
         BornedNormalGuestCount++;
         var guest = IsUseTimelineConfig
             ? floor.CreateGuest(row.Id, row, row.IsDriving)
-            : floor.CreateGuest(UseNewGuestId, row, byCar);
+            : floor.CreateGuest(TakeGuestId(), row, byCar);
         if (guest.IsDriveGuest)
         {
             HasParkingServiceNow = true;
@@ -258,7 +255,7 @@ public sealed partial class HotelLevelCollection
         foreach (var row in SpecialTimelineConfigs.FindAll(row => row.Spawn <= SpecialElapseTime))
         {
             SpecialTimelineConfigs.Remove(row);
-            floor.CreateGuest(UseNewGuestId, row);
+            floor.CreateGuest(TakeGuestId(), row);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Data;
 using Game.Config;
 using Game.Config.Rooms;
@@ -14,6 +15,20 @@ public sealed partial class ClientMgr
     public Receptionist? Receptionist => Floor?.Receptionist;
 
     public Musician? Musician => Floor?.Musician;
+
+    /// <summary><see cref="HasJustWon"/>, which reading clears.</summary>
+    // Hidden from the debugger, which would clear it by reading.
+    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
+    public bool IsLastLevelSuccess
+    {
+        get
+        {
+            var won = HasJustWon;
+            HasJustWon = false;
+            return won;
+        }
+        set => HasJustWon = value;
+    }
 
     private static Whereabouts Player => Whereabouts.Instance;
 

@@ -91,7 +91,7 @@ public sealed partial class HotelFloor
     private Guest Admit(Guest guest, int id, int looks)
     {
         while (GetGuestByID(id) is not null)
-            id = LevelCollection.UseNewGuestId;
+            id = LevelCollection.TakeGuestId();
         guest.ID = id;
         guest.AvatarName = GuestManager.GetGuestAvatar(looks, removeDuplicate: true);
         AllGuestsInMap.Add(guest);
