@@ -56,20 +56,14 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
 
     public bool CostCoin(int costNum, ItemChangeReasonArgs? args) => CostCoinByWorldId(CurWorld, costNum, args);
 
-    /// <summary>Takes all or nothing. The world becomes the first detail of the reason, and the others move up.</summary>
+    /// <summary>Takes all or nothing, and notes the world in the reason: see <see cref="PutWorldFirst"/>.</summary>
     public bool CostCoinByWorldId(int worldId, int costNum, ItemChangeReasonArgs? args)
     {
         if (costNum < 1 || CoinNumberByWorldId(worldId) < costNum)
             return false;
         SetCoinByWorldId(worldId, CoinNumberByWorldId(worldId) - costNum);
         if (args is not null)
-        {
-            if (!string.IsNullOrEmpty(args.data2))
-                args.data3 = args.data2;
-            if (!string.IsNullOrEmpty(args.data1))
-                args.data2 = args.data1;
-            args.data1 = $"{ConvertWorldId(worldId)}";
-        }
+            PutWorldFirst(args, ConvertWorldId(worldId));
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Coin), -costNum, CoinNumberByWorldId(worldId), args);
         EventDispatcher.Queue(EventEnum.CostCoin, costNum);
         return true;
@@ -80,5 +74,15 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
     {
         var type = (CurrencyType)ConvertWorldId(worldId);
         return Enum.IsDefined(type) ? type : CurrencyType.WORLD1_COIN;
+    }
+
+    // The caller's own reason changes, and partners read it afterwards. So each payment needs a new one.
+    private static void PutWorldFirst(ItemChangeReasonArgs args, int world)
+    {
+        if (!string.IsNullOrEmpty(args.data2))
+            args.data3 = args.data2;
+        if (!string.IsNullOrEmpty(args.data1))
+            args.data2 = args.data1;
+        args.data1 = $"{world}";
     }
 }

@@ -16,13 +16,8 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     /// <summary>The item that the purchase window sells when the energy is gone.</summary>
     public const int RefillItemId = 110;
 
-    private const float NoDelay = -1;
-
-    // A reward is saved at once, but the counter leaves it out until it has flown there.
-    private int DisplayEnergyOffset;
-    private long DisplayEnergyUnlimitedOffset;
-    private float DisplayEnergyTime = NoDelay;
-    private float DisplayEnergyUnlimitedTime = NoDelay;
+    private readonly Flight energyFlight = new();
+    private readonly Flight unlimitedFlight = new();
 
     /// <summary>Whether energy was unlimited when that was last announced.</summary>
     public bool IsEnergyUnlimitedState { get; private set; }
@@ -50,7 +45,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 
     public int EnergyNumber() => Saved.EnergyData.GetValue();
 
-    public int DisplayEnergyNumber() => Math.Max(EnergyNumber() + DisplayEnergyOffset, 0);
+    public int DisplayEnergyNumber() => Math.Max(EnergyNumber() - (int)energyFlight.LeftOut, 0);
 
     public int MaxEnergyConfig() => Settings.MaxUserEnergy;
 
@@ -79,32 +74,33 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         if (wasFull && !IsEnergyFull())
             StorageAutoAddEnergyTime(Now);
         // For scripts, which expect it of each change but a gain. The game's own counters hear only what Announce tells.
-        if (DisplayEnergyTime < 0)
+        if (!energyFlight.IsUnderWay)
             EventDispatcher.Queue(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
         Announce(num);
         return true;
     }
 
     /// <summary>
-    /// Adds energy, also above the cap. While energy is unlimited, refills are dropped, and so is a gain without a reason: that
-    /// is the point which a won level gives back, and such a level cost nothing.
+    /// Gives back what a level has cost: after a win, or by and by. While energy is unlimited nothing was spent, so nothing comes
+    /// back.
     /// </summary>
-    public bool AddEnergy(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0)
+    public void Restore(int num, ItemChangeReasonArgs? args = null)
     {
-        var isDropped = args is null || args.reason == ItemChangeReason.TimeEnergy;
-        if (isDropped && IsEnergyUnlimited())
-            return addNum > 0;
-        return AddReward(addNum, args, delayDisplay);
+        if (!IsEnergyUnlimited())
+            AddReward(num, args);
     }
 
-    /// <summary>Adds energy that is kept even while it is unlimited.</summary>
+    /// <summary>
+    /// Adds energy, also above the cap and while it is unlimited. The counter on the screen can show it <paramref
+    /// name="delayDisplay"/> seconds later, which the game itself does not need.
+    /// </summary>
     public bool AddReward(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0)
     {
         if (addNum < 1)
             return false;
         if (delayDisplay > 0)
-            DisplayEnergyOffset = -addNum;
-        DisplayEnergyTime = Math.Max(delayDisplay, 0);
+            energyFlight.LeftOut = addNum;
+        energyFlight.Begin(delayDisplay);
         SetEnergy(int.CreateSaturating((long)EnergyNumber() + addNum));
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Energy), addNum, EnergyNumber(), args);
         return true;
@@ -128,8 +124,8 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     {
         Saved.UnlimitEnergyEndUTCTimeInSeconds =
             (Math.Max(Saved.UnlimitEnergyEndUTCTimeInSeconds * 1000, Now) + timeMillSecond) / 1000;
-        DisplayEnergyUnlimitedTime = Math.Max(delayDisplay, 0);
-        DisplayEnergyUnlimitedOffset = -timeMillSecond;
+        unlimitedFlight.LeftOut = timeMillSecond;
+        unlimitedFlight.Begin(delayDisplay);
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.EnergyInfinite), timeMillSecond, EnergyUnlimitedLeftTime(), args);
     }
 
@@ -144,16 +140,14 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 
     public void ClearDisplayEnergyOffset(bool disEvent = true)
     {
-        DisplayEnergyOffset = 0;
-        DisplayEnergyTime = NoDelay;
+        energyFlight.End();
         if (disEvent)
             Announce(1);
     }
 
     public void ClearDisplayEnergyUnlimitedOffset(bool disEvent = true)
     {
-        DisplayEnergyUnlimitedOffset = 0;
-        DisplayEnergyUnlimitedTime = NoDelay;
+        unlimitedFlight.End();
         if (disEvent)
             Announce(1);
     }
@@ -181,18 +175,10 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
                 EventDispatcher.Queue(new EnergyChangedEvent(false, DisplayEnergyNumber(), 0));
             Announce(0);
         }
-        if (DisplayEnergyTime >= 0)
-        {
-            DisplayEnergyTime -= dt;
-            if (DisplayEnergyTime <= 0)
-                ClearDisplayEnergyOffset();
-        }
-        if (DisplayEnergyUnlimitedTime >= 0)
-        {
-            DisplayEnergyUnlimitedTime -= dt;
-            if (DisplayEnergyUnlimitedTime <= 0)
-                ClearDisplayEnergyUnlimitedOffset();
-        }
+        if (energyFlight.HasLanded(dt))
+            ClearDisplayEnergyOffset();
+        if (unlimitedFlight.HasLanded(dt))
+            ClearDisplayEnergyUnlimitedOffset();
     }
 
     private void AutoAddEnergy()
@@ -212,10 +198,34 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         var missing = MaxEnergy() - EnergyNumber();
         // The time already waited for the next step still counts.
         StorageAutoAddEnergyTime(gain < missing ? since + steps * Step : now);
-        AddEnergy((int)Math.Min(gain, missing), new(ItemChangeReason.TimeEnergy));
+        Restore((int)Math.Min(gain, missing), new(ItemChangeReason.TimeEnergy));
     }
 
     // The counters read the energy themselves. The detail is for scripts: the new energy, 1 when a reward has landed, else 0.
     private void Announce(int detail) =>
         EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);
+
+    // A reward on its way to the counter. It is saved already, but the counter leaves it out until it has landed.
+    private sealed class Flight
+    {
+        private float? seconds;
+
+        public long LeftOut { get; set; }
+
+        public bool IsUnderWay => seconds is not null;
+
+        public void Begin(float duration) => seconds = Math.Max(duration, 0);
+
+        public void End()
+        {
+            seconds = null;
+            LeftOut = 0;
+        }
+
+        public bool HasLanded(float dt)
+        {
+            seconds -= dt;
+            return seconds <= 0;
+        }
+    }
 }

@@ -185,6 +185,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         GoOnWithLevel(id);
     }
 
+    // For each end of a lesson. An interrupted one (Reset) leaves the level as it is; else GoOnWithLevel follows.
     private void Stop()
     {
         if (LevelCollection is { IsStart: true } level)

@@ -122,15 +122,10 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
             IsStepFinished = true;
     }
 
+    /// <summary>A touch that counts, as <see cref="TakesTouches"/> says.</summary>
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result)
     {
-        var isMeant = Finish switch
-        {
-            TouchAny => true,
-            TouchHole => result == HotelGGTouchMaskEnum.Within,
-            _ => false,
-        };
-        if (isMeant && IfPassDuration(step.FinishType))
+        if (Finish == TouchAny || Finish == TouchHole && result == HotelGGTouchMaskEnum.Within)
             IsStepFinished = true;
     }
 

@@ -8,7 +8,16 @@ public sealed partial class HotelEnergyModel
     /// <summary>Against its name: true when the energy is full or unlimited, so that no more is needed.</summary>
     public bool IsEnergyNotFull() => IsEnergyFull() || IsEnergyUnlimited();
 
-    public long DisplayEnergyUnlimitedLeftTime() => Math.Max(EnergyUnlimitedLeftTime() + DisplayEnergyUnlimitedOffset, 0);
+    public long DisplayEnergyUnlimitedLeftTime() => Math.Max(EnergyUnlimitedLeftTime() - unlimitedFlight.LeftOut, 0);
+
+    /// <summary>Without a reason it is what a won level gives back: see <see cref="Restore"/>.</summary>
+    public bool AddEnergy(int addNum, HotelBI.ItemChangeReasonArgs? args, float delayDisplay = 0)
+    {
+        var comesBack = args is null || args.reason == ItemChangeReason.TimeEnergy;
+        if (comesBack && IsEnergyUnlimited())
+            return addNum > 0;
+        return AddReward(addNum, args, delayDisplay);
+    }
 
     public bool IsTimeToAutoAddEnergy() => Saved.LastAddEnergyTime > 0 && LeftAutoAddEnergyTime() == 0;
 

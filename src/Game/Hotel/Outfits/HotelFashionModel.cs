@@ -49,26 +49,19 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
         RedCheck();
     }
 
-    /// <summary>
-    /// 0 also for one that is the player's for good. Like every question about the time left, <see cref="IsOwned"/> too, it ends
-    /// an outfit whose time is up.
-    /// </summary>
+    /// <summary>0 also for one that is the player's for good.</summary>
     public long TimeLeft(int id) => GetItemData(id) is { } outfit ? _TimeLeft(outfit) : 0;
 
-    /// <summary>Also takes an outfit off when its time is up.</summary>
+    /// <summary>
+    /// Every question about the time left comes here, and first ends an outfit whose time is up. So nobody sees it worn in the
+    /// second until the next <see cref="TimeCheck"/>.
+    /// </summary>
     public long _TimeLeft(StorageFashionItem outfit)
     {
-        if (outfit.Timestamp <= 0)
-            return 0;
-        var left = outfit.Timestamp - Utils.TotalSeconds();
-        if (left > 0)
-            return left;
-        outfit.Timestamp = 0;
-        outfit.IsNew = false;
-        if (IsOn(outfit.Id))
-            TakeOn((EmployeeType)GetConfig(outfit.Id)!.CanEquip, NoOutfit);
-        RedCheck();
-        return 0;
+        var now = Utils.TotalSeconds();
+        if (outfit.Timestamp > 0 && outfit.Timestamp <= now)
+            End(outfit);
+        return Math.Max(outfit.Timestamp - now, 0);
     }
 
     public bool HasTimeLeft(int id) => TimeLeft(id) > 0;
@@ -153,6 +146,15 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
             return;
         sinceCheck = 0;
         TimeCheck();
+    }
+
+    private void End(StorageFashionItem outfit)
+    {
+        outfit.Timestamp = 0;
+        outfit.IsNew = false;
+        if (IsOn(outfit.Id))
+            TakeOn((EmployeeType)GetConfig(outfit.Id)!.CanEquip, NoOutfit);
+        RedCheck();
     }
 
     private static int WornBy(EmployeeType type) =>

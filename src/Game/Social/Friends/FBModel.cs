@@ -69,5 +69,5 @@ public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
     protected override FriendHeadController MakeHead(GameObject node) => node.Add<HotelFriendHeadController>();
 
     protected override void Pay() =>
-        HotelEnergyModel.Instance.AddEnergy(Present.Count, new(BiEventQuillane.Types.ItemChangeReason.Social));
+        HotelEnergyModel.Instance.AddReward(Present.Count, new(BiEventQuillane.Types.ItemChangeReason.Social));
 }

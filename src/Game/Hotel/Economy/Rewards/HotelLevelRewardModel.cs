@@ -60,15 +60,14 @@ public sealed partial class HotelLevelRewardModel
     public void RefreshCfgsByChapterID(int chapter)
     {
         levels = Tables.GetChapterLevelCfgs(chapter);
-        while (Gifts(levels).Count() > Boxes)
-        {
-            var shown = Gifts(levels).Take(Boxes).ToList();
-            var last = shown[^1].LevelId;
-            if (shown.TrueForAll(level => IsGot(level.LevelId)))
-                levels.RemoveAll(level => level.LevelId <= last);
-            else
-                levels.RemoveAll(level => level.LevelId > last);
-        }
+        var bars = Gifts(levels).Chunk(Boxes).ToList();
+        var shown = bars.FindIndex(gifts => !Array.TrueForAll(gifts, level => IsGot(level.LevelId)));
+        if (shown < 0)
+            shown = bars.Count - 1;
+        if (shown > 0)
+            levels.RemoveAll(level => level.LevelId <= bars[shown - 1][^1].LevelId);
+        if (shown < bars.Count - 1)
+            levels.RemoveAll(level => level.LevelId > bars[shown][^1].LevelId);
     }
 
     public bool IsGot(int levelId) => map.LevelRewardsGot.Contains(levelId);

@@ -107,17 +107,6 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         return true;
     }
 
-    /// <summary>Pays and announces a level that was just reached; the callback gets its row, or null.</summary>
-    public void OnUpdateExp(int mapId, bool updateLv, Action<HotelReputation?>? onAnimaEnd)
-    {
-        var row = updateLv ? GetMapCurReputationConfig(mapId) : null;
-        foreach (var (id, count) in row?.RewardInfoMap ?? [])
-            HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), disEvent: false);
-        onAnimaEnd?.Invoke(row);
-        if (row is not null)
-            EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, row.Level);
-    }
-
     public void RefreshReputationUIAndReward(int mapId, Action? onEnd)
     {
         var before = GetCurLv(mapId);
@@ -164,8 +153,20 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         StorageManager.Instance.InOneWrite(() =>
         {
             var isHigher = TryUpdateLv(mapId);
-            OnUpdateExp(mapId, isHigher, null);
+            if (isHigher)
+                PayLevel(mapId);
         });
+
+    // Pays and announces the level that was just reached.
+    private HotelReputation? PayLevel(int mapId)
+    {
+        if (GetMapCurReputationConfig(mapId) is not { } row)
+            return null;
+        foreach (var (id, count) in row.RewardInfoMap ?? [])
+            HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), disEvent: false);
+        EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, row.Level);
+        return row;
+    }
 
     // Each source counts with the most that it has ever brought. False when that is no more than before.
     private bool Earn(int mapId, int roomId, string source, int exp)

@@ -29,19 +29,11 @@ public sealed partial class HotelUpgradeModel
         // When all were advised once, the last one stays.
         if (FilterIds.Count >= queue.Count)
             return;
-        CurRecommendUpgradeID = None;
-        foreach (var row in queue)
-        {
-            var item = GetUpgradeItemByID(row.ItemId);
-            if (item is null || item.IsUpgrading || FilterIds.Contains(row.Id))
-                continue;
-            if (!item.IsMax)
-            {
-                CurRecommendUpgradeID = row.Id;
-                return;
-            }
-            AddFilter(row.Id);
-        }
+        CurRecommendUpgradeID = FindAdvice();
+        // What comes before it and cannot go higher is left out from now on.
+        foreach (var row in queue.TakeWhile(row => row.Id != CurRecommendUpgradeID))
+            if (!FilterIds.Contains(row.Id) && GetUpgradeItemByID(row.ItemId) is { IsMax: true, IsUpgrading: false })
+                AddFilter(row.Id);
     }
 
     public void AddFilter(int id)
@@ -57,4 +49,10 @@ public sealed partial class HotelUpgradeModel
         NeedRecommend =
             !HotelConfigManager.Instance.HotelGlobalConfig.HideUpgradeLevel.Contains(ClientMgr.Instance.CurLevelId)
             && GetUpgradeItemByID(GetRecommendID())?.CanUpgrade() == true;
+
+    private int FindAdvice() =>
+        queue
+            .Find(row => !FilterIds.Contains(row.Id) && GetUpgradeItemByID(row.ItemId) is { IsMax: false, IsUpgrading: false })
+            ?.Id
+        ?? None;
 }

@@ -50,12 +50,11 @@ public sealed partial class HotelUpgradeModel : IDisposable
             if (Cfgs.TryGetValue(record.Id, out var levels))
                 items.TryAdd(record.Id, new HotelUpgradeItem(record, levels));
         rows.ForEach(row => CheckUnLockItem(row));
+        // A map's first advice leaves no rows out yet.
         if (FilterIds.Count > 0)
             UpdateRecommend();
-        // The first advice only looks: UpdateRecommend would also mark rows as advised.
         else
-            CurRecommendUpgradeID = queue.Find(row => GetUpgradeItemByID(row.ItemId) is { IsMax: false, IsUpgrading: false })?.Id
-                ?? None;
+            CurRecommendUpgradeID = FindAdvice();
         listeners.Add(EventEnum.HOTEL_LEVEL_PASS, OnLevelPass);
         ClientMgr.Instance.AddTick(Tick);
         if (items.Count == 0)

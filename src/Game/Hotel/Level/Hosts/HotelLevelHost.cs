@@ -137,7 +137,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         {
             var won = outcome == LevelOutcome.Won;
             sounds.Hush();
-            Hub.IsLastLevelSuccess = won;
+            Hub.HasJustWon = won;
             Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = won;
             StorageManager.Instance.InOneWrite(won ? PayWin : PayLoss);
         }
@@ -207,8 +207,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (!Floor.Tables.Map.IsActivityMap)
             Whereabouts.Instance.ShouldShowLevelReward = true;
         Level.SendBIEventOnLevelPass();
-        // Gives back what the entry cost. Without a reason, because AddEnergy knows the refund by that.
-        HotelEnergyModel.Instance.AddEnergy(1, null);
+        HotelEnergyModel.Instance.Restore(1);
         if (Level.Stars > 0)
             StarModel.Instance.AddStar(Level.Stars, Because(ItemChangeReason.PassLevel));
         Hub.PassLevel(Level.Terms.LevelId, Level.CalMoney());
