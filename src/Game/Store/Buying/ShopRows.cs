@@ -13,6 +13,9 @@ namespace Game.Store;
 /// <summary>The contents of a row of the shop.</summary>
 public static class ShopRows
 {
+    /// <summary>The types whose rows sell a bundle.</summary>
+    public static eStoreProductType[] BundleTypes { get; } = [Bundle, LimitBundle, StaterPack, FailPack, SlotPack, CardSkinPack];
+
     private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
 
     /// <summary>
@@ -31,7 +34,7 @@ public static class ShopRows
     {
         public eStoreProductType Type => (eStoreProductType)row.ProductType;
 
-        public bool HoldsBundle => IsBundle(row.Type);
+        public bool HoldsBundle => BundleTypes.Contains(row.Type);
 
         /// <summary>Whether its goods belong to the hotel game, whose rows are never shown beside the card game's.</summary>
         public bool IsForHotel => row.Type is Diamond or SpecialOffer;
@@ -54,9 +57,6 @@ public static class ShopRows
                 select new Reward(item, counts.Sum()),
             ];
     }
-
-    public static bool IsBundle(eStoreProductType type) =>
-        type is Bundle or LimitBundle or StaterPack or FailPack or SlotPack or CardSkinPack;
 
     /// <summary>Why the tables cannot grant the row, or null.</summary>
     public static string? FaultOf(Shop row, HotelBundleConfig? bundle) =>

@@ -12,7 +12,7 @@ using GameEvent = Protocol.BiEventPennmark.Types.GameEventType;
 
 namespace Game.Store;
 
-// Grants the goods of paid rows. The store itself grants coins, bundles and wild cards; features add the rest.
+// Grants the goods of paid rows: each type through its StoreGrants.
 public sealed partial class StoreModel
 {
     private const int FirstCoinsRow = 1;
@@ -28,10 +28,15 @@ public sealed partial class StoreModel
         (9.99f, GameEvent.PurchaseOnetime999),
     ];
 
-    /// <summary>The actions after a purchase of the store's own types.</summary>
+    /// <summary>What the store itself grants. A feature that sells one of these bundles adds a grant for what else it does.</summary>
     internal static StoreGrant[] OwnGrants =>
         [
-            new(Gold, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
+            .. ShopRows.BundleTypes.Select(static type => new StoreGrant(type, static (row, _) => SendBundle(row))),
+            new(Gold, static (row, _) =>
+            {
+                SendBought(row, ResourceId.Gold, row.Amount);
+                ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1);
+            }),
             new(Diamond, static (row, _) =>
                 HotelDiamondModel.Instance.AddDiamond(
                     row.Amount,
@@ -39,7 +44,11 @@ public sealed partial class StoreModel
                     disEvent: false
                 )
             ),
-            new(WatchRewardVideo, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
+            new(WatchRewardVideo, static (row, _) =>
+            {
+                SendVideoCoins();
+                ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1);
+            }),
             new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
             new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
             new(SlotPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnSlotPackReward)),
@@ -59,14 +68,14 @@ public sealed partial class StoreModel
         if (ShopRows.FaultOf(row, ShopRows.BundleOf(row)) is not null)
             return false;
         var grants = StoreSocket.GrantsOf(row);
-        return (row.HoldsBundle || grants.Count > 0) && grants.TrueForAll(grant => grant.IsReady(row, userData));
+        return grants.Count > 0 && grants.TrueForAll(grant => grant.IsReady(row, userData));
     }
 
     /// <summary>Grants the goods of a row without counting a purchase. They fly after this many seconds.</summary>
     public void ForRewards(Shop row, string userData = "", float delay = 0)
     {
         var goods = Give(row, userData);
-        Show(goods, isAsked: true, delay);
+        Fly(goods, delay);
     }
 
     /// <summary>
@@ -106,29 +115,20 @@ public sealed partial class StoreModel
     private static List<Reward> Give(Shop row, string userData)
     {
         var goods = row.Goods;
-        if (row.HoldsBundle)
-            SendBundle(row);
-        else if (row.Type is Gold or WatchRewardVideo)
-            SendGold(row);
         foreach (var grant in StoreSocket.GrantsOf(row))
             grant.Give(row, userData);
         return goods;
     }
 
-    private static void SendGold(Shop row)
-    {
-        if (row.Type == Gold)
-            SendBought(row, ResourceId.Gold, row.Amount);
-        else
-            CardPlayerModelEx.AddItemCount(
-                ResourceId.Gold,
-                ShopRows.VideoCoins,
-                new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo))
-                {
-                    data2 = $"{ShopRows.VideoCoins}",
-                }
-            );
-    }
+    private static void SendVideoCoins() =>
+        CardPlayerModelEx.AddItemCount(
+            ResourceId.Gold,
+            ShopRows.VideoCoins,
+            new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo))
+            {
+                data2 = $"{ShopRows.VideoCoins}",
+            }
+        );
 
     private static void SendBundle(Shop row)
     {
@@ -147,14 +147,16 @@ public sealed partial class StoreModel
         SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
     }
 
-    // Goods that the player did not ask for just now come in a window that explains them.
-    private static void Show(List<Reward> goods, bool isAsked, float delay = 0)
+    private static void Fly(List<Reward> goods, float delay = 0)
     {
-        if (goods.Count == 0)
-            return;
-        if (isAsked)
+        if (goods.Count > 0)
             Tweens.Delay(delay, () => GoodsShow.Play(goods)).SetReal();
-        else
+    }
+
+    // For goods that the player did not ask for just now: a window that explains them.
+    private static void Explain(List<Reward> goods)
+    {
+        if (goods.Count > 0)
             MainThread.Post(() =>
                 CommonRewardCtrl.Instance.OpenReward(
                     [.. goods.Select(static each => $"{each.Item.Id}|{each.Count}")],

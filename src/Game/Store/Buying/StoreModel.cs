@@ -175,7 +175,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
     public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
         StorageManager.Instance.InOneWrite(() =>
-            GetIPAReward(row, GoodsRowOf(row), transactionId, new Order(row.Id, row.Id, userData), isAsked: true)
+            Fly(CountAndGive(row, GoodsRowOf(row), transactionId, new Order(row.Id, row.Id, userData)))
         );
 
     /// <summary>Today's purchases of a row.</summary>
@@ -246,23 +246,25 @@ public sealed partial class StoreModel : Manager<StoreModel>
         ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
         // The store may have lost the transaction's id meanwhile.
         var transaction = string.IsNullOrEmpty(product.transactionID) ? "unknown" : product.transactionID;
-        GetIPAReward(row, goods, transaction, order, isAsked);
+        var given = CountAndGive(row, goods, transaction, order);
+        if (isAsked)
+            Fly(given);
+        else
+            Explain(given);
         OnPurchaseSuccBi(row);
         StorageManager.Instance.SyncForceRemote = true;
     }
 
-    private void GetIPAReward(Shop row, Shop? goods, string transactionId, Order order, bool isAsked)
+    /// <summary>Within a write of the caller, which then shows the goods.</summary>
+    private List<Reward> CountAndGive(Shop row, Shop? goods, string transactionId, Order order)
     {
         AddBuyCount(row.Id, order.Promise);
         if (transactionId.Length > 0 && Saved.FirstRevenueTime == 0)
             Saved.FirstRevenueTime = Utils.GetTimeStamp();
         Announce(true, row, transactionId);
-        if (goods is not null)
-        {
-            var given = Give(goods, order.UserData);
-            Show(given, isAsked);
-        }
+        var given = goods is null ? [] : Give(goods, order.UserData);
         EventDispatcher.Queue(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
+        return given;
     }
 
     private void Fail(string? productId, Product? product, PurchaseFailureReason reason)

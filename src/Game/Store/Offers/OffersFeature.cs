@@ -48,12 +48,9 @@ public sealed class OffersFeature : Feature
                 Only = static row => HotelOffers.Sells(row.Id),
             }
         );
-        // The promoted row may be any kind of bundle. Granted here, because the event of a purchase comes only after it was
-        // saved.
+        // The promoted row may be any kind of bundle.
         game.Sells([
-            .. Enum.GetValues<eStoreProductType>()
-                .Where(ShopRows.IsBundle)
-                .Select(static type => new StoreGrant(type, static (row, _) => Promotion.OnSendBundle(row))),
+            .. ShopRows.BundleTypes.Select(static type => new StoreGrant(type, static (row, _) => Promotion.OnSendBundle(row))),
         ]);
 
         game.AtHome("CheckStarterBundle", static () =>

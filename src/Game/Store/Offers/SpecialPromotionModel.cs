@@ -29,7 +29,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
 
     public bool HasSentIconShowBi { get; set; }
 
-    public bool Available => IsInShowTime() && SecondsLeft > 0;
+    public bool Available => SecondsLeft > 0 && !IsResting;
 
     public long SecondsLeft => Math.Max(End - Now, 0);
 
@@ -37,7 +37,9 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
 
     private static long Now => Utils.GetTimeStampSeconds();
 
-    // In seconds, as the record; 0 when it was never shown.
+    private bool IsResting => GetStorage().LastBuyTime > 0 && Now < GetStorage().LastBuyTime + RestAfterPurchase;
+
+    // The end of the hour that runs or ran last, in seconds; 0 when there was none.
     private long End => IsBundleValid() && LastPop != 0 ? LastPop + LAST_TIME_PER_POP : 0;
 
     // If the clock was set back, the offer does not last longer than its hour.
@@ -64,9 +66,6 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
         GetStorage().LastBuyTime = 0;
         EventDispatcher.Queue(Changed);
     }
-
-    public bool IsInShowTime() =>
-        Now <= End && (GetStorage().LastBuyTime < 1 || Now >= GetStorage().LastBuyTime + RestAfterPurchase);
 
     public bool CheckShouldPop()
     {
@@ -121,7 +120,8 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
             if (won)
                 passLevelCountThisTime++;
         });
-        // A paid bundle is noted in the write of its payment; this is for bundles that others send.
+        // For partners, who may send this event alone. A bundle of the store was noted before it, by the offers' StoreGrant, in the
+        // write of its payment.
         events.Add<Shop>(EventEnum.Event_OnSendBundle, OnSendBundle);
     }
 

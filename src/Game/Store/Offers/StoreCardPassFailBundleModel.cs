@@ -16,6 +16,8 @@ public sealed class StoreCardPassFailBundleModel()
     )
 {
     private bool hasLostLevel;
+
+    // Whether the player could still play on in the level that she gives up.
     private bool quitTypeCanBuy;
 
     protected override bool IsStale => Record.Purchased;
@@ -38,7 +40,7 @@ public sealed class StoreCardPassFailBundleModel()
         if (!hasLostLevel)
             return false;
         hasLostLevel = false;
-        return TryPopInGame(quitTypeCanBuy, uiCloseAc);
+        return Offer(uiCloseAc);
     }
 
     /// <summary>
@@ -47,7 +49,7 @@ public sealed class StoreCardPassFailBundleModel()
     public bool TryPopInGame(bool haveOrCanBuy, Action<bool>? uiCloseAc)
     {
         quitTypeCanBuy = haveOrCanBuy;
-        return TryStart() && UIStoreFailPackController.Show(uiCloseAc);
+        return Offer(uiCloseAc);
     }
 
     internal bool TryStart()
@@ -61,6 +63,8 @@ public sealed class StoreCardPassFailBundleModel()
         StartBundle(first);
         return true;
     }
+
+    private bool Offer(Action<bool>? uiCloseAc) => TryStart() && UIStoreFailPackController.Show(uiCloseAc);
 
     protected override void OnCardPassQuit(bool won)
     {

@@ -190,27 +190,18 @@ public sealed partial class StoreModel
     private void AddBuyCount(int id, FreeCopies? promise)
     {
         AddItemCount(id);
-        if (promise is not null)
-            CountTowards(promise);
-        else if (GetSaleConfigByShopId(id) is { Kind: not Normal } sale)
-            Count(sale.StoreSaleInsId, sale.GetStoreSaleType(ignoreEndTime: true) == BuyGetFree);
-
-        void CountTowards(FreeCopies copies)
-        {
-            var item = Count(copies.Run, isForCopies: true);
-            if (!item.IsClaimCard && item.BuyCount >= copies.Needed)
-                item.OwedCopies = copies.Copies;
-        }
-
-        StorageStoreSaleItem Count(string run, bool isForCopies)
-        {
-            var item = ProgressIn(id, run);
-            if (isForCopies && !item.IsClaimCard)
-                BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), run, CommonOpsEventAction.Purchase, $"{id}");
-            item.BuyCount++;
-            EventDispatcher.Queue(new StoreSaleUpdateEvent());
-            return item;
-        }
+        var sale = GetSaleConfigByShopId(id) is { Kind: not Normal } current ? current : null;
+        if ((promise?.Run ?? sale?.StoreSaleInsId) is not { } run)
+            return;
+        var item = ProgressIn(id, run);
+        item.BuyCount++;
+        EventDispatcher.Queue(new StoreSaleUpdateEvent());
+        var bringsCopies = promise is not null || sale?.GetStoreSaleType(ignoreEndTime: true) == BuyGetFree;
+        if (item.IsClaimCard || !bringsCopies)
+            return;
+        BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), run, CommonOpsEventAction.Purchase, $"{id}");
+        if (item.BuyCount >= promise?.Needed)
+            item.OwedCopies = promise.Copies;
     }
 
     private void OnSignedIn(LoginEvent login) => RequestActivityInfosFromServer();

@@ -72,15 +72,14 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         var opens = false;
         foreach (var (rule, number) in Rules)
         {
-            opens |= rule switch
-            {
-                eSpecialOfferOpenType.None => reached == Cfg!.OpenLevel,
-                eSpecialOfferOpenType.ContinuousLevel => OpensAgain(reached, distance: number),
-                _ => false,
-            };
-            // The last rule of its row: what stands behind it does not count.
             if (rule == eSpecialOfferOpenType.None)
+            {
+                // The last rule of its row: what stands behind it does not count.
+                opens |= reached == Cfg!.OpenLevel;
                 break;
+            }
+            if (rule == eSpecialOfferOpenType.ContinuousLevel)
+                opens |= OpensAgain(reached, distance: number);
         }
         if (opens)
             Begin();
