@@ -81,9 +81,9 @@ public sealed partial class AdLogicManager
             return true;
         var quietFor = reason switch
         {
-            CommonMonetizationEventReasonAdNewuserlevel => 5100,
-            CommonMonetizationEventReasonAdOverdisplay => 5100,
-            CommonMonetizationEventReasonAdSeperateCooldown => 5100,
+            CommonMonetizationEventReasonAdNewuserlevel
+            or CommonMonetizationEventReasonAdOverdisplay
+            or CommonMonetizationEventReasonAdSeperateCooldown => 5100,
             CommonMonetizationEventReasonAdNofill => 5200,
             _ => 0,
         };
@@ -94,7 +94,10 @@ public sealed partial class AdLogicManager
 
     public bool ShouldShowRVWithoutWarm(string placementId) => ShouldShowRV(placementId);
 
-    /// <summary>All but the day's number, which <see cref="TryShowInterstitial"/> looks at.</summary>
+    /// <summary>
+    /// All but the day's number, which <see cref="TryShowInterstitial"/> looks at. Ask only at a break: the question uses up a
+    /// spared one, see <see cref="specialOrder"/>.
+    /// </summary>
     public bool ShouldShowInterstitial(InterstitialEnumeration position, bool withBI = false) =>
         ShouldShowInterstitial(position.ToString(), withBI);
 
@@ -102,21 +105,18 @@ public sealed partial class AdLogicManager
     public bool ShouldShowInterstitial(string placementId, bool withBI = false)
     {
         // Asked first, so that this break uses up the spared one, also when it has no advert anyway.
-        const Reason First = CommonMonetizationEventReasonAdMysteryPower;
-        var refusal = IsRefused(AD_Type.Interstitial, First, placementId)
-            ? First
-            : Refusal(AD_Type.Interstitial, placementId, but: First);
+        var isSpared = IsRefused(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, placementId);
+        var refusal = isSpared ? CommonMonetizationEventReasonAdMysteryPower : Refusal(AD_Type.Interstitial, placementId);
         if (refusal is not { } reason)
             return true;
-        var quietFor = reason switch
-        {
-            CommonMonetizationEventReasonAdPaid => 1000,
-            CommonMonetizationEventReasonAdNewuserlevel => 1000,
-            CommonMonetizationEventReasonAdSeperateCooldown => 1000,
-            CommonMonetizationEventReasonAdNofill => 1000,
-            CommonMonetizationEventReasonAdMysteryPower => 1000,
-            _ => 0,
-        };
+        var quietFor = reason
+            is CommonMonetizationEventReasonAdPaid
+                or CommonMonetizationEventReasonAdNewuserlevel
+                or CommonMonetizationEventReasonAdSeperateCooldown
+                or CommonMonetizationEventReasonAdNofill
+                or CommonMonetizationEventReasonAdMysteryPower
+            ? 1000
+            : 0;
         if (withBI)
             TellRefusal(CommonMonetizationEventInterstitialAdShouldNotDisplay, placementId, reason, quietFor);
         return false;
@@ -149,7 +149,8 @@ public sealed partial class AdLogicManager
         return position == InterstitialEnumeration.E_Background && Utils.GetTimeStamp() - backgroundStartTime < ShortAbsence;
     }
 
-    public bool IsIntersititailInCD(InterstitialEnumeration position) => InterstitialWait(position) > 0;
+    /// <summary>Whether the break's own pause lasts, which a video there begins anew: see <see cref="CountStart"/>.</summary>
+    public bool IsIntersititailInCD(InterstitialEnumeration position) => PauseLeft(position, after: position) > 0;
 
     /// <summary>The day's number holds for all breaks together.</summary>
     public bool IsInterstitialTimesNotEnough(InterstitialEnumeration position) =>
@@ -161,37 +162,26 @@ public sealed partial class AdLogicManager
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
 
-    // Each break but the return from the background also has a pause of its own, which a video there begins anew: see CountStart.
-    private bool MustPause(InterstitialEnumeration position)
+    // A break pauses after an advert at any break. The return from the background has no pause of its own.
+    private bool MustPause(InterstitialEnumeration position) =>
+        PauseLeft(position, after: UserGroupModel.AnyBreak) > 0
+        || position != InterstitialEnumeration.E_Background && IsIntersititailInCD(position);
+
+    /// <summary>The milliseconds that one break still pauses after the last advert at another or at itself.</summary>
+    private static long PauseLeft(InterstitialEnumeration position, InterstitialEnumeration after)
     {
-        if (IsTooSoonAfterAnother(position))
-            return true;
-        return position != InterstitialEnumeration.E_Background && IsIntersititailInCD(position);
+        var pause = Group.GetInterstitialConfig(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD;
+        return Group.GetInterstitialTime(after) + pause - Utils.GetTimeStamp();
     }
-
-    // The pause of a break counts from the last interstitial at any break.
-    private static bool IsTooSoonAfterAnother(InterstitialEnumeration position) =>
-        Group.GetInterstitialConfig(position) is { } row
-        && Utils.GetTimeStamp() - Group.GetInterstitialTime(UserGroupModel.AnyBreak) < row.ShowInterval * 1000L;
-
-    /// <summary>Milliseconds.</summary>
-    private static long InterstitialWait(InterstitialEnumeration position) =>
-        Group.GetInterstitialTime(position)
-        + (Group.GetInterstitialConfig(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD)
-        - Utils.GetTimeStamp();
 
     private bool IsRefused(AD_Type type, Reason reason, string placementId) =>
         fails[type].GetValueOrDefault(reason)?.Invoke(placementId) == true;
 
-    private Reason? Refusal(AD_Type type, string placementId, Reason? but = null)
+    private Reason? Refusal(AD_Type type, string placementId)
     {
-        var checks = fails[type];
-        for (var i = 0; i < checks.Count; i++)
-        {
-            var reason = checks.GetKeyAtIndex(i);
-            if (reason != but && checks.GetValueAtIndex(i)(placementId))
+        foreach (var (reason, refuses) in fails[type])
+            if (refuses(placementId))
                 return reason;
-        }
         return null;
     }
 

@@ -11,6 +11,8 @@ public sealed partial class AdLogicManager
 {
     private static readonly int[] Stages = [15, 20, 30, 50];
 
+    // The save has two records of each start, always written together (CountStart): these count for good, and the countdowns on
+    // buttons read them; the group's are for the gate, and count by the day.
     private static StorageDictionary<string, long> StartTimes => StorageAdSystemHelper.Instance.GetAdVideoWatchInteralTime();
 
     private static StorageDictionary<string, int> StartCounts => StorageAdSystemHelper.Instance.GetAdVideWatchInteralCount();
@@ -104,12 +106,10 @@ public sealed partial class AdLogicManager
             Group.AdInterstitials.Values.Select(row =>
             {
                 var place = (InterstitialEnumeration)row.PlaceId;
-                return $"{row.PlaceId}:cd:{Math.Max(0, InterstitialWait(place) / 1000)},times:{GetIntersititailWatchCount(place)}/{row.LimitPerDay}\n";
+                return $"{row.PlaceId}:cd:{Math.Max(0, PauseLeft(place, after: place) / 1000)},times:{GetIntersititailWatchCount(place)}/{row.LimitPerDay}\n";
             })
         );
 
-    // The save has two records of each start, always written together: the group's is for the gate and counts by the day, the other
-    // for the countdowns on buttons and counts for good.
     private void CountStart(RewardedVideoPositionEnum position)
     {
         Group.AddRewardedVideoWatchCount(position);

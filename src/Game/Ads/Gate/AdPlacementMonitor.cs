@@ -81,9 +81,3 @@ public sealed class AdRewardedVideoPlacementMonitor()
         return isOnScreen && AdLogicManager.Instance.ShouldShowRV(placementId);
     }
 }
-
-public sealed class AdOfferWallPlacementMonitor() : AdPlacementMonitor(AdEvent.CommonMonetizationEventOfferwallAdShouldDisplay)
-{
-    public static void Bind(GameObject button, string placement, CustomCheck? check = null) =>
-        Bind<AdOfferWallPlacementMonitor>(button, placement, check);
-}

@@ -15,8 +15,6 @@ public sealed partial class StorageAdSystemHelper : Singletion<StorageAdSystemHe
 
     public StorageDictionary<string, int> GetAdVideWatchInteralCount() => Saved.AdVideWatchInteralCount;
 
-    public int GetIntersititailWatchCount() => Saved.AdSettingWatchCount;
-
     public long GetDailyWatchRVRefreshLastTime() => Saved.DailyWatchRVRefreshLastTime;
 
     public void SetDailyWatchRVRefreshLastTime(long time) => Saved.DailyWatchRVRefreshLastTime = time;

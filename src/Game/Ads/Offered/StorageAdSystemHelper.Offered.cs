@@ -10,6 +10,8 @@ public sealed partial class StorageAdSystemHelper
 
     public StorageDictionary<string, int> GetAdVideoWatchCount() => Saved.AdVideoWatchCount;
 
+    public int GetIntersititailWatchCount() => Saved.AdSettingWatchCount;
+
     /// <summary>Starts the counts of a new day.</summary>
     public void SetAdResetTime()
     {
