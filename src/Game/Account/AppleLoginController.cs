@@ -58,7 +58,7 @@ public sealed class AppleLoginController : UIWindow
     public static void ConnectSocial(Action connected, Action? failed = null) =>
         Connect(Account.BindFacebook, SocialFailed, connected, failed);
 
-    /// <summary>At the title picture: the window stays, without the button that was used.</summary>
+    /// <summary>For the title picture: the window stays, without the button that was used.</summary>
     public void InitFromLogin()
     {
         view.FBButtonButton.OnClick(() =>
@@ -76,7 +76,10 @@ public sealed class AppleLoginController : UIWindow
         );
     }
 
-    /// <summary>From the settings: the window closes when the account is bound.</summary>
+    /// <summary>
+    /// For the rest of the game: the window closes when the account is bound. The settings know only the window's path; the
+    /// argument true, with which they open it, calls this.
+    /// </summary>
     public void InitInGame()
     {
         view.FBButtonButton.OnClick(() =>
@@ -97,7 +100,6 @@ public sealed class AppleLoginController : UIWindow
             : "UI_bind_desc";
     }
 
-    /// <summary>The argument true stands for <see cref="InitInGame"/>, for callers that know only the path.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
         Show(

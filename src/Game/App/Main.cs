@@ -23,6 +23,7 @@ public abstract class Main : Component
     protected override void OnPause(bool paused)
     {
         Game.OnApplicationPause(paused);
+        // For partners, like the message of GameMain. The game's own parts override OnPause.
         EventDispatcher.Queue(EventEnum.OnApplicationPause, paused);
     }
 

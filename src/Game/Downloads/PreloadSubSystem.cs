@@ -1,53 +1,16 @@
-using Engine;
 using Engine.Data;
 using Game.Frame;
 
 namespace Game.Downloads;
 
-/// <summary>
-/// Holds the store's cards, loaded ahead. The store itself does without: only a command of the developer menu loads them.
-/// </summary>
 public sealed partial class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
 {
     private const string PlayerPrefs_TimeLimit_ExceptTag = "PlayerPrefs_TimeLimit_ExceptTag";
 
-    // In the order of PrefabName.
-    private static readonly string[] Cards =
-    [
-        "ShopItemBig",
-        "ShopItemSmall",
-        "ShopItemExpand",
-        "BigCard",
-        "ShopItemLimitPurchase",
-        "ShopItemGift",
-    ];
-
-    private readonly Dictionary<PrefabName, GameObject?> PreloadPrefabs = [];
-
-    public enum PrefabName
-    {
-        UIShopBaseBundleItem,
-        UIShopBaseCommodityItem,
-        UIShopBaseCommodityAbbreviationItem,
-        UIShopBaseBundleCommodityItem1,
-        UIShopTimeLimitedActivityBundleItem1,
-        UIShopTimeLimitedActivityBundleItem2,
-    }
-
-    /// <summary>A mark in the preferences that coming home clears. Nothing in the game sets it.</summary>
+    /// <summary>A mark of partners in the preferences, which coming home clears. Nothing in the game sets it.</summary>
     public int ExceptTag
     {
         get => Preferences.GetInt(PlayerPrefs_TimeLimit_ExceptTag);
         set => Preferences.SetInt(PlayerPrefs_TimeLimit_ExceptTag, value);
-    }
-
-    public void Init() => PreloadPrefabs.Clear();
-
-    public void Release() => PreloadPrefabs.Clear();
-
-    public void PreloadAsset()
-    {
-        foreach (var name in Enum.GetValues<PrefabName>())
-            PreloadPrefabs[name] = Resources.Load<GameObject>("UI/Osk3UI/Shop/" + Cards[(int)name]);
     }
 }

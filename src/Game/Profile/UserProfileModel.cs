@@ -68,7 +68,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     public Sprite GetPortraitSprite(int portraitId) =>
         Sprites.Get(
             GuestPortraitConfigManager.Instance.GuestPortraitList.Find(row => row.Id == portraitId)?.Image
-                ?? RowOrFirst(row => row.Id == portraitId, portraitId).Image
+                ?? RowOrFirst(portraitId).Image
         );
 
     public Sprite GetCurPortraitSprite() => GetPortraitSprite(GetCurPortraitId());
@@ -182,11 +182,11 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
             _ => false,
         };
 
-    private static UserPortrait RowOrFirst(Predicate<UserPortrait> match, int id)
+    private static UserPortrait RowOrFirst(int portraitId)
     {
-        if (Rows.Find(match) is { } row)
+        if (Rows.Find(row => row.Id == portraitId) is { } row)
             return row;
-        Log.Warning($"There is no portrait for {id}");
+        Log.Warning($"There is no portrait {portraitId}");
         return Rows[0];
     }
 }

@@ -21,6 +21,11 @@ public sealed partial class LoadingController
     private const string RequestTimeKey = "RequestRemoteVersionTime";
     private const string UniqueIdKey = "VersionUniqueID";
 
+    private const string BrokenDownload = "UI_download_resources_error";
+
+    // What the player is told when the downloads have failed; null while they have not.
+    private string? fault;
+
     private static VersionManager Versions => VersionManager.Instance;
 
     private static bool IsFirstPass => !SceneFsm.mInstance.ClientInited;
@@ -66,12 +71,16 @@ public sealed partial class LoadingController
         var asksAgain = true;
         while (asksAgain)
         {
-            string? fault = null;
-            yield return Download(why => fault = why);
-            if (fault is null)
+            fault = null;
+            var hadList = Versions.IsVersionInfoValid();
+            yield return LoadList();
+            // Without a list, as offline, there is nothing to download.
+            if (Versions.IsVersionInfoValid())
+                yield return Download(isNewList: !hadList);
+            if (fault is not { } why)
                 break;
             DownloadManager.Instance.AbortAllDownloadTask();
-            yield return Ask(fault, "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
+            yield return Ask(why, "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
             if (!asksAgain)
                 Versions.StartOfflineMode();
         }
@@ -82,22 +91,20 @@ public sealed partial class LoadingController
             yield return MountedBundles.Instance.Sweep();
     }
 
-    private IEnumerator Download(Action<string> fail)
+    private IEnumerator LoadList()
     {
-        const string Broken = "UI_download_resources_error";
         if (!Host.Device.IsOnline)
             Versions.StartOfflineMode();
-        var wasValid = Versions.IsVersionInfoValid();
         bool? isLoaded = null;
         Versions.LoadVersionFile(success => isLoaded = success);
         while (isLoaded is null)
             yield return null;
-        // With an earlier list the download goes on, and the player is asked afterwards.
         if (isLoaded == false)
-            fail(Broken);
-        if (!Versions.IsVersionInfoValid())
-            yield break;
+            fault = BrokenDownload;
+    }
 
+    private IEnumerator Download(bool isNewList)
+    {
         var update = new BundleUpdate(NeedDownloadFiles(), asOne: true);
         if (update.IsOver)
             SpeedUp(Hurry);
@@ -108,12 +115,12 @@ public sealed partial class LoadingController
         }
         if (update.Failure is { } failure)
         {
-            fail(failure.isDiskFull ? "UI_download_disk_full" : Broken);
+            fault = failure.isDiskFull ? "UI_download_disk_full" : BrokenDownload;
             yield break;
         }
         if (IsFirstPass)
             MountedBundles.Instance.DropUnlisted(AssetBundleEnum.Whole);
-        if (wasValid)
+        if (!isNewList)
             yield break;
         Preferences.SetInt(RequestTimeKey, Seconds);
         Preferences.SetString(UniqueIdKey, Versions.remoteVersionFile?.UniqueID ?? "");
@@ -138,7 +145,7 @@ public sealed partial class LoadingController
         while (asksAgain && NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing)
         {
             Log.Warning($"{NextScene} lacks {string.Join(", ", missing)}");
-            yield return Ask("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
+            yield return Ask(BrokenDownload, "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
             if (asksAgain)
                 NextSceneResources.LookAgain();
         }

@@ -41,6 +41,7 @@ public sealed partial class LoadingController : Component
     private float displayProgress;
     private float toProgress;
     private bool isAgreed;
+    private bool isVersionChecked;
 
     /// <summary>Takes the arguments of the scene change: the next scene, and what goes on to it.</summary>
     public void SetThroughParm(object[] objs) => parms = objs;
@@ -121,17 +122,12 @@ public sealed partial class LoadingController : Component
     // Aborts the downloads. The pass then asks how to go on.
     private void OnDownloadError(BaseEvent message) => DownloadManager.Instance.AbortAllDownloadTask();
 
-    // No server is asked for anything before the player has agreed to the terms. Without downloads, loading goes on meanwhile.
     private IEnumerator Load()
     {
         var downloads = ResourceServer.Instance.IsSet;
-        if (downloads)
-            yield return Agreement();
-        if (downloads && IsFirstPass)
-            yield return FirstRunAppCheck();
-        var isVersionChecked = isAgreed;
-        if (isVersionChecked)
-            yield return AppVersionCheck();
+        // Without downloads, loading goes on while the player reads the terms.
+        if (downloads || isAgreed)
+            yield return AgreementAndVersion();
         toProgress = APP_VERSION_CHECK_OVER;
         if (downloads)
             yield return CheckNextSceneResourceVersion();
@@ -146,9 +142,7 @@ public sealed partial class LoadingController : Component
         yield return null;
         SceneFsm.mInstance.PreloadScene(NextScene);
         toProgress = NEXT_SCENE_LOAD_OVER;
-        yield return Agreement();
-        if (!isVersionChecked)
-            yield return AppVersionCheck();
+        yield return AgreementAndVersion();
         toProgress = RES_PRELOAD_OVER;
         SpeedUp(Finish);
         while (displayProgress < toProgress)
@@ -156,10 +150,17 @@ public sealed partial class LoadingController : Component
         SceneFsm.mInstance.ChangeScene(NextScene, parms);
     }
 
-    private IEnumerator Agreement()
+    // No server is asked for anything before the player has agreed to the terms. A second call only goes on.
+    private IEnumerator AgreementAndVersion()
     {
         while (!isAgreed)
             yield return null;
+        if (isVersionChecked)
+            yield break;
+        isVersionChecked = true;
+        if (ResourceServer.Instance.IsSet && IsFirstPass)
+            yield return FirstRunAppCheck();
+        yield return AppVersionCheck();
     }
 
     // Runs the features' start steps: first those that read files, then those that make models of them.

@@ -66,10 +66,7 @@ public sealed class LoginController : UIWindow
             Welcome();
             Whereabouts.Instance.FirstEnterGame = true;
         });
-        var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
-        if (hotel.LocalFirstRunTimeStamp == 0)
-            hotel.LocalFirstRunTimeStamp = (ulong)Utils.TotalMilliseconds();
-        CheckAndFixMapData(hotel.Maps);
+        CheckAndFixMapData(StorageManager.Instance.GetStorage<StorageHotel>().Maps);
         OnLoginStateChanged();
         OnClickPlayButton();
     }

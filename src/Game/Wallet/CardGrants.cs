@@ -23,17 +23,21 @@ public static class CardGrants
         {
             foreach (var (item, count) in Reward.Parse(rewardList))
             {
-                var type = (CardItemType)item.ItemType;
-                if (argsBI is not null)
-                {
-                    argsBI.boostId = CardPassItemModle.IsPassBeforeBoostType(type) ? item.ItemType : 0;
-                    if (argsBI.boostId > 0)
-                        argsBI.extras["boost_id"] = $"{argsBI.boostId}";
-                    else
-                        argsBI.extras.Remove("boost_id");
-                }
+                NameBooster(argsBI, item.ItemType);
                 CardPlayerModelEx.AddItemCount(item.Id, count, argsBI);
             }
         }
+    }
+
+    // The statistics get a booster's type with its change. One reason serves the whole list, so it is set anew for each item.
+    private static void NameBooster(ItemChangeReasonArgs? reason, int itemType)
+    {
+        if (reason is null)
+            return;
+        reason.boostId = CardPassItemModle.IsPassBeforeBoostType((CardItemType)itemType) ? itemType : 0;
+        if (reason.boostId > 0)
+            reason.extras["boost_id"] = $"{reason.boostId}";
+        else
+            reason.extras.Remove("boost_id");
     }
 }

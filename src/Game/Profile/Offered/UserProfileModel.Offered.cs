@@ -5,5 +5,5 @@ namespace Game.Profile;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UserProfileModel
 {
-    public UserPortrait GetPortraitConfig(int itemId) => RowOrFirst(row => row.ItemId == itemId, itemId);
+    public UserPortrait GetPortraitConfig(int itemId) => RowOrFirst(Rows.Find(row => row.ItemId == itemId)?.Id ?? 0);
 }

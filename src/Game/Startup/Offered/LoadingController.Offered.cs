@@ -48,7 +48,7 @@ public sealed partial class LoadingController
     /// <summary>The question after a failed download.</summary>
     public static void TipNetworkError(Action<bool> answered) =>
         CommonUtils.OpenCommonConfirmWindow(
-            Notice("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", answered),
+            Notice(BrokenDownload, "UI_button_retry_text", "UI_button_ok", answered),
             UIWindowType.SystemPopupTip
         );
 }
