@@ -32,6 +32,7 @@ public sealed class HomeLessons
 
     private readonly int lastPassDataId;
     private float rested;
+    private bool hasAsked;
 
     /// <summary>Made at each return home, with the level from which the player comes.</summary>
     public HomeLessons(int lastPassDataId)
@@ -69,13 +70,18 @@ public sealed class HomeLessons
 
     public void Update(float dt)
     {
-        var hadRested = rested >= RestsAfter;
         var waitsForCoins = IsForStore && UIMainGroupController.Instance is { IsCelebrating: true };
-        rested = IsAtRest && !waitsForCoins ? rested + dt : 0;
-        var hasRested = rested >= RestsAfter;
-        // Goes on only in the one frame in which home has come to rest.
-        if (hadRested || !hasRested)
+        if (!IsAtRest || waitsForCoins)
+        {
+            rested = 0;
+            hasAsked = false;
             return;
+        }
+        rested += dt;
+        // Asks once, as soon as home has come to rest.
+        if (hasAsked || rested < RestsAfter)
+            return;
+        hasAsked = true;
         // First the steps that a lesson has held back.
         WorldCheckModel.Instance.ContinueCheck();
         if (!IsAtRest)

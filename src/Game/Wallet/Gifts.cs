@@ -41,7 +41,17 @@ public static class Gifts
         EventDispatcher.Queue(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
     }
 
-    /// <summary>Flies what the player has got to where it is counted. Calls back once, when the first has landed.</summary>
+    /// <summary>Flies a gift that is granted already to its counter, or to another place, and tells the counter.</summary>
+    public static void Fly(
+        int itemId,
+        int count,
+        Vector2 from,
+        float delay = 0,
+        Vector2? to = null,
+        float seconds = EffectManager.UsualSeconds
+    ) => EffectManager.Instance.FlyRewards(itemId, count, from, () => Landed(itemId), delay, to, seconds);
+
+    /// <summary>The same for several, one after another. Calls back once, when the first has landed.</summary>
     public static void Fly(IReadOnlyList<Reward> rewards, Vector2 from, Action? landed = null)
     {
         if (rewards.Count == 0)

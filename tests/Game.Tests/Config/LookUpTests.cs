@@ -8,6 +8,7 @@ using Game.Frame;
 using Game.Hotel;
 using Game.LevelMap;
 using Game.Rooms;
+using Game.Social;
 using Game.Tests.Hotel;
 
 namespace Game.Tests.Config;
@@ -75,6 +76,17 @@ public sealed class LookUpTests : HotelScene
                 new() { Type = 1 },
                 new() { Type = 4 },
             }.Select(static reward => RewardsConfig.ParseRewardNumText(reward, 3600))
+        );
+    }
+
+    [Fact]
+    public void AHotelLetterTellsEndlessEnergyAsATimeAndTicketsAsACount()
+    {
+        Assert.Equal(
+            ["", "x3", Game.UI.CommonUtils.GetInfinityEnergyNumText(3)],
+            new[] { -1, ResourceId.FreeTicket, ResourceId.infinity_energy }.Select(static id =>
+                new HotelMailModel().ParseRewardNumText(id, 3)
+            )
         );
     }
 

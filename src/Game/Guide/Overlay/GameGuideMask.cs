@@ -12,11 +12,12 @@ namespace Game.Guide;
 public partial class GameGuideMask : GuidePiece
 {
     /// <summary>
-    /// The radius of a round hole as a share of its target's longer side; the sides of a square one as shares of its target's.
+    /// The radius of a round hole as a share of its target's longer side. In a square one, presses count on this share of the
+    /// target.
     /// </summary>
     protected const float Share = 0.8f;
 
-    // For square holes: the margin around the target, and the largest soft edge, so that the target is fully lit.
+    // A square hole shows all of its target: with this margin around it, and no softer an edge.
     private const float Rim = 6;
     private const float ClearEdge = 14;
 
@@ -48,7 +49,7 @@ public partial class GameGuideMask : GuidePiece
         set => cover.Color = value ? originColor.WithAlpha(0) : originColor;
     }
 
-    /// <summary>The first hole as it will come to rest.</summary>
+    /// <summary>The part of the first hole in which a press counts, as it will come to rest.</summary>
     public GuideBox Box => GuideBox.About(hole1.Middle, SizeOf(hole1));
 
     protected override string CloseState => "GuideArrow_disappear";
@@ -71,7 +72,7 @@ public partial class GameGuideMask : GuidePiece
     )
     {
         isSquare = shapeEnum == GameGuideMaskShapeEnum.Square;
-        hole1.Place(worldPoint * GameObject.WorldUnit, radius, rect);
+        hole1.Place(worldPoint * GameObject.WorldUnit, radius, rect, light: rect);
         CloseOthers();
         PlaceRing("Circle", hole1.Middle, 2 * radius);
         Node.TryFind("vfx_guide")?.CanvasPosition = hole1.Middle;
@@ -115,11 +116,8 @@ public partial class GameGuideMask : GuidePiece
     /// <summary>Whether a second press in the same frame or the next one is ignored.</summary>
     protected virtual bool TakesOneAtATime => true;
 
-    /// <summary>The square hole for a target of this size.</summary>
-    protected virtual Vector2 SquareFor(Vector2 size) => Share * size;
-
-    /// <summary>The size of a square hole, which shows all of its target.</summary>
-    protected virtual Vector2 LitBy(Vector2 square) => square / Share + new Vector2(2 * Rim);
+    /// <summary>For a square hole about a target of this size: the part in which a press counts, and the part that is lit.</summary>
+    protected virtual (Vector2 Rect, Vector2 Light) SquareFor(Vector2 size) => (Share * size, size + new Vector2(2 * Rim));
 
     /// <summary>Tells of a press, and whether it hit the first hole.</summary>
     protected virtual void Report(bool isHit, Vector2 pixel) =>
@@ -149,7 +147,7 @@ public partial class GameGuideMask : GuidePiece
 
     private SpotlightHole LightOf(GuideHole hole)
     {
-        var goal = isSquare ? LitBy(hole.Rect) : SizeOf(hole);
+        var goal = isSquare ? hole.Light : SizeOf(hole);
         var size = hole.Radius > 0 ? goal * (hole.Current / hole.Radius) : Vector2.Zero;
         return new SpotlightHole(cover.Node.FromCanvas(hole.Middle), size, !isSquare, Math.Min(hole.Edge, ClearEdge));
     }
@@ -200,7 +198,8 @@ public partial class GameGuideMask : GuidePiece
     {
         var box = GuideBox.Of(target);
         var radius = Math.Min(Share * Math.Max(box.Size.X, box.Size.Y), LargestRadius);
-        hole.Place(box.Middle + Pair(offset), radius, SquareFor(box.Size));
+        var (rect, light) = SquareFor(box.Size);
+        hole.Place(box.Middle + Pair(offset), radius, rect, light);
         PlaceRing(ring, box.Middle + ringOffset, radius / RadiusInRing);
     }
 

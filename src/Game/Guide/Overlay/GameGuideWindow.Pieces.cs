@@ -65,15 +65,21 @@ public sealed partial class GameGuideWindow
         if (row.IsAddTapCountinue)
             gameGuideTapContinue.SetTapContinue(row.DelayTapContinue, Pair(row.TapContinuePos));
         wordsCanvas = Vector2.Zero;
-        // After endless time the finger has glided to its place.
-        Follow(target, row, float.PositiveInfinity);
+        Follow(target, row);
         GuideSteps.Appear(row);
     }
 
-    private void Follow(GameObject target, GuideConfig row, float dt)
+    // The finger glides to its new place.
+    private void FollowGently(GameObject target, GuideConfig row, float dt)
+    {
+        var from = gameGuideArrow.Node.Position;
+        Follow(target, row);
+        gameGuideArrow.Node.Position = Vector2.Lerp(gameGuideArrow.Node.Position, from, MathF.Exp(-GlideRate * dt));
+    }
+
+    private void Follow(GameObject target, GuideConfig row)
     {
         var box = GuideBox.Of(target);
-        var was = gameGuideArrow.Node.Position;
         if (row.IsAddMask)
             gameGuideMask.Follow(target, row);
         if (row.IsArrow)
@@ -82,7 +88,6 @@ public sealed partial class GameGuideWindow
             gameGuideArrow2.ArrowToRectTransform(target, Pair(row.Arrow2Pos), Turn(row.Arrow2Rotation), row.Arrow2Scale);
         if (wordsCanvas != Screen.Canvas || Vector2.Distance(wordsFor, box.Middle) > Restless)
             PlaceWords(target, box, row);
-        gameGuideArrow.Node.Position = Vector2.Lerp(gameGuideArrow.Node.Position, was, MathF.Exp(-GlideRate * dt));
     }
 
     private void PlaceWords(GameObject target, GuideBox box, GuideConfig row)

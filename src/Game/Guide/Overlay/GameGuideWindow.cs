@@ -135,7 +135,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         if (isNew)
             AddGuideComponent(target, guideConfig);
         else
-            Follow(target, guideConfig, dt);
+            FollowGently(target, guideConfig, dt);
     }
 
     // If the search throws, the target counts as missing; otherwise the window would stay open for ever.

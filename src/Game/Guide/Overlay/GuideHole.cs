@@ -12,7 +12,11 @@ internal sealed class GuideHole
 
     public Vector2 Middle { get; private set; }
 
+    /// <summary>The part of a square hole in which a press counts.</summary>
     public Vector2 Rect { get; private set; }
+
+    /// <summary>The part of a square hole that is lit.</summary>
+    public Vector2 Light { get; private set; }
 
     public float Radius { get; set; }
 
@@ -20,11 +24,12 @@ internal sealed class GuideHole
 
     public float Edge { get; set; }
 
-    public void Place(Vector2 middle, float radius, Vector2 rect)
+    public void Place(Vector2 middle, float radius, Vector2 rect, Vector2 light)
     {
         Middle = middle;
         Radius = radius;
         Rect = rect;
+        Light = light;
     }
 
     /// <summary>Moves the radius to its goal like a spring without overshooting. The edge only gets narrower.</summary>

@@ -19,6 +19,9 @@ public sealed record GuideStep(
 
     public int SecondFte { get; init; }
 
+    /// <summary>The number of a step that is counted when it appears, not when it ends.</summary>
+    public int ShownFte { get; init; }
+
     /// <summary>The lesson that follows at once.</summary>
     public QZ7GameGuideType? Next { get; init; }
 
@@ -33,6 +36,6 @@ public sealed record GuideStep(
     /// </summary>
     public bool WaitsForNotice { get; init; }
 
-    /// <summary>The player plays herself, and the level reports when the lesson is done.</summary>
+    /// <summary>The player plays herself. The level sees when she has done it and ends the lesson, so nobody is told.</summary>
     public bool EndsByPlaying { get; init; }
 }

@@ -24,7 +24,7 @@ public static class GuideSteps
         new(GuideUseDoubleBtn, Fte: 13),
         new(GuideChoiceRoom, Fte: 16),
         // The table
-        new(Solitaire, Fte: 17) { EndsByPlaying = true },
+        new(Solitaire) { EndsByPlaying = true, ShownFte = 17 },
         new(TurnHandCard, Fte: 18) { EndsByPlaying = true },
         new(ShowCombineReward, TouchScene, Fte: 19),
         new(ReturnOpt, ClickGOName, Tells: true, Fte: 20),
@@ -100,9 +100,7 @@ public static class GuideSteps
     internal static void Appear(GuideConfig row)
     {
         var step = Of(row);
-        // This step ends in the level and never comes to End, so it is counted here.
-        if (step.Type == Solitaire)
-            Count(step.Fte);
+        Count(step.ShownFte);
         Report(step.Shown);
     }
 

@@ -38,7 +38,7 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
             return;
         var item = timer.RewardID;
         timer.GetReward();
-        EffectManager.Instance.FlyRewards(item, timer.RewardCount, img_Icon_1.Node.CanvasPosition, () => Gifts.Landed(item));
+        Gifts.Fly(item, timer.RewardCount, img_Icon_1.Node.CanvasPosition);
         TimeCountDown();
     }
 

@@ -31,9 +31,7 @@ public sealed class DogView : Component
         autoChangeStateCDTime = 0;
         var coins = DogModel.Instance.Pat();
         if (coins > 0)
-            EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, dog.Node.CanvasMiddle, static () =>
-                Gifts.Landed(ResourceId.Gold)
-            );
+            Gifts.Fly(ResourceId.Gold, coins, dog.Node.CanvasMiddle);
         if (dogStatusChangeCDTime < dogStatusChangeInterval)
             return;
         dogStatusChangeCDTime = 0;

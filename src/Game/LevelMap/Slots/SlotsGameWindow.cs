@@ -224,9 +224,7 @@ public sealed class SlotsGameWindow : UIWindow
     private void Finish(int count)
     {
         runningSettlement = true;
-        EffectManager.Instance.FlyRewards(ItemId, count, GetItem(Settle + "/Root/WinImg").CanvasMiddle, () =>
-            Gifts.Landed(ItemId)
-        );
+        Gifts.Fly(ItemId, count, GetItem(Settle + "/Root/WinImg").CanvasMiddle);
         Close();
     }
 }

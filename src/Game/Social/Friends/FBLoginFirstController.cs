@@ -23,6 +23,9 @@ public class FBLoginFirstController : UIWindow
 
     private static AccountManager Account => AccountManager.Instance;
 
+    /// <summary>
+    /// Tells the statistics where the prompt was opened. From the home bar's button, the club's guests follow after joining.
+    /// </summary>
     public void SendOpenBI(string data1)
     {
         openFrom = data1;

@@ -53,17 +53,10 @@ public abstract partial class FriendsService(string redDot)
         if (!IsRequestCooldownGood())
             return;
         EnterCooldown();
-        DebugRequestFacebookFriendsList();
+        Request();
     }
 
-    public void DebugRequestFacebookFriendsList() =>
-        FacebookManager.Instance.GetFBFriendInGame(friends =>
-        {
-            FBFriends.Clear();
-            foreach (var (order, info) in friends.Index())
-                FBFriends.TryAdd(info.Id, new(info, order));
-            RequestGifts();
-        });
+    public void DebugRequestFacebookFriendsList() => Request();
 
     public void RequestGifts() =>
         APIManager.Instance.Send<CListGifts, SListGifts>(new(), OnGifts, static (code, text, _) =>
@@ -179,6 +172,15 @@ public abstract partial class FriendsService(string redDot)
     protected abstract void Pay();
 
     protected virtual FriendHeadController MakeHead(GameObject node) => node.Add<FriendHeadController>();
+
+    private void Request() =>
+        FacebookManager.Instance.GetFBFriendInGame(friends =>
+        {
+            FBFriends.Clear();
+            foreach (var (order, info) in friends.Index())
+                FBFriends.TryAdd(info.Id, new(info, order));
+            RequestGifts();
+        });
 
     private static void SayFailed() => CommonTipsCtrl.Instance.OpenTips("UI_friends_failed");
 

@@ -63,16 +63,8 @@ public sealed class HotelInviteBackgroundController : UIWindow
         var sends = SelectTabType == TabType.Send;
         // A friend who was served keeps the row, with a tick, so that no row moves under the finger.
         var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
-        // The invitation has no rows.
-        IEnumerable<string> ids = invites
-            ? []
-            : Friends.FBFriends.Values.OrderBy(static each => each.Order).Select(static each => each.Info.Id);
-        if (sends)
-            RowList.Show<HotelInviteSendItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
-        else
-            RowList.Show<HotelInviteAskItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
-        foreach (var row in content.Children)
-            row.Get<InviteItem>()!.ShowDone(!open.ContainsKey(row.Name));
+        if (!invites)
+            ShowRows(sends, open.Keys);
         var hasRows = content.Children.Any();
         GetItem(Page + "Scroll View").Active = hasRows;
         GetItem(Page + "InviteItem1").Active = invites;
@@ -149,6 +141,17 @@ public sealed class HotelInviteBackgroundController : UIWindow
     {
         var asked = Optional(objs, 0, or: TabType.Send);
         SelectTab(IsBound ? asked : TabType.Invite);
+    }
+
+    private void ShowRows(bool sends, ICollection<string> open)
+    {
+        var ids = Friends.FBFriends.Values.OrderBy(static each => each.Order).Select(static each => each.Info.Id);
+        if (sends)
+            RowList.Show<HotelInviteSendItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
+        else
+            RowList.Show<HotelInviteAskItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
+        foreach (var row in content.Children)
+            row.Get<InviteItem>()!.ShowDone(!open.Contains(row.Name));
     }
 
     private static void OfferToJoin() =>

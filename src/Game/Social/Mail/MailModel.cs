@@ -24,18 +24,10 @@ public sealed class MailModel() : MailService(MailRewardWindow.Path, "mailbox.sy
 /// <summary>The same letters, paid into the hotel's wallets.</summary>
 public sealed class HotelMailModel() : MailService(HotelMailController.Path, "menu.mailbox.system")
 {
-    // Only for letters: in the table of items, this type is the free ticket's.
-    private const int UnlimitedEnergy = 4;
-
     public static HotelMailModel Instance => PostOffice.Instance.HotelLetters;
 
     public override string ParseRewardNumText(int itemId, int count) =>
-        HotelItemModel.Instance.GetItemConfigByID(itemId) switch
-        {
-            null => "",
-            { ItemType: UnlimitedEnergy } => CommonUtils.GetInfinityEnergyNumText(count),
-            _ => base.ParseRewardNumText(itemId, count),
-        };
+        HotelItemModel.Instance.GetItemConfigByID(itemId) is null ? "" : CommonUtils.RewardText(itemId, count);
 
     protected override void AddReward(int itemId, int count, string title) =>
         HotelItemModel.Instance.AddItem(itemId, count, new(BiEventQuillane.Types.ItemChangeReason.Mail) { data1 = title });

@@ -45,6 +45,7 @@ public sealed class PostOffice : Manager<PostOffice>
         HotelLetters.Mails.Clear();
         ForgetFriends();
         Letters.CooldownTick = 0;
+        HotelLetters.CooldownTick = 0;
         Friends.CooldownTick = 0;
         HotelFriends.CooldownTick = 0;
     }

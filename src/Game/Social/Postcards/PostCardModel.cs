@@ -198,7 +198,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
             RoomManager.Instance.GetRoom(roomId)!.Data.AlreadyShared = true;
             HotelItemModel.Instance.AddItem(item, count, new(ItemChangeReason.RoomShare) { data1 = $"{roomId}" });
         });
-        EffectManager.Instance.FlyRewards(item, count, from, () => Wallet.Gifts.Landed(item), destPos: des, time: 1.2f);
+        Wallet.Gifts.Fly(item, count, from, to: des, seconds: 1.2f);
     }
 
     // Keeps the value, and answers whether it is a new one.

@@ -69,8 +69,10 @@ public sealed class UIPostCardController : UIWindow
         var isReady = RoomResDownloadUtil.I.IsRoomResReady(cfg.RoomId);
         ShowPlayButton(cfg, isReady);
         BindClick(Middle + "ShareButton", () => OnClickShare(cfg), ClickSound).Node.Active = isReady;
-        // No reward is known for room 0, which hides the bubble.
-        ShowReward(GetItem(Middle + "Bubble"), isReady ? cfg.RoomId : 0);
+        if (isReady)
+            ShowReward(GetItem(Middle + "Bubble"), cfg.RoomId);
+        else
+            GetItem(Middle + "Bubble").Active = false;
     }
 
     /// <summary>Shows on a bubble what the first share of that room pays, or hides it.</summary>

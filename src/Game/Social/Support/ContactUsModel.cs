@@ -5,7 +5,7 @@ using Sdk.Storage;
 
 namespace Game.Social;
 
-/// <summary>Messages to support, with the player's address and progress.</summary>
+/// <summary>Messages to support, with the player's address and the level that she last played in the hotel game.</summary>
 public sealed class ContactUsModel : SupportLine<ContactUsModel>
 {
     public const string RedDot = "menu.set.contact_us";

@@ -42,7 +42,7 @@ internal static class GoodsShow
             {
                 // The first child of the list is the template of the others.
                 var place = show ? list.Children[i + 1].CanvasPosition : default;
-                EffectManager.Instance.FlyRewards(item.Id, count, place, () => Gifts.Landed(item.Id), i * BetweenGoods);
+                Gifts.Fly(item.Id, count, place, i * BetweenGoods);
             }
             show.GetOrAdd<Group>().BlocksPointers = false;
             show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);

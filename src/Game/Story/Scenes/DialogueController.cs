@@ -39,20 +39,14 @@ public sealed partial class DialogueController : UIWindow
     private GameObject skip = null!;
     private List<Dialogue> rows = [];
     private Dialogue? row;
-    private Action? onDialogueEnd;
     private Routine? entry;
     private Tween? reveal;
     private DialoguePos speaking;
     private int chapterId;
     private int nextIndex;
-    private bool autoClose;
-    private bool isInClose;
 
     /// <summary>Raised when the line with this index is shown.</summary>
     public event Action<int>? LineShown;
-
-    /// <summary>Raised when the player has read or skipped the scene, or when another window takes the screen.</summary>
-    public event Action? Ending;
 
     /// <summary>A text in the player's language, with her name in it if she has one.</summary>
     public static string Spoken(string key)
@@ -64,17 +58,6 @@ public sealed partial class DialogueController : UIWindow
                 ? LocalizationManager.Instance.GetLocalizedString("UI_story_nameless")
                 : Label.Escape(name)
         );
-    }
-
-    // A scene ends when it is read or skipped, when code closes it, or when another window takes the screen. Each way comes by
-    // EndScene, and the first that has the screen back runs the callback, which is then gone for the others.
-    public void CloseDialogue(bool withEffect)
-    {
-        EndScene();
-        if (withEffect)
-            Disappear(CloseDialogueImmediately);
-        else
-            CloseDialogueImmediately();
     }
 
     public override bool OnBackKey()
@@ -117,14 +100,6 @@ public sealed partial class DialogueController : UIWindow
         if (!string.IsNullOrEmpty(music))
             AudioManager.Instance.PlayMusic(music, loop: true);
         ShowNext();
-    }
-
-    protected override void OnCloseWindow(bool destroy)
-    {
-        EndScene();
-        EventDispatcher.Queue(EventEnum.OnDialogueExit);
-        // Called later, because whatever closes the window may still use the screen.
-        Tweens.Delay(0, () => Once.Run(ref onDialogueEnd)).SetReal();
     }
 
     private void ClickOnBG()
@@ -252,38 +227,5 @@ public sealed partial class DialogueController : UIWindow
         entry?.Stop();
         reveal?.Kill();
         entry = null;
-    }
-
-    // Without autoClose, whoever gets the callback closes the window.
-    private void OnDialogueEnd()
-    {
-        if (autoClose)
-        {
-            CloseDialogue(withEffect: true);
-            return;
-        }
-        EndScene();
-        Once.Run(ref onDialogueEnd);
-    }
-
-    private void EndScene()
-    {
-        if (isInClose)
-            return;
-        isInClose = true;
-        StopLine();
-        transition?.Kill();
-        skip.Active = false;
-        more.Active = false;
-        Ending?.Invoke();
-    }
-
-    private void CloseDialogueImmediately()
-    {
-        CloseWindowWithinUIMgr();
-        // Without an action nobody else continues the steps at home.
-        if (onDialogueEnd is null)
-            WorldCheckModel.Instance.ResumeCheck();
-        Once.Run(ref onDialogueEnd);
     }
 }

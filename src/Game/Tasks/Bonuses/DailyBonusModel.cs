@@ -60,7 +60,7 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
         {
             < 0 => BonusState.Received,
             0 when !IsTodayClaimed() => BonusState.CanReceive,
-            // With today's gift taken, the first day is still to come only when that gift was the seventh.
+            // The first day is current and today's gift is taken: after a seventh gift it comes tomorrow, else it was that gift.
             0 when day == 1 && Saved.LastDailyBonusDay != DailyDays => BonusState.Received,
             _ => BonusState.WillReceive,
         };

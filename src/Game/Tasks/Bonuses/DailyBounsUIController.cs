@@ -34,9 +34,6 @@ public sealed class DailyBounsUIController : UIWindow
     private GameObject closeBtn = null!;
     private bool showsClaimed;
 
-    // Set when the window closes for the chest, which opens it again.
-    private bool makesWay;
-
     private static DailyBonusModel Model => DailyBonusModel.Instance;
 
     /// <summary>The seventh day: where a lesson points to.</summary>
@@ -84,8 +81,6 @@ public sealed class DailyBounsUIController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (makesWay)
-            return;
         Model.IsCloseOnGetReward = false;
         WorldCheckModel.Instance.ContinueWhenFree();
     }
@@ -163,9 +158,9 @@ public sealed class DailyBounsUIController : UIWindow
         var day = Model.GetCurRewardDay();
         if (!Model.ClaimBonus(day, out var rewards, disEvent: true))
             return;
-        Model.IsCloseOnGetReward = true;
-        makesWay = true;
         CloseWindowWithinUIMgr();
+        // After the closing, which clears it.
+        Model.IsCloseOnGetReward = true;
         GiftBagOpenController.Show(rewards, Rows[day - 1].GiftBagType, Model.PopUI);
     }
 

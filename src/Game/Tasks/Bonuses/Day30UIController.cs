@@ -73,7 +73,7 @@ public sealed class Day30UIController : UIWindow
             SetDay(GetItem($"Root/Day{day}"), day);
         ShowProgress();
         var barMoves = Model.CanDoProgress();
-        ShowButtons(isBusy: barMoves);
+        SetBusy(barMoves);
         if (!barMoves)
             return;
         var reached = Model.TryClaimGift();
@@ -89,10 +89,13 @@ public sealed class Day30UIController : UIWindow
 
     protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
-    /// <summary>With a gift waiting, the button takes it; without one, the window can be closed.</summary>
-    private void ShowButtons(bool isBusy)
+    /// <summary>
+    /// While something moves there is no button. Else, with a gift waiting, the button takes it; without one, the window can be
+    /// closed.
+    /// </summary>
+    private void SetBusy(bool value)
     {
-        this.isBusy = isBusy;
+        isBusy = value;
         var canClaim = anyReward && Model.GetConfigByDay(Model.Count) is not null;
         claimBtn.Active = !isBusy && canClaim;
         closeBtn.Active = !isBusy && !canClaim;
@@ -161,15 +164,13 @@ public sealed class Day30UIController : UIWindow
         var fill = Tweens.Number(bar.Value, to, FillSeconds, bar.SetSilently, bar.Node);
         yield return Wait.Seconds(ShakesAfter);
         // The next chest shakes; after the last one there is none.
-        gifts
-            .Find(gift => gift.Box.BonusOrder >= Model.GiftProgress)
-            .Node?.Find<Animator>("RewardBox")!
-            .Play("30Bouns_RewardBox_shake");
+        foreach (var (_, chest) in gifts.Where(static gift => gift.Box.BonusOrder >= Model.GiftProgress).Take(1))
+            chest.Find<Animator>("RewardBox")!.Play("30Bouns_RewardBox_shake");
         yield return fill;
         ShowProgress();
         if (reached is null)
         {
-            ShowButtons(isBusy: false);
+            SetBusy(false);
             yield break;
         }
         yield return Wait.Seconds(0.4f);
@@ -180,7 +181,7 @@ public sealed class Day30UIController : UIWindow
             if (!this)
                 return;
             motion.Play("Osk30Bouns_appear");
-            ShowButtons(isBusy: false);
+            SetBusy(false);
         });
     }
 
@@ -208,16 +209,10 @@ public sealed class Day30UIController : UIWindow
         if (isBusy || Model.ClaimBonus() is not { } row)
             return;
         anyReward = false;
-        ShowButtons(isBusy: true);
+        SetBusy(true);
         ShowState(cell, isTaken: true, isCurrent: false);
         cell.Get<Animator>()!.Play("Osk30Bouns_Day_Claimed");
-        EffectManager.Instance.FlyRewards(
-            row.DailyReward,
-            row.RewardNum,
-            cell.CanvasPosition,
-            () => Gifts.Landed(row.DailyReward),
-            time: FlightSeconds
-        );
+        Gifts.Fly(row.DailyReward, row.RewardNum, cell.CanvasPosition, seconds: FlightSeconds);
         StartRoutine(CommonUtils.DelayWork(FlightSeconds, () => Close()));
     }
 }

@@ -46,13 +46,7 @@ public sealed class NewVersionRewardController : UIWindow
         NewVersionGift.Claim();
         // The first child of the list is the hidden template of the others.
         foreach (var (i, (id, count)) in rewards.Index())
-            EffectManager.Instance.FlyRewards(
-                id,
-                count,
-                list.Children[i + 1].CanvasPosition,
-                () => Gifts.Landed(id),
-                time: FlightSeconds
-            );
+            Gifts.Fly(id, count, list.Children[i + 1].CanvasPosition, seconds: FlightSeconds);
         Close();
     }
 }

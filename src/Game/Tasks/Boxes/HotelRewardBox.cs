@@ -45,14 +45,6 @@ public abstract class HotelRewardBox : ClaimRewardWindow
             eBoosterType.Energy or eBoosterType.EnergyInfinite => 2,
             _ => Others,
         };
-        EffectManager.Instance.FlyRewards(
-            id,
-            reward.Count,
-            from,
-            () => Gifts.Landed(id),
-            delay,
-            Targets[kind],
-            kind == Others ? ItemSeconds : CurrencySeconds
-        );
+        Gifts.Fly(id, reward.Count, from, delay, Targets[kind], kind == Others ? ItemSeconds : CurrencySeconds);
     }
 }

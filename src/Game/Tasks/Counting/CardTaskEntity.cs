@@ -33,20 +33,15 @@ public sealed partial class CardTaskEntity(TaskConfig row, int completeCount, Ca
     /// <summary>0 until it is complete.</summary>
     public long CurTaskCompleteTimeStamp { get; set; }
 
-    public static bool NeedsConditions(CardTaskTargetType type) =>
-        type
-            is CombineMaxCount
-                or HandCardTotalPassCount
-                or PassCardPassId
-                or EnterCardPassId
-                or SolitaireCardValue
-                or SolitaireCardColor
-                or UseBoostCount;
+    /// <summary>Whether a task of this kind counts nothing without conditions.</summary>
+    public static bool NeedsConditions(CardTaskTargetType type) => Worth(type, [], value: 0, count: 1) is null;
 
     /// <summary>Counts something that has happened; false when it is nothing to this task.</summary>
     public bool Count(CardTaskTargetType type, int value = 0, int count = 1)
     {
-        if (type != taskTargetType || CurTaskState != CardTaskState.Running || Worth(value, count) is not { } progress)
+        if (type != taskTargetType || CurTaskState != CardTaskState.Running)
+            return false;
+        if (Worth(type, targetConditions, value, count) is not { } progress)
             return false;
         CurCompleteCount = (int)Math.Min((long)CurCompleteCount + progress, targetCount);
         if (CurCompleteCount == targetCount)
@@ -57,8 +52,8 @@ public sealed partial class CardTaskEntity(TaskConfig row, int completeCount, Ca
         return true;
     }
 
-    private int? Worth(int value, int count) =>
-        taskTargetType switch
+    private static int? Worth(CardTaskTargetType type, IReadOnlyList<int> conditions, int value, int count) =>
+        type switch
         {
             GetTotalStar
             or CombineRewardCount
@@ -68,10 +63,10 @@ public sealed partial class CardTaskEntity(TaskConfig row, int completeCount, Ca
             or GetCoin
             or CostCoin => value,
             PassCardPassCount or EnterCardPassTotalCount or DecorationCount => 1,
-            CombineMaxCount or HandCardTotalPassCount when targetConditions is [var least, ..] && value >= least => 1,
-            PassCardPassId or EnterCardPassId or SolitaireCardValue when targetConditions.Contains(value) => 1,
-            SolitaireCardColor when targetConditions.Contains((int)CardUtil.GetCardColor(value)) => 1,
-            UseBoostCount when targetConditions.Contains(value) => count,
+            CombineMaxCount or HandCardTotalPassCount when conditions is [var least, ..] && value >= least => 1,
+            PassCardPassId or EnterCardPassId or SolitaireCardValue when conditions.Contains(value) => 1,
+            SolitaireCardColor when conditions.Contains((int)CardUtil.GetCardColor(value)) => 1,
+            UseBoostCount when conditions.Contains(value) => count,
             _ => null,
         };
 }

@@ -125,9 +125,8 @@ public sealed partial class DailyTaskCtrl
                 .ToDictionary(static chain => chain.Key, static chain => chain.Value.TaskIdList.ToList())
         );
         Model.SetDailyTaskFinalRewardId(Saved.DailyTaskFinalRewardId);
-        // A task that was removed from the table must not block its chain: the next one starts.
-        foreach (var chain in GetDailyTaskChains())
-            StartNext(chain);
+        // A task that was removed from the table must not block its chain.
+        StartNext();
         Tell(EventEnum.CardPass_UpdateDailyTaskList);
     }
 

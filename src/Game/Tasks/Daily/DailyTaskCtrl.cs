@@ -86,9 +86,6 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
         return tasks.ElementAtOrDefault(taskIndex);
     }
 
-    public StorageDailyTaskChain? GetCurrentChainByTaskId(int taskId) =>
-        Saved.GetStorageRunningDailyTaskChainMap().Values.FirstOrDefault(chain => chain.TaskIdList.Contains(taskId));
-
     /// <summary>Saves and announces the state. A rewarded task starts the next of its chain.</summary>
     public void SetDailyTaskState(int taskId, CardTaskState cardTaskState)
     {
@@ -96,8 +93,8 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
             return;
         task.CurTaskState = cardTaskState;
         SaveAndTell(task);
-        if (cardTaskState == Rewarded && GetCurrentChainByTaskId(taskId) is { } chain)
-            StartNext(chain.InstanceId);
+        if (cardTaskState == Rewarded)
+            StartNext();
     }
 
     /// <summary>Gives a complete task's reward; false for any other.</summary>
@@ -170,10 +167,12 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
         }
     }
 
-    private void StartNext(int chainId)
+    // In each chain, the first task that is not rewarded runs.
+    private void StartNext()
     {
-        if (GetCurrentTaskEntityByChain(chainId, out _) is { CurTaskState: CardTaskState.Lock } next)
-            SetDailyTaskState(next.taskId, Running);
+        foreach (var chain in GetDailyTaskChains())
+            if (GetCurrentTaskEntityByChain(chain, out _) is { CurTaskState: CardTaskState.Lock } next)
+                SetDailyTaskState(next.taskId, Running);
     }
 
     private void OnRefreshTaskState(int taskId)

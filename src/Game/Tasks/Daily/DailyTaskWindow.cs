@@ -95,8 +95,7 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (Optional<bool>(objs, 0))
-            isCheckChain = true;
+        isCheckChain |= Optional<bool>(objs, 0);
         RefreshPlayerGold(0);
         RefreshDailyTaskList();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyTask");
@@ -104,10 +103,8 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (!isCheckChain)
-            return;
-        isCheckChain = false;
-        WorldCheckModel.Instance.ContinueWhenFree();
+        if (isCheckChain)
+            WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private GameObject? CounterOf(int resourceId) =>
@@ -211,17 +208,12 @@ public sealed partial class DailyTaskWindow : UIWindow
     {
         if (pendingTask != 0 || task.CurTaskState >= CardTaskState.Complete)
             return;
-        // The remaining steps at home follow after the level.
-        var goesOn = isCheckChain;
-        isCheckChain = false;
         Close(() =>
         {
             if (task.taskTargetType == CardTaskTargetType.GetHarvestTotalCount)
                 UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
             else if (task.taskTargetType != CardTaskTargetType.DecorationCount)
                 UIManager.Instance.OpenWindow(PassEnterTipWindow.Path);
-            if (goesOn)
-                WorldCheckModel.Instance.ContinueWhenFree();
         });
     }
 
@@ -237,11 +229,8 @@ public sealed partial class DailyTaskWindow : UIWindow
     {
         if (Ctrl.ClaimFinalReward() is not { } rewards)
             return;
-        // The steps at home go on when the reward was shown.
-        Action? goOn = isCheckChain ? static () => WorldCheckModel.Instance.ContinueCheck() : null;
-        isCheckChain = false;
         Close();
-        CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, goOn);
+        CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title);
     }
 
     private void ShowFinalRewardTip()

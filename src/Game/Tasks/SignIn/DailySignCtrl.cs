@@ -46,6 +46,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
             return null;
         Gifts.Grant(
             row.Rewards,
+            // For the statistics a seventh gift counts as 0, because the next week has then begun.
             new(ItemChangeReason.DailyBonus, $"{row.Daily % DailySignModel.SIGN_DAYS}")
             {
                 extras = { ["day_n"] = $"{row.Daily}" },

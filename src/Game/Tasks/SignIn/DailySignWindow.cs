@@ -61,8 +61,7 @@ public sealed class DailySignWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", extras: ("pop_name", "daily_bonus_pop"));
-        if (Optional<bool>(objs, 0))
-            inCheckChain = true;
+        inCheckChain |= Optional<bool>(objs, 0);
         Model.ResetData();
         RefreshUI();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyBonus");
@@ -77,16 +76,8 @@ public sealed class DailySignWindow : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Once.Run(ref deliver);
-        TakeChain()?.Invoke();
-    }
-
-    /// <summary>Returns the call that continues the steps at home, once. The caller must call it.</summary>
-    private Action? TakeChain()
-    {
-        if (!inCheckChain)
-            return null;
-        inCheckChain = false;
-        return static () => WorldCheckModel.Instance.ContinueCheck();
+        if (inCheckChain)
+            WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private GameObject DayOf(int day) => GetItem($"Root/MiddleGroup/Day{day}");
@@ -195,34 +186,31 @@ public sealed class DailySignWindow : UIWindow
         ShowNextRewardTimer(true);
         FillDailyItem(row, ReceiveState.Received, forceAnimate: true);
         var from = DayOf(row.Daily).CanvasPosition;
-        var closes = row.RewardType > 0 || row.Daily == DailySignModel.SIGN_DAYS;
-        deliver = Deliver;
-        StartRoutine(Finish());
+        deliver = () => Deliver(row, from);
+        StartRoutine(Finish(row));
+    }
 
-        void Deliver()
-        {
-            var next = closes ? TakeChain() : PointOn;
-            if (row.RewardType > 0)
-                CommonRewardCtrl.Instance.OpenSignReward(row.Rewards, row.RewardTitle, next);
-            else
-                Gifts.Fly(Reward.Parse(row.Rewards), from, next);
-        }
+    private IEnumerator Finish(DailySign row)
+    {
+        if (row.RewardType == 0)
+            yield return Wait.Seconds(StampSeconds);
+        // A special gift has a window of its own, and after the seventh day the calendar is full.
+        if (row.RewardType > 0 || row.Daily == DailySignModel.SIGN_DAYS)
+            Close();
+        else
+            Once.Run(ref deliver);
+    }
 
-        void PointOn()
-        {
-            if (this)
-                ShowBubble(row.Daily);
-        }
-
-        IEnumerator Finish()
-        {
-            if (row.RewardType == 0)
-                yield return Wait.Seconds(StampSeconds);
-            if (closes)
-                Close();
-            else
-                Once.Run(ref deliver);
-        }
+    private void Deliver(DailySign row, Vector2 from)
+    {
+        if (row.RewardType > 0)
+            CommonRewardCtrl.Instance.OpenSignReward(row.Rewards, row.RewardTitle);
+        else
+            Gifts.Fly(Reward.Parse(row.Rewards), from, () =>
+            {
+                if (mIsOpen)
+                    ShowBubble(row.Daily);
+            });
     }
 
     /// <summary>Points to the next portrait or card back of the week.</summary>

@@ -9,7 +9,7 @@ public sealed partial class EffectManager
 {
     public const string ReputationEffectPath = Folder + "vfx_Trail_Reputation_0";
 
-    private const float UsualSeconds = 0.7f;
+    public const float UsualSeconds = 0.7f;
     private const float Rise = 160;
 
     // The item id of the hotel's first booster; the others follow it.

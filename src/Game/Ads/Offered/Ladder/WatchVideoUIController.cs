@@ -135,7 +135,7 @@ public sealed class WatchVideoUIController : UIWindow
 
         void Fly()
         {
-            EffectManager.Instance.FlyRewards(id, count, from, () => Gifts.Landed(id));
+            Gifts.Fly(id, count, from);
             if (!this)
                 return;
             isPaying = false;

@@ -60,9 +60,11 @@ public sealed class HotelGuideMask : GameGuideMask
         OnTouchMaskEvent?.Invoke(isHit ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
     }
 
-    protected override Vector2 SquareFor(Vector2 size) => size + new Vector2(2 * Rim);
-
-    protected override Vector2 LitBy(Vector2 square) => square;
+    protected override (Vector2 Rect, Vector2 Light) SquareFor(Vector2 size)
+    {
+        var hole = size + new Vector2(2 * Rim);
+        return (hole, hole);
+    }
 
     private void Place(Vector2 uiPoint, float radius, Vector2? rectSize)
     {

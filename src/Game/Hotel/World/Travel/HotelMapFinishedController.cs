@@ -105,8 +105,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
     }
 
     // The reward is granted already.
-    private void FlyReward(Vector2 from) =>
-        EffectManager.Instance.FlyRewards(map!.MapReward, map.MapRewardNum, from, () => Gifts.Landed(map.MapReward));
+    private void FlyReward(Vector2 from) => Gifts.Fly(map!.MapReward, map.MapRewardNum, from);
 
     // Loads the next map while the player is reading.
     private static IEnumerator LoadMapResources(HotelWorldMapConfig row)
