@@ -24,7 +24,7 @@ public sealed partial class HotelConfigManager
     private static MapCfgSet NoMap => new(new HotelWorldMapConfig());
 
     /// <summary>Makes a map's tables the current ones; null when it has none.</summary>
-    public MapCfgSet? GetMapConfigSet(int mapId)
+    public MapCfgSet? UseMap(int mapId)
     {
         if (mDelayProcess.Remove(mapId, out var release))
             release.Kill();

@@ -7,6 +7,9 @@ public sealed partial class HotelConfigManager
 {
     public static bool IsDisableWinStreakLevel(int levelId) => levelId < 1;
 
+    /// <inheritdoc cref="UseMap"/>
+    public MapCfgSet? GetMapConfigSet(int mapId) => UseMap(mapId);
+
     /// <summary>Reads a map's file anew and makes it the current one, without keeping it.</summary>
     public void InitMapConfigs(int mapId) => CurMapCfg = InitMapConfigsEx(mapId) ?? NoMap;
 

@@ -41,6 +41,8 @@ public abstract partial class Character
     /// <summary>Map units a second.</summary>
     public float CurrentSpeed { get; private set; }
 
+    private bool IsLastStretch => next == way!.Count - 1;
+
     /// <summary>How fast the walking clip has to play for the feet to keep up.</summary>
     public virtual float MoveTimeScale => CurrentSpeed / HotelConst.MoveStandardRate;
 
@@ -129,24 +131,10 @@ public abstract partial class Character
                     continue;
                 BeginStretch(node);
             }
-            var isLast = next == way.Count - 1;
-            var distance = Vector2.Distance(Position, node.Position);
-            var left = Math.Max(distance - (isLast ? stopShort : 0), 0);
-            var step = Math.Min(CurrentSpeed * dt, left);
-            if (step > 0)
-                Approach(node, step / distance);
-            if (step < left)
+            var isThere = StepTo(node, ref dt);
+            if (!isThere)
                 return;
-            dt -= step / CurrentSpeed;
-            if (!isLast || stopShort == 0)
-                SetPoint(node.id);
-            // Stopped beside the goal: who flies comes down there.
-            else if (Flies)
-                Place(Position, node.orderInLayer + LayerOffset);
-            if (isLast)
-                Arrive();
-            else
-                next++;
+            EndStretch(node);
         }
     }
 
@@ -207,6 +195,33 @@ public abstract partial class Character
             return (back, 0);
         var keepsOn = IsOnEscalator || HotelFloor.Length(Position, on) <= HotelFloor.Length(Position, back);
         return (keepsOn ? on : back, 0);
+    }
+
+    // Goes on for so many seconds; those that are left on arrival are for the next stretch.
+    private bool StepTo(PointNode node, ref float dt)
+    {
+        var distance = Vector2.Distance(Position, node.Position);
+        var left = Math.Max(distance - (IsLastStretch ? stopShort : 0), 0);
+        var step = Math.Min(CurrentSpeed * dt, left);
+        if (step > 0)
+            Approach(node, step / distance);
+        dt -= step / CurrentSpeed;
+        return step == left;
+    }
+
+    private void EndStretch(PointNode node)
+    {
+        var stopsBeside = IsLastStretch && stopShort > 0;
+        if (!stopsBeside)
+            SetPoint(node.id);
+        // Who flies comes down there.
+        else if (Flies)
+            Place(Position, node.orderInLayer + LayerOffset);
+
+        if (IsLastStretch)
+            Arrive();
+        else
+            next++;
     }
 
     private void Approach(PointNode node, float share)

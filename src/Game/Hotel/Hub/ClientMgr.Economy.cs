@@ -57,8 +57,8 @@ public sealed partial class ClientMgr
     {
         if (LevelRewardModel is null)
         {
-            // Makes its tables the current set, which the model reads.
-            HotelConfigManager.Instance.GetMapConfigSet(LastMapId);
+            // The model reads the tables of the map in use.
+            HotelConfigManager.Instance.UseMap(LastMapId);
             LevelRewardModel = new HotelLevelRewardModel(LastMapId);
         }
         return LevelRewardModel;

@@ -31,7 +31,7 @@ public sealed partial class ClientMgr
     public HotelFloor CreateFloor(MapLayout layout, Action<Action> showChanges)
     {
         DisposeFloor();
-        var tables = HotelConfigManager.Instance.GetMapConfigSet(layout.Id)
+        var tables = HotelConfigManager.Instance.UseMap(layout.Id)
             ?? throw new InvalidOperationException($"Map {layout.Id} has no tables.");
         foreach (var fault in MapFaults.Of(tables))
             Engine.Log.Error($"Hotel map {layout.Id}: {fault}.");

@@ -29,7 +29,7 @@ public sealed partial class ClientMgr
         if (config is null)
             return;
         DropMap();
-        if (tables.GetMapConfigSet(config.MapId) is null)
+        if (tables.UseMap(config.MapId) is null)
             return;
         var first = config.MapId * HotelConst.MapGrade + 1;
         CurLevelId = Math.Max(HotelMapModel.Instance.GetLatestLevelByMap(config.MapId), first);

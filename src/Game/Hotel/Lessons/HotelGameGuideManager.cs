@@ -128,6 +128,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     /// <summary>Whether a lesson would begin with this level, which then has the lesson's guests.</summary>
     public bool WillTeach(int levelId) => LessonOf(levelId) is { } group && IsDue(group);
 
+    /// <summary>Whether the lesson is learned. One that nobody asked about yet is noted as not learned.</summary>
     public bool GetGameGuideState(int guideGroupId) => Saved.GetOrAdd($"{guideGroupId}", static _ => false);
 
     public void SaveGameGuide(int guideGroupId, bool val) => Saved[$"{guideGroupId}"] = val;

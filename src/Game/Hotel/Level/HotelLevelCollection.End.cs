@@ -201,13 +201,18 @@ public sealed partial class HotelLevelCollection
         Resume();
     }
 
-    private void Close(LevelOutcome outcome)
+    private void StopRunning()
     {
         IsInPlay = false;
         IsStart = false;
         IsOffering = false;
         IsEnding = false;
         IsPause = false;
+    }
+
+    private void Close(LevelOutcome outcome)
+    {
+        StopRunning();
         Outcome = outcome;
         AllowTaps(false);
         Generator.StopGenerate();

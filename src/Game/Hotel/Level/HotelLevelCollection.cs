@@ -104,11 +104,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     public void CleanLevel()
     {
         run++;
-        IsInPlay = false;
-        IsStart = false;
-        IsEnding = false;
-        IsOffering = false;
-        IsPause = false;
+        StopRunning();
         IsPauseTime = false;
         IsInGuide = false;
         IsUseTimelineConfig = false;

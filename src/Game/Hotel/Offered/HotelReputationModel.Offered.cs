@@ -1,10 +1,19 @@
 using Game.Config.Hotel;
+using Game.Rooms.Model;
 
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelReputationModel
 {
+    /// <summary>True when the design earned experience and a higher level is left.</summary>
+    public bool OnUnlockRoomItem(RoomItem item)
+    {
+        var map = item.room.Data.MapId;
+        var hasEarned = SetMapRoomNodeExp(map, item.room.Id, item.Node.Id, item.Exp);
+        return hasEarned && GetCurLv(map) < GetMaxLevel(map);
+    }
+
     /// <summary>After <see cref="TryUpdateLv"/>, with its answer. The callback gets the new level's row, or null.</summary>
     public void OnUpdateExp(int mapId, bool updateLv, Action<HotelReputation?>? onAnimaEnd)
     {

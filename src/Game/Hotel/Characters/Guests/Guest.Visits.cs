@@ -129,6 +129,7 @@ public sealed partial class Guest
         CurSpecialServiceTriggerType = ServiceTriggerType.None;
         (facility as ITakesGuests)?.RemoveGuest(this);
         (facility as SlotComponent)?.OnGuestExit();
+        (facility as HotelRestZoneComponent)?.SetGuest(null);
         LevelCollection.OnGuestExitSpecialService(facility.ID, this);
     }
 

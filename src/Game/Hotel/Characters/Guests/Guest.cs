@@ -134,7 +134,6 @@ public sealed partial class Guest : Character
         LevelCollection.OnGuestLeaveReception(this);
         LevelCollection.OnGuestExitSlotQueue(this);
         GiveUpRoom();
-        (Visited as HotelRestZoneComponent)?.SetGuest(null);
         EndVisit();
         if (!wasAtGate)
             ToExitPoint(isForce: true);

@@ -36,6 +36,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     private static int CurRoom => RoomManager.Instance.CurrentInOrStrorageRoom?.Id ?? 0;
 
+    /// <summary>The hotel's record, made when it is first asked for. So is that of each room.</summary>
     public StorageReputation GetHotelReputation(int mapId) =>
         StorageHotel.MapReputationData.GetOrAdd(mapId, static id => new() { MapId = id });
 
@@ -75,15 +76,8 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     /// <summary>A place is worth its best design, not the sum of them.</summary>
     public bool SetMapRoomNodeExp(int mapId, int roomId, long nodeId, int newExp) => Earn(mapId, roomId, $"{nodeId}", newExp);
 
-    /// <summary>True when the design earned experience and a higher level is left.</summary>
-    public bool OnUnlockRoomItem(RoomItem item)
-    {
-        var map = item.room.Data.MapId;
-        var hasEarned = SetMapRoomNodeExp(map, item.room.Id, item.Node.Id, item.Exp);
-        return hasEarned && GetCurLv(map) < GetMaxLevel(map);
-    }
-
-    void IReputation.OnUnlockRoomItem(RoomItem item) => OnUnlockRoomItem(item);
+    void IReputation.OnUnlockRoomItem(RoomItem item) =>
+        SetMapRoomNodeExp(item.room.Data.MapId, item.room.Id, item.Node.Id, item.Exp);
 
     /// <summary>
     /// Notes experience that comes from no furniture, raises the level and pays it. For furniture the caller does the last two.

@@ -117,7 +117,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
         UpdateRecommend();
     }
 
-    /// <summary>Finishes a running upgrade now. The caller has taken the price.</summary>
+    /// <summary>Finishes a running upgrade: its time is up, or the caller has taken the price.</summary>
     public void SpeedUp(int id)
     {
         if (GetUpgradeItemByID(id)?.UpgradeNow() == true)
