@@ -6,7 +6,7 @@ using Sdk.Storage;
 namespace Game.Homecoming;
 
 /// <summary>Where the player is between her home and the levels of either game, and the ways home.</summary>
-public sealed class Whereabouts : Singletion<Whereabouts>
+public sealed partial class Whereabouts : Singletion<Whereabouts>
 {
     private int starsBefore;
 
@@ -21,9 +21,6 @@ public sealed class Whereabouts : Singletion<Whereabouts>
 
     /// <summary>True after the welcome of a new player, until the step that greets her at home has cleared it.</summary>
     public bool FirstEnterGame { get; set; }
-
-    /// <summary>The world whose picture the loading screen may show.</summary>
-    public int NextWorldId { get; } = 1;
 
     /// <summary>A reward of a hotel level waits to be shown.</summary>
     public bool ShouldShowLevelReward

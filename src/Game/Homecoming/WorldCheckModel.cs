@@ -9,8 +9,13 @@ namespace Game.Homecoming;
 
 /// <summary>
 /// Runs the steps that may open a window when the player comes home, one after another. Features add theirs with <see
-/// cref="Sockets.AtHome"/>. A window that a step has opened calls <see cref="ContinueWhenFree"/> when it closes.
+/// cref="Sockets.AtHome"/>.
 /// </summary>
+/// <remarks>
+/// A step needs two of these methods at most. It may open its window by <see cref="OpenAfterWinnings"/>, and the window calls <see
+/// cref="ContinueWhenFree"/> as it closes. Where surely nothing is open any more, as after a scene of the story, <see
+/// cref="ContinueCheck"/> saves the waiting. All others are for the home screen itself.
+/// </remarks>
 public sealed class WorldCheckModel : Manager<WorldCheckModel>
 {
     // When a step has opened no window and nobody goes on, the next one starts after this many seconds.
@@ -167,22 +172,19 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     {
         if (Bar is not { } bar || !IsBusy())
             return open();
-        StartRoutine(Later(checkTime, checkIndex));
+        OnceOver(
+            () => Bar == bar && IsBusy(),
+            () =>
+            {
+                if (Bar != bar)
+                    Abandon();
+                else if (bar.IsOut || IsHeld || !open())
+                    ContinueCheck();
+            }
+        );
         return true;
 
         bool IsBusy() => bar.IsCelebrating || UIManager.Instance.IsBusy;
-
-        IEnumerator Later(int run, int step)
-        {
-            while (Bar == bar && IsBusy())
-                yield return null;
-            if ((run, step) != (checkTime, checkIndex))
-                yield break;
-            if (Bar != bar)
-                Abandon();
-            else if (bar.IsOut || IsHeld || !open())
-                ContinueCheck();
-        }
     }
 
     /// <summary>
@@ -192,15 +194,10 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     public void ContinueWhenFree()
     {
         if (IsInCheck)
-            StartRoutine(Later(checkTime, checkIndex));
-
-        IEnumerator Later(int run, int step)
-        {
-            do yield return null;
-            while ((UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying) && !IsHeld);
-            if ((run, step) == (checkTime, checkIndex))
-                ContinueCheck();
-        }
+            OnceOver(
+                static () => (UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying) && !IsHeld,
+                () => ContinueCheck()
+            );
     }
 
     /// <summary>Goes on when a lesson is over, unless the next one begins in the same moment.</summary>
@@ -216,6 +213,20 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
                 yield return Wait.EndOfFrame;
             if (!IsHeld)
                 ContinueCheck(nameof(WaitForGuideThenCheck));
+        }
+    }
+
+    // Goes on when something is over, at the earliest in the next frame, unless another step has had its turn meanwhile.
+    private void OnceOver(Func<bool> isGoingOn, Action then)
+    {
+        StartRoutine(Later(checkTime, checkIndex));
+
+        IEnumerator Later(int run, int step)
+        {
+            do yield return null;
+            while (isGoingOn());
+            if ((run, step) == (checkTime, checkIndex))
+                then();
         }
     }
 

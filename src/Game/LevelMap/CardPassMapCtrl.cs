@@ -13,7 +13,6 @@ namespace Game.LevelMap;
 public sealed partial class CardPassMapCtrl : Singletion<CardPassMapCtrl>
 {
     private readonly EventListeners events = new();
-    private CardPassMapConfig? curEnterMapConfig;
 
     /// <summary>True when the player has asked to play the last level again: it is offered at once.</summary>
     internal bool wantsAgain { get; private set; }
@@ -49,21 +48,13 @@ public sealed partial class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     public void Exit() =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, Model.Init);
 
+    /// <summary>Shows the current map, and closes what was open.</summary>
+    /// <param name="enterPassId">The level to go on with; 0 for none.</param>
     /// <param name="wonPassId">The level whose first win has just moved the player on: its plants are shown growing.</param>
-    public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll, int wonPassId = 0)
-    {
-        curEnterMapConfig = Model.GetCardPassMapConfigByMapId(Model.GetCurPassMapId);
-        if (isAfterLevel || isCloseAll)
-            CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, wonPassId);
-        else
-            OpenMap(curEnterMapConfig, enterPassId, wonPassId);
-    }
-
-    /// <inheritdoc cref="OpenMapWindow"/>
-    public void CloseAllWindowsOpenMap(CardPassMapConfig? mapConfig, int enterPassId, int wonPassId = 0)
+    internal static void Show(int enterPassId = 0, int wonPassId = 0)
     {
         UIManager.Instance.CloseAllOpenWindows(false);
-        OpenMap(mapConfig, enterPassId, wonPassId);
+        OpenMap(Model.GetCardPassMapConfigByMapId(Model.GetCurPassMapId), enterPassId, wonPassId);
     }
 
     /// <summary>A new copy of a map's picture, as the table of maps names it; null when there is none.</summary>
@@ -72,13 +63,9 @@ public sealed partial class CardPassMapCtrl : Singletion<CardPassMapCtrl>
             ? GameObject.Instantiate(tree, parent ?? UIRoot.Instance.MapRoot)
             : null;
 
-    public void CloseMapWindow(bool isDestory)
-    {
-        curEnterMapConfig = null;
-        UIManager.Instance.CloseWindow(CardPassMapWindow.Path, isDestory);
-    }
+    public void CloseMapWindow(bool isDestory) => UIManager.Instance.CloseWindow(CardPassMapWindow.Path, isDestory);
 
-    private static void OpenMap(CardPassMapConfig? mapConfig, int enterPassId, int wonPassId) =>
+    private static void OpenMap(CardPassMapConfig? mapConfig, int enterPassId, int wonPassId = 0) =>
         UIManager.Instance.OpenWindow<CardPassMapWindow>(
             CardPassMapWindow.Path,
             UIWindowType.Fixed,

@@ -16,7 +16,8 @@ public sealed partial class CardPassMapWindow
 
     private float untilHarvestTick;
 
-    // The map has its own time, but the harvest's window pays, so the later of the two counts.
+    // Milliseconds until the plants are ripe. The save has a time for the map beside that of the coins. A harvest at home moves only
+    // the time of the coins, and no plant shall be ripe before there are some: so the later of the two counts.
     private static long HarvestIn
     {
         get

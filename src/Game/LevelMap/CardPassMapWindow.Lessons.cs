@@ -1,15 +1,15 @@
 using System.Collections;
 using Engine;
-using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
 using Game.Story;
 
 namespace Game.LevelMap;
 
-// The messages of the map to lessons and chapters, and what it does when a lesson asks.
+// The messages of the map to lessons, and what it does when a lesson asks.
 public sealed partial class CardPassMapWindow
 {
+    /// <summary>Tells the lessons that the player has come to the map, and from which win.</summary>
     public void GuideCheckNoticeEnterMap(int mapId)
     {
         if (Model.GetCardPassMapConfigByMapId(mapId) is null)
@@ -22,18 +22,6 @@ public sealed partial class CardPassMapWindow
             )
         );
         CardPassMapCtrl.Instance.lastTimeSuccessPassId = 0;
-    }
-
-    public void CheckNoticePassComplete(int completePassId)
-    {
-        if (CardPassModle.Instance.GetCardPassDataByPassId(completePassId) is not null)
-            Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristCompletePassId, completePassId));
-    }
-
-    public void CheckNoticeEnterMap(int mapId)
-    {
-        if (Model.GetCardPassMapConfigByMapId(mapId) is not null)
-            Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, mapId));
     }
 
     /// <summary>Offers the level that the map was opened for, unless a chapter is being told.</summary>

@@ -87,7 +87,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         {
             Model.ChangeCurPassMapByMapId(curMapId);
             CardPassMapCtrl.Instance.CloseMapWindow(false);
-            CardPassMapCtrl.Instance.OpenMapWindow(0, isAfterLevel: true, isCloseAll: false);
+            CardPassMapCtrl.Show();
         });
     }
 

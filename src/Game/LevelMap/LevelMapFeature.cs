@@ -18,7 +18,7 @@ public sealed class LevelMapFeature : Feature
         game.Sample(CardPassMapWindow.Path, static () =>
         {
             CardPassMapCtrl.Instance.Init();
-            CardPassMapCtrl.Instance.OpenMapWindow(enterPassId: 0, isAfterLevel: false, isCloseAll: false);
+            CardPassMapCtrl.Show();
         });
         game.Sample(SlotsGameWindow.Path, static () =>
             SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!)

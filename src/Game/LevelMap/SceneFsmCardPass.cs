@@ -16,22 +16,19 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
     public override void Enter(object[] args)
     {
         var model = CardPassMapModle.Instance;
-        var ctrl = CardPassMapCtrl.Instance;
         var (again, won, isNew) = args is [int a, int w, bool n] ? (a, w, n) : (0, 0, false);
         Whereabouts.Instance.IsStartPlay = false;
-        ctrl.lastTimeSuccessPassId = won;
+        CardPassMapCtrl.Instance.lastTimeSuccessPassId = won;
         WorldCheckModel.Instance.Abandon();
         model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
         // Winning the last level of a map has opened the next one, but its plant is on the old one.
         if (isNew && won < model.GetPassInitIdByMapId(model.GetCurPassMapId))
             model.ChangeCurPassMapByMapId(model.GetCurPassMapId - 1);
-        var next = 0;
-        if (won > 0 && again == 0 && model.GetCardPassMapConfigByMapId(model.GetCurPassMapId) is { } map)
-        {
-            next = Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId));
-            model.SetCurPassSelectData(map.Id, next);
-        }
-        ctrl.OpenMapWindow(again > 0 ? again : next, isAfterLevel: true, isCloseAll: false, isNew ? won : 0);
+        var goesOnWith =
+            again > 0 ? again
+            : won > 0 ? MoveFlagBehind(won)
+            : 0;
+        CardPassMapCtrl.Show(goesOnWith, isNew ? won : 0);
     }
 
     public override void Exit()
@@ -41,5 +38,16 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
         CardPassMapCtrl.Instance.CloseMapWindow(true);
         CardPassMapCtrl.Instance.Destory();
         UIManager.Instance.CloseAllOpenWindows(false);
+    }
+
+    // Puts the flag on the level after the one that was won, if it is open and on this map, and returns where it stands.
+    private static int MoveFlagBehind(int won)
+    {
+        var model = CardPassMapModle.Instance;
+        if (model.GetCardPassMapConfigByMapId(model.GetCurPassMapId) is not { } map)
+            return 0;
+        var next = Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId));
+        model.SetCurPassSelectData(map.Id, next);
+        return next;
     }
 }

@@ -46,16 +46,12 @@ public sealed class NotificationManager : Singletion<NotificationManager>
     {
         if (pushNotificationDict.Count < EnergyRow)
             return;
-        LocalNotification.ClearNotifications();
+        ClearNotifications();
         Log.Info("Sending notifications");
-        for (var id = 1; id <= EnergyRow; id++)
-        {
-            if (!pushNotificationDict.TryGetValue(id, out var row))
-                continue;
-            if (id < EnergyRow)
-                Send(id, delayOf(row), APP_NAME_KEY, row.Text);
-            else if (HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull() is > 0 and var untilFull)
-                Send(id, energyDelay(untilFull), APP_NAME_KEY, row.Text);
-        }
+        foreach (var row in pushNotificationDict.Values.Where(static row => row.Id is > 0 and < EnergyRow))
+            Send(row.Id, delayOf(row), APP_NAME_KEY, row.Text);
+        var untilFull = HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull();
+        if (untilFull > 0 && pushNotificationDict.TryGetValue(EnergyRow, out var energy))
+            Send(EnergyRow, energyDelay(untilFull), APP_NAME_KEY, energy.Text);
     }
 }

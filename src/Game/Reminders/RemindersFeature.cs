@@ -39,7 +39,7 @@ public sealed class RemindersFeature : Feature
         protected override void OnFocus(bool focused)
         {
             if (focused)
-                LocalNotification.ClearNotifications();
+                NotificationManager.Instance.ClearNotifications();
         }
 
         protected override void OnQuit() => NotificationManager.Instance.PushLocalNotifications();

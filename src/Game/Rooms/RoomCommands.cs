@@ -1,6 +1,10 @@
+using System.Collections;
+using Engine;
 using Game.Config.Rooms;
 using Game.Frame;
+using Game.Homecoming;
 using Game.Rooms.Model;
+using Game.UI;
 using Sdk.Storage;
 using static Game.Frame.DebugCfg;
 
@@ -9,9 +13,9 @@ namespace Game.Rooms;
 /// <summary>Commands of the developer menu for the rooms.</summary>
 internal static class RoomCommands
 {
-    internal const int SampleRoom = 501;
-
+    private const int SampleRoom = 501;
     private const int Blossoms = 1012;
+    private const float FetchSeconds = 3;
 
     private static RoomManager Rooms => RoomManager.Instance;
 
@@ -48,6 +52,21 @@ internal static class RoomCommands
             new("Set magic wands\ncount", static (count, _) => UserData.Instance.SetRes(ResourceId.MagicWand, Number(count))),
             new("Photograph the room", static (_, _) => Rooms.CaptureRoom()),
             new("Sample room", static (_, _) => VisitSample()),
+            new("Post card room", static (_, _) =>
+            {
+                PostCardRoomModel.I.Init(FurnishedSample());
+                PostCardRoomModel.I.EntryPostCardRoom();
+            }),
+            new("Event room", static (_, _) => VisitEventRoom()),
+            new("Withhold a room\nnumber, 1 = line breaks", static (number, breaks) =>
+                LevelResVisiter.Instance.Source = new WithheldRoom(Number(number, 1), FetchSeconds)
+                {
+                    Breaks = Number(breaks, 0) == 1,
+                }
+            ),
+            new("Room as a post card", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare)),
+            new("Run the home checks", static (_, _) => WorldCheckModel.Instance.RestartCheck()),
+            new("Run one home check\nname", static (name, _) => WorldCheckModel.Instance.RunStep(name)),
             new("Home by the hotel map", static (_, _) => SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7)),
             new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Number(version, most: 2))),
             new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Number(version, most: 2))),
@@ -72,7 +91,7 @@ internal static class RoomCommands
                 if (hasArrived)
                     Rooms.UnLockRoom(roomId);
                 else
-                    UI.CommonTipsCtrl.Instance.OpenTips($"Room {roomId} did not arrive and stays locked.");
+                    CommonTipsCtrl.Instance.OpenTips($"Room {roomId} did not arrive and stays locked.");
             });
     }
 
@@ -93,11 +112,37 @@ internal static class RoomCommands
         Rooms.EnterNormalRoomFromHomeState(roomId, showCutScene: false);
     }
 
+    // A room that has what none of the nine uses.
     private static void VisitSample()
     {
         HomeConfigModel.Instance.Visit("Debug/SampleRoom");
         Rooms.ExitRoom();
         Rooms.EnterNormalRoomFromHomeState(RoomsPast.Reset(SampleRoom).Id, showCutScene: false);
+    }
+
+    private static int FurnishedSample()
+    {
+        HomeConfigModel.Instance.Visit("Debug/SampleRoom");
+        RoomsPast.Furnish(RoomsPast.Arrive(SampleRoom), int.MaxValue);
+        return SampleRoom;
+    }
+
+    // Visits a room as an event does: it is downloaded in the background, and entered when it is complete.
+    private static void VisitEventRoom()
+    {
+        LevelResVisiter.Instance.Source = new WithheldRoom(FurnishedSample(), FetchSeconds);
+        var model = new GameObject("Event room").Add<ActivityRoomModel>();
+        model.Init(SampleRoom);
+        model.TryDownloadRoomRes();
+        CommonTipsCtrl.Instance.OpenTips("UI_acitvity_download_tips");
+        model.StartRoutine(Enter());
+
+        IEnumerator Enter()
+        {
+            yield return Wait.Until(() => model.IsRoomResReady);
+            Rooms.EnterNormalRoomFromHomeState(SampleRoom);
+            model.Node.Destroy();
+        }
     }
 
     private static void Furnish(int places, int design) =>

@@ -84,18 +84,22 @@ public sealed partial class RoomManager
     {
         if (GetRoom(CurrentMaxUnlockRoom) is not { } newest)
             return false;
+        var canShow = CanShow(newest.Id);
         // The player left a finished room before its chest: that is paid first, and only then does the next room open.
         var isChestOwed = newest.HasAllPlaces && !newest.Data.IsChoiceOpen && !newest.Data.IsAlreadyReward;
-        if (isChestOwed && newest != CurrentInRoom && CanShow(newest.Id))
+        if (isChestOwed && newest != CurrentInRoom && canShow)
         {
             EnterNormalRoomFromHomeState(newest.Id);
             return true;
         }
-        var isUntouched = newest.EnterTimes == 0 && newest.OwnNodeCount == 0;
-        if (!isUntouched || !CanShow(newest.Id))
-            return TryUnlockNewRoom(newest.Id);
-        AfterLastScene(newest.Id - 1, () => UnlockAndEnterNormalRoomFromHomeState(newest.Id));
-        return true;
+        // The room has opened, and the game was closed before she saw it.
+        var isUnseen = newest.EnterTimes == 0 && newest.OwnNodeCount == 0;
+        if (isUnseen && canShow)
+        {
+            AfterLastScene(newest.Id - 1, () => UnlockAndEnterNormalRoomFromHomeState(newest.Id));
+            return true;
+        }
+        return TryUnlockNewRoom(newest.Id);
     }
 
     /// <inheritdoc cref="EnterNormalRoomFromHomeState"/>

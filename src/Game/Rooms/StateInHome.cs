@@ -1,6 +1,7 @@
 using Game.Common;
 using Game.Downloads;
 using Game.Frame;
+using Game.Home;
 using Game.Rooms.Decorating;
 using Game.UI;
 using Sdk.Core;
@@ -12,9 +13,7 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
 {
     private static readonly string[] Windows =
     [
-        UINameConst.UIMainGroup,
-        UINameConst.UIDecorationMain,
-        UINameConst.UICurrencyGroup,
+        .. SceneFsmQZ7Room.OverTheRoom,
         UINameConst.UIDecorationExpBar,
         UINameConst.PostCardMainUI,
         UINameConst.RoomListPanelUI,

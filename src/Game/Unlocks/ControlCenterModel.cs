@@ -71,8 +71,6 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
 
     private static bool Holds(UnlockType type, int p)
     {
-        const int Paid = 1;
-        const int NeverPaid = 2;
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
         // Unsigned, so that a negative bound becomes so large that it is never reached.
         var bound = unchecked((ulong)p);
@@ -80,8 +78,12 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         {
             UnlockType.ArriveLevel => p < 1 || HotelUtils.IsArrivedLevel(p),
             UnlockType.PassLevel => p < 1 || HotelUtils.IsPassLevel(p),
-            // Fails only for the type that the player is not; any other number holds for everybody.
-            UnlockType.PlayerType => p != (common.RevenueUSDCents > 0 ? NeverPaid : Paid),
+            UnlockType.PlayerType => p switch
+            {
+                1 => common.RevenueUSDCents > 0,
+                2 => common.RevenueUSDCents <= 0,
+                _ => true,
+            },
             UnlockType.RegisterTimeGreater => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) >= bound,
             UnlockType.RegisterTimeLess => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) <= bound,
             UnlockType.LastLoginTimeGreater => SecondsAway() >= bound,

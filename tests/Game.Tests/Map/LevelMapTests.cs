@@ -296,7 +296,7 @@ public sealed class LevelMapTests : Scene
         CardsPast.SetLevel(level);
         CardPassMapCtrl.Instance.CloseMapWindow(true);
         CardPassMapCtrl.Instance.Init();
-        CardPassMapCtrl.Instance.OpenMapWindow(0, isAfterLevel: false, isCloseAll: true);
+        CardPassMapCtrl.Show();
         Do("wait 1");
     }
 }

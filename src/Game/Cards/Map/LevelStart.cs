@@ -25,12 +25,31 @@ public static class LevelStart
             SceneType.CardPass,
             () =>
             {
-                Whereabouts.Instance.IsStartPlay = true;
-                EventDispatcher.Queue(EventEnum.OnStartLevelBeforeTransScene);
+                Announce();
                 onCovered?.Invoke();
             },
             entry
         );
         return true;
+    }
+
+    /// <summary>For a lesson: starts the player's next level behind the black curtain, and never takes her coins.</summary>
+    public static void StartFree()
+    {
+        Announce();
+        SceneFsm.mInstance.ChangeSceneWithEffect(
+            SceneType.CardPass,
+            curtain: CutSceneCtrl.CutSceneType.Black,
+            args: LevelEntry.From([]) with
+            {
+                Bet = 0,
+            }
+        );
+    }
+
+    private static void Announce()
+    {
+        Whereabouts.Instance.IsStartPlay = true;
+        EventDispatcher.Queue(EventEnum.OnStartLevelBeforeTransScene);
     }
 }

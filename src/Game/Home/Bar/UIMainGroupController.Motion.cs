@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.Data;
 using Engine.UI;
 using Game.Frame;
-using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.UI;
 using Sdk.Core;

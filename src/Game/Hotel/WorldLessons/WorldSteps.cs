@@ -1,8 +1,7 @@
 using Engine;
-using Game.Cards.Level;
+using Game.Cards.Map;
 using Game.Frame;
 using Game.Home;
-using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;
 using static Game.Hotel.BaseHotelWorldGuide;
@@ -90,22 +89,7 @@ internal static partial class WorldSteps
     public static MakeStep EndsChecks(this MakeStep step) => step.With(static data => data.ContinueCheck = false);
 
     public static MakeStep DirectStartGame(int text) =>
-        Point(text, Bar, static it => it.GoTinyGame, static _ => StartLevel()).After(0.6f);
-
-    // Like LevelStart.TryStart, but behind the black curtain, and for nothing: a lesson never takes the player's coins.
-    private static void StartLevel()
-    {
-        EventDispatcher.Queue(EventEnum.OnStartLevelBeforeTransScene);
-        Whereabouts.Instance.IsStartPlay = true;
-        SceneFsm.mInstance.ChangeSceneWithEffect(
-            SceneType.CardPass,
-            curtain: CutSceneCtrl.CutSceneType.Black,
-            args: LevelEntry.From([]) with
-            {
-                Bet = 0,
-            }
-        );
-    }
+        Point(text, Bar, static it => it.GoTinyGame, static _ => LevelStart.StartFree()).After(0.6f);
 
     public static MakeStep ToGoals(int text) =>
         Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.ClickOnGotoGame());

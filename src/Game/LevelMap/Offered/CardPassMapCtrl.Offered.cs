@@ -1,9 +1,28 @@
+using Game.Cards.Map;
 using Game.Config.General;
+using Game.UI;
 
 namespace Game.LevelMap;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapCtrl
 {
-    public CardPassMapConfig? GetCurEnterMapConfig() => curEnterMapConfig;
+    /// <summary>The map that is on the screen; null without one.</summary>
+    public CardPassMapConfig? GetCurEnterMapConfig() => CardPassMapUtils.Instance.FindCardPassMapWindow()?.Map;
+
+    /// <summary>Shows the current map; either flag closes what was open.</summary>
+    public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll)
+    {
+        var map = Model.GetCardPassMapConfigByMapId(Model.GetCurPassMapId);
+        if (isAfterLevel || isCloseAll)
+            CloseAllWindowsOpenMap(map, enterPassId);
+        else
+            OpenMap(map, enterPassId);
+    }
+
+    public void CloseAllWindowsOpenMap(CardPassMapConfig? mapConfig, int enterPassId)
+    {
+        UIManager.Instance.CloseAllOpenWindows(false);
+        OpenMap(mapConfig, enterPassId);
+    }
 }

@@ -1,15 +1,35 @@
 using Engine;
+using Game.Cards.Rules;
+using Game.Config.General;
+using Game.Frame;
+using Game.Guide;
 
 namespace Game.LevelMap;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapWindow
 {
+    internal CardPassMapConfig? Map => cardPassMapConfig;
+
     public int GetCurOpenPassId() => wonPassId > 0 ? wonPassId + 1 : 0;
 
     public int GetEnterPassId() => enterPassId;
 
     public GameObject? FindSelectPassFlagPoint() => road?.Flag.Parent;
+
+    /// <summary>Has the chapter told that begins with a won level.</summary>
+    public void CheckNoticePassComplete(int completePassId)
+    {
+        if (CardPassModle.Instance.GetCardPassDataByPassId(completePassId) is not null)
+            Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristCompletePassId, completePassId));
+    }
+
+    /// <summary>Has the chapter told that begins with a map.</summary>
+    public void CheckNoticeEnterMap(int mapId)
+    {
+        if (Model.GetCardPassMapConfigByMapId(mapId) is not null)
+            Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, mapId));
+    }
 
     public void RemoveButton(ActivityButtonType btnType)
     {

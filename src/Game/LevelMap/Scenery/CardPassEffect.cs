@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace Game.LevelMap;
 
-/// <summary>Thins out the particles of those plants that a number from 30 to 100 marks, as "Palm_50".</summary>
+/// <summary>
+/// Thins out the particles of those plants that a number from 30 to 100 marks, as "Palm_50". Ours have the number of a level there,
+/// "Palm_20006", and keep all of theirs.
+/// </summary>
 public sealed class CardPassEffect : Component
 {
     private const int Fewest = 5;

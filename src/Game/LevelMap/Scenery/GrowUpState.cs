@@ -1,6 +1,6 @@
 namespace Game.LevelMap;
 
-/// <summary>The looks of a plant, and the ways between them.</summary>
+/// <summary>The three looks of a plant, and the three changes from one to another, which are animated.</summary>
 public enum GrowUpState
 {
     Normal = 1,

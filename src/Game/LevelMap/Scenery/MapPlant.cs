@@ -8,6 +8,17 @@ namespace Game.LevelMap;
 /// <summary>A plant beside the road. It is young until its level is won, and then ripens for each harvest.</summary>
 public sealed class MapPlant : Component
 {
+    // What can be asked of a plant, and the looks before and after. A look can only be given to a plant that is still young: it is
+    // how the map shows older wins when it opens.
+    private static readonly Dictionary<GrowUpState, (GrowUpState From, GrowUpState To)> Ways = new()
+    {
+        [GrowUpState.Open] = (GrowUpState.Normal, GrowUpState.Open),
+        [GrowUpState.Harvest] = (GrowUpState.Normal, GrowUpState.Harvest),
+        [GrowUpState.NormalToOpen] = (GrowUpState.Normal, GrowUpState.Open),
+        [GrowUpState.OpenToHarvest] = (GrowUpState.Open, GrowUpState.Harvest),
+        [GrowUpState.HarvestToOpen] = (GrowUpState.Harvest, GrowUpState.Open),
+    };
+
     private GrowUpState state = GrowUpState.Normal;
 
     /// <summary>The common part of the names of its pictures.</summary>
@@ -15,23 +26,16 @@ public sealed class MapPlant : Component
 
     public bool IsRipe => state == GrowUpState.Harvest;
 
-    /// <summary>Does nothing unless the plant is in the state in which the change begins.</summary>
+    /// <summary>Gives the plant a look, or changes it. Does nothing when it looks otherwise than the change begins.</summary>
     public void SetGrowUpState(GrowUpState way, string? sound = null)
     {
-        var (from, to) = way switch
-        {
-            GrowUpState.NormalToOpen => (GrowUpState.Normal, GrowUpState.Open),
-            GrowUpState.OpenToHarvest => (GrowUpState.Open, GrowUpState.Harvest),
-            GrowUpState.HarvestToOpen => (GrowUpState.Harvest, GrowUpState.Open),
-            _ => (GrowUpState.Normal, way),
-        };
-        if (state != from || to == from)
+        if (!Ways.TryGetValue(way, out var looks) || state != looks.From)
             return;
-        state = to;
+        state = looks.To;
         var picture = Node.Find("Picture")!;
         picture.Get<Image>()!.Show(Stem + (IsRipe ? "-ripe" : "-grown"));
-        // Only a change is animated, not the look that a plant has from the start.
-        if (way == to || !Node.ActiveInTree)
+        var isChange = way is GrowUpState.NormalToOpen or GrowUpState.OpenToHarvest or GrowUpState.HarvestToOpen;
+        if (!isChange || !Node.ActiveInTree)
             return;
         picture.KillTweens();
         picture.Scale = way == GrowUpState.NormalToOpen ? new Vector2(0.7f, 0.3f) : new Vector2(1.1f, 0.88f);

@@ -113,7 +113,7 @@ public sealed partial class UIDecorationMainController
 
     private IEnumerator AfterBuyNode(UIBubble bubble)
     {
-        isStarOnItsWay = true;
+        wasInterrupted = false;
         HideDecoTip();
         EventDispatcher.Queue(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
@@ -128,10 +128,9 @@ public sealed partial class UIDecorationMainController
             Math.Clamp(way / 10, 0.45f, 1)
         );
         yield return Wait.Seconds(0.35f);
-        isStarOnItsWay = false;
-        if (Status != DecoStatus.EffectFlying)
+        if (wasInterrupted)
         {
-            // A scene of the story has begun: the player chooses a design after it.
+            // The player chooses a design after the scene that has begun.
             bubble.Node.Room.HideReplacedBy(bubble.Node);
             BackToMainUIState();
             yield break;

@@ -20,17 +20,34 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private Routine? flow;
     private Vector2 canvas;
     private bool isInDialogue;
-    private bool isStarOnItsWay;
+
+    // Whether a scene of the story or a lesson has begun since the player paid for a place.
+    private bool wasInterrupted;
 
     public enum DecoStatus
     {
+        /// <summary>The window is closed.</summary>
         Unknown = 0,
+
+        /// <summary>The broom waits for a tap.</summary>
         NeedClean = 1,
+
+        /// <summary>The bubbles and the furniture wait for a tap.</summary>
         Waiting = 2,
+
+        /// <summary>The panel of designs waits for a choice.</summary>
         Decorating = 3,
+
+        /// <summary>The panel comes or goes, or a design is being put up.</summary>
         ItemAniPlaying = 4,
+
+        /// <summary>The player looks at the room without buttons.</summary>
         Preview = 5,
+
+        /// <summary>Stars or experience fly, or the room is being swept.</summary>
         EffectFlying = 6,
+
+        /// <summary>A scene of the story or a lesson lies over the room.</summary>
         OnDialogue = 7,
     }
 
@@ -180,7 +197,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     {
         flow?.Stop();
         Status = status;
-        isStarOnItsWay = false;
         flow = StartRoutine(steps);
     }
 
@@ -216,10 +232,9 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private void OnDialogue(bool isShown)
     {
         isInDialogue = isShown;
-        // A scene of the story stops only the choice after a star has paid. Everything else goes on: a lesson may be about the
-        // panel, and what was bought must be shown.
-        var stopsChoice = isShown && isStarOnItsWay;
-        if (IsBusy && !stopsChoice)
+        wasInterrupted |= isShown;
+        // What is going on goes on: a lesson may be about the panel, and what was bought must be shown.
+        if (IsBusy)
             return;
         Status = Rest;
         Refresh();

@@ -43,11 +43,10 @@ public sealed partial class UIItemGroup
                 window.StartRoutine(WhenFree(receipt));
         });
 
-        // The player may be furnishing another place by then.
+        // The player may be furnishing another place by then, and finishes that first.
         IEnumerator WhenFree(Purchases.Receipt receipt)
         {
-            while (!window.IsAtRest && Node != item.Node)
-                yield return null;
+            yield return Wait.Until(() => window.IsAtRest || Node == item.Node);
             window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt, byVideo: true));
         }
     }
@@ -109,7 +108,7 @@ public sealed partial class UIItemGroup
             item,
             receipt.IsFirst ? EventEnum.ONNodeFirstPurchased : EventEnum.OnDecoItemChange,
             reason,
-            receipt.IsFirst ? node.UnlockCost.count : 0
+            receipt.IsFirst ? node.Price.count : 0
         );
         EventDispatcher.Queue(new BuyDecoItemEvent(node.Config.Id));
         yield return receipt.EarnsExp ? FlyExp(item) : Wait.RealSeconds(ItemAniTime);

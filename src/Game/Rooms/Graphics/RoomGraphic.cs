@@ -140,26 +140,21 @@ public sealed class RoomGraphic
         AudioManager.Instance.PlaySound("sfx_room_decor_Bluepic");
         yield return Wait.Seconds(PlanSeconds);
         onAppear?.Invoke(motion);
-        var isOver = false;
-        if (motion.Speed == 0)
-        {
-            yield return Wait.Until(() => motion.Speed != 0);
-            isOver = true;
-        }
-        else
-        {
-            card.Find("BG")!.Listen().OnTap(() => isOver = true);
-        }
+        // Whoever has stopped the animator closes the plan; otherwise the player does.
+        var isHeld = motion.Speed == 0;
+        var hasTapped = false;
+        if (!isHeld)
+            card.Find("BG")!.Listen().OnTap(() => hasTapped = true);
         Func<bool> onBack = () =>
         {
             // The player may have left the room meanwhile.
             if (!card)
                 return false;
-            isOver = true;
+            hasTapped = true;
             return true;
         };
         BackEventManager.Subscribe(onBack, BackEventManager.OverWindows, "plan");
-        yield return Wait.Until(() => isOver);
+        yield return Wait.Until(() => isHeld ? motion.Speed != 0 : hasTapped);
         BackEventManager.UnSubscribe(onBack, BackEventManager.OverWindows);
         motion.Play("blueprint_disappear");
         yield return Wait.Seconds(PlanLeavesIn);

@@ -15,12 +15,8 @@ public sealed partial class Room
     private static float closer = 1;
     private Tween? moving;
 
-    public static float DesignWidth => DESIGN_WIDTH;
-
-    public static float DesignHeight => DESIGN_HEIGHT;
-
     /// <summary>Size of a room's picture.</summary>
-    public static Vector2 DesignSize => new(DesignWidth, DesignHeight);
+    public static Vector2 DesignSize => new(DESIGN_WIDTH, DESIGN_HEIGHT);
 
     /// <summary>The point of the room that is in the middle of the screen once the camera has come to rest.</summary>
     public static Vector2 CenterPosition { get; private set; }

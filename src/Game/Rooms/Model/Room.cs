@@ -143,6 +143,10 @@ public sealed partial class Room(int roomId, int resId)
         }
     }
 
+    // What a piece looks like can depend on other places in three ways. It stands on another piece and moves with its design
+    // (ParentId). Some of its parts come or go once another place is owned (SubPart). And of a group of parts it shows the one that
+    // fits another place's design (AlongWith).
+
     /// <summary>Moves the things that stand on a place, or hang from it, after its design has changed.</summary>
     public void UpdateNodeIfParentIs(long nodeId)
     {

@@ -45,10 +45,13 @@ public sealed partial class RoomData
     /// <summary>True for a room that is only announced.</summary>
     public bool IsToBeContinuedRoomLevel => RoomConfig.Start_Node <= 0;
 
-    /// <summary>The places that invite the player to act, as of the last <see cref="UpdateCurrentSuggestNode"/>.</summary>
+    /// <summary>
+    /// The places that invite the player to act, as of the last <see cref="UpdateCurrentSuggestNode"/>. Only the room on screen has
+    /// some.
+    /// </summary>
     public Dictionary<int, TableRoom_Node> SuggestNodesDic { get; } = [];
 
-    /// <summary>The room on screen, which need not be this one.</summary>
+    /// <summary>The room on screen. In another than this one, none of these places is found.</summary>
     public Room? CurrentRoom => RoomManager.Instance.CurrentInRoom;
 
     public bool Unlocked

@@ -68,8 +68,6 @@ public sealed partial class RoomNode
 
     public ItemData Price => RoomData.PriceOf(Config);
 
-    public ItemData UnlockCost => Price;
-
     /// <summary>Higher is further in front.</summary>
     public int RenderQueue => view.baseNodeCfg.renderQueue + Room.QUEUE_BASE_ITEM;
 
@@ -109,9 +107,10 @@ public sealed partial class RoomNode
 
     public RoomItem? GetItem(string? itemId) => items.Find(item => item.GraphicId == itemId);
 
-    /// <summary>
-    /// Shows a design; without one, the old piece. The flags choose the animation: tried, chosen, or seen for the first time.
-    /// </summary>
+    /// <summary>Shows a design; without one, the old piece. Without a flag nothing moves.</summary>
+    /// <param name="onSelectEffect">The piece answers as to a tap: the player tries it, or has just chosen it.</param>
+    /// <param name="onConfirm">The design is the chosen one: what stood there before any was tried leaves for good.</param>
+    /// <param name="onFirstShowUp">The first design of a place appears, in place of answering.</param>
     public void SetItem(string? itemId, bool onSelectEffect = false, bool onConfirm = false, bool onFirstShowUp = false)
     {
         // The design in the save may no longer exist: then the current one or the old piece is shown.

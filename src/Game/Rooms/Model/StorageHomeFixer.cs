@@ -93,18 +93,20 @@ public static class StorageHomeFixer
         }
     }
 
-    // True when the owned places follow one another, are as many as were paid for, and exactly the next ones are open.
+    // True when the owned places follow one another and are as many as were paid for, and the next ones are open, and no others.
     private static bool IsSound(StorageRoom record, int first, List<TableRoom_Node> places)
     {
         var owned = new HashSet<long>();
         var mustBeOpen = new HashSet<long>();
         var mayBeOpen = new HashSet<long>();
         Visit(first, isDue: true);
-        mayBeOpen.ExceptWith(mustBeOpen);
         var open = record
             .Nodes.Values.Where(static node => node is { Id: > 0, Status: (int)RoomNode.Status.Unlock })
-            .Select(static node => node.Id);
-        return record.PurchasedNodeCount == owned.Count && mustBeOpen.SetEquals(open.Except(mayBeOpen));
+            .Select(static node => node.Id)
+            .ToHashSet();
+        return record.PurchasedNodeCount == owned.Count
+            && mustBeOpen.All(open.Contains)
+            && open.All(id => mustBeOpen.Contains(id) || mayBeOpen.Contains(id));
 
         // The next places open with the first design of this one. Until it is chosen, they may be open or not.
         void Visit(int id, bool isDue)

@@ -5,6 +5,10 @@ namespace Game.Rooms.Model;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Room
 {
+    public static float DesignWidth => DESIGN_WIDTH;
+
+    public static float DesignHeight => DESIGN_HEIGHT;
+
     public Vector2 GetRoomNodeScreenPos(long nodeId) => GetNode(nodeId)?.ScreenPos ?? Vector2.Zero;
 
     public List<RoomItem> GetDisplayedItems() =>

@@ -14,6 +14,8 @@ public sealed partial class RoomNode
         set => Room.Data.GetNodeStorage(Id).EarnedExp = value;
     }
 
+    public ItemData UnlockCost => Price;
+
     public Vector2 WorldPos => Offset / GameObject.WorldUnit;
 
     public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);

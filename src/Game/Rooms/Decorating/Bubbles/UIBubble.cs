@@ -77,6 +77,7 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         isPreview = preview;
         var status = Node.NodeStatus;
         var isOwned = status >= RoomNode.Status.Own;
+        // Only partners deliver a design later. The save has the time of it.
         var isPending = Node.ItemListWithOutOld.Any(item =>
             Node.Room.Data.GetItemStorage(Node.Id, item.GraphicId).PendingTime != 0
         );
@@ -87,6 +88,6 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         GetItem(Normal + "/Choose")!.Active = isOwned;
         GetItem(Normal + "/Background_Sakura")!.Active = MethodInjector.I.ExCantShowSpecialBubbles(static _ => false, Id);
         GetItem<Image>(Normal + "/Back")!.Show(Back(afford || isOwned));
-        Board.Show(Node.Config.Node_Name, isOwned ? 0 : Node.UnlockCost.count, afford);
+        Board.Show(Node.Config.Node_Name, isOwned ? 0 : Node.Price.count, afford);
     }
 }
