@@ -1,4 +1,3 @@
-using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;

@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Animation;
-using Engine.Input;
 
 namespace Game.UI;
 

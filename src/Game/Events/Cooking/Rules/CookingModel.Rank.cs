@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config.Race;
 using Game.Events.Activity;
 using Game.Frame;
@@ -92,7 +93,7 @@ public sealed partial class CookingModel
             EventId = ActivityId,
             BiReason = GetBIInfo(ItemChangeType.LevelReward),
             Content = "Cook_reward",
-            BoxType = CommonUtils.StringToInt(prize?.BoxType),
+            BoxType = StringUtils.StringToInt(prize?.BoxType),
             SendTime = OwnEndMs.ToString(CultureInfo.InvariantCulture),
         };
         record.ContentParams.Add($"{place}");
