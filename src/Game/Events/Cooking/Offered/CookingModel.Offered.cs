@@ -55,4 +55,11 @@ public sealed partial class CookingModel
     }
 
     public void AddLevel() => Kitchen.AddLevel();
+
+    public bool IsMaxlevel() => Kitchen.IsMaxlevel;
+
+    public int GetUpgradeNextLevelGoal() => GetLevelGoal(Kitchen.Level + 1);
+
+    /// <summary>On the top level the goal of the last one, whatever level is asked for.</summary>
+    public int GetLevelGoal(int level) => IsMaxlevel() ? ConfigBase!.UpgradeGoals[^1] : Kitchen.GoalOf(level);
 }
