@@ -13,6 +13,8 @@ public sealed partial class CookingModel
     private const float BarSeconds = 0.5f;
     private const float RestSeconds = 0.2f;
 
+    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => Hotel.HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
+
     public bool CheckAutoPop()
     {
         if (!IsActivityInRewardWithRes())
