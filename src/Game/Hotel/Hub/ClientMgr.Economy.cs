@@ -89,7 +89,10 @@ public sealed partial class ClientMgr
 
     public void RemoveTick(Action<float> tick) => Ticks.Instance.All.Remove(tick);
 
-    /// <summary>Starts the run of wins that the level belongs to, or ends it when its time is up.</summary>
+    /// <summary>
+    /// Starts the run of wins that the level belongs to, or ends it when its time is up. At present no level belongs to one, see
+    /// <see cref="HotelKeepWinModel"/>.
+    /// </summary>
     public void SetKeepWin(int levelId)
     {
         var model = HotelKeepWinModel.Instance;
