@@ -3,6 +3,7 @@ using Engine;
 using Engine.Platform;
 using Game.App;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Frame;
 
 // The tree and the clock are one for the process, so scenes run one after another.

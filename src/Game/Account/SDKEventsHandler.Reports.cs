@@ -94,8 +94,10 @@ public sealed partial class SDKEventsHandler
         // Sent once for many files.
         if (file.Stage == "finish")
             DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
-                EventDispatcher.Queue(new DownloadFinishEvent())
-            );
+            {
+                Events.Activity.Model.Instance.CheckActivityResState();
+                EventDispatcher.Queue(new DownloadFinishEvent());
+            });
     }
 
     private static void TellDiskFull() => CommonUtils.Tell("UI_storagefull_notice_text");

@@ -1,5 +1,6 @@
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;

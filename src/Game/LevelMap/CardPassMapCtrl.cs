@@ -2,6 +2,7 @@ using Engine;
 using Engine.Drawing;
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;

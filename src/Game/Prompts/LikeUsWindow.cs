@@ -96,10 +96,10 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
             return;
         }
         WebLink.Open(Page);
-        WaitingManager.Instance.OpenWindow(BrowserSeconds);
+        style.Spinner.OpenWindow(BrowserSeconds);
         Tweens.Delay(BrowserSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
     }
 
     /// <summary>The differences between the hotel's window and the card game's.</summary>
-    public sealed record Style(string Root, string Buttons, string CoinEvent);
+    public sealed record Style(string Root, string Buttons, string CoinEvent, WaitingManager Spinner);
 }

@@ -45,7 +45,7 @@ public class CardPassModleTests
         Assert.Equal(3, levels.Problems.Count);
         Assert.Equal(20002, levels.GetCardPassDataByPassResBtnName("button20002")!.Id);
         Assert.Equal(20001, levels.GetCardPassDataByPassIndex(99)!.Id);
-        Assert.Null(levels.GetCardPassDataByMapType(5, mapType: 2));
+        Assert.Null(levels.GetCardPassDataByMapType(5, MapType.MapEctype));
 
         levels.IsVariantB = static () => true;
         Assert.Single(levels.GetFirstPassData()!.CardDataList);

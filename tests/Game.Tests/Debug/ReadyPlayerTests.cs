@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
 using Game.Story;

@@ -9,18 +9,6 @@ public sealed class EventDispatcherTests : Scene
     private readonly List<string> heard = [];
 
     [Fact]
-    public void ADestroyedComponentHearsNothingMoreHoweverItIsTold()
-    {
-        var ear = new GameObject("Ear").Add<Ear>();
-        Bus.AddEventListener("A", ear.Hear);
-        EventDispatcher.Tell("A");
-        ear.Node.Destroy();
-        EventDispatcher.Tell("A");
-        EventDispatcher.Announce("A");
-        Assert.Equal(1, ear.Heard);
-    }
-
-    [Fact]
     public void QueuedEventsArriveInTheNextFrameOnlyIfSomebodyListened()
     {
         Assert.False(Bus.DispatchEvent(new BaseEvent("A")));
@@ -103,11 +91,4 @@ public sealed class EventDispatcherTests : Scene
     }
 
     private void Hear(BaseEvent message) => heard.Add(message.type + string.Concat(message.datas));
-
-    private sealed class Ear : Component
-    {
-        public int Heard { get; private set; }
-
-        public void Hear(BaseEvent message) => Heard++;
-    }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Config;
 using Game.Config.Hotel;
 using Game.Hotel;
 

@@ -1,5 +1,6 @@
 using Game.Cards;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;

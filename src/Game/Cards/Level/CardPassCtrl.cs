@@ -12,7 +12,7 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Cards.Level;
 
 /// <summary>Lets the player into a card level for its price, and out again.</summary>
-public sealed class CardPassCtrl : Singletion<CardPassCtrl>
+public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
 {
     public const string Window = "CardPassUI/Prefabs/CardPassPanel";
 
@@ -56,7 +56,7 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public static CardPassData? LevelOf(LevelEntry entry)
     {
         var levels = CardPassModle.Instance;
-        var pass = levels.GetCardPassDataByMapType(entry.Index, (int)entry.Map) ?? levels.GetFirstPassData();
+        var pass = levels.GetCardPassDataByMapType(entry.Index, entry.Map) ?? levels.GetFirstPassData();
         if (pass is null)
             return null;
         var again = MapDifferenceUtil.Instance.CheckIsSceondEnter(entry.Map, pass.Id);
@@ -100,10 +100,6 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
 
     /// <summary>Closes the level's window for good.</summary>
     public void ExitCardPass() => UIManager.Instance.CloseWindow(Window);
-
-    /// <summary>Makes one of the level's banners.</summary>
-    public static GameObject GetPassTipPrefabByResName(string name, GameObject parent) =>
-        GameObject.Instantiate(UIRoot.LoadPrefab("CardPassUI/TipPrefabs/" + name)!, parent);
 
     /// <summary>Opens the store over whatever is shown.</summary>
     public static void OpenShop() => UIManager.Instance.OpenWindow(UINameConst.ShopUI);

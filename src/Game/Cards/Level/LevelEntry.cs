@@ -1,4 +1,5 @@
 using Game.Cards.Map;
+using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 

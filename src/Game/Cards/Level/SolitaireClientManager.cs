@@ -4,13 +4,13 @@ using Sdk.Core;
 
 namespace Game.Cards.Level;
 
-/// <summary>Makes the card game ready at the start, and remembers whether the last level was won.</summary>
+/// <summary>Makes the card game ready at the start, and remembers whether the last level moved the player on.</summary>
 public sealed partial class SolitaireClientManager : Singletion<SolitaireClientManager>
 {
-    /// <summary>Whether the level that was played last was won on the main map.</summary>
+    /// <summary>Whether the level that was played last was won, and moved the player on along the main map.</summary>
     public bool IsPassLevel { get; set; }
 
-    /// <summary>Whether the player has just come home from a level whose win moved her on.</summary>
+    /// <summary>Whether the player has just come home from such a win.</summary>
     public static bool HasJustWon => SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass && Instance.IsPassLevel;
 
     /// <summary>

@@ -9,7 +9,8 @@ namespace Game.Cards.Map;
 
 /// <summary>
 /// The maps with their levels, and what was achieved in each level. Which level is open depends only on the running level number
-/// (<see cref="CardPassMapUtils"/>); this class knows where that level lies on the maps.
+/// (<see cref="CardPassMapUtils"/>); this class knows where that level lies on the maps. The player moves on along the map that is
+/// running; the current map is the one that the level map shows, which may be an earlier one.
 /// </summary>
 public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 {
@@ -82,13 +83,6 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 
     public void SetNextGrowUpHarvestTime(long time) => Saved.SetNextGrowUpHarvestTime(time);
 
-    /// <summary>Opens the maps up to a level that was reached; a level that is played again opens nothing.</summary>
-    public void OpenUpTo(int passId)
-    {
-        if (Maps.FindLast(map => map.PassInitId <= passId) is { } map)
-            SetCardPassMapOpenByMapIdAndPassId(map.Id, passId);
-    }
-
     public bool IsFirstMapId(int mapId) => Maps.TrueForAll(map => map.Id >= mapId);
 
     public bool IsEndMapId(int mapId) => Maps.TrueForAll(map => map.Id <= mapId);
@@ -102,19 +96,6 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>The level behind a button of the map; 0 for a name that none has.</summary>
     public static int GetCardPassIdByPassResBtnName(string name) =>
         CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
-
-    /// <summary>Called when a win has reached this level: the maps open up to it, and never close again.</summary>
-    public void Reach(int passId)
-    {
-        OpenUpTo(passId);
-        Current = Running ?? Current;
-        // A level behind the last map of the table counts as its.
-        Current.CardPassId = Math.Max(Current.CardPassId, passId);
-        NoteProgress();
-    }
-
-    /// <summary>The save says beside the maps how far the player has come.</summary>
-    private void NoteProgress() => Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
 
     /// <summary>Ripens the level map's harvest: for developers.</summary>
     public void Debug_ResetHarvestTime()
@@ -130,16 +111,35 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>Shows another map.</summary>
     public void ChangeCurPassMapByMapId(int mapId) => Current = MapOf(mapId);
 
+    /// <summary>Called when a win has reached this level: the maps open up to it, and never close again.</summary>
+    public void Reach(int passId)
+    {
+        OpenUpTo(passId);
+        Current = Running ?? Current;
+        // A level behind the last map of the table counts as its.
+        Current.CardPassId = Math.Max(Current.CardPassId, passId);
+        NoteProgress();
+    }
+
+    /// <summary>Opens the maps up to a level that was reached; a level that is played again opens nothing.</summary>
+    public void OpenUpTo(int passId)
+    {
+        if (Maps.FindLast(map => map.PassInitId <= passId) is { } map)
+            SetCardPassMapOpenByMapIdAndPassId(map.Id, passId);
+    }
+
+    /// <summary>The save says beside the maps how far the player has come.</summary>
+    private void NoteProgress() => Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
+
     /// <summary>Completes the maps before that one, and moves on to this level there. It never goes back.</summary>
     public void SetCardPassMapOpenByMapIdAndPassId(int mapId, int passId)
     {
-        while (Running is { } running && running.MapId <= mapId)
+        while (Running is { } running && running.MapId <= mapId && GetCardPassMapConfigByMapId(running.MapId) is { } map)
         {
-            if (GetCardPassMapConfigByMapId(running.MapId) is not { } map)
-                return;
-            var target = running.MapId == mapId ? Math.Min(passId, map.PassEndId) : map.PassEndId;
-            running.CardPassId = Math.Max(running.CardPassId, target);
-            if (running.MapId == mapId || GetCardPassMapConfigByMapId(running.MapId + 1) is null)
+            var isThere = running.MapId == mapId;
+            var reached = isThere ? Math.Min(passId, map.PassEndId) : map.PassEndId;
+            running.CardPassId = Math.Max(running.CardPassId, reached);
+            if (isThere || GetCardPassMapConfigByMapId(running.MapId + 1) is null)
                 return;
             running.MapState = (int)CardPassMapState.Complete;
             MapOf(running.MapId + 1).MapState = (int)CardPassMapState.Running;

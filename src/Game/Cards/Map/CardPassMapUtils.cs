@@ -26,13 +26,6 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     /// <summary>The level that the player stands at; after the last win, the last one.</summary>
     public int GetCurrentMaxPassId() => IsThrough ? Levels.CardPassList.LastOrDefault()?.Id ?? 0 : Current;
 
-    /// <summary>Whether this level of the map is the one to win next, or lies beyond it.</summary>
-    public bool IsLastRunningPassId(int passId)
-    {
-        var running = CardPassMapModle.Instance.GetRunningCardPassId;
-        return running > 0 && passId >= running;
-    }
-
     /// <summary>The number of a level, from 1; 0 for what is no level.</summary>
     public int GetPassLevelByPassId(int passId) => Math.Max(passId - CardPassDefine.InitCardPassId + 1, 0);
 

@@ -1,3 +1,4 @@
+using Game.Cards.Rules;
 using Sdk.Core;
 using Sdk.Storage;
 

@@ -4,6 +4,7 @@ using Game.Cards.Level;
 using Game.Config;
 using Game.Guide;
 using Game.Wallet;
+using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Cards.Map;
 
@@ -13,34 +14,10 @@ public sealed partial class PassEnterTipWindow
 {
     private static readonly BoosterLesson[] Lessons =
     [
-        new(
-            CardItemType.CollectNormalCard,
-            QZ7GameGuideType.UseCollectNormalCard,
-            QZ7GameGuideType.EnterUseCollectNormalCard,
-            GameGuideTypeEnum.UseCollectNormalCard,
-            GameGuideTypeEnum.EnterUseCollectNormalCard
-        ),
-        new(
-            CardItemType.ClearAllSpecialCard,
-            QZ7GameGuideType.UseCleanDebuffItem,
-            QZ7GameGuideType.EnterCleanDebuffItem,
-            GameGuideTypeEnum.UseCleanDebuffItem,
-            GameGuideTypeEnum.EnterUseCleanDebuffItem
-        ),
-        new(
-            CardItemType.CurrencyDouble,
-            QZ7GameGuideType.UseCurrencyDoubleItem,
-            QZ7GameGuideType.EnterCurrencyDoubleItem,
-            GameGuideTypeEnum.UseCurrencyDoubleItem,
-            GameGuideTypeEnum.EnterUseCurrencyDoubleItem
-        ),
-        new(
-            CardItemType.AllCardToBlack,
-            QZ7GameGuideType.UseAllToSpadesItem,
-            QZ7GameGuideType.EnterAllToSpadesItem,
-            GameGuideTypeEnum.UseAllToSpadesItem,
-            GameGuideTypeEnum.EnterUseAllToSpadesItem
-        ),
+        new(CardItemType.CollectNormalCard, UseCollectNormalCard, EnterUseCollectNormalCard),
+        new(CardItemType.ClearAllSpecialCard, UseCleanDebuffItem, EnterCleanDebuffItem),
+        new(CardItemType.CurrencyDouble, UseCurrencyDoubleItem, EnterCurrencyDoubleItem),
+        new(CardItemType.AllCardToBlack, UseAllToSpadesItem, EnterAllToSpadesItem),
     ];
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
@@ -49,8 +26,8 @@ public sealed partial class PassEnterTipWindow
     {
         Guides.Ended -= OnGuideEnded;
         Guides.Ended += OnGuideEnded;
-        if (Guides.GetGuideConfig(QZ7GameGuideType.GuideUseDoubleBtn)?.Param1 == cardPassData.Id)
-            Guides.DoGuide(QZ7GameGuideType.GuideUseDoubleBtn);
+        if (Guides.GetGuideConfig(GuideUseDoubleBtn)?.Param1 == cardPassData.Id)
+            Guides.DoGuide(GuideUseDoubleBtn);
         StartRoutine(TeachBooster());
     }
 
@@ -86,9 +63,9 @@ public sealed partial class PassEnterTipWindow
 
     private void TapForLesson(GameGuideTypeEnum tap)
     {
-        if (tap == GameGuideTypeEnum.EnterCardPass || Array.Exists(Lessons, each => each.EnterTap == tap))
+        if (tap == GameGuideTypeEnum.EnterCardPass || Array.Exists(Lessons, each => Shows(each.Enter, tap)))
             OnStartGameBtn();
-        if (Array.Find(Lessons, each => each.UseTap == tap) is not { } lesson)
+        if (Array.Find(Lessons, each => Shows(each.Use, tap)) is not { } lesson)
             return;
         if (GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item)
             return;
@@ -98,9 +75,12 @@ public sealed partial class PassEnterTipWindow
         TellLesson("play", lesson.Type);
     }
 
+    private static bool Shows(QZ7GameGuideType guide, GameGuideTypeEnum tap) =>
+        Guides.GetGuideConfig(guide)?.GuideType == (int)tap;
+
     private void OnGuideEnded(QZ7GameGuideType guide)
     {
-        if (guide == QZ7GameGuideType.GuideUseDoubleBtn)
+        if (guide == GuideUseDoubleBtn)
             SelectBet(curSelectBetProIndex + 1);
     }
 
@@ -111,11 +91,5 @@ public sealed partial class PassEnterTipWindow
         );
 
     /// <summary>The lesson on a booster: first the player takes it along, then she enters the level.</summary>
-    private sealed record BoosterLesson(
-        CardItemType Type,
-        QZ7GameGuideType Use,
-        QZ7GameGuideType Enter,
-        GameGuideTypeEnum UseTap,
-        GameGuideTypeEnum EnterTap
-    );
+    private sealed record BoosterLesson(CardItemType Type, QZ7GameGuideType Use, QZ7GameGuideType Enter);
 }

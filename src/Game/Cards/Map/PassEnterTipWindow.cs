@@ -47,6 +47,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private GameObject video = null!;
     private VideoRequest videos = null!;
 
+    /// <summary>Whether a level starts already, or will after a video.</summary>
+    private bool IsUnderWay => isStarting || videos.IsAsked;
+
     private int curSelectBetPro => betProArr[curSelectBetProIndex];
 
     /// <summary>Where a lesson points to.</summary>
@@ -101,7 +104,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         enteredLevel = Optional<int?>(objs, 0) ?? CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         enterMapType = Optional(objs, 1, or: MapType.MapNormal);
         var levels = CardPassModle.Instance;
-        cardPassData = levels.GetCardPassDataByMapType(enteredLevel, (int)enterMapType) ?? levels.GetFirstPassData()!;
+        cardPassData = levels.GetCardPassDataByMapType(enteredLevel, enterMapType) ?? levels.GetFirstPassData()!;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPlay");
         betProArr = CardPassGlobalModle.Settings.PassBetProArr;
         sureEnterPassItemIdList.Clear();
@@ -305,7 +308,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void OnStartGameBtn()
     {
-        if (isStarting || videos.IsAsked)
+        if (IsUnderWay)
             return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
         StartLevel(isCostReduce: false);
@@ -313,6 +316,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void OnAdGameBtn()
     {
+        if (IsUnderWay)
+            return;
         // If the player cannot pay the lower price either, the store opens at once instead of the video.
         if (!LevelStart.CanPay(Entry(isCostReduce: true)))
             StartLevel(isCostReduce: true);
@@ -330,8 +335,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void StartLevel(bool isCostReduce)
     {
-        if (isStarting || videos.IsAsked)
-            return;
         // Another level is open already.
         if (CardPassCtrl.Instance.IsOpenCardPassWindow)
         {

@@ -10,6 +10,13 @@ namespace Game.Cards.Map;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapUtils
 {
+    /// <summary>Whether this level of the map is the one to win next, or lies beyond it.</summary>
+    public bool IsLastRunningPassId(int passId)
+    {
+        var running = CardPassMapModle.Instance.GetRunningCardPassId;
+        return running > 0 && passId >= running;
+    }
+
     public UIMainGroupController? FindUIMainGroupController() => UIMainGroupController.Instance;
 
     public GameObject FindUIRootEffectPoint() => UIRoot.Instance.EffectRoot;

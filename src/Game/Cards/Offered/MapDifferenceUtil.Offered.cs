@@ -1,3 +1,4 @@
+using Game.Cards.Rules;
 using Game.Config.BranchMap;
 
 namespace Game.Cards.Map;

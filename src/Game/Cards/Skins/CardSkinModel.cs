@@ -97,16 +97,8 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
         if (cfg is null || OwnSkin(cfg.Id))
             return false;
         GetOwnedSkins().Add(cfg.Id);
-        if (args is not null)
+        if (ItemChangeReasonArgs.Copy(args) is { } told)
         {
-            var told = new ItemChangeReasonArgs(args.reason, args.data1)
-            {
-                data2 = args.data2,
-                data3 = args.data3,
-                boostId = args.boostId,
-            };
-            foreach (var (key, value) in args.extras)
-                told.extras[key] = value;
             told.extras["skin_id"] = $"{cfg.Id}";
             SolitaireBIManager.Instance.SendItemChangeEvent("Card", 1, 1, told);
         }

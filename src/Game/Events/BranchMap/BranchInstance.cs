@@ -1,4 +1,5 @@
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
 using static Game.Home.UIMainGroupController;

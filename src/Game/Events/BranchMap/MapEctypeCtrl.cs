@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.BranchMap;
 using Game.Events.Activity;
@@ -138,7 +139,8 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public int NoteWin(int passId)
     {
         var opened = Model.Win(passId);
-        var won = MapEctypeModle.WonBefore(opened);
+        // When the win has opened no level, this is none either, and has no treasure.
+        var won = opened - 1;
         FoundTreasure.Note(won, Model.GetTreasureOf(won));
         openedByWin = opened;
         return opened;
@@ -154,6 +156,7 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
             NoteWin(completePassId);
         var opened = isSuccess ? openedByWin!.Value : 0;
         openedByWin = null;
+        // The values behind the action are the arguments of the map's scene.
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
             branch.Scene,
@@ -162,7 +165,11 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
                 CardPassCtrl.Instance.ExitCardPass();
                 UIManager.Instance.CloseAllOpenWindows(false);
             },
-            SceneFsmMapEctype.FromLevel(opened, isPlayRV)
+            0,
+            opened,
+            true,
+            true,
+            isPlayRV
         );
     }
 

@@ -1,5 +1,4 @@
-using Game.Config;
-using static Game.Config.eBoosterType;
+using static Game.Hotel.eBoosterType;
 
 namespace Game.Hotel;
 

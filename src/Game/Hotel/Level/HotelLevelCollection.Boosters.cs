@@ -1,6 +1,5 @@
-using Game.Config;
 using Game.Frame;
-using static Game.Config.eBoosterType;
+using static Game.Hotel.eBoosterType;
 
 namespace Game.Hotel;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Game.Config;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;

@@ -84,8 +84,7 @@ public sealed partial class HotelMapBaseController : UIWindow
     }
 
     /// <summary>
-    /// Takes the back key until the level's screen is open. Else it would ask whether to leave the game, and the level would begin
-    /// behind that question.
+    /// The back key does nothing until the level's screen is open: otherwise the level would begin behind the question.
     /// </summary>
     public override bool OnBackKey() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Common;
-using Game.Config;
 using Sdk.Assets;
 
 namespace Game.Hotel;

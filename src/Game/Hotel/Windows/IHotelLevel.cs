@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Game.Config;
 using Game.Config.Hotel;
 
 namespace Game.Hotel;

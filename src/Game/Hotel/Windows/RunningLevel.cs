@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using static Game.Hotel.LevelResultController;

@@ -23,9 +23,6 @@ public sealed class WorldMapController : UIWindow
     private int levelId;
     private int worldId;
 
-    /// <summary>The tree of a world's map.</summary>
-    public static string PathOf(int world) => AssetPath.Replace("{0}", $"{world}", StringComparison.Ordinal);
-
     public static WorldMapController? Instance =>
         UIManager.Instance.GetOpenedWindowByPath<WorldMapController>(UINameConst.WorldMap);
 
@@ -64,7 +61,7 @@ public sealed class WorldMapController : UIWindow
     public override bool OnBackKey()
     {
         if (clickMask.Touch)
-            Map?.EndShow();
+            Map?.SkipShow();
         else
             Leave(WorldTrips.GoHome);
         return true;
@@ -106,7 +103,7 @@ public sealed class WorldMapController : UIWindow
         GetItem<Image>("Bar/Coins/Root/Icon").Sprite = HotelUtils.GetWorldCoinSprite(worldId);
         ShowCoins();
         ShowBar(true, atOnce: true);
-        Map = WorldMapChapter.Create(PathOf(worldId), root);
+        Map = WorldMapChapter.Create(AssetPath.Replace("{0}", $"{worldId}", StringComparison.Ordinal), root);
         Map?.OnOpenWindow(worldId, Optional(objs, 1, or: hub.CurMapId), Optional<bool>(objs, 2));
     }
 

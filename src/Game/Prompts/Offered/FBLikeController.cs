@@ -9,7 +9,8 @@ namespace Game.Prompts;
 // Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>The card game's own like; only its button opens it.</summary>
 [WindowPath(Path)]
-public sealed class FBLikeController() : LikeUsWindow(new("FBLoginFirst", "FBLoginFirst", EventEnum.CardPass_PlayerCoinRefresh))
+public sealed class FBLikeController()
+    : LikeUsWindow(new("FBLoginFirst", "FBLoginFirst", EventEnum.CardPass_PlayerCoinRefresh, WaitingCtrl.Instance))
 {
     public const string Path = "CardLoginUI/Prefabs/FBLike";
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.UI;
-using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;

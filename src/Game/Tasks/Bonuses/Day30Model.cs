@@ -52,6 +52,9 @@ public sealed partial class Day30Model : Manager<Day30Model>
         set => Saved.Day30LastGiftProgressTime = value;
     }
 
+    /// <summary>Now, in milliseconds, by the device's clock.</summary>
+    public static long ServerTime => Utils.GetTimeStamp();
+
     public static IEnumerable<Day30SignBonusConfig> Boxes =>
         HotelConfigManager.Instance.Day30SignBonusConfigs.Where(static box => box.Bonus.Count > 0);
 
@@ -103,7 +106,7 @@ public sealed partial class Day30Model : Manager<Day30Model>
             () =>
             {
                 Count++;
-                ClaimTime = Utils.GetTimeStamp();
+                ClaimTime = ServerTime;
             }
         );
         return row;
@@ -122,7 +125,7 @@ public sealed partial class Day30Model : Manager<Day30Model>
             () =>
             {
                 GiftProgress++;
-                GiftProgressTime = Utils.GetTimeStamp();
+                GiftProgressTime = ServerTime;
             }
         );
         return box;

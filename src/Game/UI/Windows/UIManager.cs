@@ -78,7 +78,10 @@ public sealed partial class UIManager : Manager<UIManager>
             return false;
         if (window.Darkens)
             darkLeftAt = Time.RealNow;
-        Finish(window, destroy);
+        // Removed first, because a callback may open a window at the same path.
+        if (destroy)
+            mMemoryWindows.Remove(windowName);
+        window.CloseWindowOnlyCalledByUIManager(destroy);
         KeepOneShade();
         if (!mStackWindows.Remove(window))
             return true;
@@ -225,9 +228,11 @@ public sealed partial class UIManager : Manager<UIManager>
             }
             if (Cached(top.WindowName) is null)
                 continue;
+            if (destroy)
+                mMemoryWindows.Remove(top.WindowName);
             try
             {
-                Finish(top, destroy);
+                top.CloseWindowOnlyCalledByUIManager(destroy);
             }
             catch (Exception error)
             {
@@ -236,14 +241,6 @@ public sealed partial class UIManager : Manager<UIManager>
         }
         mStackWindows.AddRange(spared);
         KeepOneShade();
-    }
-
-    private void Finish(UIWindow window, bool destroy)
-    {
-        // Removed first, because a callback may open a window at the same path.
-        if (destroy)
-            mMemoryWindows.Remove(window.WindowName);
-        window.CloseWindowOnlyCalledByUIManager(destroy);
     }
 
     // A window whose nodes were destroyed elsewhere is removed here, and made anew.

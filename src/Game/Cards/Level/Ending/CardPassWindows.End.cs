@@ -17,11 +17,14 @@ public sealed partial class CardPassWindows
     // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it, taps do not.
     private double busyUntil;
 
+    /// <summary>So many seconds from now, or when the payout has been shown, if that is later.</summary>
+    private float AfterPayout(float seconds) => Math.Max(seconds, (float)(busyUntil - Time.Now));
+
     private void BeginEnd()
     {
         videoBalloon.End();
         purse.Shut();
-        cue = Math.Max(cue + LevelFeel.CascadeAfter, (float)(busyUntil - Time.Now));
+        cue = AfterPayout(cue + LevelFeel.CascadeAfter);
         ShowCleared();
     }
 

@@ -51,6 +51,7 @@ public sealed partial class CardPassWindows
     {
         var isOut = isDealt && level.Stock.Count == 0 && level.IsRunning;
         var isStuck = isOut && level.State == LevelState.OutOfCards && hasSeenLast;
+        // Called after every change: only what is new springs up.
         var isShownSo = isOut == addCardBtn.Active && isStuck == outOfCards.Active;
         if (isShownSo)
             return;

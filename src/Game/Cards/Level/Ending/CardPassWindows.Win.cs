@@ -143,7 +143,7 @@ public sealed partial class CardPassWindows
             purse.Show();
     }
 
-    private void ShowWon() => After(Math.Max(cue + LevelFeel.WinTipAfter, (float)(busyUntil - Time.Now)), ShowWinSettleTip);
+    private void ShowWon() => After(AfterPayout(cue + LevelFeel.WinTipAfter), ShowWinSettleTip);
 
     private void ShowWinSettleTip()
     {

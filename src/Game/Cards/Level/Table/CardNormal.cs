@@ -34,11 +34,11 @@ internal sealed class CardNormal : Component
     private float height;
     private float raised;
 
-    // The look of now and the one to come, and how far the card has turned over to it: half way it stands on its edge, below 0 it
-    // still waits.
+    // The look of now and the one to come. A card turns over to another side: half way it stands on its edge, below 0 it still
+    // waits.
     private CardLook shown;
     private CardLook next;
-    private float turned = 1;
+    private float turned;
     private bool isTurning;
 
     public Card Card { get; private set; } = null!;
@@ -129,7 +129,6 @@ internal sealed class CardNormal : Component
         // The picture of a lying card has its shadow in it, that of a moving one has not.
         if (wasLying)
             Paint();
-        from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
     }
 
     /// <summary>The player goes on playing: a struck card that still burns over the table does so faster.</summary>
@@ -286,7 +285,7 @@ internal sealed class CardNormal : Component
         if (flown <= 0)
             return;
         body.Active = true;
-        if (before < 0)
+        if (before <= 0)
             from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
         var how = flight!;
         var share = flown / how.Seconds;
@@ -347,27 +346,29 @@ internal sealed class CardNormal : Component
 
     private void TurnOver(float dt)
     {
-        var before = turned;
+        var isFirstHalf = turned < 0.5f;
         turned += dt / LevelFeel.TurnOver;
         if (turned <= 0)
             return;
-        // A turn is needed only when the other side comes up. Else the new look is there at once.
-        if (before < 0.5f && !IsOtherSide(next))
-            turned = 1;
-        var isEdgeOn = before < 0.5f && turned >= 0.5f;
-        if (isEdgeOn || !IsOtherSide(next))
+        if (!IsOtherSide(next))
+        {
             ShowNext();
+            // Nothing has to turn any more. In the second half the card still comes down from its edge.
+            if (isFirstHalf)
+                turned = 1;
+        }
+        else if (isFirstHalf && turned >= 0.5f)
+        {
+            // It stands on its edge: from here on the other side is seen.
+            ShowNext();
+        }
         if (turned >= 1)
         {
-            isTurning = false;
             body.Scale = Vector2.One;
             body.Position = Vector2.Zero;
-            // The card was told to show something else during the turn.
-            if (next != shown)
-            {
-                isTurning = true;
-                turned = 0;
-            }
+            // It turns once more when it was told to show another side in the second half.
+            isTurning = next != shown;
+            turned = 0;
             return;
         }
         var edge = MathF.Abs(MathF.Cos(turned * MathF.PI));

@@ -11,6 +11,9 @@ internal sealed partial class CardTable
     private const float TopBar = 80;
     private const float HandTop = 195;
 
+    // An action hardly ever takes more cards off the stock or the pile.
+    private const int MostTaken = 4;
+
     // The hand and what stands around it, which grow together, and their places at the usual size.
     private readonly GameObject[] aroundHand;
     private readonly Vector2[] placesAroundHand;
@@ -237,12 +240,12 @@ internal sealed partial class CardTable
     private void ShowBuried()
     {
         var hand = level.Stock;
-        for (var i = Math.Max(0, hand.Count - 4); i < hand.Count; i++)
+        for (var i = Math.Max(0, hand.Count - MostTaken); i < hand.Count; i++)
             views[hand[i].Id].IsEdgeOnly = false;
-        for (var i = Math.Max(0, hand.Count - LevelFeel.FanShown - 2); i < hand.Count; i++)
+        for (var i = Math.Max(0, hand.Count - LevelFeel.FanShown - MostTaken); i < hand.Count; i++)
             views[hand[i].Id].Node.Active = true;
         var played = level.Pile;
-        for (var i = Math.Max(0, played.Count - LevelFeel.PileShown - 2); i < played.Count; i++)
+        for (var i = Math.Max(0, played.Count - LevelFeel.PileShown - MostTaken); i < played.Count; i++)
             views[played[i].Id].Node.Active = true;
     }
 

@@ -110,8 +110,8 @@ internal sealed partial class CardTable
     }
 
     /// <summary>
-    /// Lets all cards fly in face down, though the rules have turned some already; a long layout slides in as a whole. Returns
-    /// when the hand begins to come.
+    /// Begins a level: lets all cards fly in face down, though the rules have turned some already; a long layout slides in as a
+    /// whole. Returns when the hand begins to come.
     /// </summary>
     public float Deal()
     {
@@ -130,16 +130,12 @@ internal sealed partial class CardTable
         var cards = level.Cards;
         var (left, width) = Spread(cards);
         var inHand = 0;
-        for (var i = 0; i < cards.Count; i++)
+        foreach (var card in cards)
         {
-            var card = cards[i];
-            if (i == views.Count)
-                AddView(card);
+            AddView(card);
             if (card.Place is CardPlace.None or CardPlace.Gone)
-            {
-                TakeView(views[i], card);
-            }
-            else if (card.Place is CardPlace.Stock or CardPlace.Pile)
+                continue;
+            if (card.Place is CardPlace.Stock or CardPlace.Pile)
             {
                 DealCard(card, handAfter + LevelFeel.DealHandEach * inHand);
                 inHand++;
@@ -147,7 +143,7 @@ internal sealed partial class CardTable
             else
             {
                 var along = (card.Data.LocalPos.X - left) / width;
-                DealCard(card, LevelFeel.DealWaves * (0.8f * along + 0.2f * i / cards.Count));
+                DealCard(card, LevelFeel.DealWaves * (0.8f * along + 0.2f * card.Id / cards.Count));
             }
         }
         foreach (var card in cards)

@@ -77,6 +77,7 @@ internal sealed class ComboRow
     public void Fill(CardLevel level, CardColor suit, float lands)
     {
         var full = pips.ToArray();
+        // A little shorter than it stays, so that the last line is not held back itself.
         fullUntil = Time.Now + lands + LevelFeel.ComboStays - 0.05f;
         effects.After(lands, () =>
         {

@@ -88,14 +88,16 @@ internal sealed class GiftBalloon
             .OnComplete(() => balloon.Active = false);
     }
 
-    // The balloon grows with the layout. Beside a layout that fills a high window it is only as large as the free room.
+    // The balloon grows with the layout, but only up to the edge of the screen. Its parent node has the size and the place for it,
+    // because its own place is moving.
     private void Fit()
     {
         var x = Math.Abs(balloon.Position.X);
-        var inner = (x - HalfWidth) * room.Zoom;
-        var zoom = Math.Min(room.Zoom, (room.Edge - inner) / (2 * HalfWidth));
-        var shift = Math.Sign(balloon.Position.X) * (inner + (HalfWidth - x) * zoom);
-        balloon.Parent!.Scale = new Vector2(zoom);
-        balloon.Parent.Position = new Vector2(shift, room.Y - CardPassDefine.LayoutCenterY);
+        var gapBegins = (x - HalfWidth) * room.Zoom;
+        var zoom = Math.Min(room.Zoom, (room.Edge - gapBegins) / (2 * HalfWidth));
+        var middle = gapBegins + HalfWidth * zoom;
+        var parent = balloon.Parent!;
+        parent.Scale = new Vector2(zoom);
+        parent.Position = new Vector2(Math.Sign(balloon.Position.X) * (middle - x * zoom), room.Y - CardPassDefine.LayoutCenterY);
     }
 }

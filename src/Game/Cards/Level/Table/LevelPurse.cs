@@ -29,9 +29,7 @@ internal sealed class LevelPurse
 
     /// <summary>Whether the store can be opened here: not in the very first level, nor in one that is won.</summary>
     public bool HasShop =>
-        !isShut
-        && level.Pass.Id != CardPassDefine.InitCardPassId
-        && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.ShopGameInOpen);
+        !isShut && !level.Pass.IsFirst && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.ShopGameInOpen);
 
     /// <summary>Where coins fly to.</summary>
     public GameObject Coin => button.Find("Root/Image")!;

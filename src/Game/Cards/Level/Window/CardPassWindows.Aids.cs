@@ -23,7 +23,6 @@ public sealed partial class CardPassWindows
         returnBtn = GetItem("BtnList/returnBtn");
         wildCardBtn = GetItem("BtnList/wildCardBtn");
         addCardBtn = GetItem("BtnList/addCardBtn");
-        outOfCards = GetItem("OutOfCards");
         stockCount = GetItem("Table/Hand/StockCount");
         BindClick("BtnList/returnBtn", OnReturnBtnClick).Spends = true;
         BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;

@@ -25,7 +25,7 @@ public sealed partial class CardPassWindows
     private void ShowBubbleRose(int x)
     {
         table.Balloon.Rise(x);
-        Teach(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), LevelFeel.BalloonRises);
+        TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), LevelFeel.BalloonRises);
     }
 
     private void ShowBubbleBox()

@@ -23,7 +23,7 @@ public sealed partial class CardPassWindows
         Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);
         Follow(steps);
         yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
-        yield return Chain.RestartCheck();
+        yield return Chain.RestartCheck(this);
         isDealt = true;
         LevelEffects.EndHurry();
         report.Begin();

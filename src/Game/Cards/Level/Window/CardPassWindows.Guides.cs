@@ -17,19 +17,19 @@ public sealed partial class CardPassWindows
     private const int FirstCards = 3;
 
     // The lessons on kinds of cards. When several are due, they come in this order.
-    private static readonly (QZ7GameGuideType Guide, CardType About)[] CardGuides =
+    private static readonly QZ7GameGuideType[] CardGuides =
     [
-        (QZ7GameGuideType.ShowCardIce, CardType.Ice),
-        (QZ7GameGuideType.ShowCardLock, CardType.KeyCard),
-        (QZ7GameGuideType.ShowCardUp, CardType.UpCard),
-        (QZ7GameGuideType.ShowCardBomb, CardType.BombCard),
-        (QZ7GameGuideType.ShowCardBig, CardType.BigCard),
-        (QZ7GameGuideType.CardSameColorShow, CardType.CardColor),
-        (QZ7GameGuideType.ShowPadLock, CardType.PadLock),
-        (QZ7GameGuideType.RopeCardSolitaireShow, CardType.RopeCard),
-        (QZ7GameGuideType.RopeCardLockShow, CardType.RopeCard),
-        (QZ7GameGuideType.ShowCardLightning, CardType.LightningCard),
-        (QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
+        QZ7GameGuideType.ShowCardIce,
+        QZ7GameGuideType.ShowCardLock,
+        QZ7GameGuideType.ShowCardUp,
+        QZ7GameGuideType.ShowCardBomb,
+        QZ7GameGuideType.ShowCardBig,
+        QZ7GameGuideType.CardSameColorShow,
+        QZ7GameGuideType.ShowPadLock,
+        QZ7GameGuideType.RopeCardSolitaireShow,
+        QZ7GameGuideType.RopeCardLockShow,
+        QZ7GameGuideType.ShowCardLightning,
+        QZ7GameGuideType.ShowShovelCard,
     ];
 
     private GameObject openGlow = null!;
@@ -53,9 +53,6 @@ public sealed partial class CardPassWindows
     /// <summary>Whether no window but a lesson's is open over the table.</summary>
     private bool LiesOpen => tips.Open is null && UIManager.Instance.Stack.All(static window => window is GameGuideWindow);
 
-    /// <summary>Whether this is the very first level, whose lesson is the game itself.</summary>
-    private bool IsFirstLevel => IsLevelOf(QZ7GameGuideType.Solitaire);
-
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
 
@@ -68,58 +65,41 @@ public sealed partial class CardPassWindows
     {
         ShowOpenGlow();
         Guides.BeginVisit();
-        Teach(TeachFirst);
-
-        void TeachFirst()
+        TeachWhenFree(() =>
         {
-            if (IsFirstLevel)
-                Guides.DoGuide(QZ7GameGuideType.Solitaire);
             if (IsLevelOf(QZ7GameGuideType.ShowCombineReward))
                 Guides.DoGuide(QZ7GameGuideType.ShowCombineReward);
             if (IsLevelOf(QZ7GameGuideType.BuyCardWild))
                 TeachAid(QZ7GameGuideType.BuyCardWild, CardAid.WildCard);
-            TeachCards(static _ => true);
-        }
+            TeachWhatLiesOpen();
+        });
     }
 
     /// <summary>In the very first level the open card glows, because the lesson is about it.</summary>
-    private void ShowOpenGlow() => openGlow.Active = isDealt && level.State == LevelState.Playing && IsFirstLevel;
+    private void ShowOpenGlow() => openGlow.Active = isDealt && level.State == LevelState.Playing && Pass.IsFirst;
 
-    /// <summary>After a move: the cards that it uncovered may be new to the player.</summary>
+    /// <summary>After a move: what it has uncovered may be new to the player.</summary>
     private void TeachAfter(ArraySegment<Step> steps)
     {
-        var turned = new HashSet<CardType>();
-        foreach (var step in steps)
-            switch (step.Kind)
-            {
-                case StepKind.TurnedUp:
-                    // The lesson on keys covers locks too.
-                    turned.Add(step.Card!.Type == CardType.LockCard ? CardType.KeyCard : step.Card.Type);
-                    break;
-                case StepKind.Played when Cleared == FirstCards && IsFirstLevel:
-                case StepKind.LayoutCleared when IsFirstLevel:
-                    Guides.EndGuide(QZ7GameGuideType.Solitaire);
-                    break;
-            }
-        var missed = Has(StepKind.Missed);
-        var cameInReach = Has(StepKind.GroupOpened) || Has(StepKind.Scrolled);
+        if (Pass.IsFirst && Cleared >= FirstCards && Guides.GetState(QZ7GameGuideType.Solitaire) != QZ7GuideState.Over)
+            Guides.EndGuide(QZ7GameGuideType.Solitaire);
+        var hasMissed = steps.Any(static step => step.Kind == StepKind.Missed);
         var moves = level.UndoCount;
         // Waits until the cards lie still and no payout is shown: the lesson points at them.
-        Teach(TeachNew, after: Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now)));
+        var after = AfterPayout(cue + LevelFeel.LessonAfter);
+        TeachWhenFree(TeachNow, after);
 
-        bool Has(StepKind kind) => steps.Any(step => step.Kind == kind);
-
-        void TeachNew()
+        void TeachNow()
         {
             // Undo is taught only while it would take back that very turn, and no card can be played.
-            if (missed && moves == level.UndoCount && !level.CanPlayAny())
+            if (hasMissed && moves == level.UndoCount && !level.CanPlayAny())
                 TeachAid(QZ7GameGuideType.ReturnOpt, CardAid.Undo);
-            TeachTable(about => cameInReach || turned.Contains(about));
+            TeachWhatLiesOpen();
         }
     }
 
-    /// <summary>Starts a lesson after so many seconds, and not before the table is free of other windows.</summary>
-    private void Teach(Action lesson, float after = 0)
+    /// <summary>Calls for a lesson after so many seconds, and not before the table is free of other windows.</summary>
+    private void TeachWhenFree(Action lesson, float after = 0)
     {
         var due = Time.Now + after;
         if (Guides.IsGuide)
@@ -133,26 +113,21 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>One lesson at a time: the next one is looked for when it has ended.</summary>
-    private void TeachTable(Func<CardType, bool> isNew)
+    /// <summary>Gives the first lesson that is due on what can be seen now. The next one is looked for when it has ended.</summary>
+    private void TeachWhatLiesOpen()
     {
         if (!isDealt)
             return;
-        if (IsFirstLevel && FindSolitaireCard is not null)
+        if (Pass.IsFirst && FindSolitaireCard is not null)
             Guides.DoGuide(QZ7GameGuideType.Solitaire);
-        TeachCards(isNew);
+        foreach (var guide in CardGuides)
+            if (HasRoomFor(guide))
+                Guides.DoGuide(guide);
         if (HasRoomFor(QZ7GameGuideType.UseCardIce))
             Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
         if (HasRoomFor(QZ7GameGuideType.SolitaireShovelCard))
             Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
         TeachTurn();
-    }
-
-    private void TeachCards(Func<CardType, bool> isNew)
-    {
-        foreach (var (guide, about) in CardGuides)
-            if (isNew(about) && HasRoomFor(guide))
-                Guides.DoGuide(guide);
     }
 
     private void TeachTurn()
@@ -162,7 +137,7 @@ public sealed partial class CardPassWindows
             return;
         // In the very first level no card fits only after the player turned one too early. The pelican then points at the stock,
         // as often as needed.
-        if (IsFirstLevel || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.IsRunning)
+        if (Pass.IsFirst || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.IsRunning)
             Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 
@@ -197,9 +172,7 @@ public sealed partial class CardPassWindows
         CardPlayerModle.Instance.AddItemCount(item, 1, why);
     }
 
-    private void OnGuideEnded(QZ7GameGuideType guide) => Teach(TeachWhatLiesOpen, LevelFeel.LessonAfter);
-
-    private void TeachWhatLiesOpen() => TeachTable(static _ => true);
+    private void OnGuideEnded(QZ7GameGuideType guide) => TeachWhenFree(TeachWhatLiesOpen, LevelFeel.LessonAfter);
 
     /// <summary>After a lesson has shown a move, the level makes it for the player, as a tap would.</summary>
     private void PlayForLesson(GameGuideTypeEvent lesson)

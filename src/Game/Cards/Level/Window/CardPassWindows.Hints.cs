@@ -20,7 +20,6 @@ public sealed partial class CardPassWindows
     {
         guideBubble = GetItem("BubblePanel/GuideBubble");
         guideBubble.Active = false;
-        openGlow = GetItem("Table/Hand/OpenGlow");
     }
 
     private void WatchIdle(float dt)
@@ -33,8 +32,8 @@ public sealed partial class CardPassWindows
             || level.State != LevelState.Playing
         )
             return;
-        // The very first level gives a hint sooner. It is known by its id, because the table of lessons is too long for each frame.
-        var wait = Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2);
+        // The very first level gives a hint sooner.
+        var wait = Pass.IsFirst ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2);
         if (!hints.IsDue(dt, wait))
             return;
         foreach (var card in level.Hints())
@@ -59,7 +58,7 @@ public sealed partial class CardPassWindows
             {
                 guideBubble.Active = false;
                 hints.Restart();
-                Teach(TeachTurn);
+                TeachWhenFree(TeachTurn);
             },
             guideBubble
         );

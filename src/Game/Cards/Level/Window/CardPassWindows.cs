@@ -56,6 +56,8 @@ public sealed partial class CardPassWindows : UIWindow
     {
         SkipCommonEffects();
         background = GetItem("BgImg");
+        openGlow = GetItem("Table/Hand/OpenGlow");
+        outOfCards = GetItem("OutOfCards");
         effects = new LevelEffects(Node);
         counters = new LevelCounters(Node, effects);
         purse = new LevelPurse(Node);
@@ -64,7 +66,7 @@ public sealed partial class CardPassWindows : UIWindow
         jackPot = new JackPotStage(Node, effects, TapInTheDark);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
         // Opening one of the small windows closes a lesson; it comes again afterwards.
-        tips = new LevelTips(Node) { Opened = Guides.CloseGameGuideWindow, Closed = () => Teach(TeachWhatLiesOpen) };
+        tips = new LevelTips(Node) { Opened = Guides.CloseGameGuideWindow, Closed = () => TeachWhenFree(TeachWhatLiesOpen) };
         table = new CardTable(Node, effects) { Fitted = PlaceWaysOn };
         boosters = new BoosterShow(Node, effects);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
@@ -100,6 +102,7 @@ public sealed partial class CardPassWindows : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Clear();
+        // Opened by its name alone, it is the player's next level.
         entry = Optional<LevelEntry>(objs, 1) ?? LevelEntry.From([]);
         var pass = Optional<CardPassData>(objs, 0) ?? CardPassCtrl.LevelOf(entry);
         if (pass is null)

@@ -86,12 +86,12 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
     public CardPassData? GetCardPassDataByPassResBtnName(string name) => Find(pass => pass.PassResBtnName == name);
 
     /// <summary>
-    /// The level behind a running index of the main map (map type 1), as it is played, priced and paid there.
-    /// Branch maps (2 and 3) name their levels by id.
+    /// The level behind a running index of the main map, as it is played, priced and paid there. Branch maps name their levels by
+    /// id.
     /// </summary>
-    public CardPassData? GetCardPassDataByMapType(int passIndex, int mapType = 1)
+    public CardPassData? GetCardPassDataByMapType(int passIndex, MapType mapType = MapType.MapNormal)
     {
-        if (mapType is 2 or 3)
+        if (mapType is MapType.MapEctype or MapType.MapEctype70002)
             return GetCardPassDataByPassId(passIndex);
         var pass = GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle));
         return pass is null ? null : CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle);

@@ -14,7 +14,7 @@ public sealed partial class CardLevel
             CardAid.WildCard => (pass.WildCardCost, Counters.BuyWildCardCount),
             CardAid.FiveCards => (pass.AddCardCost, Counters.BuyCardCount),
         };
-        return CardUtil.GetBuyGoldCost(cost, bought, setup.Bet, global.BuyItemPro);
+        return CardUtil.GetBuyGoldCost(cost, bought, setup.Bet, Settings.BuyItemPro);
     }
 
     /// <summary>Why the aid would do nothing now; <see cref="AidRefusal.None"/>: it works.</summary>
@@ -61,11 +61,10 @@ public sealed partial class CardLevel
         if (!IsRunning)
             return Nothing;
         var first = toldCount;
-        var from = cards.Count;
-        var before = stock.Count;
+        var below = stock.Count;
         for (var i = 0; i < count; i++)
             AddToStock(CardType.Normal, stock.Count, null);
-        KeepInStock(from, before);
+        KeepInStock(below);
         return Finish(first);
     }
 

@@ -5,8 +5,7 @@ namespace Game.Cards.Rules;
 /// </summary>
 public sealed partial class CardLevel
 {
-    private float areaLeft;
-    private float areaRight;
+    private CardArea area;
     private float longRight;
     private PadLockData? nextRight;
     private PadLockData? nextLeft;
@@ -24,7 +23,7 @@ public sealed partial class CardLevel
     public bool WasStuck { get; private set; }
 
     /// <summary>Whether a card lies in the part that padlocks and screen leave open.</summary>
-    public bool InArea(Card card) => card.Data.LocalPos.X >= areaLeft && card.Data.LocalPos.X <= areaRight;
+    public bool InArea(Card card) => area.Holds(card);
 
     private void ResetAreas()
     {
@@ -50,8 +49,10 @@ public sealed partial class CardLevel
                 else
                     nextLeft ??= group;
             }
-        areaLeft = nextLeft?.MaskX ?? float.NegativeInfinity;
-        areaRight = Math.Min(nextRight?.MaskX ?? float.PositiveInfinity, longRight);
+        area = new CardArea(
+            nextLeft?.MaskX ?? float.NegativeInfinity,
+            Math.Min(nextRight?.MaskX ?? float.PositiveInfinity, longRight)
+        );
     }
 
     private bool IsComplete(int group)
@@ -99,7 +100,7 @@ public sealed partial class CardLevel
         if (hopeless.Count == 0)
             return CardHeap.FullDeck;
         // While many cards are still face down, one of them may open it: then chance decides whether the deal helps.
-        var areManyFaceDown = hopeless.Count + 1 < FaceDownCount(inReach: true);
+        var areManyFaceDown = hopeless.Count + 1 < FaceDownCount(inAreaOnly: true);
         if (areManyFaceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue)
             return CardHeap.FullDeck;
         var openers = 0UL;

@@ -51,12 +51,7 @@ public sealed partial class CardLevel
     {
         var taken = new List<Card>();
         foreach (var card in LayoutCards)
-            if (
-                card.FaceUp
-                && card.Place == CardPlace.Layout
-                && InArea(card)
-                && (card.Kind.IsPlayable || card.Kind.Use == CardUse.Tied && !IsRopeLocked(card))
-            )
+            if (card.Place == CardPlace.Layout && InReach(card) && (card.Kind.IsPlayable || card.Kind.Use == CardUse.Tied))
                 taken.Add(card);
         foreach (var card in taken.OrderBy(card => card.Data.LocalPos.X))
         {
@@ -101,47 +96,40 @@ public sealed partial class CardLevel
         Scroll();
     }
 
-    /// <summary>
-    /// Makes black what is red about a card. While it lies face down, a same-colour card comes to ask for any black card, and a
-    /// shovel for spades unless it asks for clubs.
-    /// </summary>
+    /// <summary>Makes black what is red about a card: the colour that it asks for, or its own.</summary>
     private void Blacken(Card card)
     {
-        var kind = card.Kind;
         var before = (card.Code, card.Condition);
-        // In this order: padlocks, same-colour cards, shovels, and cards with a value.
-        if (kind.Use == CardUse.Hangs)
-            card.Condition = card.Condition switch
-            {
-                PadLockType.Red => PadLockType.Black,
-                PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
-                PadLockType.RedValue => PadLockType.BlackValue,
-                var other => other,
-            };
-        else if (kind.IsSameColour)
-            card.Condition = card.Condition switch
-            {
-                PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
-                PadLockType.Red => PadLockType.Black,
-                var other => card.FaceUp ? other : PadLockType.Black,
-            };
-        else if (kind.Value == CardValue.Colour)
-            card.Condition = card.Condition switch
-            {
-                PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
-                PadLockType.Plum => PadLockType.Plum,
-                var other => card.FaceUp ? other : PadLockType.Spades,
-            };
-        else if (card.FaceUp && kind.HasValue && CardUtil.IsRed(CardUtil.GetCardColor(card.Code)))
+        var asksForColour = card.Kind.Value == CardValue.Colour;
+        if (asksForColour || card.Kind.Use == CardUse.Hangs)
+            card.Condition = InBlack(card);
+        if (card.FaceUp && asksForColour)
+            card.Code = FixedCode(card);
+        if (card.FaceUp && card.Kind.HasValue && CardUtil.IsRed(CardUtil.GetCardColor(card.Code)))
         {
             card.Drawn = AsSpade(card.Code);
             card.Code = card.Drawn;
         }
-        if (card.FaceUp && kind.Value == CardValue.Colour)
-            card.Code = FixedCode(card);
-
-        if ((card.FaceUp || kind.Use == CardUse.Hangs) && before != (card.Code, card.Condition))
+        if (card.FaceUp && before != (card.Code, card.Condition))
             Tell(StepKind.Blackened, card, amount: card.Code);
+    }
+
+    /// <summary>
+    /// What a card asks for once everything is black. One that lies face down asks for more: a same-colour card for any black card,
+    /// a shovel for spades, unless it is clubs already. A shovel that shows "any red card" keeps it.
+    /// </summary>
+    private static PadLockType InBlack(Card card)
+    {
+        var isShovel = card.Kind.Use == CardUse.Digs;
+        return card.Condition switch
+        {
+            PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
+            PadLockType.Plum when isShovel => PadLockType.Plum,
+            _ when !card.FaceUp => isShovel ? PadLockType.Spades : PadLockType.Black,
+            PadLockType.Red when !isShovel => PadLockType.Black,
+            PadLockType.RedValue => PadLockType.BlackValue,
+            var other => other,
+        };
     }
 
     /// <summary>The spade of the card's value.</summary>

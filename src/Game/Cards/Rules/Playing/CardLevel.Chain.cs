@@ -1,26 +1,15 @@
-using System.Runtime.InteropServices;
-
 namespace Game.Cards.Rules;
 
 /// <summary>The effects of every play, pair and turn: up and down cards step, bombs and lightning count down.</summary>
 public sealed partial class CardLevel
 {
-    /// <summary>
-    /// The part of the table where a move's countdowns work. A move that can open a padlock or win cards reads it beforehand: what
-    /// it brings is not counted down yet.
-    /// </summary>
-    private (float Left, float Right, bool HasStock) Reach => (areaLeft, areaRight, stock.Count > 0);
-
-    private void Tick((float Left, float Right, bool HasStock) reach)
+    /// <param name="within">Where cards change with this move.</param>
+    /// <param name="hasStock">Whether lightning can take a card of the stock.</param>
+    private void Tick(CardArea within, bool hasStock)
     {
         foreach (var card in LayoutCards)
         {
-            if (
-                !card.FaceUp
-                || card.Place != CardPlace.Layout
-                || card.Data.LocalPos.X < reach.Left
-                || card.Data.LocalPos.X > reach.Right
-            )
+            if (!card.FaceUp || card.Place != CardPlace.Layout || !within.Holds(card))
                 continue;
             if (card.Kind.Steps)
             {
@@ -30,7 +19,7 @@ public sealed partial class CardLevel
             else if (card is { Armed: true, Count: > 0, Kind.EachMove: CardMotion.Explodes })
                 TickBomb(card);
             else if (card is { Armed: true, Kind.EachMove: CardMotion.Strikes })
-                TickLightning(card, reach.HasStock);
+                TickLightning(card, hasStock);
         }
     }
 
@@ -54,14 +43,14 @@ public sealed partial class CardLevel
         State = LevelState.Exploded;
     }
 
-    private void TickLightning(Card lightning, bool hadStock)
+    private void TickLightning(Card lightning, bool hasStock)
     {
         lightning.Count--;
         Tell(StepKind.LightningTicked, lightning, amount: lightning.Count);
         if (lightning.Count > 0)
             return;
         Card? struck = null;
-        if (hadStock && stock.Count > 0)
+        if (hasStock && stock.Count > 0)
         {
             struck = stock[^1];
             stock.RemoveAt(stock.Count - 1);
@@ -91,7 +80,7 @@ public sealed partial class CardLevel
                 card.Armed = false;
                 // An undo does not arm it again.
                 foreach (var memory in undo.All)
-                    CollectionsMarshal.AsSpan(memory.Cards)[card.Id].Armed = false;
+                    memory.Of(card).Armed = false;
                 Tell(StepKind.Defused, card);
             }
     }

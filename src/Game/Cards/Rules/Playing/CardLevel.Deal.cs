@@ -61,7 +61,7 @@ public sealed partial class CardLevel
         Counters.OnceCombineTotalCount = 0;
         now.TurnsInRow++;
         TurnTop();
-        Tick(Reach);
+        Tick(area, stock.Count > 0);
         return Finish(first);
     }
 
@@ -109,12 +109,12 @@ public sealed partial class CardLevel
                 Pressure,
                 bought,
                 pass.BuyAddCardCheatUse,
-                global,
+                Settings,
                 random
             )
         )
             return heap.TakeHelping(open, CardHeap.FullDeck, mayRefill: true, random);
-        if (CardUtil.IsReverseCheat(Math.Max(pass.Recheat, 0), Pressure, bought, stock.Count, global))
+        if (CardUtil.IsReverseCheat(Math.Max(pass.Recheat, 0), Pressure, bought, stock.Count, Settings))
             return heap.TakeHindering(open, random);
         return heap.TakeAny(random);
     }
@@ -126,13 +126,13 @@ public sealed partial class CardLevel
         var openers = PadLockOpeners();
         var help =
             IsLastCombineSceneCheat()
-            && CardUtil.IsSpecialCardSceneCheat(card.Type, global.SpecialSceneCardCheatPro, random)
+            && CardUtil.IsSpecialCardSceneCheat(card.Type, Settings.SpecialSceneCardCheatPro, random)
             && CardUtil.IsSceneCardForwardCheat(
                 pass,
                 Pressure,
                 Counters.BiBuyCardCount,
-                FaceDownCount(inReach: false),
-                setup.EnterCount < global.SuplusSceneNotCheatDisableCount
+                FaceDownCount(inAreaOnly: false),
+                setup.EnterCount < Settings.SuplusSceneNotCheatDisableCount
             );
         return help
             ? heap.TakeHelping(VisibleCodes() | HandCodes(), openers, mayRefill: openers != CardHeap.FullDeck, random)
@@ -170,11 +170,11 @@ public sealed partial class CardLevel
 
     private static ulong Bit(int code) => CardUtil.IsInDeck(code) ? 1UL << code : 0;
 
-    private int FaceDownCount(bool inReach)
+    private int FaceDownCount(bool inAreaOnly)
     {
         var count = 0;
         foreach (var card in LayoutCards)
-            if (!card.FaceUp && card.Place == CardPlace.Layout && card.Kind.IsPlayable && (!inReach || InArea(card)))
+            if (!card.FaceUp && card.Place == CardPlace.Layout && card.Kind.IsPlayable && (!inAreaOnly || InArea(card)))
                 count++;
         return count;
     }

@@ -31,9 +31,7 @@ public sealed partial class CardLevel
                 }
             }
         }
-        // The steps of the action that was remembered last end here.
-        if (undo.Peek() is { } last && last.EndStep < last.FirstStep)
-            last.EndStep = toldCount;
+        undo.Peek()?.EndStep ??= toldCount;
         return Since(first);
     }
 

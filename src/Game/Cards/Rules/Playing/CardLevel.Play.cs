@@ -67,7 +67,8 @@ public sealed partial class CardLevel
 
     private void Play(Card card)
     {
-        var reach = Reach;
+        // What this play opens or wins is not counted down yet.
+        var (areaBefore, hadStock) = (area, stock.Count > 0);
         now.Played++;
         now.TurnsInRow = 0;
         Counters.OnceCombineTotalCount++;
@@ -88,7 +89,7 @@ public sealed partial class CardLevel
         if (card.Type == CardType.FlyBubbleCard)
             OpenBoxIfEmpty();
         if (now.LayoutLeft > 0)
-            Tick(reach);
+            Tick(areaBefore, hadStock);
         PullRope(card);
     }
 

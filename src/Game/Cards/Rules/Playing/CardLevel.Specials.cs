@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Game.Cards.Rules;
 
 /// <summary>Ice, keys, ropes, coin, dollar, add- and jackpot cards.</summary>
@@ -44,7 +42,7 @@ public sealed partial class CardLevel
         Leave(keyLock, CardPlace.Gone);
         AddScore(key, 2);
         if (now.LayoutLeft > 0)
-            Tick(Reach);
+            Tick(area, stock.Count > 0);
     }
 
     /// <summary>The card at the other end of its rope while both wait in the layout.</summary>
@@ -190,7 +188,7 @@ public sealed partial class CardLevel
         card.Count = DrawWeighted(slot.DollarCounts);
         foreach (var memory in undo.All)
         {
-            ref var fields = ref CollectionsMarshal.AsSpan(memory.Cards)[card.Id];
+            ref var fields = ref memory.Of(card);
             if (fields.Type == CardType.Normal)
             {
                 fields.Type = card.Now.Type;

@@ -26,7 +26,7 @@ public sealed partial class CardLevel
         CountPurchase(CardAid.Undo, withItem);
         var memory = undo.Pop();
         Recall(memory);
-        for (var i = memory.EndStep - 1; i >= memory.FirstStep; i--)
+        for (var i = (memory.EndStep ?? first) - 1; i >= memory.FirstStep; i--)
         {
             var step = told[i];
             if (step.Kind is StepKind.Missed or StepKind.OutOfCards or StepKind.OpenCard)
@@ -55,7 +55,7 @@ public sealed partial class CardLevel
         memory.Counters.TakeOver(Counters);
         memory.Progress = now;
         memory.FirstStep = toldCount;
-        memory.EndStep = -1;
+        memory.EndStep = null;
     }
 
     private void Recall(CardEntity memory)
@@ -80,14 +80,19 @@ public sealed partial class CardLevel
     }
 
     /// <summary>Bought cards stay whatever is undone: they join the stock of every remembered moment too.</summary>
-    private void KeepInStock(int from, int stockBefore)
+    /// <param name="below">How many cards lie under them.</param>
+    private void KeepInStock(int below)
     {
+        var bought = stock[below..];
         foreach (var memory in undo.All)
         {
-            for (var id = memory.Cards.Count; id < cards.Count; id++)
-                memory.Cards.Add(id < from ? default : cards[id].Now);
+            // Other cards that have joined the level since then were not there.
+            while (memory.Cards.Count < cards.Count)
+                memory.Cards.Add(default);
+            foreach (var card in bought)
+                memory.Of(card) = card.Now;
             // Cards turned since then return on top of them.
-            memory.Stock.InsertRange(Math.Min(stockBefore, memory.Stock.Count), cards[from..]);
+            memory.Stock.InsertRange(Math.Min(below, memory.Stock.Count), bought);
         }
     }
 

@@ -11,7 +11,6 @@ public sealed partial class CardLevel
 {
     private readonly CardPassData pass;
     private readonly CardPassGlobalData shared;
-    private readonly CardGlobalConfig global;
     private readonly CardLevelSetup setup;
     private readonly CardLayout layout;
     private readonly CardRandom random = new(0);
@@ -41,7 +40,6 @@ public sealed partial class CardLevel
         this.pass = pass;
         this.shared = shared;
         this.setup = setup ?? new();
-        global = shared.Settings;
         layout = pass.Layout;
         foreach (var data in layout.Cards)
             Create(data);
@@ -56,7 +54,7 @@ public sealed partial class CardLevel
     public CardLevelSetup Setup => setup;
 
     /// <summary>The settings from the tables, for all levels.</summary>
-    public CardGlobalConfig Settings => global;
+    public CardGlobalConfig Settings => shared.Settings;
 
     public LevelState State { get; private set; }
 

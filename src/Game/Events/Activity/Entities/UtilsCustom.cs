@@ -1,4 +1,3 @@
-using Game.Common;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
@@ -27,7 +26,7 @@ public static class UtilsCustom
     public static bool CheckOpenType(string? openType, string? openTypeParam) =>
         string.IsNullOrEmpty(openType)
         || string.IsNullOrEmpty(openTypeParam)
-        || CheckOpenType(StringUtils.StringToIntList(openType), StringUtils.StringToIntList(openTypeParam));
+        || CheckOpenType(CommonUtils.StringToIntList(openType), CommonUtils.StringToIntList(openTypeParam));
 
     private static bool Holds(OpenType type, int param) =>
         type switch

@@ -37,7 +37,11 @@ public sealed partial class CookingModel
             ),
             Command("Clear cooking points", static (model, _, _) =>
             {
-                model.GetStorageRank().ForgetPlayer();
+                var rank = model.GetStorageRank();
+                rank.PlayerScore = 0;
+                rank.PlayerRank = 0;
+                rank.PlayerLastRank = 0;
+                rank.PlayerLastScore = 0;
                 model.GetData().CurrentLevel = 0;
                 model.AddPoints(0);
             }),

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Drawing;
 using Game.Common;
-using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;

@@ -1,4 +1,3 @@
-using Game.Config;
 using Game.Config.Hotel;
 
 namespace Game.Hotel;

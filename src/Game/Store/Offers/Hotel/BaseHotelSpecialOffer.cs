@@ -1,5 +1,4 @@
 using Engine;
-using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;

@@ -1,6 +1,6 @@
 namespace Game.Config.AdGroups;
 
-// Nothing in the game itself uses these: offers by group and country, for which the file has no sheets.
+// Offers by group and country, for which the file has no sheets: there are no such rows.
 
 /// <summary>Rewards for videos in a row.</summary>
 public sealed class AdTask

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Sdk.Plugins;
 
 namespace Game.Frame;
 
@@ -12,6 +13,9 @@ public static class ProfilerUtils
     public static void End()
     {
         if (Open.TryPop(out var stretch))
-            APTUtils.Record(stretch.Name, stretch.Began);
+            Record(stretch.Name, stretch.Began);
     }
+
+    internal static void Record(string name, long began) =>
+        PlatformRecorder.Instance.Record(APTUtils.Service, name, $"{Stopwatch.GetElapsedTime(began).TotalMilliseconds:0} ms");
 }

@@ -1,4 +1,4 @@
-namespace Game.Cards.Map;
+namespace Game.Cards.Rules;
 
 /// <summary>The map that a level belongs to.</summary>
 public enum MapType

@@ -1,0 +1,12 @@
+using Engine;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class CardPassCtrl
+{
+    /// <summary>Makes one of the level's banners.</summary>
+    public static GameObject GetPassTipPrefabByResName(string name, GameObject parent) =>
+        GameObject.Instantiate(UIRoot.LoadPrefab("CardPassUI/TipPrefabs/" + name)!, parent);
+}
