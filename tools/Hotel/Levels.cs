@@ -1,6 +1,7 @@
+using Game.Config;
 using Game.Config.Hotel;
+using static Game.Config.eBoosterType;
 using static Game.Hotel.BoosterItems;
-using static Game.Hotel.eBoosterType;
 using static Game.Hotel.eConditionType;
 using static Game.Hotel.eFaildConditionType;
 using static Hotel.Catalogue;

@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Hotel;
 using static Hotel.Catalogue;

@@ -94,10 +94,8 @@ public sealed partial class SDKEventsHandler
         // Sent once for many files.
         if (file.Stage == "finish")
             DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
-            {
-                Events.Activity.Model.Instance.CheckActivityResState();
-                EventDispatcher.Queue(new DownloadFinishEvent());
-            });
+                EventDispatcher.Queue(new DownloadFinishEvent())
+            );
     }
 
     private static void TellDiskFull() => CommonUtils.Tell("UI_storagefull_notice_text");

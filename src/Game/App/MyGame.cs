@@ -2,7 +2,10 @@ using Game.Frame;
 
 namespace Game.App;
 
-/// <summary>The subsystems of this game: the frame's, then those that the features bring.</summary>
+/// <summary>
+/// The subsystems of this game: the frame's, then those that the features bring. Some are there for partners alone, and lie on a
+/// shelf <c>Offered</c>.
+/// </summary>
 public sealed class MyGame : Game
 {
     protected override void _InitSubSystems(SubSystemManager all)
@@ -17,7 +20,6 @@ public sealed class MyGame : Game
         all.AddSubSystem<UserData>();
         all.AddSubSystem<ItemFragmentSubSystem>();
         all.AddSubSystem<GamePauseManager>();
-        // For partners.
         all.AddSubSystem<GameplayInfoManager>();
         all.AddSubSystem<SmallGames>();
         foreach (var register in Sockets.Instance.SubSystems)

@@ -48,7 +48,7 @@ public abstract class ConfigManager(string? path)
     }
 
     /// <summary>Reads all sheets from this text only, without logging. Returns its fault, or null.</summary>
-    public string? Read(string? configJson) => Read(configJson, complete: true, out _);
+    public string? Read(string? configJson) => ReplaceSheets(configJson, complete: true, out _);
 
     /// <summary>Whether a parsed file holds every sheet of this manager.</summary>
     public virtual bool CheckTable(JsonElement file) => sheets.TrueForAll(sheet => file.TryGetProperty(sheet.Key, out _));
@@ -93,16 +93,18 @@ public abstract class ConfigManager(string? path)
         return TryRead(text, complete: false) || TryRead(shipped, complete: false);
     }
 
-    /// <param name="complete">Whether a text that lacks a sheet is refused.</param>
+    // Only damage is logged here. When a text is absent or lacks a sheet, the next one is tried in silence.
     private bool TryRead(string? text, bool complete)
     {
-        var fault = Read(text, complete, out var isDamaged);
+        var fault = ReplaceSheets(text, complete, out var isDamaged);
         if (isDamaged)
             Log.Error(fault!);
         return fault is null;
     }
 
-    private string? Read(string? text, bool complete, out bool isDamaged)
+    /// <summary>All sheets or none. Returns the fault, or null.</summary>
+    /// <param name="complete">Whether a text that lacks a sheet is refused.</param>
+    private string? ReplaceSheets(string? text, bool complete, out bool isDamaged)
     {
         isDamaged = false;
         if (string.IsNullOrEmpty(text))

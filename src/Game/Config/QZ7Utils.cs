@@ -10,8 +10,8 @@ using Sdk.Storage;
 namespace Game.Config;
 
 /// <summary>
-/// The card game's access to its configuration. Lists belong to the managers, except those of tasks and lessons: each call copies
-/// these anew, so callers take them once and keep them.
+/// The card game's access to its configuration, and some small services that all of it uses. Lists belong to the managers, except
+/// those of tasks and lessons: each call copies these anew, so callers take them once and keep them.
 /// </summary>
 public static partial class QZ7Utils
 {

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine;
+using Game.Common;
 using Game.Frame;
 using Game.Rooms;
 using Google.Protobuf;
@@ -97,19 +98,8 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         );
 
     /// <summary>The card game's reason that a table names; Debug when there is none.</summary>
-    public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name)
-    {
-        var reasonName = UPPER_UNDERLINE_2_UpperCamelCase(name)?.Replace("ItemChangeReason", "");
-        return TryParse(reasonName, name, out BiEventPennmark.Types.ItemChangeReason reason) ? reason : default;
-    }
-
-    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) =>
-        text is null
-            ? null
-            : string.Concat(
-                text.Split('_', StringSplitOptions.RemoveEmptyEntries)
-                    .Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant())
-            );
+    public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name) =>
+        TryParse(name, out BiEventPennmark.Types.ItemChangeReason reason) ? reason : default;
 
     protected override void Awake()
     {
@@ -180,11 +170,13 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
             SendGameEvent(type, $"{where}", $"{what}");
     }
 
-    // Enum.TryParse alone would also take numbers and lists.
-    internal static bool TryParse<T>(string? name, string? written, out T value)
+    /// <summary>Reads a name as tables write it: "GAME_EVENT_UPGRADE", or "ITEM_CHANGE_REASON_ADS" for the reason Ads.</summary>
+    internal static bool TryParse<T>(string? written, out T value)
         where T : struct, Enum
     {
-        if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name!))
+        var name = StringUtils.UPPER_UNDERLINE_2_UpperCamelCase(written ?? "").Replace(typeof(T).Name, "");
+        // Enum.TryParse alone would also take numbers and lists.
+        if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name))
             return true;
         value = default;
         Log.Error($"parse bi {typeof(T).Name} error: {written}");

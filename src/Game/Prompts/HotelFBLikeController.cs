@@ -10,8 +10,7 @@ namespace Game.Prompts;
 
 /// <summary>The like that is asked for at home.</summary>
 [WindowPath(Path)]
-public sealed class HotelFBLikeController()
-    : LikeUsWindow(new("Root", "Root/ButtonGroup", EventEnum.CHANGE_GOLD, WaitingManager.Instance))
+public sealed class HotelFBLikeController() : LikeUsWindow(new("Root", "Root/ButtonGroup", EventEnum.CHANGE_GOLD))
 {
     public const string Path = "Osk3UI/LikeUS/FBLikeUS";
 

@@ -96,10 +96,10 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
             return;
         }
         WebLink.Open(Page);
-        style.Spinner.OpenWindow(BrowserSeconds);
+        WaitingManager.Instance.OpenWindow(BrowserSeconds);
         Tweens.Delay(BrowserSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
     }
 
     /// <summary>The differences between the hotel's window and the card game's.</summary>
-    public sealed record Style(string Root, string Buttons, string CoinEvent, WaitingManager Spinner);
+    public sealed record Style(string Root, string Buttons, string CoinEvent);
 }

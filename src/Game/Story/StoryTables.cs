@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Animation;
+using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Rooms;
-using Game.UI;
 using static Game.Story.DialogueTriggerType;
 
 namespace Game.Story;
@@ -43,7 +43,7 @@ internal static class StoryTables
             // Only a scene's first line names the moment at which it plays.
             if (row.DialogueId != 1)
                 return;
-            var id = CommonUtils.StringToInt(row.TriggerTypeNum);
+            var id = StringUtils.StringToInt(row.TriggerTypeNum);
             if ((DialogueTriggerType)row.TriggerType is OnRoomComplete or OnRoomUnlockEnter or OnCleanOver)
                 check.Known("room", rooms, id);
             else if (row.TriggerType == (int)OnRoomNodeUnlock)

@@ -13,11 +13,6 @@ namespace Game.UI;
 // How rewards, goods and levels are displayed.
 public static partial class CommonUtils
 {
-    // Kinds of item that count in seconds.
-    private const int UnlimitedEnergy = 12;
-    private const int FirstLasting = 21;
-    private const int LastLasting = 23;
-
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
     /// <summary>Writes a price in coins, short and in its colour, in the manner of the one beside it.</summary>
@@ -63,7 +58,9 @@ public static partial class CommonUtils
     /// "1,400" (<c>:N0</c>).
     /// </summary>
     public static string RewardText(int itemId, int count) =>
-        QZ7Utils.GetItem(itemId) is { ItemType: UnlimitedEnergy or (>= FirstLasting and <= LastLasting) }
+        TypeOf(itemId)
+            is eBoosterType.EnergyInfinite
+                or (>= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins)
             ? GetInfinityEnergyNumText(count)
             : GetItemText(itemId, count);
 
@@ -96,5 +93,7 @@ public static partial class CommonUtils
 
     public static int GetLevelIndex(int levelid) => levelid % 1000;
 
-    private static bool IsEndless(int itemId) => itemId is ResourceId.infinity_energy or ResourceId.fsinfinity_energy;
+    private static bool IsEndless(int itemId) => TypeOf(itemId) == eBoosterType.EnergyInfinite;
+
+    private static eBoosterType? TypeOf(int itemId) => (eBoosterType?)QZ7Utils.GetItem(itemId)?.ItemType;
 }

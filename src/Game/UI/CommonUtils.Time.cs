@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
-using Game.Common;
 
 namespace Game.UI;
 
@@ -16,12 +15,6 @@ public static partial class CommonUtils
 
     /// <summary>The same in seconds.</summary>
     public static long GetTimeStampSeconds() => GetTimeStamp() / 1000;
-
-    /// <summary>Milliseconds since 1970, universal time.</summary>
-    public static long GetUtcNow() => Sdk.Core.Utils.GetTimeStamp();
-
-    /// <summary>Seconds since 1970 at which yesterday began, universal time.</summary>
-    public static long GetYesterDayTimestamp() => (long)(Host.Clock().Date.AddDays(-1) - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Milliseconds from 1970 to a date as it is written, whatever its zone.</summary>
     public static long ConvertDateTimeToTimeStamp(DateTime date) => (long)(date - DateTime.UnixEpoch).TotalMilliseconds;
@@ -44,7 +37,7 @@ public static partial class CommonUtils
     {
         if (!long.TryParse(timeout, CultureInfo.InvariantCulture, out var since))
             return false;
-        var age = GetUtcNow() / 1000 - since;
+        var age = Sdk.Core.Utils.GetTimeStampSeconds() - since;
         return age >= 0 && age < CdTime;
     }
 
@@ -93,12 +86,6 @@ public static partial class CommonUtils
         coins >= 10_000 ? GetFitableGoldFormat(coins)
         : beside >= 10_000 ? FormattableString.Invariant($"{(coins + 99) / 100 / 10f:0.#}k")
         : $"{coins:N0}";
-
-    /// <summary>The number in a text; 0 when there is none.</summary>
-    public static int StringToInt(string? x) => StringUtils.StringToInt(x);
-
-    /// <summary>Numbers parted by commas; what is no number counts as 0.</summary>
-    public static List<int> StringToIntList(string? str) => StringUtils.StringToIntList(str);
 
     /// <summary>True when a typed text has the form of a mail address.</summary>
     public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());

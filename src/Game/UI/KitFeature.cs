@@ -3,7 +3,7 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>The windows that all features share, each with typical data to look at.</summary>
-public sealed class KitFeature : Feature
+public sealed partial class KitFeature : Feature
 {
     public override void Plug(Sockets game)
     {
@@ -23,6 +23,7 @@ public sealed class KitFeature : Feature
         Messages(game);
         Rewards(game);
         Curtains(game);
+        Offered(game);
     }
 
     private static void Messages(Sockets game)
@@ -37,28 +38,6 @@ public sealed class KitFeature : Feature
                     CancelButtonText = "UI_level_continue",
                 }
             ));
-        game.Sample(UINameConst.UIMsgBox, static () => UIManager.Instance.OpenWindow(
-                UINameConst.UIMsgBox,
-                new PopupInfo
-                {
-                    content = UIMsgBoxController.UI_POPUP_EXIT_Content,
-                    txtOk = UIMsgBoxController.UI_POPUP_EXIT_BUTTON_Exit,
-                    okLeaves = true,
-                    showCancel = true,
-                }
-            ));
-        game.Sample(UINameConst.UIMsgBoxWithTexture, static () => UIMsgBoxWithTextureController.Popup(
-                new PopupInfo
-                {
-                    title = UIMsgBoxController.UI_HOME_LACKCOINS_Title,
-                    content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
-                    txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel,
-                    showCancel = true,
-                }
-            ));
-        game.Sample(UINameConst.UIMsgBoxWithTexture + " lack", static () =>
-            UIInterface.Instance.ShowLackResMsgBox(ResourceId.Diamond, null)
-        );
         game.Sample("PrivacyPolicy/LegalText", LegalTextController.OpenPrivacy);
         game.Sample("CardCommonUI/Prefabs/TipBoxItems", static () =>
             TipBoxItemsController.ShowTip("", [new(50006, 300), new(50007, 2)], UIRoot.Instance.EffectRoot)
@@ -73,10 +52,6 @@ public sealed class KitFeature : Feature
             TipBoxController.ShowTipTop("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot)
         );
         game.Sample("CardCommonUI/Prefabs/HorizontalTip", static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"));
-        game.Sample(UIPublicTextFlyController.Path, static () => UIPublicTextFlyController.Popup("UI_SuccessfulPurchase"));
-        game.Sample(UINameConst.UIFragmentCollectBubble, static () =>
-            UIManager.Instance.OpenWindow(UINameConst.UIFragmentCollectBubble)
-        );
         game.Sample("CardCommonUI/Prefabs/CommonTopTip", static () =>
             CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level")
         );

@@ -17,4 +17,13 @@ public sealed partial class StorageRank
         PlayerLastActivityRank = latest.Rank;
         PlayerLastActivityScore = latest.Score;
     }
+
+    /// <summary>For testers: the player has no points and no place any more.</summary>
+    public void ForgetPlayer()
+    {
+        PlayerScore = 0;
+        PlayerRank = 0;
+        PlayerLastRank = 0;
+        PlayerLastScore = 0;
+    }
 }

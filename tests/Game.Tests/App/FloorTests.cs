@@ -28,7 +28,7 @@ public sealed partial class FloorTests
     /// </summary>
     private static readonly Dictionary<string, string> Neighbours = new()
     {
-        ["Account"] = "Ads Events Hotel Social Startup",
+        ["Account"] = "Ads Hotel Social Startup",
         ["Ads"] = "Cards Home Hotel Store Unlocks",
         ["Cards"] = "Ads Guide Home LevelMap Rooms Store Tasks",
         ["Downloads"] = "Rooms Startup",

@@ -9,6 +9,18 @@ public sealed class EventDispatcherTests : Scene
     private readonly List<string> heard = [];
 
     [Fact]
+    public void ADestroyedComponentHearsNothingMoreHoweverItIsTold()
+    {
+        var ear = new GameObject("Ear").Add<Ear>();
+        Bus.AddEventListener("A", ear.Hear);
+        EventDispatcher.Tell("A");
+        ear.Node.Destroy();
+        EventDispatcher.Tell("A");
+        EventDispatcher.Announce("A");
+        Assert.Equal(1, ear.Heard);
+    }
+
+    [Fact]
     public void QueuedEventsArriveInTheNextFrameOnlyIfSomebodyListened()
     {
         Assert.False(Bus.DispatchEvent(new BaseEvent("A")));
@@ -91,4 +103,11 @@ public sealed class EventDispatcherTests : Scene
     }
 
     private void Hear(BaseEvent message) => heard.Add(message.type + string.Concat(message.datas));
+
+    private sealed class Ear : Component
+    {
+        public int Heard { get; private set; }
+
+        public void Hear(BaseEvent message) => Heard++;
+    }
 }

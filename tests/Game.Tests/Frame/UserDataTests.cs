@@ -13,7 +13,9 @@ public sealed class UserDataTests : Scene
         Assert.True(owned.CanAfford([]));
         Assert.False(owned.CanAfford([new ItemData(ResourceId.quick_helper, 3), new ItemData(ResourceId.double_price, 2)]));
 
-        Assert.False(owned.CosumeRes([new ItemData(ResourceId.quick_helper, 2), new ItemData(ResourceId.quick_helper, 2)]));
+        List<ItemData> twice = [new ItemData(ResourceId.quick_helper, 2), new ItemData(ResourceId.quick_helper, 2)];
+        Assert.False(owned.CanAfford(twice));
+        Assert.False(owned.CosumeRes(twice));
         Assert.Equal(3, owned.GetRes(ResourceId.quick_helper));
         Assert.True(owned.CosumeRes([new ItemData(ResourceId.quick_helper, 2), new ItemData(ResourceId.double_price, 1)]));
         Assert.Equal((1, 0), (owned.GetRes(ResourceId.quick_helper), owned.GetRes(ResourceId.double_price)));

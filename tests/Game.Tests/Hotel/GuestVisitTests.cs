@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;

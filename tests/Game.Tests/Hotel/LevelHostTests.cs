@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;

@@ -36,9 +36,9 @@ public sealed class SettingsTests : IDisposable
     public void TheWheelTurnsWhilePurchasesAreRestored()
     {
         UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting").Click("Set/RestoreButton");
-        var turned = WaitingCtrl.Instance.IsOpening();
+        var turned = WaitingManager.Instance.IsOpening();
         player.Do("wait 1");
-        Assert.Equal((true, false), (turned, WaitingCtrl.Instance.IsOpening()));
+        Assert.Equal((true, false), (turned, WaitingManager.Instance.IsOpening()));
     }
 
     [Fact]

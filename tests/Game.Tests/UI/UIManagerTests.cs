@@ -237,7 +237,7 @@ public sealed class UIManagerTests : Scene, IDisposable
     public void TheSpinnerWaitsShowsAndGivesUp()
     {
         WaitingManager.Instance.OpenWindow(2, 1);
-        var wheel = UIManager.Instance.GetUIWindow<UIWaitingController>("HotelUI/Waiting")!.Node.Find("Image")!;
+        var wheel = UIManager.Instance.GetUIWindow<WaitingWindow>("HotelUI/Waiting")!.Node.Find("Image")!;
         Host.Step(0.9f);
         Assert.False(wheel.Active);
         Host.Step(0.3f);

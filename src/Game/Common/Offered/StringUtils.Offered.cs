@@ -40,11 +40,4 @@ public static partial class StringUtils
 
     private static float? Float(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
-
-    public static string UPPER_UNDERLINE_2_UpperCamelCase(string upper_underline_string) =>
-        string.Concat(
-            upper_underline_string
-                .Split('_', StringSplitOptions.RemoveEmptyEntries)
-                .Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant())
-        );
 }

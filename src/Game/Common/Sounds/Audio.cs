@@ -3,7 +3,7 @@ using Engine.Audio;
 namespace Game.Common;
 
 /// <summary>One effect or piece of music while it plays; afterwards its methods do nothing.</summary>
-public sealed record Audio(int audioID)
+public sealed partial record Audio(int audioID)
 {
     // The engine counts from 1.
     private int Id => audioID + 1;
@@ -15,13 +15,6 @@ public sealed record Audio(int audioID)
         else
             Sound.Stop(Id);
     }
-
-    public void Pause() => Sound.PauseOne(Id, true);
-
-    public void Resume() => Sound.PauseOne(Id, false);
-
-    /// <summary>Music keeps its pitch.</summary>
-    public void SetPitch(float pitch) => Sound.SetPitch(Id, pitch);
 
     public void SetVolume(float volume, float fadeSeconds) => Sound.SetVolume(Id, volume, fadeSeconds);
 }

@@ -2,10 +2,18 @@ using System.Globalization;
 
 namespace Game.Common;
 
-/// <summary>Reads numbers as tables write them; what cannot be read gives a harmless value.</summary>
+/// <summary>Reads numbers and names as tables write them; a number that cannot be read gives a harmless value.</summary>
 public static partial class StringUtils
 {
     public static int StringToInt(string? x) => int.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     public static List<int> StringToIntList(string? str) => str is null ? [] : [.. str.Split(',').Select(StringToInt)];
+
+    /// <summary>"GAME_EVENT" as "GameEvent".</summary>
+    public static string UPPER_UNDERLINE_2_UpperCamelCase(string upper_underline_string) =>
+        string.Concat(
+            upper_underline_string
+                .Split('_', StringSplitOptions.RemoveEmptyEntries)
+                .Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant())
+        );
 }

@@ -6,7 +6,7 @@ namespace Game.Common.Variants;
 /// <summary>
 /// The bursts and the material of particles. A material is a tree whose particles lend their sprites and their light.
 /// </summary>
-public sealed class PSSpecialVariant
+public sealed partial class PSSpecialVariant
 {
     private const string Materials = "RoomRes/Materials/";
     private const string Bursts = ParticleSettings.Bursts;
@@ -18,14 +18,6 @@ public sealed class PSSpecialVariant
     public string shareMaterial = "";
     public bool use_trailMaterial;
     public string trailMaterial = "";
-
-    public void Variants(Particles source, Particles change)
-    {
-        use_bursts = !BurstsOf(source).SequenceEqual(BurstsOf(change));
-        bursts = use_bursts ? BurstsOf(change) : [];
-    }
-
-    public bool HasChange() => use_bursts || use_shareMaterial || use_trailMaterial;
 
     public void Cover(Particles dest)
     {
@@ -45,15 +37,4 @@ public sealed class PSSpecialVariant
 
     private static int CountPlain(List<PSBurst> bursts) =>
         (int)bursts.Where(static burst => burst.IsPlain()).Sum(static burst => burst.count.ToRange().Y);
-
-    private static List<PSBurst> BurstsOf(Particles particles)
-    {
-        // The list that a variant gave holds until somebody changes the particles' own number.
-        if (ParticleSettings.Read(particles, Bursts) is List<PSBurst> given && CountPlain(given) == particles.Burst)
-            return given;
-        if (particles.Burst <= 0)
-            return [];
-        var count = MinMaxCurve.Of(new Vector2(particles.Burst));
-        return [new PSBurst(time: 0, count, cycleCount: 1, repeatInterval: 0, probability: 1)];
-    }
 }

@@ -4,8 +4,8 @@ using Engine.UI;
 
 namespace Game.Common.Variants;
 
-/// <summary>The difference between two sets of particles as a text, so that one effect serves many looks.</summary>
-public static class ParticleSystemVariantUtils
+/// <summary>Gives particles the differences that a text names, so that one effect serves many looks.</summary>
+public static partial class ParticleSystemVariantUtils
 {
     // The view files of the rooms name the classes below so, with this prefix: renaming one loses its settings there.
     private const string Prefix = "Home.Core.";
@@ -29,30 +29,7 @@ public static class ParticleSystemVariantUtils
             new PSRendererVariant(),
         ];
 
-    /// <summary>The text that turns <paramref name="source"/> into <paramref name="change"/>.</summary>
-    public static string Serialize(Particles source, Particles change)
-    {
-        var json = new JsonObject();
-        var special = new PSSpecialVariant();
-        special.Variants(source, change);
-        if (special.HasChange())
-            json[Special] = JsonSerializer.Serialize(special, VariantUtils.Json);
-        foreach (var module in NewModules())
-        {
-            VariantUtils.Variants(module, source, change);
-            // A seed means nothing where chance picks its own.
-            if (module is PSCommonVariant && ParticleSettings.Read(change, "PSCommonVariant.useAutoRandomSeed") is not false)
-                module.Members.Find(static each => each.Name == "randomSeed").Member.use = false;
-            if (!VariantUtils.HasChange(module))
-                continue;
-            var group = new JsonObject();
-            json[Prefix + module.GetType().Name] = group;
-            VariantUtils.Serialize(group, module);
-        }
-        return json.ToJsonString();
-    }
-
-    /// <summary>Applies such a text in its own order; what names no group of settings is passed over.</summary>
+    /// <summary>Applies a text in its own order; what names no group of settings is passed over.</summary>
     /// <exception cref="JsonException">It is no JSON.</exception>
     public static void Deserialize(Particles dest, string json)
     {

@@ -6,23 +6,13 @@ namespace Game.Common.Variants;
 /// How one node of a shared effect stands in one of its copies. Places count in world units; our flat space has no use for the
 /// rest of the third dimension.
 /// </summary>
-public sealed class TransformVariant
+public sealed partial class TransformVariant
 {
     public string path = "";
     public bool active = true;
     public Vector3 pos;
     public Vector3 rot;
     public Vector3 scale = Vector3.One;
-
-    public static TransformVariant Of(GameObject node, string path) =>
-        new()
-        {
-            path = path,
-            active = node.Active,
-            pos = new Vector3(node.Position / GameObject.WorldUnit, 0),
-            rot = new Vector3(0, 0, node.Rotation),
-            scale = new Vector3(node.Scale, 1),
-        };
 
     public void Cover(GameObject node)
     {

@@ -5,8 +5,8 @@ using Engine.UI;
 
 namespace Game.Common.Variants;
 
-/// <summary>Records, writes, reads and applies a group of settings, member by member.</summary>
-public static class VariantUtils
+/// <summary>Reads and applies a group of settings, member by member.</summary>
+public static partial class VariantUtils
 {
     /// <summary>The form of variants, and of the files that carry them: fields by their names, vectors as x, y, z.</summary>
     public static JsonSerializerOptions Json { get; } =
@@ -16,29 +16,6 @@ public static class VariantUtils
             PropertyNameCaseInsensitive = true,
             PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         };
-
-    /// <summary>Takes into use what differs in <paramref name="change"/>.</summary>
-    public static void Variants(ModuleVariant variant, Particles source, Particles change)
-    {
-        foreach (var (name, _, member) in variant.Members)
-        {
-            var before = ParticleSettings.Read(source, Key(variant, name));
-            var value = ParticleSettings.Read(change, Key(variant, name));
-            if (value is null || Text(value) == Text(before))
-                continue;
-            member.use = true;
-            member.value = value;
-        }
-    }
-
-    public static bool HasChange(ModuleVariant variant) => variant.Members.Exists(static each => each.Member.use);
-
-    public static void Serialize(JsonObject json, ModuleVariant variant)
-    {
-        foreach (var (name, _, member) in variant.Members)
-            if (member.use)
-                json[name] = JsonSerializer.SerializeToNode(member, Json);
-    }
 
     /// <summary>Every member that the text names is in use; one whose value cannot be read keeps that which it had.</summary>
     public static void Deserialize(ModuleVariant variant, JsonObject json)
@@ -69,6 +46,4 @@ public static class VariantUtils
     }
 
     private static string Key(ModuleVariant variant, string member) => $"{variant.GetType().Name}.{member}";
-
-    private static string Text(object? value) => JsonSerializer.Serialize(value, Json);
 }

@@ -1,7 +1,7 @@
 namespace Game.Config.AdGroups;
 
 /// <summary>Groups of players by the ads they are predicted to watch.</summary>
-public sealed class UserGroupConfigManager : ConfigManager<UserGroupConfigManager>
+public sealed partial class UserGroupConfigManager : ConfigManager<UserGroupConfigManager>
 {
     public UserGroupConfigManager()
         : base("Configs/UserGroupConfig/usergroup")
@@ -26,11 +26,4 @@ public sealed class UserGroupConfigManager : ConfigManager<UserGroupConfigManage
     public List<Country> CountryList { get; private set; } = [];
     public List<Game> GameList { get; private set; } = [];
     public List<RegistrationTime> RegistrationTimeList { get; private set; } = [];
-
-    // The file has no sheets for these, so they are always empty.
-    public List<AdTask> AdTaskList { get; } = [];
-    public List<Bundle> BundleList { get; } = [];
-    public List<BundleRecall> BundleRecallList { get; } = [];
-    public List<BundleSakura> BundleSakuraList { get; } = [];
-    public List<BundleValentine2021> BundleValentine2021List { get; } = [];
 }

@@ -16,9 +16,7 @@ public sealed partial class HotelConfigManager
 
     /// <summary>The map that this map's ticket opens, or null.</summary>
     public HotelWorldMapConfig? GetNextHotelMapConfig(int curMapId) =>
-        HotelWorldMapConfigs.Find(map => map.MapId == curMapId) is { OpenMap: not 0 } row
-            ? MapConfigDic.GetValueOrDefault(row.OpenMap)
-            : null;
+        MapConfigDic.GetValueOrDefault(curMapId) is { } row ? MapConfigDic.GetValueOrDefault(row.OpenMap) : null;
 
     private sealed class WorldFile : HotelFile
     {

@@ -1,16 +1,14 @@
 namespace Game.Config.Hotel;
 
 /// <summary>The lessons inside hotel levels.</summary>
-public sealed class HotelGGConfigManager : ConfigManager
+public sealed class HotelGGConfigManager : ConfigManager<HotelGGConfigManager>
 {
-    private HotelGGConfigManager()
+    public HotelGGConfigManager()
         : base("Configs/GuideConfig/gameguide")
     {
         Sheet<HotelGGGroup>("group", rows => GuideGroups = rows);
         Sheet<HotelGGStep>("step", rows => GuideSteps = rows);
     }
-
-    public static HotelGGConfigManager Instance { get; } = new();
 
     public List<HotelGGGroup> GuideGroups { get; private set; } = [];
 

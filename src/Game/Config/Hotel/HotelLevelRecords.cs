@@ -162,6 +162,22 @@ public sealed class SpecialGuestConfig
     public SpecialGuestConfig Clone() => (SpecialGuestConfig)MemberwiseClone();
 }
 
+/// <summary>When a special guest comes and what she orders; made when a level begins.</summary>
+public sealed class SpecialTimelineConfig
+{
+    public int Id;
+    public int LevelId;
+    public float Spawn;
+    public int Destination;
+    public float WaitTime; // unread
+    public int OrderCount; // unread
+    public List<float> OrderInterval = [];
+    public List<int> OrderList = [];
+    public int GroupId;
+    public string GuestAction = "";
+    public int GuestType;
+}
+
 /// <summary>The looks, the pace and the patience of a kind of guest.</summary>
 public sealed class GuestGroupConfig
 {

@@ -69,7 +69,7 @@ public sealed class MapCfgSet : HotelFile
 
     public HotelLoopLevelConfig? GetHotelLoopLevelConfigById(int id) => HotelLoopLevelConfigs.Find(row => row.Id == id);
 
-    /// <summary>The row of any level up to the map's limit.</summary>
+    /// <summary>The row of any level up to the map's limit. They are all made when the file is read.</summary>
     public HotelLevelConfig? GetHotelLevelConfigById(int levelId) => AllHotelLevelConfigs.Find(row => row.LevelId == levelId);
 
     public List<HotelLevelConfig> GetChapterLevelCfgs(int chapter) => AllHotelLevelConfigs.FindAll(row => row.Chapter == chapter);
@@ -93,11 +93,27 @@ public sealed class MapCfgSet : HotelFile
     public int GetLoopLevelId(int levelId) =>
         IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
 
-    /// <summary>A designed level's row, or a new one for a repeating level: how the rows of all levels are made.</summary>
-    public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId)
+    /// <summary>
+    /// Makes the row that <see cref="GetHotelLevelConfigById"/> finds from then on: the table's own, or for a repeating level a
+    /// new one.
+    /// </summary>
+    public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId) => IsLoop(levelId) ? Repeating(levelId) : Designed(levelId);
+
+    public void CreateAllHotelLevelConfigs()
     {
-        if (!IsLoop(levelId))
-            return Designed(levelId);
+        AllHotelLevelConfigs.Clear();
+        AllHotelLevelConfigs.AddRange(
+            Enumerable.Range(Map.MapId * Grade + 1, Map.LevelLimit).Select(GetAnyHotelLevelConfigById).OfType<HotelLevelConfig>()
+        );
+    }
+
+    protected override void Loaded(string? configJson) => CreateAllHotelLevelConfigs();
+
+    private HotelLevelConfig? Designed(int levelId) => HotelLevelConfigs.Find(row => row.LevelId == levelId);
+
+    // The designed level that it repeats, made harder by the row of its round.
+    private HotelLevelConfig? Repeating(int levelId)
+    {
         var level = Designed(RepeatedBy(levelId))?.Clone();
         var loop = GetHotelLoopLevelConfigById(GetLoopLevelId(levelId));
         var last = Designed(Map.MapId * Grade + Map.LevelCount);
@@ -129,18 +145,6 @@ public sealed class MapCfgSet : HotelFile
         };
         return level;
     }
-
-    public void CreateAllHotelLevelConfigs()
-    {
-        AllHotelLevelConfigs.Clear();
-        AllHotelLevelConfigs.AddRange(
-            Enumerable.Range(Map.MapId * Grade + 1, Map.LevelLimit).Select(GetAnyHotelLevelConfigById).OfType<HotelLevelConfig>()
-        );
-    }
-
-    protected override void Loaded(string? configJson) => CreateAllHotelLevelConfigs();
-
-    private HotelLevelConfig? Designed(int levelId) => HotelLevelConfigs.Find(row => row.LevelId == levelId);
 
     private bool IsLoop(int levelId) => Map.LoopLevelCount > 0 && PastDesigned(levelId) >= 0;
 

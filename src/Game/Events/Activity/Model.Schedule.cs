@@ -42,7 +42,6 @@ public sealed partial class Model
                 activities[entry.ActivityType].Dispose();
             }
         }
-        CheckActivityResState();
         TryPullActivityRes();
         EventDispatcher.Queue(new ActivityUpdateEvent());
     }
@@ -116,24 +115,15 @@ public sealed partial class Model
         var type = entry.ActivityType;
         var guid = GuidOf(entry);
         var model = activities[type];
-        var entity = EntityOf(entry);
+        var run = EntityOf(entry);
         if (entry.ActivityMode == ActivityMode.OperatingMode && now < entry.StartTime)
             return;
         var startTime = entry.StartTime > 0 ? entry.StartTime : now;
         if (CustomProxy is { } proxy && !proxy.CheckActivityIsMain(type, entry.ActivityMode, guid, startTime))
             return;
-        var seen = new CheckData(
-            entry.ActivityId,
-            entry.UserData,
-            entry.StartTime,
-            entry.EndTime,
-            entry.RewardEndTime,
-            entry.ManualEnd,
-            entity?.IsActivityOpened() ?? false
-        );
         // Nothing is new when entry and run are the same. A chain that was begun anew has other runs in the same entries.
-        var isSameRun = model is not ModelBase known || known.Entity == entity;
-        if (isSameRun && checks.GetValueOrDefault(type) == seen)
+        var isSameRun = model is not ModelBase known || known.Entity == run;
+        if (isSameRun && checks.GetValueOrDefault(type) == AsApplied(entry, run))
             return;
 
         // First the files, because a model may ask for them while it prepares.
@@ -150,11 +140,23 @@ public sealed partial class Model
             entry.ActivityMode,
             entry.UserData
         );
-        var isOpen = entity?.IsActivityOpened() ?? false;
-        checks[type] = seen with { IsOpen = isOpen };
-        if (isOpen)
-            CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, entity!.RewardEndTime, CheckActivityIsTest(type, guid));
+        // Only now, because the run may have opened by what its model has just been told.
+        var applied = AsApplied(entry, run);
+        checks[type] = applied;
+        if (applied.IsOpen)
+            CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, run!.RewardEndTime, CheckActivityIsTest(type, guid));
     }
+
+    private static CheckData AsApplied(ResActivity entry, EntityBase? run) =>
+        new(
+            entry.ActivityId,
+            entry.UserData,
+            entry.StartTime,
+            entry.EndTime,
+            entry.RewardEndTime,
+            entry.ManualEnd,
+            run?.IsActivityOpened() ?? false
+        );
 
     private void FetchFiles(ResActivity entry, IEntity model)
     {

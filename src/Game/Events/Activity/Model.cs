@@ -101,7 +101,7 @@ public sealed partial class Model : ResHotUpdate<Model>
                 Preferences.SetString(ACTIVITY_SERVER_DATA_KEY, MessageJson.Write(reply));
                 Preferences.SetString(
                     ACTIVITY_EXPIRE_TIME_KEY,
-                    (CommonUtils.GetUtcNow() / 1000).ToString(CultureInfo.InvariantCulture)
+                    Sdk.Core.Utils.GetTimeStampSeconds().ToString(CultureInfo.InvariantCulture)
                 );
                 RequestActivityInfosFromLocal();
             },

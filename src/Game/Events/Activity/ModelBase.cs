@@ -134,13 +134,7 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     public virtual float GetDownloadProgress() => Entity is null ? 0 : Progress;
 
-    public virtual bool IsActivityResAllDownloaded()
-    {
-        if (Entity is null)
-            return false;
-        Model.Instance.CheckActivityResState(ActivityId);
-        return Model.Instance.IsActivityResourcesDownloaded(ActivityId);
-    }
+    public virtual bool IsActivityResAllDownloaded() => Entity is not null && Model.Instance.IsActivityDownloadAllRes(ActivityId);
 
     public virtual void Prepare2Download(bool isDownloadingStarter) { }
 

@@ -29,6 +29,7 @@ public sealed class BranchMapFeature : Feature
         game.Activity<MapEctypeCtrl70002>(static player => WalkOn(BranchInstance.Reef, player));
         game.Scene<SceneFsmMapEctype>(SceneType.MapEctype);
         game.Scene<SceneFsmMapEctype70002>(SceneType.MapEctype70002);
+        // The first step also hands over the treasures of both maps.
         game.AtHome("MapEctypeStartDialogueCheck", static () => HandOverTreasure() || Introduce(BranchInstance.Island));
         game.AtHome("MapEctype70002StartDialogueCheck", static () => Introduce(BranchInstance.Reef));
         game.Check(CheckTables);
@@ -79,7 +80,7 @@ public sealed class BranchMapFeature : Feature
         game.Sample(branch.WindowPath + " finished", () => ShowSample(branch, won: 15));
     }
 
-    /// <summary>The step at home for a treasure that was not shown because the game was closed after the win.</summary>
+    /// <summary>A treasure that was not shown because the game was closed after the win.</summary>
     private static bool HandOverTreasure()
     {
         if (!FoundTreasure.IsWaiting)

@@ -139,8 +139,7 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public int NoteWin(int passId)
     {
         var opened = Model.Win(passId);
-        // When the win has opened no level, this is none either, and has no treasure.
-        var won = opened - 1;
+        var won = MapEctypeModle.WonBefore(opened);
         FoundTreasure.Note(won, Model.GetTreasureOf(won));
         openedByWin = opened;
         return opened;
@@ -156,7 +155,6 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
             NoteWin(completePassId);
         var opened = isSuccess ? openedByWin!.Value : 0;
         openedByWin = null;
-        // The values behind the action are the arguments of the map's scene.
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
             branch.Scene,
@@ -165,11 +163,7 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
                 CardPassCtrl.Instance.ExitCardPass();
                 UIManager.Instance.CloseAllOpenWindows(false);
             },
-            0,
-            opened,
-            true,
-            true,
-            isPlayRV
+            SceneFsmMapEctype.FromLevel(opened, isPlayRV)
         );
     }
 

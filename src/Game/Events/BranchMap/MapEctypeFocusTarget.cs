@@ -32,7 +32,7 @@ public sealed class MapEctypeFocusTarget : Component
 
     private GameObject Content => Node.Find("Content")!;
 
-    /// <summary>Moves to the target; without one, to the last target again.</summary>
+    /// <summary>Moves to the target. Without one, a motion on its way starts again from where it is, and else nothing happens.</summary>
     public void OpenFocus(GameObject? targetTr)
     {
         target = targetTr ?? target;

@@ -16,6 +16,7 @@ public sealed partial class MapEctypeModle
     // Set only from the shelf Offered: used in place of the saved values until the player moves on, and never saved.
     private (int? MapId, int? PassId) unsaved;
 
+    /// <summary>The records of the run. They are those of the loaded save, because with each save the model is made anew.</summary>
     public StorageMapEctypeHelper Storage { get; } = new();
 
     /// <summary>The row of the current map.</summary>
@@ -118,6 +119,12 @@ public sealed partial class MapEctypeModle
         AddCurPassRunningId(1);
         return Running;
     }
+
+    /// <summary>
+    /// The level whose win has opened this one. For 0, when none was opened, it is no level either, and has no treasure and no
+    /// scene.
+    /// </summary>
+    public static int WonBefore(int opened) => opened - 1;
 
     public void SetCurPassSelectData(int mapId, int passId)
     {

@@ -28,8 +28,7 @@ public sealed partial class MapEctypeWindow
     // The start button, or the message that there are no more levels.
     private GameObject WayOn => GetItem(Area + "MiddleGroup");
 
-    // The level that the player has just won. Without a win it is no level, and has no treasure.
-    private int JustWon => curOpenPassId - 1;
+    private int JustWon => MapEctypeModle.WonBefore(curOpenPassId);
 
     /// <summary>Triggers the animation only from the state in which it begins.</summary>
     private static void SetSGameBtnState(GameObject box, SGameOpenState state)

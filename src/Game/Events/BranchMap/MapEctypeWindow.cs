@@ -66,12 +66,12 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     public void UnlockClickState() => SetPassBtnClickState(false);
 
-    /// <summary>Plays the scene that follows the level before this one, if there is one.</summary>
+    /// <summary>Plays the scene that follows the level whose win has opened this one, if there is such a scene.</summary>
     public bool CheckTriggerDialogue(int passId) =>
         passId >= 1
         && DialogueModel.Instance.TryShowDialogue(
             (int)DialogueTriggerType.OnFirstEnterMap,
-            $"{Model.GetCurPassMapId()}_{passId - 1}",
+            $"{Model.GetCurPassMapId()}_{MapEctypeModle.WonBefore(passId)}",
             null
         );
 

@@ -14,6 +14,9 @@ public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IRes
     public SceneFsmMapEctype()
         : this(BranchInstance.Island) { }
 
+    /// <summary>The arguments for a player who comes from a level.</summary>
+    public static object[] FromLevel(int opened, bool sawVideo) => [0, opened, true, true, sawVideo];
+
     public void Preload() => UIRoot.LoadPrefab(branch.WindowPath);
 
     public override void Enter(object[] args)

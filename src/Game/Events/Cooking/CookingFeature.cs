@@ -66,7 +66,7 @@ public sealed class CookingFeature : Feature
     private static void Sample(Sockets game, string path, Action open) => game.Sample(path, () =>
         {
             TestSchedule.Start(Contest);
-            Contest.AddPoints(Contest.GetUpgradeNextLevelGoal() + 140);
+            Contest.AddPoints(Contest.Kitchen.GoalOf(Contest.Kitchen.Level + 1) + 140);
             // Chests and place were seen before, so nothing opens or moves by itself.
             var saved = Contest.GetStorageRank();
             saved.GetRewardPoints = Contest.Stages.Count(stage => CookingModel.GoalOf(stage) <= saved.PlayerScore);

@@ -8,7 +8,7 @@ using Sdk.Storage;
 namespace Game.Events.PiggyBank;
 
 /// <summary>The banks, and which of them the player gets. The shipped tables are used until a run brings its own.</summary>
-public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActivityConfigManager>
+public sealed partial class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActivityConfigManager>
 {
     private List<UserGroupConfig> allUserGroupConfigs = [];
     private List<PiggyListConfig> allPiggyListConfigs = [];
@@ -85,10 +85,6 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     public List<string> GetPiggyBankActivityConfigIDs() => IdsOf(GetPiggyBankActivityConfigs());
 
     public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => allPiggyBankActivityConfigs;
-
-    /// <summary>A bank by its id; without one, the player's current bank.</summary>
-    public PiggyBankActivityConfig? GetConfig(string configId = "") =>
-        RowOf(configId.Length > 0 ? configId : PiggyBankActivityModel.Instance.GetNowConfigId());
 
     // The button at home asks in each frame: a loop leaves no memory to collect, a search with a lambda does.
     internal PiggyBankActivityConfig? RowOf(string id)

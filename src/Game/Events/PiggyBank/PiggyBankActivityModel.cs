@@ -17,7 +17,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 {
     private const string WinKey = StorageCommon.ProgressNote + "PiggyBankWin";
 
-    // Scenes to which the player can go from home. A win that did not fit into a full bank is dropped on the way.
+    // Scenes to which the player can go from home.
     private static readonly SceneType[] Elsewhere =
     [
         SceneType.Home,
@@ -126,7 +126,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public bool CheckIfCanOpen(string configId) => GetStorageActivityData().OpenState.GetValueOrDefault(configId);
 
-    public PiggyBankActivityConfig? GetConfig(string configId = "") => Tables.GetConfig(configId);
+    public PiggyBankActivityConfig? GetConfig(string configId = "") =>
+        Tables.RowOf(configId.Length > 0 ? configId : GetNowConfigId());
 
     /// <summary>A bank's lifetime begins when it is first asked for.</summary>
     public StorageActivityPiggyBankOneData GetOneData(string configId = "") =>
@@ -226,17 +227,19 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             HasOpen = false;
         });
         foreach (var arrival in (string[])[EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectEnd])
-            events.Add<SceneType>(arrival, scene =>
-            {
-                if (!Elsewhere.Contains(scene))
-                    return;
-                var comesFromHome = SceneFsm.mInstance.GetPreSceneType() is SceneType.Home or SceneType.HomeQZ7;
-                if (comesFromHome && GetIsFull())
-                    ShouldAddLevelWin = false;
-            });
+            events.Add<SceneType>(arrival, DropWinWithoutRoom);
     }
 
     protected override void OnDestroy() => events.RemoveAll();
+
+    // A win waits while the bank is full, so that a player who buys the bank at once has the coins in the next one. When she goes
+    // on from home without buying, it is lost.
+    private void DropWinWithoutRoom(SceneType arrivedIn)
+    {
+        var comesFromHome = SceneFsm.mInstance.GetPreSceneType() is SceneType.Home or SceneType.HomeQZ7;
+        if (comesFromHome && Elsewhere.Contains(arrivedIn) && GetIsFull())
+            ShouldAddLevelWin = false;
+    }
 
     private static void OpenAllBanks(StorageActivityPiggyBank run) =>
         Tables.GetPiggyBankActivityConfigIDs().ForEach(id => run.OpenState[id] = true);

@@ -36,7 +36,7 @@ public sealed class DataProxy(Model target)
         UpdatePlayerData();
     }
 
-    /// <summary>Takes over the player's score only; the rivals stay as they were copied.</summary>
+    /// <summary>Takes over the player's score and sorts; the rivals' scores stay as they were copied.</summary>
     public void UpdatePlayerData()
     {
         PlayerProoerty = Properties.Find(static entry => entry.GlobalID == 0) ?? CopyData(target.PlayerProoerty);

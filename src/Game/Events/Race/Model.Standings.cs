@@ -24,7 +24,8 @@ public sealed partial class Model
         a.MyScore > b.MyScore || a.MyScore == b.MyScore && a.MyRank < b.MyRank;
 
     /// <summary>
-    /// Sorts the list itself, by hand, because equal entries must come out in just the order that these swaps give them.
+    /// Sorts the list itself. Not by <c>List.Sort</c>: partners' lists go through it too, and their standings rely on the order in
+    /// which these swaps leave equal entries.
     /// </summary>
     public static List<T> Sort<T>(List<T> list, SortHandle<T> handle)
     {
@@ -72,7 +73,7 @@ public sealed partial class Model
                 entry.Write(kept);
         }
         saved.PlayerRank = player.MyRank;
-        // Only a new race puts her behind all rivals (RecoverStorageAIData).
+        // A new race has put her behind all rivals (RecoverStorageAIData). Only a tester who has cleared her place leaves 0.
         if (saved.PlayerLastRank == 0)
             saved.PlayerLastRank = rivals.Count;
         if (!isForce)

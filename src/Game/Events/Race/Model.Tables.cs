@@ -14,8 +14,7 @@ public sealed partial class Model
     private const int ByLastRank = 3;
     private const int Otherwise = 4;
 
-    public int BaseId { get; }
-
+    /// <summary>The race's settings; null when its event has brought none.</summary>
     public RankBase? RankBase { get; }
 
     /// <summary>For an event's <c>FaultIn</c>: why no race can be run with the sheets in this text.</summary>
@@ -46,10 +45,6 @@ public sealed partial class Model
             && row.AiCount.TrueForAll(static count => count is >= 0 and <= 1000)
             && row.AiType.TrueForAll(id => tables.AIDataList.Exists(kind => kind.Id == id));
     }
-
-    public RankBase? GettRankListBase(int index) => Config.RankBaseList.ElementAtOrDefault(index);
-
-    public RankBase? GetFirstRankListBase() => GettRankListBase(0);
 
     public List<RankReward> GetRewards() => Config.RankRewardList.FindAll(row => row.Group == RankBase?.RewardGroupId);
 

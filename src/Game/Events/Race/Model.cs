@@ -30,7 +30,7 @@ public sealed partial class Model
         Storage = cRankStorage;
         getActivityInfo = cb;
         onRankUpdate = oru;
-        RankBase = GettRankListBase(BaseId);
+        RankBase = config.RankBaseList.FirstOrDefault();
         StartAI();
     }
 
@@ -104,12 +104,12 @@ public sealed partial class Model
             return;
         var saved = Storage();
         startedOn = saved;
-        saved.Recall(info.LastRankData, info.activityId);
-        var drawn = GetAIPutByID(CheckAIPut());
         var isResumed = saved.RunTimeAIList.Count > 0;
-        var kinds = isResumed ? SavedRivals.Select(KindOf) : drawn;
+        // Which rivals she meets follows from her earlier races.
+        saved.Recall(info.LastRankData, info.activityId);
+        var kinds = GetAIPutByID(CheckAIPut());
         AISystem.ReleaseBehaviors();
-        AISystem = CreateAISystem(kinds, OnAIPropertyChanged);
+        AISystem = CreateAISystem(isResumed ? KindsOfSaved(kinds) : kinds, OnAIPropertyChanged);
         Luck = (ulong)info.openTime;
         if (!isResumed)
             NameRivals();
@@ -120,12 +120,8 @@ public sealed partial class Model
             Refresh();
         else
             ReSortRank();
-        if (info.opened && GetFirstRankListBase() is { RefreshTime: > 0 } settings)
+        if (info.opened && RankBase is { RefreshTime: > 0 } settings)
             updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(settings.RefreshTime));
-
-        // If the kind of a saved rival is no longer in the tables, it continues with the kind of a new one.
-        int KindOf(StorageRankAIRuntime rival, int index) =>
-            GetAIDataByID(rival.ConfigID)?.Id ?? drawn.ElementAtOrDefault(index % Math.Max(drawn.Count, 1));
     }
 
     public void StopAI()
@@ -184,6 +180,12 @@ public sealed partial class Model
             UpdateAI();
         }
     }
+
+    // If the kind of a saved rival is no longer in the tables, it goes on as one of those that would be new now.
+    private IEnumerable<int> KindsOfSaved(List<int> others) =>
+        SavedRivals.Select(
+            (rival, index) => GetAIDataByID(rival.ConfigID)?.Id ?? others.ElementAtOrDefault(index % Math.Max(others.Count, 1))
+        );
 
     private void Refresh()
     {

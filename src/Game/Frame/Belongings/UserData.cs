@@ -33,10 +33,9 @@ public sealed partial class UserData : GlobalSystem<UserData>
     /// <summary>True when there is no cost.</summary>
     public bool CanAfford(ItemData? cost) => cost is null || CanAfford(cost.id, cost.count);
 
-    /// <summary>
-    /// True when she has enough for each cost alone. Costs in the same resource must be one, see <see cref="ItemData.MergeList"/>.
-    /// </summary>
-    public bool CanAfford(IEnumerable<ItemData> costList) => costList.All(CanAfford);
+    /// <summary>True when she has enough for all costs together.</summary>
+    public bool CanAfford(IEnumerable<ItemData> costList) =>
+        costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count)));
 
     public void SetRes(int resourceId, int count)
     {
@@ -57,12 +56,6 @@ public sealed partial class UserData : GlobalSystem<UserData>
 
     public void AddRes(ItemData item, ChangeReason? reason = null) => AddRes(item.id, item.count, reason);
 
-    public void AddRes(IEnumerable<ItemData> items, ChangeReason? reason = null)
-    {
-        foreach (var item in items)
-            AddRes(item, reason);
-    }
-
     /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
     public bool CosumeRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true)
     {
@@ -80,7 +73,7 @@ public sealed partial class UserData : GlobalSystem<UserData>
     /// <summary>Spends all of it or nothing.</summary>
     public bool CosumeRes(IReadOnlyCollection<ItemData> costList, ChangeReason? reason = null)
     {
-        if (!costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count))))
+        if (!CanAfford(costList))
             return false;
         foreach (var cost in costList)
             CosumeRes(cost, reason);
@@ -92,8 +85,6 @@ public sealed partial class UserData : GlobalSystem<UserData>
         QZ7Utils.GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
 
     public static string GetResourceName(int resourceId) => Label.Translate($"UI_boost_name_{resourceId}");
-
-    public static string GetResourceDesc(int resourceId) => Label.Translate($"UI_boost_desc_{resourceId}");
 
     private ResourceKeeper? Owner(int resourceId) => KeeperOf(resourceId) ?? OtherKeepers(resourceId);
 

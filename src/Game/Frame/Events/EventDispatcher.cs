@@ -13,7 +13,11 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     /// <summary>Calls the listeners of the name now; an exception of theirs reaches the caller.</summary>
     public static void Tell(string name, params object?[] datas) => Tell(new BaseEvent(name, datas));
 
-    public static void Tell(BaseEvent message) => Instance.ListenersOf(message)?.Invoke(message);
+    public static void Tell(BaseEvent message)
+    {
+        foreach (var listener in Instance.ListenersOf(message))
+            listener(message);
+    }
 
     /// <summary>
     /// Calls the listeners now, to report something that is done already. One that fails is logged; the others and the caller go
@@ -28,15 +32,6 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
 
     /// <summary>False when the event has no listener and is dropped.</summary>
     public static bool Queue(BaseEvent message) => Instance.Enqueue(message);
-
-    public int ListenerCount
-    {
-        get
-        {
-            lock (gate)
-                return listeners.Values.Sum(static all => all.GetInvocationList().Length);
-        }
-    }
 
     /// <summary>Adds a listener; added twice, it is called twice and must be removed twice.</summary>
     public void AddEventListener(string name, Action<BaseEvent> listener)
@@ -85,13 +80,6 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
         }
     }
 
-    /// <summary>Removes all listeners of the name.</summary>
-    public void RemoveEventListener(string name)
-    {
-        lock (gate)
-            listeners.Remove(name);
-    }
-
     public bool HasListener(string name)
     {
         lock (gate)
@@ -118,10 +106,8 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
 
     private void TellEach(BaseEvent message)
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(ListenersOf(message)))
+        foreach (var listener in ListenersOf(message))
         {
-            if (IsGone(listener))
-                continue;
             try
             {
                 listener(message);
@@ -163,9 +149,12 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
             return queue.TryDequeue(out var message) ? message : null;
     }
 
-    private Action<BaseEvent>? ListenersOf(BaseEvent message)
+    // As they are when the event is told: one that is added or removed meanwhile changes nothing.
+    private IEnumerable<Action<BaseEvent>> ListenersOf(BaseEvent message)
     {
+        Action<BaseEvent>? all;
         lock (gate)
-            return listeners.GetValueOrDefault(message.type);
+            all = listeners.GetValueOrDefault(message.type);
+        return (all?.GetInvocationList() ?? []).Cast<Action<BaseEvent>>().Where(static listener => !IsGone(listener));
     }
 }

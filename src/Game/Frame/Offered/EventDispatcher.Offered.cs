@@ -15,4 +15,20 @@ public sealed partial class EventDispatcher
         lock (gate)
             listeners.Clear();
     }
+
+    public int ListenerCount
+    {
+        get
+        {
+            lock (gate)
+                return listeners.Values.Sum(static all => all.GetInvocationList().Length);
+        }
+    }
+
+    /// <summary>Removes all listeners of the name.</summary>
+    public void RemoveEventListener(string name)
+    {
+        lock (gate)
+            listeners.Remove(name);
+    }
 }

@@ -18,4 +18,7 @@ public static partial class TimeUtils
         TimeZoneInfo.ConvertTime(dateTime, Host.Zone).ToString("yyyy-MM-dd  HH:mm:ss", CultureInfo.InvariantCulture);
 
     public static string GetDateByTimeStamp(long timeStamp) => GetDateTimeString(GetDateTime((ulong)timeStamp));
+
+    /// <summary>Seconds since 1970.</summary>
+    public static ulong GetTimeStamp() => GetTimeStampMilliseconds() / 1000;
 }

@@ -14,4 +14,12 @@ public sealed partial class UserData
             ResourceId.infinity_energy or ResourceId.fsinfinity_energy => num / 60 + Label.Translate("UI_common_time_m"),
             _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
         };
+
+    public void AddRes(IEnumerable<ItemData> items, ChangeReason? reason = null)
+    {
+        foreach (var item in items)
+            AddRes(item, reason);
+    }
+
+    public static string GetResourceDesc(int resourceId) => Label.Translate($"UI_boost_desc_{resourceId}");
 }

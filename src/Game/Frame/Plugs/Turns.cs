@@ -46,39 +46,46 @@ internal static class Turns
     }
 
     /// <summary>
-    /// Puts further names into a fixed row, each behind the one that it comes after. <paramref name="after"/> has that one for
-    /// each name; null is for names that stand in the fixed row already.
+    /// Puts further names into a fixed row, each behind the one that it comes after, and several behind the same one in the order
+    /// given. <paramref name="after"/> has that one for each name; null is for names that stand in the fixed row already.
     /// </summary>
-    public static List<string> Insert(IEnumerable<string> plan, IReadOnlyDictionary<string, string?> after, List<string> faults)
+    public static List<string> Insert(
+        IReadOnlyCollection<string> plan,
+        IReadOnlyDictionary<string, string?> after,
+        List<string> faults
+    )
     {
-        var row = plan.ToList();
-        var waiting = new List<(string Name, string Earlier)>();
+        var added = after.Where(step => !plan.Contains(step.Key)).ToLookup(static step => step.Value, static step => step.Key);
+        var row = new List<string>();
+        foreach (var name in plan)
+            Place(name);
+
         foreach (var (name, earlier) in after)
         {
-            var isPlanned = row.Contains(name);
-            if (earlier is null && !isPlanned)
+            if (plan.Contains(name))
+            {
+                if (earlier is not null)
+                    faults.Add($"The step '{name}' at home has its place in WorldCheckModel: it cannot ask for another.");
+            }
+            else if (earlier is null)
                 faults.Add(
                     $"The step '{name}' at home has no place. Say which one it comes after: AtHome(…, after: \"CheckDailySign\")."
                 );
-            else if (earlier is not null && isPlanned)
-                faults.Add($"The step '{name}' at home has its place in WorldCheckModel: it cannot ask for another.");
-            else if (earlier is not null)
-                waiting.Add((name, earlier));
+            else if (!row.Contains(name))
+                faults.Add(
+                    after.ContainsKey(earlier)
+                        ? $"The step '{name}' at home comes after '{earlier}', which has no place itself, or waits for it in a circle."
+                        : $"The step '{name}' at home comes after '{earlier}', but there is no such step."
+                );
         }
-        // Each goes directly behind the one that it names, and so before those that were put there earlier: the last one is first.
-        waiting.Reverse();
-        // A step that finds its place may be the one that another waits for.
-        while (waiting.FindIndex(step => row.Contains(step.Earlier)) is >= 0 and var next)
-        {
-            row.Insert(row.IndexOf(waiting[next].Earlier) + 1, waiting[next].Name);
-            waiting.RemoveAt(next);
-        }
-        foreach (var (name, earlier) in waiting)
-            faults.Add(
-                after.ContainsKey(earlier)
-                    ? $"The step '{name}' at home comes after '{earlier}', which has no place itself, or waits for it in a circle."
-                    : $"The step '{name}' at home comes after '{earlier}', but there is no such step."
-            );
         return row;
+
+        // What comes after an added step follows it at once.
+        void Place(string name)
+        {
+            row.Add(name);
+            foreach (var next in added[name])
+                Place(next);
+        }
     }
 }

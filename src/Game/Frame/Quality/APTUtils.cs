@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Sdk.Core;
+using Sdk.Plugins;
 
 namespace Game.Frame;
 
@@ -22,7 +23,10 @@ public sealed partial class APTUtils : Singletion<APTUtils>
     public void StopRecordingLoadingTime()
     {
         if (running is { } measured)
-            ProfilerUtils.Record(measured.What.ToString(), measured.Began);
+            Record(measured.What.ToString(), measured.Began);
         running = null;
     }
+
+    internal static void Record(string name, long began) =>
+        PlatformRecorder.Instance.Record(Service, name, $"{Stopwatch.GetElapsedTime(began).TotalMilliseconds:0} ms");
 }

@@ -7,9 +7,6 @@ public static partial class TimeUtils
 {
     public static ulong GetTimeStampMilliseconds() => (ulong)Utils.GetTimeStamp();
 
-    /// <summary>Seconds since 1970.</summary>
-    public static ulong GetTimeStamp() => GetTimeStampMilliseconds() / 1000;
-
     /// <summary>A duration in its two largest units: "1d01h", "1h00m", "0m59s"; short, only the first.</summary>
     public static string GetTimeString(int second, bool shortStr = false)
     {

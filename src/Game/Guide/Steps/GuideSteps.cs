@@ -121,6 +121,7 @@ public static class GuideSteps
         if (step.Next is { } next)
             guides.DoGuide(next, (Lesson)row.Id);
         Report(step.Ended);
+        // The older message, which StepEnds and partners hear.
         GloabelMessageManager.SendMsg(
             sender,
             row.Id,

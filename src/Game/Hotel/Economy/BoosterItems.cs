@@ -1,4 +1,5 @@
-using static Game.Hotel.eBoosterType;
+using Game.Config;
+using static Game.Config.eBoosterType;
 
 namespace Game.Hotel;
 

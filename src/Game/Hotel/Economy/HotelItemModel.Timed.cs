@@ -1,6 +1,7 @@
 using Engine;
+using Game.Config;
 using Sdk.Network;
-using static Game.Hotel.eBoosterType;
+using static Game.Config.eBoosterType;
 using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;

@@ -6,7 +6,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
-using static Game.Hotel.eBoosterType;
+using static Game.Config.eBoosterType;
 using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;

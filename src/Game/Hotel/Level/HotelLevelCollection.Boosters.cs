@@ -1,5 +1,6 @@
+using Game.Config;
 using Game.Frame;
-using static Game.Hotel.eBoosterType;
+using static Game.Config.eBoosterType;
 
 namespace Game.Hotel;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Game.Config;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;

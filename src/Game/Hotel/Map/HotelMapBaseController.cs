@@ -84,7 +84,8 @@ public sealed partial class HotelMapBaseController : UIWindow
     }
 
     /// <summary>
-    /// The back key does nothing until the level's screen is open: otherwise the level would begin behind the question.
+    /// Takes the back key until the level's screen is open. Else it would ask whether to leave the game, and the level would begin
+    /// behind that question.
     /// </summary>
     public override bool OnBackKey() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame;
 

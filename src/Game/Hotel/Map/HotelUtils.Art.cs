@@ -68,6 +68,7 @@ public static partial class HotelUtils
 
     public static Sprite? GetCurCheckoutCoin() => GetCommonSprite(CurWorld?.checkoutCoin);
 
+    /// <summary>The only coin that an event's world has of its own; all others it borrows.</summary>
     public static Sprite? GetDailyBonusCoinSpriteByWorldID(int worldId) => GetCommonSprite(GetWorldCfg(worldId)?.dailyBonusCoin);
 
     public static Sprite? GetDailyBonusCoinSprite() => GetDailyBonusCoinSpriteByWorldID(ClientMgr.Instance.MaxWorldID);

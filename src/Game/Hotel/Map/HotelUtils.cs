@@ -52,7 +52,7 @@ public static partial class HotelUtils
     /// <summary>An event's world borrows coins and pictures from the player's own; 0 means the current world.</summary>
     public static int ConvertWorldId(int worldId)
     {
-        if (Tables.WorldConfigDic.GetValueOrDefault(worldId) is { IsActivityWorld: true })
+        if (GetWorldCfg(worldId) is { IsActivityWorld: true })
             worldId = HotelMapModel.Instance.GetLatestLevelId() / WorldGrade;
         return worldId > 0 ? worldId : ClientMgr.Instance.CurWorldId;
     }

@@ -13,11 +13,11 @@ public static class MapFaults
     public static IEnumerable<string> Of(MapCfgSet set) =>
         [
             .. Rows(set),
+            .. set.SpecialGuestConfigs.SelectMany(guest =>
+                Broken($"a special guest of level {guest.LevelId}", Visit(guest, set))
+            ),
             .. set.HotelLevelConfigs.SelectMany(level =>
-                Lists(level)
-                    .Concat(Wishes(level, set))
-                    .Where(static rule => !rule.Holds)
-                    .Select(rule => $"level {level.LevelId} {rule.Fault}")
+                Broken($"level {level.LevelId}", [.. Lists(level), .. Wishes(level, set)])
             ),
         ];
 
@@ -45,6 +45,9 @@ public static class MapFaults
         }
     }
 
+    private static IEnumerable<string> Broken(string who, IEnumerable<(bool Holds, string Fault)> rules) =>
+        rules.Where(static rule => !rule.Holds).Select(rule => $"{who} {rule.Fault}");
+
     private static IEnumerable<string> Rows(MapCfgSet set)
     {
         if (set.HotelLevelConfigs.Count != set.Map.LevelCount)
@@ -58,8 +61,6 @@ public static class MapFaults
         foreach (var group in set.GuestGroupConfigs)
             if (group.Patience.Count != Guest.MaxPatience || group.MoveSpeed <= 0)
                 yield return $"guest group {group.Id} needs a speed and three phases of patience";
-        foreach (var guest in set.SpecialGuestConfigs.Where(guest => !Fits(guest, set)))
-            yield return $"a special guest of level {guest.LevelId} has no seat, names what the map lacks, or has a list of the wrong length";
         foreach (var guest in set.HotelTimelineConfigs.Where(guest => !Fits(guest, set)))
             yield return $"guest {guest.Id} of the lesson in level {guest.LevelId} names what the map lacks, or has no time for an order";
         // The bar only moves on with a gift that is taken.
@@ -149,19 +150,31 @@ public static class MapFaults
         bool Has(Kind kind) => tools.Exists(tool => tool.Type == (int)kind);
     }
 
-    private static bool Fits(SpecialGuestConfig guest, MapCfgSet set)
+    private static (bool Holds, string Fault)[] Visit(SpecialGuestConfig guest, MapCfgSet set)
     {
         var isLover = IsLover(guest);
         var guestsThere = set.SpecialGuestConfigs.Count(other =>
             other.LevelId == guest.LevelId && other.Destination == guest.Destination
         );
-        return KindAt(set, guest.Destination) == (isLover ? Kind.Lover : Kind.RestZone)
-            && guestsThere <= (isLover ? LoverSeats : 1)
-            && set.GetGuestGroupConfigById(guest.GuestGroup) is not null
-            && guest.OrderItems.TrueForAll(id => IsMade(set, id))
-            && guest.OrderService.TrueForAll(id => isLover && IsForLovers(set, id))
-            && guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count
-            && guest is { WaitTime.Count: 2, OrderInterval.Count: 2 };
+        return
+        [
+            (
+                KindAt(set, guest.Destination) == (isLover ? Kind.Lover : Kind.RestZone)
+                    && guestsThere <= (isLover ? LoverSeats : 1),
+                "has no seat"
+            ),
+            (set.GetGuestGroupConfigById(guest.GuestGroup) is not null, "is of an unknown group"),
+            (guest.OrderItems.TrueForAll(id => IsMade(set, id)), "orders goods that nothing makes"),
+            (
+                guest.OrderService.TrueForAll(id => isLover && IsForLovers(set, id)),
+                "asks for a service that is not for such guests"
+            ),
+            (
+                guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count,
+                "has orders that do not pair up with their weights"
+            ),
+            (guest is { WaitTime.Count: 2, OrderInterval.Count: 2 }, "needs a shortest and a longest time for its two waits"),
+        ];
     }
 
     private static bool Fits(HotelTimelineConfig guest, MapCfgSet set) =>

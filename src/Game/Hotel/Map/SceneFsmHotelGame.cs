@@ -17,6 +17,7 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
 
     public override void Enter(object[] args)
     {
+        // The level's starter has prepared the map, but scripts may come without it.
         if (!Hub.MapBaseController)
             Hub.EnterMap(Hub.CurMapId, cache: true);
         if (Hub.MapBaseController is not { } map)

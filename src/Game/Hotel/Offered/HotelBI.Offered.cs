@@ -1,3 +1,4 @@
+using Game.Common;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
@@ -20,6 +21,8 @@ public sealed partial class HotelBI
             SendGameEvent(type, data1, data2, data3, status, duration, isAuto);
     }
 
-    public static bool TryParseGameEventType(string? name, out GameEventType bi) =>
-        TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), name, out bi);
+    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) =>
+        text is null ? null : StringUtils.UPPER_UNDERLINE_2_UpperCamelCase(text);
+
+    public static bool TryParseGameEventType(string? name, out GameEventType bi) => TryParse(name, out bi);
 }

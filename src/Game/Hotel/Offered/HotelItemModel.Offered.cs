@@ -1,7 +1,7 @@
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
-using static Game.Hotel.eBoosterType;
+using static Game.Config.eBoosterType;
 using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;

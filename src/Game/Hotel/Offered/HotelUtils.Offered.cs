@@ -1,5 +1,6 @@
 using Engine;
 using Game.Common;
+using Game.Config;
 using Sdk.Assets;
 
 namespace Game.Hotel;

@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using static Protocol.BiEventQuillane.Types;

@@ -16,6 +16,9 @@ public abstract class BetweenLevelsWindow : UIWindow
 
     private bool hasHiddenHome;
 
+    /// <summary>What follows when the window is gone for good, in place of the steps at home.</summary>
+    public Action? Next { get; set; }
+
     /// <summary>True as a tab of another window, which then does all of this.</summary>
     protected bool IsTab => WindowName.Length == 0;
 
@@ -60,6 +63,11 @@ public abstract class BetweenLevelsWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
+        if (destroy && Next is not null)
+        {
+            Next();
+            return;
+        }
         if (IsTab || !ReturnsHome || !SceneFsm.mInstance.IsAtHome)
             return;
         if (hasHiddenHome && UIMainGroupController.Instance is not null)

@@ -18,12 +18,10 @@ public static class Interlude
     /// <summary>Gives and shows all gifts that the prepared map's levels still owe.</summary>
     public static void GiveGifts(Action then)
     {
-        var owed = Hub.PrepareLevelRewards();
-        var gifts = Gifts.Sum(owed.GetAllCanGet().SelectMany(HotelLevelRewardModel.ItemsOf));
-        owed.GetReward();
+        var (gifts, box) = UILevelReward.Claim(Hub.PrepareLevelRewards());
         Whereabouts.Instance.ShouldShowLevelReward = false;
         if (gifts.Count > 0)
-            GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, then);
+            GiftBagOpenController.Show(gifts, box, then);
         else
             then();
     }
@@ -35,13 +33,11 @@ public static class Interlude
         var model = Hub.PrepareUpgrades();
         // A video may have doubled the coins since the advice was made.
         model.CheckUpgradeRecommendUpgradeID();
-        var isAdvised = model.NeedRecommend;
-        model.NeedRecommend = false;
-        var window = isAdvised ? UpgradeWindow.Open(model.GetRecommendID()) : null;
+        var window = model.NeedRecommend ? UpgradeWindow.Open(model.GetRecommendID()) : null;
         if (window is null)
             PlayNext();
         else
-            window.Closed = PlayNext;
+            window.Next = PlayNext;
     }
 
     // Does nothing when the player has left the hotel meanwhile.

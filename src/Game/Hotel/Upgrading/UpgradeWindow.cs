@@ -29,16 +29,14 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     /// <summary>Raised when the player turns to the tab of the level.</summary>
     public event Action? ClickOnLevelTabAction;
 
-    /// <summary>True for the next selection, which the window makes itself and without a sound.</summary>
+    /// <summary>True until the first selection in a new window, which makes it itself: that one has no sound.</summary>
     public static bool markFirstSelect { get; set; } = true;
-
-    /// <summary>For who must know when the window is gone for good, however it was closed.</summary>
-    public Action? Closed { get; set; }
 
     public GameObject BtnUpgrade => GetItem(Content + "UpgradeButton");
 
     public GameObject CloseTrans => GetItem("Root/BGGroup/CloseButton");
 
+    // Asked for each time: another save may be loaded while the window is open, and then its map must be prepared first.
     private static HotelUpgradeModel Model => ClientMgr.Instance.PrepareUpgrades();
 
     /// <summary>Opens the window. Upgrades that finish while it is open are delivered at once.</summary>
@@ -67,7 +65,6 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         if (toggle.IsOn)
             OnSelectItem(id);
         toggle.IsOn = true;
-        markFirstSelect = false;
         StartRoutine(Scroll());
 
         IEnumerator Scroll()
@@ -144,7 +141,6 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
             foreach (var entry in entries.Values)
                 entry.Dispose();
             entries.Clear();
-            Closed?.Invoke();
         }
         base.OnCloseWindow(destroy);
     }

@@ -31,15 +31,15 @@ public sealed class GuestView : PersonView
     private const float LikeRepeatSeconds = 1.8f;
     private const float HeartsPerSecond = 3;
 
-    // The icon of each happening, its place from the guest's head, and the goal for which it counts.
-    private static readonly Dictionary<HappeningKind, (string Icon, Vector2 Offset, eConditionType? Goal)> Feelings = new()
+    // What rises from a guest: its place from the head, and the goal for which it counts. IconOf has the pictures.
+    private static readonly Dictionary<HappeningKind, (Vector2 Offset, eConditionType? Goal)> Feelings = new()
     {
-        [HappeningKind.Liked] = ("hotel/marks/like", new(74, 30), eConditionType.Like),
-        [HappeningKind.Smiled] = ("hotel/marks/smile", new(-74, 30), eConditionType.Satisfaction),
-        [HappeningKind.Matched] = ("icons/key", new(-74, 30), eConditionType.MatchRoom),
-        [HappeningKind.Rushed] = ("", new(100, 74), null),
-        [HappeningKind.Collected] = ("", new(-100, 74), null),
-        [HappeningKind.Loved] = ("hotel/marks/heart-full", new(-74, 30), null),
+        [HappeningKind.Liked] = (new(74, 30), eConditionType.Like),
+        [HappeningKind.Smiled] = (new(-74, 30), eConditionType.Satisfaction),
+        [HappeningKind.Matched] = (new(-74, 30), eConditionType.MatchRoom),
+        [HappeningKind.Rushed] = (new(100, 74), null),
+        [HappeningKind.Collected] = (new(-100, 74), null),
+        [HappeningKind.Loved] = (new(-74, 30), null),
     };
 
     private readonly Guest guest;
@@ -145,31 +145,16 @@ public sealed class GuestView : PersonView
             PopUp("hotel/marks/heart-full", Around(new Vector2(74, -24)));
         if (!Feelings.TryGetValue(happening.Kind, out var feeling))
             return;
-
         if (happening.Kind == HappeningKind.Liked)
             likedAt = guest.Floor.Clock.Now;
+        var icon = IconOf(happening);
         var place = Around(feeling.Offset);
-        var icon = happening.Kind switch
-        {
-            HappeningKind.Collected => TokenIcon(happening.Amount == (int)OrderAttrType.Sakura),
-            HappeningKind.Rushed => guest.Floor.LevelCollection.LevelRushSprite,
-            HappeningKind.Liked when guest.Floor.LevelCollection.IsOnValentineActivity => "hotel/marks/heart-full",
-            _ => feeling.Icon,
-        };
         var comesWithLike = likedAt == guest.Floor.Clock.Now;
-        Tweens.Delay(comesWithLike ? DelayWithLike : UsualDelay, Show, Floor.MapUILayer);
-
-        void Show()
-        {
-            var popUp = PopUp(icon, place, happening.Kind == HappeningKind.Matched ? ThanksSeconds : PopUpSeconds);
-            TryFlyObjectIcon(feeling.Goal, popUp, 1);
-            if (happening.Kind == HappeningKind.Loved)
-                ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
-                    Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas)
-                );
-            if (happening.Kind == HappeningKind.Liked)
-                RepeatLike(icon, place);
-        }
+        Tweens.Delay(
+            comesWithLike ? DelayWithLike : UsualDelay,
+            () => ShowFeeling(happening.Kind, icon, place, feeling.Goal),
+            Floor.MapUILayer
+        );
     }
 
     public override void Destroy()
@@ -185,6 +170,32 @@ public sealed class GuestView : PersonView
             "idle" or "walk" when HasLuggage => clip == "idle" ? "idle-suitcase" : "walk-suitcase",
             _ => clip,
         };
+
+    private string IconOf(Happening happening)
+    {
+        var level = guest.Floor.LevelCollection;
+        return happening.Kind switch
+        {
+            HappeningKind.Liked => level.IsOnValentineActivity ? "hotel/marks/heart-full" : "hotel/marks/like",
+            HappeningKind.Smiled => "hotel/marks/smile",
+            HappeningKind.Matched => "icons/key",
+            HappeningKind.Rushed => level.LevelRushSprite,
+            HappeningKind.Collected => TokenIcon(happening.Amount == (int)OrderAttrType.Sakura),
+            _ => "hotel/marks/heart-full",
+        };
+    }
+
+    private void ShowFeeling(HappeningKind kind, string icon, Vector2 place, eConditionType? goal)
+    {
+        var popUp = PopUp(icon, place, kind == HappeningKind.Matched ? ThanksSeconds : PopUpSeconds);
+        TryFlyObjectIcon(goal, popUp, 1);
+        if (kind == HappeningKind.Loved)
+            ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
+                Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas)
+            );
+        if (kind == HappeningKind.Liked)
+            RepeatLike(icon, place);
+    }
 
     // Where the layout has a place for this guest's bubble, because it hides nothing there; else over the head.
     private Vector2 BubblePlace()

@@ -78,6 +78,8 @@ public sealed class NeedsIndicator
     /// <summary>False for the small one of those further back in a line.</summary>
     public bool ShowsOrder => timer.Active && greyLeft <= 0;
 
+    private bool IsCooling => guest.RemainCoolingTime > 0;
+
     // Near the end the ring changes between red and grey.
     private int Colour
     {
@@ -97,27 +99,36 @@ public sealed class NeedsIndicator
         greyLeft -= dt;
         if (greyLeft > 0)
             return;
-        var isCooling = guest.RemainCoolingTime > 0;
-        var isFull = isCooling || guest.StageRequest is not null || guest is { Wish: not null, UseMiniTimer: false };
         if (!ReferenceEquals(wish, guest.Wish))
             TakeWish();
-        if (isFull && !timer.Active)
-            Node.SetLast();
-        timer.Active = isFull;
-        mini.Active = !isFull && wish is not null;
-        if (!isFull && wish is null)
-            return;
-
+        Switch(IsCooling || guest.StageRequest is not null || guest is { Wish: not null, UseMiniTimer: false });
         Node.Position = MapArt.Up(place);
-        if (!isFull)
-        {
-            ShowPatience(miniRing);
-            heart.Show(Hearts[guest.CurPatience]);
-            return;
-        }
-        ShowBubble(feet.X - place.X);
-        track.Node.Active = !isCooling && guest is { StageRequest: null, IsGoldOederNow: false };
-        if (isCooling)
+        if (timer.Active)
+            ShowLarge(feet.X - place.X);
+        else if (mini.Active)
+            ShowSmall();
+    }
+
+    // The large bubble, else the small one for who only waits in line, else none.
+    private void Switch(bool isLarge)
+    {
+        if (isLarge && !timer.Active)
+            Node.SetLast();
+        timer.Active = isLarge;
+        mini.Active = !isLarge && wish is not null;
+    }
+
+    private void ShowSmall()
+    {
+        ShowPatience(miniRing);
+        heart.Show(Hearts[guest.CurPatience]);
+    }
+
+    private void ShowLarge(float toGuest)
+    {
+        ShowBubble(toGuest);
+        track.Node.Active = !IsCooling && guest is { StageRequest: null, IsGoldOederNow: false };
+        if (IsCooling)
             ShowHeat();
         else if (guest.StageRequest is { } act)
             ShowRequest(act);

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using static Game.Hotel.LevelResultController;

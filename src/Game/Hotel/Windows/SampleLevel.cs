@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Game.Config;
 using Game.Config.Hotel;
 
 namespace Game.Hotel;

@@ -50,7 +50,7 @@ public sealed partial class WorldMapChapter
     }
 
     /// <summary>Ends the show of a new hotel, which then stands open.</summary>
-    public void SkipShow()
+    public void EndShow()
     {
         if (unlocking is not { } cell)
             return;
@@ -59,7 +59,7 @@ public sealed partial class WorldMapChapter
         landing?.Node.Active = true;
         seaplane.Moor(MooringOf(cell));
         cell.EndUnlockAnima();
-        ClickRestaurantAction(0, cell);
+        GoTo(cell);
         window.ShowBar(true);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class WorldMapChapter
 
     private void CreatePlanes()
     {
-        var folder = $"UI/Osk3Maps/World{tableChapter.WorldId}/";
+        var folder = WorldPiece.FolderOf(tableChapter.WorldId);
         if (content.TryFind("PreWorldPos") is { } place)
             preWorld = WorldPiece.TryCreate<PreWorldController>(folder + "PreWorld", place);
         preWorld?.NextAction = GoPreBtnClicked;
@@ -88,33 +88,44 @@ public sealed partial class WorldMapChapter
         NextWorldController.NextAction = GoNextBtnClicked;
     }
 
-    // Sets the stage for Show: a plane lands, a hotel opens, or a lesson points at the plane to the next world.
+    // The map opens as it was before the news, which Show then tells: a plane lands, a hotel opens, or a lesson points at the plane
+    // to the next world.
     private void Begin(RestaurantCellController? cell, bool showArrive)
     {
-        var marks = HotelMapModel.Instance;
-        var leadsOn = marks.MarkShowWorldUnlock;
-        marks.MarkShowWorldUnlock = false;
-        // The new hotel of another world is shown when the player has flown there.
-        if (marks.MarkShowMapUnlock && cell?.MapId == marks.MarkedMapId)
-        {
+        var leadsOn = HotelMapModel.Instance.MarkShowWorldUnlock;
+        HotelMapModel.Instance.MarkShowWorldUnlock = false;
+        if (showArrive)
+            landing = preWorld is not null ? preWorld : NextWorldController;
+        if (cell is not null && TakeMark(cell))
             unlocking = cell;
-            marks.MarkShowMapUnlock = false;
-        }
-        landing = showArrive ? (WorldPlane?)preWorld ?? NextWorldController : null;
-        // To a hotel that opens, the seaplane flies from the one before.
-        var start = unlocking is null ? cell : ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
-        var moored = start ?? ItemRoots.FirstOrDefault();
-        if (moored is not null)
+
+        var start = unlocking is null ? cell : BeforeUnlocking(unlocking);
+        if ((start ?? ItemRoots.FirstOrDefault()) is { } moored)
             seaplane.Moor(MooringOf(moored));
-        unlocking?.SetDisplayState(DisplayState.Locked);
-        if (unlocking is null)
-            landing?.ArriveAction = () => OnNewWorldArrive(cell);
         paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages, FirstPage(start, leadsOn), report: false);
+
         if (landing is not null || unlocking is not null)
             window.ShowBar(false, atOnce: true);
         else if (cell is not null && !leadsOn)
             OnChooseRestaurant(cell);
-        show = StartRoutine(Show(leadsOn));
+        show = StartRoutine(Show(cell, leadsOn));
+    }
+
+    // True once for a hotel that has just opened. One in another world keeps its mark until the player has flown there.
+    private static bool TakeMark(RestaurantCellController cell)
+    {
+        var marks = HotelMapModel.Instance;
+        if (!marks.MarkShowMapUnlock || cell.MapId != marks.MarkedMapId)
+            return false;
+        marks.MarkShowMapUnlock = false;
+        return true;
+    }
+
+    // Locks the new hotel once more, and returns the one before it: from there the seaplane will fly to it.
+    private RestaurantCellController BeforeUnlocking(RestaurantCellController cell)
+    {
+        cell.SetDisplayState(DisplayState.Locked);
+        return ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(cell) - 1) ?? cell;
     }
 
     // The plane back is on the first page, that to the next world on the last.
@@ -125,9 +136,12 @@ public sealed partial class WorldMapChapter
         return landing is null && start is not null ? PageOf(start) : 0;
     }
 
-    private IEnumerator Show(bool leadsOn)
+    private IEnumerator Show(RestaurantCellController? cell, bool leadsOn)
     {
         landing?.Node.Active = false;
+        // Where a hotel opens after the landing, its own show ends with the same.
+        if (unlocking is null)
+            landing?.ArriveAction = () => OnNewWorldArrive(cell);
         yield return Wait.Until(static () => IsInSight);
         if (landing is not null)
             yield return Wait.Seconds(landing.PlayArrive());
@@ -140,7 +154,7 @@ public sealed partial class WorldMapChapter
     private void OnNewWorldArrive(RestaurantCellController? cell)
     {
         if (cell is not null)
-            ClickRestaurantAction(0, cell);
+            GoTo(cell);
         window.ShowBar(true);
     }
 
@@ -158,6 +172,6 @@ public sealed partial class WorldMapChapter
         var burst = GameObject.Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "UnLock_UI_TX")!, Node.Find("Root"));
         burst.CanvasPosition = cell.Node.CanvasMiddle;
         yield return Wait.Seconds(CheerSeconds);
-        SkipShow();
+        EndShow();
     }
 }

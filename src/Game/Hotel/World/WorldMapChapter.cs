@@ -57,7 +57,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
             var number = ItemRoots.Count + 1;
             if (content.TryFind($"RestaurantPos{number}") is not { } place)
                 break;
-            var cell = RestaurantCellController.Create($"UI/Osk3Maps/World{cid}/RestaurantCell{number}", place);
+            var cell = RestaurantCellController.Create($"{WorldPiece.FolderOf(cid)}RestaurantCell{number}", place);
             if (cell is null)
                 break;
             cell.SetData(new HotelRestaurantModel(map), OnCellDownloadEnd);
@@ -78,11 +78,8 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
             HideCurMapName();
     }
 
-    public void ClickRestaurantAction(int number, RestaurantCellController cell)
-    {
-        paging.GotoPage(PageOf(cell), -1, invokePageChanged: false);
-        OnChooseRestaurant(cell);
-    }
+    /// <summary>A cell was tapped. It also tells its map's id, which nothing here needs.</summary>
+    public void ClickRestaurantAction(int number, RestaurantCellController cell) => GoTo(cell);
 
     public void OnChooseRestaurant(RestaurantCellController cell)
     {
@@ -149,6 +146,12 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
     }
 
     protected override void OnDestroy() => events.RemoveAll();
+
+    private void GoTo(RestaurantCellController cell)
+    {
+        paging.GotoPage(PageOf(cell), -1, invokePageChanged: false);
+        OnChooseRestaurant(cell);
+    }
 
     private int PageOf(RestaurantCellController cell) => FirstHotelPage + ItemRoots.IndexOf(cell);
 

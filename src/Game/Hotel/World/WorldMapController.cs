@@ -23,6 +23,9 @@ public sealed class WorldMapController : UIWindow
     private int levelId;
     private int worldId;
 
+    /// <summary>The tree of a world's map.</summary>
+    public static string PathOf(int world) => AssetPath.Replace("{0}", $"{world}", StringComparison.Ordinal);
+
     public static WorldMapController? Instance =>
         UIManager.Instance.GetOpenedWindowByPath<WorldMapController>(UINameConst.WorldMap);
 
@@ -61,7 +64,7 @@ public sealed class WorldMapController : UIWindow
     public override bool OnBackKey()
     {
         if (clickMask.Touch)
-            Map?.SkipShow();
+            Map?.EndShow();
         else
             Leave(WorldTrips.GoHome);
         return true;
@@ -103,7 +106,7 @@ public sealed class WorldMapController : UIWindow
         GetItem<Image>("Bar/Coins/Root/Icon").Sprite = HotelUtils.GetWorldCoinSprite(worldId);
         ShowCoins();
         ShowBar(true, atOnce: true);
-        Map = WorldMapChapter.Create(AssetPath.Replace("{0}", $"{worldId}", StringComparison.Ordinal), root);
+        Map = WorldMapChapter.Create(PathOf(worldId), root);
         Map?.OnOpenWindow(worldId, Optional(objs, 1, or: hub.CurMapId), Optional<bool>(objs, 2));
     }
 

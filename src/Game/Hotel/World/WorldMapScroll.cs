@@ -113,7 +113,7 @@ public sealed partial class WorldMapScroll : Component
         var share = view.Normalised.X - dragFrom;
         if (Time.RealNow - dragStart < SwipeTimeLimit)
             return Math.Abs(share) >= SwipeChangeLimit ? CurrentPage + Math.Sign(share) : CurrentPage;
-        // Too short a slow drag leads back to the first page.
+        // Too short a slow drag leads to the first page, not to the present one. That is how the pages are meant to turn.
         return Math.Abs(share) * pages.Count >= DragMaxDeltaOfScreen ? Nearest(page => Math.Abs(page.X - place.X)) : 0;
     }
 

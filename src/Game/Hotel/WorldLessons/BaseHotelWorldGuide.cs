@@ -70,6 +70,7 @@ public sealed class BaseHotelWorldGuide(
             WorldCheckModel.Instance.WaitForGuideThenCheck();
     }
 
+    // Shows the next step. If that cannot be done now, the lesson stays where it is until it is asked to continue.
     private void DoGuide()
     {
         if (idx >= steps.Length)
@@ -78,26 +79,27 @@ public sealed class BaseHotelWorldGuide(
             return;
         }
         IsBlocked = Manager.IsScreenTaken;
-        if (IsBlocked)
-            return;
         // Making a step may change its window, so it is made only when it can be shown.
-        if (steps[idx]() is not { } data)
+        if (IsBlocked || steps[idx]() is not { } data)
             return;
+        FillIn(data);
+        // Where the button is missing, the lesson does what its tap would do.
+        var isDoneForHer = data is { mayPassOver: true, target: null };
+        if (!isDoneForHer && !Manager.TryShowGuide(data, ignoreFinished: false))
+            return;
+        idx++;
+        continuesCheck = data.ContinueCheck;
+        if (isDoneForHer)
+            data.callbackInside?.Invoke();
+    }
+
+    // What follows from the step's place in the lesson.
+    private void FillIn(HotelWorldGuideData data)
+    {
         data.step = guideStep;
         data.isSave = idx == steps.Length - 1;
         data.postCallback = data.waitNextUI ? null : CheckContinue;
         if (data.subStep == 0)
             data.subStep = idx + 1;
-        var isPassedOver = data is { mayPassOver: true, target: null };
-        if (!isPassedOver)
-        {
-            var isShown = Manager.TryShowGuide(data, ignoreFinished: false);
-            if (!isShown)
-                return;
-        }
-        idx++;
-        continuesCheck = data.ContinueCheck;
-        if (isPassedOver)
-            data.callbackInside?.Invoke();
     }
 }

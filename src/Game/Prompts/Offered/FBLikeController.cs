@@ -9,8 +9,7 @@ namespace Game.Prompts;
 // Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>The card game's own like; only its button opens it.</summary>
 [WindowPath(Path)]
-public sealed class FBLikeController()
-    : LikeUsWindow(new("FBLoginFirst", "FBLoginFirst", EventEnum.CardPass_PlayerCoinRefresh, WaitingCtrl.Instance))
+public sealed class FBLikeController() : LikeUsWindow(new("FBLoginFirst", "FBLoginFirst", EventEnum.CardPass_PlayerCoinRefresh))
 {
     public const string Path = "CardLoginUI/Prefabs/FBLike";
 

@@ -27,8 +27,6 @@ public sealed partial class FBModel() : FriendsService("mailbox.friend")
         set => (Saved.LikeUsData.IsLiked, Saved.LikeUsData.Dt) = value;
     }
 
-    protected override long FacebookLoginLastPopTime => Saved.FacebookLoginLastPopTime;
-
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
     public void SetInviteFirendTime() => Saved.FriendHelpLastDay = Days.Now;
@@ -39,7 +37,7 @@ public sealed partial class FBModel() : FriendsService("mailbox.friend")
 }
 
 /// <summary>Friends for the hotel: a gift is one energy.</summary>
-public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
+public sealed partial class HotelFBModel() : FriendsService("menu.mailbox.friend")
 {
     public static HotelFBModel Instance => PostOffice.Instance.HotelFriends;
 
@@ -61,8 +59,6 @@ public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
         get => (Saved.LikeUsData.IsLiked, Saved.LikeUsData.Dt);
         set => (Saved.LikeUsData.IsLiked, Saved.LikeUsData.Dt) = value;
     }
-
-    protected override long FacebookLoginLastPopTime => Saved.FacebookLoginLastPopTime;
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 

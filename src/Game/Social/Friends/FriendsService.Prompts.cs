@@ -20,8 +20,6 @@ public abstract partial class FriendsService
     /// <summary>Whether the player has liked the game, and when she was last asked, in milliseconds.</summary>
     protected abstract (bool IsLiked, long Asked) Like { get; set; }
 
-    protected abstract long FacebookLoginLastPopTime { get; }
-
     public bool ShouldPopUpFBLikeUs() =>
         !Like.IsLiked && HotelUtils.IsArrivedLevel(CardConfig.FBLikeUsOpenPassId) && !Days.IsToday(Like.Asked / 1000);
 

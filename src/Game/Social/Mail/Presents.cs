@@ -6,12 +6,12 @@ namespace Game.Social;
 
 internal static class Presents
 {
-    /// <summary>Shows gifts that are granted already; the counters change when they land.</summary>
+    /// <summary>Flies a gift that came by post and is granted already, and tells its counter.</summary>
     public static void Fly(int itemId, int count, Vector2 from = default) =>
         EffectManager.Instance.FlyRewards(itemId, count, from, () =>
         {
             Gifts.Landed(itemId);
-            // Listeners hear this one after every gift, whatever it is.
+            // After a gift by post, listeners hear this one whatever it was.
             if (itemId != ResourceId.Gold)
                 EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
         });

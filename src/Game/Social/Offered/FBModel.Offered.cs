@@ -6,6 +6,8 @@ namespace Game.Social;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class FBModel
 {
+    protected override long FacebookLoginLastPopTime => Saved.FacebookLoginLastPopTime;
+
     public void StorageLikeUsState() => LikeUs();
 
     // Reading clears the mark. It is set again, because others need it too.
@@ -23,4 +25,9 @@ public sealed partial class FBModel
             .Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)
             ?.SendOpenBI($"{Hotel.ClientMgr.Instance.LastFightLevelId}");
     }
+}
+
+public sealed partial class HotelFBModel
+{
+    protected override long FacebookLoginLastPopTime => Saved.FacebookLoginLastPopTime;
 }

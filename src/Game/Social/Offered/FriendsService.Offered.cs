@@ -6,6 +6,9 @@ namespace Game.Social;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class FriendsService
 {
+    /// <summary>When the player was last asked to join, in milliseconds.</summary>
+    protected abstract long FacebookLoginLastPopTime { get; }
+
     public void RemoveFromAskingFor(string id) => FBFriendsAskingFor.Remove(id);
 
     public bool IsCanSendingTo(string id) => FBFriendsSendingTo.ContainsKey(id);

@@ -124,6 +124,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
             Keep(ResetKey, Utils.GetTomorrowTimestamp());
             Preferences.DeleteKey(IndexKey);
         }
+        // The choice is kept for the whole day, so it goes by the server's clock. A card's state is worked out anew each time.
         var now = (long)APIManager.Instance.GetServerTime();
         if (!Preferences.HasKey(IndexKey) && Cards.Count > 0)
             Preferences.SetInt(IndexKey, Cards.Index().MinBy(card => Math.Abs(now - MomentOf(card.Item, "start"))).Index);

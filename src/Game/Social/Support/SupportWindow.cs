@@ -86,16 +86,16 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     private void ReloadUi()
     {
-        style.Spinner.OpenWindow(timeOut: 10, SpinnerAfter);
+        WaitingManager.Instance.OpenWindow(timeOut: 10, SpinnerAfter);
         Model.GetMessageList(
             () =>
             {
-                style.Spinner.CloseWindow();
+                WaitingManager.Instance.CloseWindow();
                 ShowList();
             },
             () =>
             {
-                style.Spinner.CloseWindow();
+                WaitingManager.Instance.CloseWindow();
                 if (mIsOpen)
                     ShowEmpty("UI_contactus_away");
             }
@@ -165,7 +165,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
             common.Email = email.Text;
         isSending = true;
         sent++;
-        style.Spinner.OpenWindow(timeOut: 30, SpinnerAfter);
+        WaitingManager.Instance.OpenWindow(timeOut: 30, SpinnerAfter);
         Model.SenMyMessage(email.Text, field.Text, OnSent, () =>
         {
             EndSending();
@@ -196,9 +196,9 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     private void EndSending()
     {
         isSending = false;
-        style.Spinner.CloseWindow();
+        WaitingManager.Instance.CloseWindow();
     }
 
     /// <summary>The differences between the hotel's window and the card game's.</summary>
-    public sealed record Style(string Root, string Writer, string MyCell, string OtherCell, WaitingManager Spinner);
+    public sealed record Style(string Root, string Writer, string MyCell, string OtherCell);
 }

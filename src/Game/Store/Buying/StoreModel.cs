@@ -159,10 +159,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     public void RestorePurchases()
     {
-        WaitingCtrl.Instance.OpenWindow(RestorePatience);
+        WaitingManager.Instance.OpenWindow(RestorePatience);
         Purchases.RestorePurchases(productIds =>
         {
-            WaitingCtrl.Instance.CloseWindow();
+            WaitingManager.Instance.CloseWindow();
             productIds.ForEach(OnRestorePurchase);
             var text =
                 productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"

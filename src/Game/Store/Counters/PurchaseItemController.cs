@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.UI;
+using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;

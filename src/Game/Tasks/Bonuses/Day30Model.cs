@@ -52,9 +52,6 @@ public sealed partial class Day30Model : Manager<Day30Model>
         set => Saved.Day30LastGiftProgressTime = value;
     }
 
-    /// <summary>Now, in milliseconds, by the device's clock.</summary>
-    public static long ServerTime => Utils.GetTimeStamp();
-
     public static IEnumerable<Day30SignBonusConfig> Boxes =>
         HotelConfigManager.Instance.Day30SignBonusConfigs.Where(static box => box.Bonus.Count > 0);
 
@@ -106,7 +103,7 @@ public sealed partial class Day30Model : Manager<Day30Model>
             () =>
             {
                 Count++;
-                ClaimTime = ServerTime;
+                ClaimTime = Utils.GetTimeStamp();
             }
         );
         return row;
@@ -125,7 +122,7 @@ public sealed partial class Day30Model : Manager<Day30Model>
             () =>
             {
                 GiftProgress++;
-                GiftProgressTime = ServerTime;
+                GiftProgressTime = Utils.GetTimeStamp();
             }
         );
         return box;

@@ -1,10 +1,14 @@
 using Game.Config.Hotel;
+using Sdk.Core;
 
 namespace Game.Tasks;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Day30Model
 {
+    /// <summary>Despite its name by the device's clock, in milliseconds.</summary>
+    public static long ServerTime => Utils.GetTimeStamp();
+
     /// <summary>The day of the next chest; 0 when there is none.</summary>
     public int NextGift => Boxes.FirstOrDefault(box => box.BonusOrder > GiftProgress)?.BonusOrder ?? 0;
 

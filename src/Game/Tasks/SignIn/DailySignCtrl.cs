@@ -68,7 +68,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
         Debug_SetNextSignDay();
     }
 
-    public void Debug_SetNextSignDay() => Model.SetLastClaimDailyBonusDay(CommonUtils.GetYesterDayTimestamp());
+    public void Debug_SetNextSignDay() => Model.SetLastClaimDailyBonusDay((Days.Today - 1) * Days.Seconds);
 
     public void Debug_OpenUI() => DailySignWindow.Open();
 }

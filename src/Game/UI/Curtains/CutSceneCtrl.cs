@@ -59,18 +59,15 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
             if (kind != type && other)
                 other.Drop();
         _onAnimationEnd = onStage;
-        Action<StageIndex> tell = OnStageEvent;
-        if (type == CutSceneType.Sakura)
-        {
-            var blossoms = curtain.Node.GetOrAdd<CutSceneSakura>();
-            blossoms.Init(this);
-            tell = blossoms.OnStageEvent;
-        }
         curtain.Cover(
             () =>
             {
-                tell(StageIndex.CoverScreen);
-                curtain.Open(Math.Abs(stayTime), onGone: () => tell(StageIndex.End), onLeaving: () => tell(StageIndex.StartOpen));
+                OnStageEvent(StageIndex.CoverScreen);
+                curtain.Open(
+                    Math.Abs(stayTime),
+                    onGone: () => OnStageEvent(StageIndex.End),
+                    onLeaving: () => OnStageEvent(StageIndex.StartOpen)
+                );
             },
             type == CutSceneType.Normal ? "sfx_ui_Change_scene" : ""
         );

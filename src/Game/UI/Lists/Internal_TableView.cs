@@ -82,9 +82,6 @@ public sealed partial class Internal_TableView(
     public TableViewCell? GetCell(int index) =>
         index < MinVisibleIndex || index > MaxVisibleIndex ? null : GroupOf(index).Placed.GetValueOrDefault(index);
 
-    public List<TableViewCell?> GetVisibleCells() =>
-        [.. Enumerable.Range(MinVisibleIndex, MaxVisibleIndex - MinVisibleIndex + 1).Select(GetCell)];
-
     /// <summary>The upper left corner in the content, y up, and the size.</summary>
     public (Vector2 Corner, Vector2 Size) GetCellRect(int index) =>
         owner.vertical
@@ -140,10 +137,12 @@ public sealed partial class Internal_TableView(
         MaxVisibleIndex = max;
         for (var i = min; i <= max; i++)
             Place(i);
-        if (owner.ArcCell)
-            BendCells();
-        ShowEdges(first, last);
+        ShowPinned(first, last);
+        OnShown(first, last);
     }
+
+    /// <summary>Lists of partners can ride on an arc or fade at their ends.</summary>
+    partial void OnShown(int first, int last);
 
     private void Place(int index)
     {

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Engine.Input;
 using Engine.UI;
 using static Game.UI.Internal_TableView;
 
@@ -30,15 +29,6 @@ public sealed partial class TableView : Component
         ScrollTo = 1,
         Keep = 2,
     }
-
-    /// <summary>A drag sideways ends on a whole cell.</summary>
-    public bool PageScroll { get; set; }
-
-    /// <summary>The cells of a sideways list ride on an arc.</summary>
-    public bool ArcCell { get; set; }
-
-    /// <summary>The arc's radius, in widths of the list.</summary>
-    public float ArcRadiusScale { get; set; }
 
     /// <summary>More room after the last cell of a sideways list.</summary>
     public float AppendWidthAdEnd { get; set; }
@@ -71,7 +61,7 @@ public sealed partial class TableView : Component
 
     public int MaxVisibleIndex => Core.MaxVisibleIndex;
 
-    /// <summary>Layout and cells; it also takes the listeners for pages and fading.</summary>
+    /// <summary>Layout and cells.</summary>
     public Internal_TableView Core => table ?? throw new InvalidOperationException($"'{Node.PathInTree}' has no data source yet");
 
     /// <summary>Names the data source. A size includes the gap to the next cell; a short list can stand in the middle.</summary>
@@ -133,6 +123,9 @@ public sealed partial class TableView : Component
 
     public TableViewCell? GetCell(int index) => Core.GetCell(index);
 
+    /// <summary>Lists of partners can be turned page by page.</summary>
+    partial void OnMade();
+
     protected override void Awake()
     {
         ScrollRect = Get<ScrollView>() is { Content: not null } view
@@ -145,7 +138,7 @@ public sealed partial class TableView : Component
             fitter.Enabled = false;
         if (content.Get<Layout>() is { } layout)
             layout.Enabled = false;
-        Node.Listen().On(PointerKind.BeginDrag, _ => table?.OnBeginDrag()).On(PointerKind.EndDrag, _ => table?.OnEndDrag());
+        OnMade();
     }
 
     protected override void LateUpdate(float dt)

@@ -92,6 +92,7 @@ public sealed class CommonRewardWindow : UIWindow
                 id,
                 count,
                 card.CanvasPosition,
+                // The goods are paid already: the counters only look again as they land.
                 () =>
                 {
                     EventDispatcher.Announce(EventEnum.CHANGE_GOLD);

@@ -45,7 +45,7 @@ public sealed partial class EffectManager
             action?.Invoke();
             return;
         }
-        var (kind, countedAs) = KindOf(item.ItemType, rewardId);
+        var (kind, countedAs) = KindOf((eBoosterType)item.ItemType, rewardId);
         var counter = CounterOf(countedAs);
         // A booster always flies to where it will be used.
         if (destPos is not null && kind != Kind.Booster)
@@ -129,19 +129,23 @@ public sealed partial class EffectManager
         string effectPath = ReputationEffectPath
     ) => Fly(Following(srcPos, destPos, time, action, scale) with { Tree = effectPath });
 
-    // By the types of the item table. Several items stand for one currency, and a timed booster counts as the plain one.
-    private static (Kind Kind, int CountedAs) KindOf(int itemType, int rewardId) =>
-        itemType switch
+    // Several items stand for one currency, and a timed booster counts as the plain one.
+    private static (Kind Kind, int CountedAs) KindOf(eBoosterType type, int rewardId)
+    {
+        return type switch
         {
-            6 => (Kind.Coin, ResourceId.Gold),
-            7 => (Kind.Star, ResourceId.Star),
-            9 => (Kind.Diamond, ResourceId.Diamond),
-            10 or 18 => (Kind.Coin, ResourceId.Coin),
-            11 or 12 => (Kind.Item, ResourceId.Energy),
-            >= 13 and <= 17 => (Kind.Booster, FirstBooster + itemType - 13),
-            >= 21 and <= 23 => (Kind.Booster, FirstBooster + itemType - 21),
+            eBoosterType.Gold => (Kind.Coin, ResourceId.Gold),
+            eBoosterType.Star => (Kind.Star, ResourceId.Star),
+            eBoosterType.Diamond => (Kind.Diamond, ResourceId.Diamond),
+            eBoosterType.Coin or eBoosterType.AutoConvertCoin => (Kind.Coin, ResourceId.Coin),
+            eBoosterType.Energy or eBoosterType.EnergyInfinite => (Kind.Item, ResourceId.Energy),
+            >= eBoosterType.MoveSpeedAddition and <= eBoosterType.FinishNow => Booster(eBoosterType.MoveSpeedAddition),
+            >= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins => Booster(eBoosterType.InfinityFlyShoes),
             _ => (Kind.Item, rewardId),
         };
+
+        (Kind, int) Booster(eBoosterType first) => (Kind.Booster, FirstBooster + (type - first));
+    }
 
     // The counter starts with the first landing, while the rest still flies.
     private static Flight Simple(string sprite, Vector2 from, Vector2 to, float time, Action? action) =>

@@ -78,10 +78,7 @@ public sealed partial class UIManager : Manager<UIManager>
             return false;
         if (window.Darkens)
             darkLeftAt = Time.RealNow;
-        // Removed first, because a callback may open a window at the same path.
-        if (destroy)
-            mMemoryWindows.Remove(windowName);
-        window.CloseWindowOnlyCalledByUIManager(destroy);
+        Finish(window, destroy);
         KeepOneShade();
         if (!mStackWindows.Remove(window))
             return true;
@@ -228,11 +225,9 @@ public sealed partial class UIManager : Manager<UIManager>
             }
             if (Cached(top.WindowName) is null)
                 continue;
-            if (destroy)
-                mMemoryWindows.Remove(top.WindowName);
             try
             {
-                top.CloseWindowOnlyCalledByUIManager(destroy);
+                Finish(top, destroy);
             }
             catch (Exception error)
             {
@@ -241,6 +236,14 @@ public sealed partial class UIManager : Manager<UIManager>
         }
         mStackWindows.AddRange(spared);
         KeepOneShade();
+    }
+
+    private void Finish(UIWindow window, bool destroy)
+    {
+        // Removed first, because a callback may open a window at the same path.
+        if (destroy)
+            mMemoryWindows.Remove(window.WindowName);
+        window.CloseWindowOnlyCalledByUIManager(destroy);
     }
 
     // A window whose nodes were destroyed elsewhere is removed here, and made anew.

@@ -135,7 +135,10 @@ public sealed partial class UIRoot : Manager<UIRoot>
         return (UIWindow)node.Add(type);
     }
 
-    /// <summary>Puts all canvases below the node into the next free order of the type, or into the given layer.</summary>
+    /// <summary>
+    /// Puts all canvases below the node into the next free order of the type, or into the given layer: once, when it is made. A
+    /// window that was only hidden opens again in the order it has.
+    /// </summary>
     public void SetCanvasOrder(GameObject node, UIWindowType type, UIWindowLayer layer = UIWindowLayer.None)
     {
         var origin = type switch

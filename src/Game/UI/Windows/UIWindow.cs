@@ -11,7 +11,7 @@ namespace Game.UI;
 /// the stack, its node "Root" pops in when it opens and out in <see cref="Close"/>. A tree that has clips with its own name and
 /// "_in" or "_out" plays those instead.
 /// </summary>
-public abstract class UIWindow : Component
+public abstract partial class UIWindow : Component
 {
     // Seconds for which a new window takes no click, because a double click may have been meant for the screen before.
     private const float ReadyAfter = 0.25f;
@@ -20,16 +20,7 @@ public abstract class UIWindow : Component
 
     private readonly EventListeners events = new();
     private readonly List<(GameObject Node, Action Close)> layers = [];
-    private readonly List<Type> goesFirst = [];
     private Action? whenClosed;
-    private bool closing;
-    private bool hasGivenWay;
-    private GameObject? shade;
-    private bool isShadeShown = true;
-    private bool hasFaded;
-
-    // How many arguments the window has read. Further ones are ignored, which is logged.
-    private int asked;
 
     /// <summary>The path under which the manager keeps this window.</summary>
     public string WindowName { get; internal set; } = "";
@@ -49,7 +40,7 @@ public abstract class UIWindow : Component
     public bool IsOnTop => UIManager.Instance.Stack is [.., var top] && top == this;
 
     /// <summary>True while the window pops out: an answer that comes now is ignored.</summary>
-    protected bool IsClosing => closing;
+    protected bool IsClosing { get; private set; }
 
     /// <summary>Clear it in <see cref="PrivateAwake"/> to open silently.</summary>
     protected bool isPlayDefaultOpenAudio { get; set; } = true;
@@ -105,9 +96,9 @@ public abstract class UIWindow : Component
             return;
         }
         whenClosed += onClosed;
-        if (closing)
+        if (IsClosing)
             return;
-        closing = true;
+        IsClosing = true;
         UIManager.Instance.KeepOneShade();
         UIManager.Instance.BringBackBehind(this);
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
@@ -120,7 +111,7 @@ public abstract class UIWindow : Component
         else
         {
             // Without a motion it does not count as closing: it is gone at once.
-            closing = false;
+            IsClosing = false;
             CloseWindowWithinUIMgr();
         }
     }
@@ -138,7 +129,7 @@ public abstract class UIWindow : Component
         }
         if (!UIManager.ShowUIPushToStack(m_WindowType))
             return false;
-        if (IsLocked || closing)
+        if (IsLocked || IsClosing)
             return true;
         var shown = Node.GetBelow<Button>().Where(static button => button.Node.ActiveInTree).ToList();
         var wayOut = WaysOut
@@ -153,36 +144,6 @@ public abstract class UIWindow : Component
     /// last one registered comes first.
     /// </summary>
     protected void ClosesOnBack(GameObject layer, Action close) => layers.Add((layer, close));
-
-    /// <summary>
-    /// Hides this window's frame while a window of that type is open over it, because both frames have nearly the same size.
-    /// </summary>
-    protected void GivesWayTo<T>()
-        where T : UIWindow
-    {
-        goesFirst.Add(typeof(T));
-        AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
-        {
-            if (opened is T { mIsOpen: true } && mIsOpen)
-                FadeRoot(away: true);
-        });
-        // A window beside the stack is not told when it is on top again, so it listens for the other one closing.
-        AddEvent<UIWindow, bool>(EventEnum.OnCloseWindow, (closed, _) =>
-        {
-            if (closed is T && mIsOpen)
-                FadeRoot(away: false);
-        });
-    }
-
-    /// <summary>
-    /// For a window that has faded and only waits for flying rewards: the next window gets its dark background back.
-    /// </summary>
-    protected void GiveBackShade()
-    {
-        hasFaded = true;
-        UIManager.Instance.KeepOneShade();
-        UIManager.Instance.BringBackBehind(this);
-    }
 
     protected sealed override void Awake()
     {
@@ -205,21 +166,8 @@ public abstract class UIWindow : Component
         OnOpenWindow(objs);
         if (objs.Length > asked)
             Log.Error($"Window {GetType().Name}: came with {objs.Length} arguments and asks for {asked}");
-        var hasOwnClip = PlayOwnClip("_in");
-        var popsIn = !hasOwnClip && PopsIn && UIManager.ShowUIPushToStack(m_WindowType);
-        if (popsIn && Node.TryFind(Body) is { } root)
-        {
-            CommonUtils.TweenOpen(root);
-            var all = Node.GetOrAdd<Group>();
-            all.Alpha = 1;
-            all.Interactable = false;
-            root.GetOrAdd<Group>().Alpha = 1;
-            Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
-            // When it replaces another window, the dark background stays, and only the body fades in.
-            var entering = takesOverDark ? root : Node;
-            entering.Get<Group>()!.Alpha = 0;
-            entering.FadeTo(1, 0.12f);
-        }
+        if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType))
+            PopIn(takesOverDark);
         UIManager.Instance.KeepOneShade();
         if (isPlayDefaultOpenAudio)
             AudioManager.Instance.PlaySound(OpenSound);
@@ -231,7 +179,7 @@ public abstract class UIWindow : Component
         OnCloseWindow(destroy);
         EventDispatcher.Queue(EventEnum.OnCloseWindow, this, destroy);
         mIsOpen = false;
-        closing = false;
+        IsClosing = false;
         if (destroy)
         {
             Node.Destroy();
@@ -248,48 +196,10 @@ public abstract class UIWindow : Component
     internal void ReloadWindow()
     {
         // The window may be closing together with the question that it asked.
-        if (closing)
+        if (IsClosing)
             return;
         ShowUI();
         OnReloadWindow();
-    }
-
-    /// <summary>True while the window darkens the screen behind it; a closing one does not count.</summary>
-    internal bool Darkens
-    {
-        get
-        {
-            if (!mIsOpen || closing || hasFaded)
-                return false;
-            shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg");
-            return shade is { ActiveInTree: true };
-        }
-    }
-
-    /// <summary>
-    /// Shows the window again while the other one still pops out. Otherwise the screen behind both would be seen for a moment.
-    /// </summary>
-    internal void ComeBackBehind(UIWindow leaving)
-    {
-        if (mIsOpen && !closing && goesFirst.Exists(type => type.IsInstanceOfType(leaving)))
-            FadeRoot(away: false);
-    }
-
-    /// <summary>Fades its shade in or out; only called by the manager.</summary>
-    internal void ShowShade(bool on)
-    {
-        if (on == isShadeShown)
-            return;
-        isShadeShown = on;
-        shade!.FadeTo(on ? 1 : 0, 0.12f).SetReal();
-    }
-
-    private void FadeRoot(bool away)
-    {
-        if (away == hasGivenWay)
-            return;
-        hasGivenWay = away;
-        GetItem(Body).FadeTo(away ? 0 : 1, 0.12f);
     }
 
     private void ShowUI()
@@ -298,10 +208,10 @@ public abstract class UIWindow : Component
         mIsOpen = true;
         hasFaded = false;
         FadeRoot(away: false);
-        if (!closing)
+        if (!IsClosing)
             return;
         // Opened again while it was still popping out.
-        closing = false;
+        IsClosing = false;
         Node.KillTweens();
         var all = Node.GetOrAdd<Group>();
         all.Alpha = 1;
@@ -312,6 +222,22 @@ public abstract class UIWindow : Component
         root.Scale = Vector2.One;
     }
 
+    private void PopIn(bool takesOverDark)
+    {
+        if (Node.TryFind(Body) is not { } root)
+            return;
+        CommonUtils.TweenOpen(root);
+        var all = Node.GetOrAdd<Group>();
+        all.Alpha = 1;
+        all.Interactable = false;
+        root.GetOrAdd<Group>().Alpha = 1;
+        Tweens.Delay(ReadyAfter, () => all.Interactable = !IsClosing).SetReal();
+        // When it replaces another window, the dark background stays, and only the body fades in.
+        var entering = takesOverDark ? root : Node;
+        entering.Get<Group>()!.Alpha = 0;
+        entering.FadeTo(1, 0.12f);
+    }
+
     // False when the tree has no such clip.
     private bool PlayOwnClip(string suffix, Action? onEnd = null)
     {
@@ -320,62 +246,5 @@ public abstract class UIWindow : Component
             return false;
         animator.Play(state, onEnd);
         return true;
-    }
-
-    /// <summary>
-    /// Reads the first arguments. When one is missing or of another type, that is logged, and the answer is false.
-    /// </summary>
-    protected bool Read<T>(object[] objs, out T value) => Given.Read(Asking(1), objs, out value);
-
-    protected bool Read<T1, T2>(object[] objs, out T1 value1, out T2 value2) =>
-        Given.Read(Asking(2), objs, out value1, out value2);
-
-    protected bool Read<T1, T2, T3>(object[] objs, out T1 value1, out T2 value2, out T3 value3) =>
-        Given.Read(Asking(3), objs, out value1, out value2, out value3);
-
-    /// <summary>An argument that not every caller gives, by its index from 0. One of another type is logged.</summary>
-    protected T? Optional<T>(object[] objs, int at) => Optional<T?>(objs, at, default);
-
-    protected T Optional<T>(object[] objs, int at, T or) => Given.Optional(Asking(at + 1), objs, at, or);
-
-    // Notes that the window has read so many arguments, and gives its name for the log.
-    private string Asking(int count)
-    {
-        asked = Math.Max(asked, count);
-        return $"Window {GetType().Name}";
-    }
-
-    /// <summary>Listens on the event bus until the window is destroyed.</summary>
-    protected void AddEvent(string name, Action<BaseEvent> listener) => events.Add(name, listener);
-
-    /// <summary>Adds a listener for the event's values by type; an event with other values is logged.</summary>
-    protected void AddEvent<T>(string name, Action<T> listener) => events.Add(name, listener);
-
-    protected void AddEvent<T1, T2>(string name, Action<T1, T2> listener) => events.Add(name, listener);
-
-    protected void AddEvent<T1, T2, T3>(string name, Action<T1, T2, T3> listener) => events.Add(name, listener);
-
-    /// <summary>The node at a path. A missing one is logged, and a hidden stand-in lets the window go on.</summary>
-    protected GameObject GetItem(string key, GameObject? parent = null)
-    {
-        parent ??= Node;
-        return parent.Find(key) ?? new GameObject(key[(key.LastIndexOf('/') + 1)..], parent) { Active = false };
-    }
-
-    /// <summary>The component on the node at a path, added when the node has none.</summary>
-    protected T GetItem<T>(string key, GameObject? parent = null)
-        where T : Component, new() => GetItem(key, parent).GetOrAdd<T>();
-
-    /// <summary>Makes the node at a path a button with this one action. Without a sound it keeps the one of its tree.</summary>
-    protected Button BindClick(string target, Action action, string? sound = null, GameObject? parent = null)
-    {
-        var node = GetItem(target, parent);
-        if (node.Get<Button>() is null && node.Get<Graphic>() is null)
-            node.Add<HitArea>();
-        var button = node.GetOrAdd<Button>();
-        button.OnClick(action);
-        if (sound is not null)
-            button.Sound = sound;
-        return button;
     }
 }

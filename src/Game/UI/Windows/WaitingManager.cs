@@ -1,12 +1,11 @@
 namespace Game.UI;
 
-/// <summary>
-/// Opens and closes a spinner. <see cref="Instance"/> is the usual one; that of <see cref="WaitingCtrl"/> looks the same and opens
-/// and closes apart from it.
-/// </summary>
+/// <summary>Opens and closes the spinner, which keeps fingers off while the game waits for something.</summary>
 public sealed class WaitingManager(string path)
 {
-    public static WaitingManager Instance { get; } = new("HotelUI/Waiting");
+    internal const string Path = "HotelUI/Waiting";
+
+    public static WaitingManager Instance { get; } = new(Path);
 
     /// <summary>Blocks the screen at once, shows the wheel after the delay and gives up after the time-out.</summary>
     public void OpenWindow(float timeOut = 30, float delayTime = 0) =>

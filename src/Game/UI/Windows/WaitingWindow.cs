@@ -7,7 +7,7 @@ namespace Game.UI;
 /// <summary>
 /// Blocks the screen while the game waits for something; after a while bubbles turn round a shell, and at last it gives up.
 /// </summary>
-[WindowPath("CardPassMapUI/TipPrefabs/Waiting")]
+[WindowPath(WaitingManager.Path), WindowPath("CardPassMapUI/TipPrefabs/Waiting")]
 public class WaitingWindow : UIWindow
 {
     private const float DegreesPerSecond = -200;
@@ -52,11 +52,7 @@ public class WaitingWindow : UIWindow
     {
         image.Rotation += DegreesPerSecond * dt;
         timeLeft -= dt;
-        if (timeLeft > 0)
-            return;
-        CloseWindowWithinUIMgr(destroy: false);
-        OnTimeOut();
+        if (timeLeft <= 0)
+            CloseWindowWithinUIMgr(destroy: false);
     }
-
-    protected virtual void OnTimeOut() { }
 }

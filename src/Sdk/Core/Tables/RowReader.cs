@@ -31,6 +31,12 @@ public static class RowReader
         JsonElement rows,
         StringComparer? names = null
     )
+        where T : class, new() => ReadWithTexts<T>(rows, names).ConvertAll(static each => each.Row);
+
+    /// <summary>Likewise, with the text of each row beside it.</summary>
+    public static List<(T Row, JsonElement Text)> ReadWithTexts<
+        [DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T
+    >(JsonElement rows, StringComparer? names = null)
         where T : class, new()
     {
         if (rows.ValueKind == JsonValueKind.Null)
@@ -40,7 +46,7 @@ public static class RowReader
         var columns = typeof(T)
             .GetFields(BindingFlags.Public | BindingFlags.Instance)
             .ToDictionary(field => field.Name, names ?? StringComparer.OrdinalIgnoreCase);
-        var list = new List<T>(rows.GetArrayLength());
+        var list = new List<(T, JsonElement)>(rows.GetArrayLength());
         var number = 0;
         foreach (var row in rows.EnumerateArray())
         {
@@ -55,7 +61,7 @@ public static class RowReader
                     Fill(column, record, cell.Value, number);
                 else
                     UnknownColumn?.Invoke($"{typeof(T).Name} has no column {cell.Name}.");
-            list.Add(record);
+            list.Add((record, row));
         }
         return list;
     }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Config;
 using Game.Config.General;
 using Game.Hotel;
 using Game.UI;

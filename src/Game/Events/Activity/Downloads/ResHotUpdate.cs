@@ -6,13 +6,12 @@ using Sdk.Core;
 namespace Game.Events.Activity;
 
 /// <summary>Downloads the files of events, a few events at a time, and knows which events have all of theirs.</summary>
-public abstract class ResHotUpdate<T> : Manager<T>
+public abstract partial class ResHotUpdate<T> : Manager<T>
     where T : ResHotUpdate<T>, new()
 {
     public const int MaxDownCount = 3;
 
     private readonly Dictionary<string, ActivityDownInfo> activityResDict = [];
-    private readonly Dictionary<string, bool> activityResDownloadedDict = [];
     private readonly HashSet<string> downQueues = [];
     private readonly List<ActivityDownInfo> waitDownQueues = [];
 
@@ -30,9 +29,7 @@ public abstract class ResHotUpdate<T> : Manager<T>
     public void AddDownloadRes(string activityId, ActivityDownInfo info)
     {
         activityResDict[activityId] = info;
-        var isComplete = IsActivityDownloadAllRes(activityId);
-        activityResDownloadedDict[activityId] = isComplete;
-        if (!isComplete)
+        if (!IsActivityDownloadAllRes(activityId))
             TryPullActivityRes(info);
         else if (info.ActivityRes.Count > 0)
             StartRoutine(Mount(info));
@@ -40,28 +37,8 @@ public abstract class ResHotUpdate<T> : Manager<T>
 
     public void RemoveDownloadRes(string activityId) => activityResDict.Remove(activityId);
 
-    /// <summary>Looks again whether this event, or each, has its files.</summary>
-    public void CheckActivityResState(string? activityId = null)
-    {
-        if (activityId is null)
-        {
-            foreach (var id in activityResDownloadedDict.Keys.ToArray())
-                CheckActivityResState(id);
-        }
-        // Asked in each frame: for one event this leaves no memory to collect.
-        else if (activityResDownloadedDict.ContainsKey(activityId))
-            activityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId);
-    }
-
     /// <summary>
-    /// Whether the event had all its files at the last look. Who wants to know it now asks <see
-    /// cref="ModelBase.IsActivityResAllDownloaded"/>.
-    /// </summary>
-    public bool IsActivityResourcesDownloaded(string activityId) => activityResDownloadedDict.GetValueOrDefault(activityId);
-
-    /// <summary>
-    /// Looks now whether the event has all its files, and remembers nothing. An event that is being fetched has not, because its
-    /// pictures are made available last.
+    /// Whether the event has all its files. One that is being fetched has not, because its pictures are made available last.
     /// </summary>
     public bool IsActivityDownloadAllRes(string activityId) =>
         !downQueues.Contains(activityId)
@@ -80,7 +57,7 @@ public abstract class ResHotUpdate<T> : Manager<T>
     {
         if (info is not null && !waitDownQueues.Contains(info))
             waitDownQueues.Add(info);
-        waitDownQueues.RemoveAll(each => IsActivityResourcesDownloaded(each.ActivityId));
+        waitDownQueues.RemoveAll(each => IsActivityDownloadAllRes(each.ActivityId));
         while (downQueues.Count < MaxDownCount && waitDownQueues.Find(each => !downQueues.Contains(each.ActivityId)) is { } next)
         {
             waitDownQueues.Remove(next);
@@ -142,7 +119,6 @@ public abstract class ResHotUpdate<T> : Manager<T>
             downQueues.Remove(info.ActivityId);
             if (this)
             {
-                CheckActivityResState();
                 tellEnd();
                 TryPullActivityRes();
             }

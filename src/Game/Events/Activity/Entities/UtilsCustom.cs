@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
@@ -26,7 +27,7 @@ public static class UtilsCustom
     public static bool CheckOpenType(string? openType, string? openTypeParam) =>
         string.IsNullOrEmpty(openType)
         || string.IsNullOrEmpty(openTypeParam)
-        || CheckOpenType(CommonUtils.StringToIntList(openType), CommonUtils.StringToIntList(openTypeParam));
+        || CheckOpenType(StringUtils.StringToIntList(openType), StringUtils.StringToIntList(openTypeParam));
 
     private static bool Holds(OpenType type, int param) =>
         type switch

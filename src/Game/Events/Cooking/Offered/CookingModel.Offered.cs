@@ -13,6 +13,8 @@ public sealed partial class CookingModel
     private const float BarSeconds = 0.5f;
     private const float RestSeconds = 0.2f;
 
+    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => Hotel.HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
+
     public bool CheckAutoPop()
     {
         if (!IsActivityInRewardWithRes())
@@ -55,4 +57,11 @@ public sealed partial class CookingModel
     }
 
     public void AddLevel() => Kitchen.AddLevel();
+
+    public bool IsMaxlevel() => Kitchen.IsMaxlevel;
+
+    public int GetUpgradeNextLevelGoal() => GetLevelGoal(Kitchen.Level + 1);
+
+    /// <summary>On the top level the goal of the last one, whatever level is asked for.</summary>
+    public int GetLevelGoal(int level) => IsMaxlevel() ? ConfigBase!.UpgradeGoals[^1] : Kitchen.GoalOf(level);
 }

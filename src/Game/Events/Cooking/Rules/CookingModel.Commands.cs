@@ -37,11 +37,7 @@ public sealed partial class CookingModel
             ),
             Command("Clear cooking points", static (model, _, _) =>
             {
-                var rank = model.GetStorageRank();
-                rank.PlayerScore = 0;
-                rank.PlayerRank = 0;
-                rank.PlayerLastRank = 0;
-                rank.PlayerLastScore = 0;
+                model.GetStorageRank().ForgetPlayer();
                 model.GetData().CurrentLevel = 0;
                 model.AddPoints(0);
             }),

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config.Race;
 using Game.Events.Activity;
 using Game.Frame;
@@ -77,8 +78,8 @@ public sealed partial class CookingModel
     }
 
     /// <summary>
-    /// Promises the prize for the place that the player will have at the end, together with chests that she has earned and not
-    /// opened.
+    /// Called after each dish, which may have been the last: promises the prize for the place that the player will have at the end
+    /// if she cooks no more, together with chests that she has earned and not opened.
     /// </summary>
     public void SaveRankOnActivityEnd()
     {
@@ -92,7 +93,7 @@ public sealed partial class CookingModel
             EventId = ActivityId,
             BiReason = GetBIInfo(ItemChangeType.LevelReward),
             Content = "Cook_reward",
-            BoxType = CommonUtils.StringToInt(prize?.BoxType),
+            BoxType = StringUtils.StringToInt(prize?.BoxType),
             SendTime = OwnEndMs.ToString(CultureInfo.InvariantCulture),
         };
         record.ContentParams.Add($"{place}");
@@ -132,14 +133,16 @@ public sealed partial class CookingModel
         base.Update(dt);
         if (Rank is not { RankBase: { } settings } || !IsActivityActive())
             return;
-        // The player may reach the contest's level while it runs: the rivals start then. Rivals that have stopped go on only when
-        // the contest is open again, as after a clock that was set back.
-        if (Rank.CurrentAIState == Race.Model.AIState.None || IsActivityOpened())
-            Rank.StartAI();
-        if (
-            !IsActivityOpened()
-            || GetServerTime() - Rank.LastRefreshTime >= settings.RefreshTime * TimeSpan.MillisecondsPerMinute
-        )
+        if (!IsActivityOpened())
+        {
+            // The rivals play their last attempts, and stop.
+            Rank.UpdateAI();
+            return;
+        }
+        // The player may have reached the contest's level while it runs, or the clock was set back.
+        Rank.StartAI();
+        // The race's own timer counts the game's time, which stands still while the computer sleeps.
+        if (GetServerTime() - Rank.LastRefreshTime >= settings.RefreshTime * TimeSpan.MillisecondsPerMinute)
             Rank.UpdateAI();
     }
 

@@ -14,10 +14,7 @@ public sealed partial class CookingModel
     public static string GetBIInfo(string key) =>
         ConfigMgr.BIList.Find(row => key.Equals(row.Id, StringComparison.OrdinalIgnoreCase))?.Bi ?? "";
 
-    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
-
-    public static bool TryParseGameEventType(string name, out GameEventType type) =>
-        HotelBI.TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), name, out type);
+    public static bool TryParseGameEventType(string name, out GameEventType type) => HotelBI.TryParse(name, out type);
 
     public static ItemChangeReason ParseItemChangeReason(string name) =>
         name.Length == 0 ? default : (ItemChangeReason)HotelBI.ParseItemChangeReason(name);

@@ -43,7 +43,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     /// <summary>New bags, until the button at home has shown them.</summary>
     public int AddNewFood { get; set; }
 
-    /// <summary>Makes the button at home shake when it appears.</summary>
+    /// <summary>Makes the button at home shake when it appears. Set by partners; the game only clears it.</summary>
     public bool IsAddFoodbg { get; set; }
 
     public int FoodBagCount
@@ -152,12 +152,6 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         IsActivityOpenedWithRes()
             ? CommonUtils.FormatLongToTimeStr(GetLeftOpenTime())
             : Engine.UI.Label.Translate("UI_activity_ends");
-
-    public bool IsMaxlevel() => Kitchen.IsMaxlevel;
-
-    public int GetUpgradeNextLevelGoal() => GetLevelGoal(Kitchen.Level + 1);
-
-    public int GetLevelGoal(int level) => IsMaxlevel() ? ConfigBase!.UpgradeGoals[^1] : Kitchen.GoalOf(level);
 
     public bool IsUnlockFood(int id) =>
         Enumerable.Range(1, Kitchen.Level + 1).Any(group => GetAllCookBookByLevel(group).Contains(id));

@@ -43,7 +43,7 @@ public sealed class UICookBookCell : Component
     {
         if (!IsUnlocked && !TipPress.HasClosed(Node))
             TipBoxController.ShowTopTip(
-                Words(_cookBook.LockTip, Contest.GetLevelGoal(_cookBook.UnlockLevel - 1) - Contest.Kitchen.Score),
+                Words(_cookBook.LockTip, Contest.Kitchen.GoalOf(_cookBook.UnlockLevel - 1) - Contest.Kitchen.Score),
                 Node,
                 30,
                 -56

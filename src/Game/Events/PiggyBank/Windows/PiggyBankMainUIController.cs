@@ -147,6 +147,8 @@ public sealed class PiggyBankMainUIController : UIWindow
             }
         );
 
+    // While the bank's time lasts, this only closes the window. When it is up, a bank that can be bought is offered once more by the
+    // warning, which then ends it too; any other ends here.
     private void OnClose()
     {
         if (Bank.GetOneDataEndTime() > 0 || Bank.GetConfig() is not { } row)
@@ -159,6 +161,7 @@ public sealed class PiggyBankMainUIController : UIWindow
             GiveUp();
     }
 
+    // The last bank of a run that is over is closed; while the run goes on, the bank begins anew.
     private void GiveUp()
     {
         CloseWindowWithinUIMgr();

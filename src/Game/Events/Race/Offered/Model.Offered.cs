@@ -1,3 +1,5 @@
+using Game.Config.Race;
+
 namespace Game.Events.Race;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -15,4 +17,11 @@ public sealed partial class Model
         Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
 
     public bool IsActivityInReward() => Info is { inReward: true };
+
+    /// <summary>Which row of the settings counts: always the first.</summary>
+    public int BaseId => 0;
+
+    public RankBase? GettRankListBase(int index) => Config.RankBaseList.ElementAtOrDefault(index);
+
+    public RankBase? GetFirstRankListBase() => RankBase;
 }

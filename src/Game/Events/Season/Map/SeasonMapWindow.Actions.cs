@@ -155,6 +155,7 @@ public sealed partial class SeasonMapWindow
         EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
         RefreshCompleteSlider(isPlayAnimation: true);
         isClaimingTasks = false;
+        // The player has waited for her tasks' pay already, so she may tap while the vessel is on its way.
         UnlockClickState();
     }
 

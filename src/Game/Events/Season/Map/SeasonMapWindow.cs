@@ -26,7 +26,11 @@ public sealed partial class SeasonMapWindow : UIWindow
     private GameObject taskBtn = null!;
     private GameObject seasonTicketBtn = null!;
     private GameObject turnBackBtn = null!;
+
+    // The buttons rest while something moves that taps would disturb: the vessel, the pay for tasks, the tour of a lesson.
     private bool isClickOtherBtn;
+
+    // They also rest for a moment after each tap.
     private float lockedFor;
 
     public bool SeasonMapOpenState { get; private set; }

@@ -73,7 +73,7 @@ public sealed partial class SeasonMapModle
     /// <summary>The player has tapped the button for buying levels, which begins the offer too.</summary>
     public bool CheckPlayClickBuyLevelUpBtnRefreshTime() => GetIsBuySeasonTicket() && RefreshOpenBuyLevelUpBtnTimer();
 
-    /// <summary>True uses up one trigger and begins the offer.</summary>
+    /// <summary>Begins an offer if a trigger is due, and uses that up. At home <c>Total</c> asks for both kinds.</summary>
     public bool CheckOpenLevelUpBuyPanelByCheckType(SeaonLevelUpTypeCheck type, out string trigger)
     {
         if (type != SeaonLevelUpTypeCheck.Time && CheckOpenLevelUpBuyPanelByLevelId())

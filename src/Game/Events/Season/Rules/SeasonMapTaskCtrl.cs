@@ -75,6 +75,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         if (model.GetStorageSeasonTaskByTaskId(task.taskId)?.CurTaskState != (int)Complete)
             return 0;
         var tickets = 0;
+        // What a task gives lands in the wallet, where nobody counts golden tickets: the season has its own count.
         Gifts.Grant(task.rewardItems, new(ItemChangeReason.SeasonTask) { extras = { ["task_id"] = $"{task.taskId}" } }, () =>
         {
             tickets = model.Util.FromRewardListAddGoldTicketToSeasonMap(task.rewardItems, task.taskId);

@@ -32,12 +32,9 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
                 throw new JsonException("it has no levels");
             return before with { UpLevel = offer };
         }
-        // The reader leaves out the rows that are null, and only those: without them, rows and texts stand in the same order.
-        var sent = levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null);
         var own = RowReader
-            .Read<TableSeasonMapConfig>(levels)
-            .Zip(sent, static (row, text) => (Row: row, Text: text))
-            .Where(each => each.Row.SeasonId == mapId)
+            .ReadWithTexts<TableSeasonMapConfig>(levels)
+            .FindAll(each => each.Row.SeasonId == mapId)
             .OrderBy(static each => each.Row.SeasonLevel)
             .ToList();
         var texts = own.Select(static each => each.Text.GetRawText());

@@ -6,7 +6,7 @@ namespace Game.Events.Season;
 /// <summary>Finds the record of the running season. Both seasons keep theirs in one dictionary, by the id of the run.</summary>
 public sealed partial class StorageSeasonMapHelper
 {
-    // The id and not the record, because another save may be loaded.
+    // The id and not the record, because testers can put a new record in its place. The times are for that one.
     private (string Id, ulong StartTime, ulong EndTime)? bound;
 
     public static StorageDictionary<string, StorageSeasonItem> All =>

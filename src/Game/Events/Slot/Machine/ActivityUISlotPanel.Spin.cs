@@ -49,19 +49,17 @@ public sealed partial class ActivityUISlotPanel
 
     public bool IsRunningAuto() => runningAuto;
 
-    public void MarkRunningAuto(bool auto) => runningAuto = auto;
+    public void SetRunningAuto(bool auto)
+    {
+        runningAuto = auto;
+        ShowRunningAuto(auto);
+    }
 
     public void ShowRunningAuto(bool auto)
     {
         GetItem<Label>(Machine + "TurnButton/Content").Key = auto ? "text_slots_button_hold" : "UI_slots_spin";
         GetItem<Label>(Machine + "CoinGroup/Content").Key = auto ? "text_slots_desc_hold" : "UI_slots_longpush";
         ShowReadiness();
-    }
-
-    public void SetRunningAuto(bool auto)
-    {
-        MarkRunningAuto(auto);
-        ShowRunningAuto(auto);
     }
 
     public void ShowBetAndCost()

@@ -18,24 +18,12 @@ public sealed partial class SlotActivityModel
     public static List<DebugCfg> GetDebugCfg() =>
         [
             // The name, then what it does.
-            Command("Go to the slot machine", static _ =>
-            {
-                // This throws when the machine is closed.
-                if (Running)
-                    CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
-            }),
+            Command("Go to the slot machine", static _ => Running.GoToMachine()),
             Command("Reset the slot machine", static _ => Log.Info(Instance.Debug_Clear())),
             Command("Add dollars\nhow many", static count => ChangeDollars(Number(count, 0))),
             Command("No dollars", static _ => ChangeDollars(-Dollars)),
             Command("Add slot points\nhow many", static points => Running.Rank?.AddScore(Number(points, 0))),
-            Command("Clear slot points and place", static _ =>
-            {
-                var race = Running.GetStorageRank();
-                race.PlayerScore = 0;
-                race.PlayerRank = 0;
-                race.PlayerLastRank = 0;
-                race.PlayerLastScore = 0;
-            }),
+            Command("Clear slot points and place", static _ => Running.GetStorageRank().ForgetPlayer()),
             Command("Log the prize of her place", static _ =>
                 Log.Info($"Place {Running.GetStorageRank().PlayerRank}: {string.Join(", ", Running.GetData().CanClaimRewards)}")
             ),

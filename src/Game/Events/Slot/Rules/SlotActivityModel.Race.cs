@@ -51,14 +51,14 @@ public sealed partial class SlotActivityModel
     }
 
     /// <summary>
-    /// Notes the place that the player will have if she spins no more. Its prize is paid at home if she misses the day of the
-    /// rewards.
+    /// Called after each spin, which may have been the last: notes the place that the player will have at the end if she spins no
+    /// more. Its prize is paid at home if she misses the day of the rewards.
     /// </summary>
     public void SaveRankOnActivityEnd()
     {
         if (Rank is null)
             return;
-        // The machine pays its prizes itself, so nobody else may hold one for this run.
+        // The machine pays its prizes itself, so one that a partner has promised for this run is taken back.
         RewardSendCenter.Model.Instance.Withdraw(ActivityId);
         var place = Rank.Project((long)EndTime);
         var due = GetActivityStorageRankRewards();

@@ -9,8 +9,9 @@ using Sdk.Storage;
 
 namespace Game.Events.Slot;
 
-// The end of a run: the prize of the player's place is paid once, at the machine on the day of the rewards or later at home, and
-// her tokens become coins.
+// The end of a run: the prize of the player's place is paid once, and her tokens become coins. At the machine, on the day of the
+// rewards, she gets CanClaimRewards, which follow her place until then. If she does not come, she gets RankRewards later at home: the
+// prize that her last spin has foreseen.
 public sealed partial class SlotActivityModel
 {
     /// <summary>The end of the event is shown only to players who opened the machine or collected a token.</summary>
@@ -72,48 +73,51 @@ public sealed partial class SlotActivityModel
     {
         if (!IsSettlementDue)
             return false;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
+        GoToMachine();
         return true;
     }
 
+    /// <summary>The step at home for runs whose day of the rewards is over: pays their prizes, then exchanges the tokens.</summary>
     public bool TryPopSettlementOutOfActivity()
     {
         var records = GetStorageActivityRankRewardsList(Type);
-        var now = Utils.GetServerTime();
         var unpaid = records.FindAll(static record => !record.IsRewarded);
-        var available = new Queue<StorageActivityRankRewards>(unpaid.Where(record => record.EarliestRewardTimeOutActivity < now));
-        // While a run is on, the tokens are kept for it.
-        var isOver = state is State.None or State.Closed;
-        var exchange = isOver && records.Count > 0 && available.Count == unpaid.Count && Dollars > 0;
-        return Settle();
-
-        // Pays up to the next prize that can be shown, and goes on when its window is closed. True when a window opens.
-        bool Settle()
-        {
-            while (available.TryDequeue(out var record))
-            {
-                List<string> rewards = record.HaveReward ? [.. record.RankRewards] : [];
-                StorageManager.Instance.InOneWrite(() =>
-                {
-                    SendRankRewards(rewards, record.PlayerRank);
-                    Conclude(record.ActivityID);
-                });
-                if (rewards.Count == 0)
-                    continue;
-                ShowRankRewards(rewards, () =>
-                {
-                    if (!Settle())
-                        GoOn();
-                });
-                return true;
-            }
-            if (exchange)
-                SlotEndPanelController.Open(GoOn);
-            return exchange;
-        }
-
-        static void GoOn() => WorldCheckModel.Instance.ContinueCheck();
+        var late = unpaid.FindAll(static record => record.EarliestRewardTimeOutActivity < Utils.GetServerTime());
+        // While a run is on, or can still be settled at the machine, the tokens are kept for it.
+        var isOver = late.Count == unpaid.Count && state is State.None or State.Closed;
+        var prizes = late.ConvertAll(PayLate);
+        prizes.RemoveAll(static prize => prize.Count == 0);
+        return ShowNext(new(prizes), exchanges: isOver && records.Count > 0 && Dollars > 0);
     }
+
+    private List<string> PayLate(StorageActivityRankRewards record)
+    {
+        List<string> rewards = record.HaveReward ? [.. record.RankRewards] : [];
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            SendRankRewards(rewards, record.PlayerRank);
+            Conclude(record.ActivityID);
+        });
+        return rewards;
+    }
+
+    // One window after another; the last one lets the steps at home go on. False when there is nothing to show.
+    private bool ShowNext(Queue<List<string>> prizes, bool exchanges)
+    {
+        if (prizes.TryDequeue(out var prize))
+            ShowRankRewards(prize, () =>
+            {
+                if (!ShowNext(prizes, exchanges))
+                    WorldCheckModel.Instance.ContinueCheck();
+            });
+        else if (exchanges)
+            SlotEndPanelController.Open(static () => WorldCheckModel.Instance.ContinueCheck());
+        else
+            return false;
+        return true;
+    }
+
+    private void GoToMachine() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
 
     private static string KeyOf(string activityType, string activityId) => $"[{activityType}]>>[{activityId}]";
 

@@ -71,7 +71,10 @@ public sealed class GoodsValues
 
     public float GetTimeCost(int id) => Current(id)?.TimeCost ?? 0;
 
-    /// <summary>The picture of goods that show the level of their ingredient too; empty when there is none.</summary>
+    /// <summary>
+    /// The picture of goods that show the level of their ingredient too; empty when there is none. The price adds what each
+    /// facility needs for these goods; the picture shows the first thing that the last of them needs.
+    /// </summary>
     public string GetCombineImage(int id)
     {
         if (areas.LastOrDefault(area => area.ItemNeed.Count > 0 && area.Output.Contains(id)) is { } maker)

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Game.Common;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;

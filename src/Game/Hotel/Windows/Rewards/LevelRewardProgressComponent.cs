@@ -114,11 +114,9 @@ public sealed class LevelRewardProgressComponent : Component
 
     private void ShowProgress(float? share)
     {
-        var text = Model?.GetLevelProgress() ?? "";
-        // The model's text is empty before the first win.
-        if (Model?.GetCurIndex() == 0)
-            text = $"0/{Model.LevelCount}";
-        Node.Find<Label>("CountText")!.Text = text;
+        // Before the first win the model has no text.
+        Node.Find<Label>("CountText")!.Text =
+            Model?.GetCurIndex() == 0 ? $"0/{Model.LevelCount}" : Model?.GetLevelProgress() ?? "";
         bar.SetSilently(share ?? 0);
     }
 }

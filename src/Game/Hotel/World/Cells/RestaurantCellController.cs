@@ -74,7 +74,7 @@ public sealed partial class RestaurantCellController : RestaurantCell
 
     public void TryShowNameInfoObj()
     {
-        if (isSelected && CurState is DisplayState.Decorating or DisplayState.Finished)
+        if (isSelected && CurState is (DisplayState.Decorating or DisplayState.Finished))
             banner.PlayAnimaIn();
         else
             PlayAnimaOutNameObj();
@@ -93,6 +93,7 @@ public sealed partial class RestaurantCellController : RestaurantCell
 
     public override void MainClicked()
     {
+        // The bubble says why it is locked. Its files can be fetched all the same.
         if (!MapModel.IsUnlocked || MapModel.IsComingSoon)
             ShowBubble();
         if (rtf_DownloadButtonPos.Active)

@@ -59,6 +59,7 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
         DownloadMap(mapId);
     }
 
+    /// <summary>Scripts may begin here, without a tap; so it tests for itself whether it can.</summary>
     public void DownloadMap(int mapId)
     {
         if (IsDownloading || !Node.ActiveInTree)

@@ -49,10 +49,11 @@ public sealed partial class HotelMapFinishedController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        var tables = HotelConfigManager.Instance;
         if (map is not null)
             return;
+        var tables = HotelConfigManager.Instance;
         CurrencyUtils.Append(TopCurrencyType.Diamond);
+        // Scripts may also write the id as a text.
         if (Read(objs, out object asked) && int.TryParse($"{asked}", out var mapId))
             map = tables.MapConfigDic.GetValueOrDefault(mapId);
         // Opens the next hotel and pays the reward, before anything is shown.
@@ -114,7 +115,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
         UIRoot.LoadPrefab(row.MapFilePath);
         if (!LevelResVisiter.Instance.IsWorldResReady(row.WorldId))
             yield break;
-        var world = Resources.Load<GameObject>($"UI/Osk3Maps/World{row.WorldId}/WorldMap{row.WorldId}");
+        var world = Resources.Load<GameObject>(WorldMapController.PathOf(row.WorldId));
         foreach (var picture in world?.GetBelow<Image>() ?? [])
             picture.Sprite?.Preload();
     }

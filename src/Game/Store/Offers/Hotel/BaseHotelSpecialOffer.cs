@@ -1,4 +1,5 @@
 using Engine;
+using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;

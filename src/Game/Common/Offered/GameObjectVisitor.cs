@@ -2,9 +2,27 @@ using Engine;
 
 namespace Game.Common;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public static partial class GameObjectVisitor
+/// <summary>Goes through everything below a node: each child before its own children, the node itself never.</summary>
+public static class GameObjectVisitor
 {
+    public static void VisitChildren(this GameObject? root, Action<GameObject> fn)
+    {
+        foreach (var node in Below(root).ToArray())
+            fn(node);
+    }
+
+    private static IEnumerable<GameObject> Below(GameObject? root)
+    {
+        if (root is null)
+            yield break;
+        foreach (var child in root.Children)
+        {
+            yield return child;
+            foreach (var node in Below(child))
+                yield return node;
+        }
+    }
+
     public static GameObject? FindChild(this GameObject? root, string name) => root?.FindDeep(name);
 
     public static GameObject? FindChildInCondition(this GameObject? root, Func<GameObject, bool> condition) =>

@@ -4,7 +4,7 @@ using Game.Config;
 namespace Game.UI;
 
 /// <summary>Shows the text of a key, anew when it is switched on in another language.</summary>
-public abstract partial class AbstractLocalize : Component
+public abstract class AbstractLocalize : Component
 {
     private string currLocalize = "";
 
@@ -22,5 +22,13 @@ public abstract partial class AbstractLocalize : Component
     {
         if (currLocalize != LocalizationManager.Instance.GetCurrentLocale())
             Refresh();
+    }
+
+    public string GetTerm() => Term;
+
+    public void SetTerm(string term)
+    {
+        Term = term;
+        Refresh();
     }
 }

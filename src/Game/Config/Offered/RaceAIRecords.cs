@@ -1,5 +1,7 @@
 namespace Game.Config.Hotel;
 
+// Nothing in the game itself uses these: they are for tables, scripts and partners.
+
 /// <summary>The events that make a race's rivals faster.</summary>
 public enum RaceAIBuffType
 {

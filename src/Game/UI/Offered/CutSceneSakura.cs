@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.UI;
 
-/// <summary>Sits on the curtain of blossoms and passes its stages on.</summary>
+/// <summary>For a curtain of blossoms whose clips tell its stages: sits on it and passes them on.</summary>
 public sealed class CutSceneSakura : Component
 {
     private CutSceneCtrl? _mainCtrl;

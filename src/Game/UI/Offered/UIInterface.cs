@@ -1,12 +1,25 @@
 using System.Collections;
+using Engine;
 using Game.Frame;
+using Sdk.Core;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu. Each message opens in the
-// next frame, whatever closes in this one.
-public sealed partial class UIInterface
+/// <summary>
+/// Opens message boxes for partners, each in the next frame, whatever closes in this one, and asks the player what she thinks of
+/// the game.
+/// </summary>
+public sealed class UIInterface : Singletion<UIInterface>
 {
+    /// <summary>Opens the window that asks for a rating; the feature that has it puts it here.</summary>
+    public Action? PopUpRateUs { get; set; }
+
+    /// <summary>Asks for a rating. The flag, whether the game asks by itself, changes nothing.</summary>
+    public void ShowRateUsUI(bool auto) => PopUpRateUs.Run();
+
+    /// <summary>Only writes to the log: the game asks for a like at home, once. The flag changes nothing.</summary>
+    public void ShowLikeUsUI(bool auto) => Log.Info("A like is due");
+
     public void ShowMsgBox(PopupInfo info) => NextFrame(() => UIMsgBoxController.Popup(info));
 
     /// <summary>The box with a picture.</summary>

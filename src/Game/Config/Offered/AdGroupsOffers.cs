@@ -1,6 +1,6 @@
 namespace Game.Config.AdGroups;
 
-// Offers by group and country, for which the file has no sheets: there are no such rows.
+// Nothing in the game itself uses these: offers by group and country, for which the file has no sheets.
 
 /// <summary>Rewards for videos in a row.</summary>
 public sealed class AdTask

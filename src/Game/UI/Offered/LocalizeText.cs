@@ -1,10 +1,11 @@
+using Engine;
 using Engine.UI;
 using Game.Config;
 
 namespace Game.UI;
 
 /// <summary>Fills the label of its node, if that has one: with the text of its key, or with any other.</summary>
-public sealed partial class LocalizeText : AbstractLocalize
+public sealed class LocalizeText : AbstractLocalize
 {
     public Label? Text => Node.Get<Label>();
 
@@ -20,4 +21,6 @@ public sealed partial class LocalizeText : AbstractLocalize
         if (Term.Length > 0)
             SetText(LocalizationManager.Instance.GetLocalizedString(Term));
     }
+
+    public void SetColor(Color color) => Text?.Color = color;
 }

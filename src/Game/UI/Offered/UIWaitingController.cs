@@ -2,8 +2,8 @@ using Game.Common;
 
 namespace Game.UI;
 
-/// <summary>The hotel's spinner. A third argument says what to do when it gives up.</summary>
-[WindowPath(UINameConst.UIWaiting), WindowPath("HotelUI/Waiting")]
+/// <summary>A spinner that calls back when it gives up: its third argument says what to do.</summary>
+[WindowPath(UINameConst.UIWaiting)]
 public sealed class UIWaitingController : WaitingWindow
 {
     private Action? onTimeout;
@@ -18,5 +18,11 @@ public sealed class UIWaitingController : WaitingWindow
         base.OnOpenWindow(objs);
     }
 
-    protected override void OnTimeOut() => Once.Run(ref onTimeout);
+    protected override void Tick(float dt)
+    {
+        var wasOpen = mIsOpen;
+        base.Tick(dt);
+        if (wasOpen && !mIsOpen)
+            Once.Run(ref onTimeout);
+    }
 }

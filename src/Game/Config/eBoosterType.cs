@@ -1,4 +1,4 @@
-namespace Game.Hotel;
+namespace Game.Config;
 
 /// <summary>The kinds of item, as the item table numbers them.</summary>
 public enum eBoosterType

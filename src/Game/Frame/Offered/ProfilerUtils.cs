@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Sdk.Plugins;
 
 namespace Game.Frame;
 
@@ -13,9 +12,6 @@ public static class ProfilerUtils
     public static void End()
     {
         if (Open.TryPop(out var stretch))
-            Record(stretch.Name, stretch.Began);
+            APTUtils.Record(stretch.Name, stretch.Began);
     }
-
-    internal static void Record(string name, long began) =>
-        PlatformRecorder.Instance.Record(APTUtils.Service, name, $"{Stopwatch.GetElapsedTime(began).TotalMilliseconds:0} ms");
 }

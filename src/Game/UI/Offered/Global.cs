@@ -4,11 +4,16 @@ using Sdk.Core;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public static partial class Global
+/// <summary>Small services for partners, among them a spinner that calls back when it gives up.</summary>
+public static class Global
 {
     /// <summary>The height that a notch takes from the upper edge.</summary>
     public static readonly Vector2 IphoneXoffset = new(0, 50);
+
+    /// <summary>Blocks the screen until it is hidden, or the seconds have run out; only then it calls back.</summary>
+    public static void ShowUIWaiting(float timeout, Action? onTimeout = null) => UIWaitingController.Popup(timeout, onTimeout);
+
+    public static void HideUIWaiting() => UIManager.Instance.CloseWindow(UINameConst.UIWaiting);
 
     public static bool IsUIWaiting() => UIManager.Instance.IsWindowOpen(UINameConst.UIWaiting);
 
