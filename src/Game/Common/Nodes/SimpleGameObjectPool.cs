@@ -10,6 +10,7 @@ namespace Game.Common;
 /// </summary>
 public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
 {
+    // A copy that comes back is destroyed when so many are free already and so many exist in all.
     private const int FREE_CAPACITY = 10;
     private const int TOTAL_CAPACITY = 15;
 

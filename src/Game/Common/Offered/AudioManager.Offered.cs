@@ -1,5 +1,7 @@
 // For scripts and the developer menu, which may want music in every detail: the game only says what plays and whether it loops.
 
+using Engine.Audio;
+
 namespace Game.Common;
 
 public sealed partial class AudioManager
@@ -36,4 +38,7 @@ public sealed partial class AudioManager
         StopAllMusic(fadeOutSeconds);
         StopAllSound();
     }
+
+    /// <summary>Fades the music out; without seconds above 0, in those that it was given when it began.</summary>
+    public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);
 }

@@ -145,9 +145,6 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     /// <summary>Makes the music quieter or louder again, without changing the player's setting.</summary>
     public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0.25f;
 
-    /// <summary>Fades the music out; without seconds above 0, in those that it was given when it began.</summary>
-    public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);
-
     public void StopAllSound() => Sound.StopEffects();
 
     public void PauseAllMusic()

@@ -51,10 +51,7 @@ public partial record struct MinMaxGradient(
     JsonNode? m_GradientMax,
     Rgba m_ColorMin,
     Rgba m_ColorMax
-)
-{
-    public const int OneColour = 0;
-}
+);
 
 /// <summary>A colour in shares from 0 to 1.</summary>
 public record struct Rgba(float r, float g, float b, float a);

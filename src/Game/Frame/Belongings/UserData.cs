@@ -54,8 +54,6 @@ public sealed partial class UserData : GlobalSystem<UserData>
             SetRes(resourceId, GetRes(resourceId) + count);
     }
 
-    public void AddRes(ItemData item, ChangeReason? reason = null) => AddRes(item.id, item.count, reason);
-
     /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
     public bool CosumeRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true)
     {

@@ -15,6 +15,8 @@ public sealed partial class UserData
             _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
         };
 
+    public void AddRes(ItemData item, ChangeReason? reason = null) => AddRes(item.id, item.count, reason);
+
     public void AddRes(IEnumerable<ItemData> items, ChangeReason? reason = null)
     {
         foreach (var item in items)

@@ -18,7 +18,7 @@ public static class QualityMgr
         var h = Math.Max(LowHeight, height * LowWidth / width);
         if (!IsSDTexture || w >= width)
             return (width, height);
-        // One pixel more or less: with exactly the size of the screen, the change would be ignored.
+        // The width is one pixel off the screen's shape, as it has been on every device.
         return (w % 2 == 0 ? w + 1 : w - 1, h);
     }
 

@@ -55,10 +55,7 @@ public sealed partial class JournalController : UIWindow
         next = BindClick(Tabs + "PageDownBtn", ClickOnNextPage).Node;
         toGroup = BindClick(Tabs + "LeftGotoBtn", ClickOnGotoGroup).Node;
         BindClick("Root/CloseButton", ClickOnClose);
-        CurrencyUtils.InsUi.Push(TopCurrencyType.None);
     }
-
-    protected override void OnCloseWindow(bool destroy) => CurrencyUtils.Pop();
 
     protected override void AddEventListener()
     {

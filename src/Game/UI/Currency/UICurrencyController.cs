@@ -21,8 +21,6 @@ public sealed partial class UICurrencyController : Component
 
     private const int MostStars = 9999;
 
-    private const float PlusShift = 14;
-
     private static readonly (TopCurrencyType Type, int Resource, string Node, string[] Events)[] Kinds =
     [
         (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", [EventEnum.CHANGE_ENERGY]),
@@ -169,9 +167,6 @@ public sealed partial class UICurrencyController : Component
         return slot is not null && Shown.HasFlag(slot.Type) ? slot.Icon : null;
     }
 
-    private static GameObject? Part(GameObject counter, params string[] names) =>
-        names.Select(name => counter.TryFind("Root/" + name)).FirstOrDefault(static part => part is not null);
-
     // The first counter shown stands where the left-most one was built, the second where the next one was, and so on.
     private Vector2 PlaceOf(Slot slot) =>
         slots
@@ -230,59 +225,5 @@ public sealed partial class UICurrencyController : Component
                 slot.Write(count, slot.IsText ? 0 : duration);
         }
         slot.IsText = text is not null;
-    }
-
-    private sealed class Slot(TopCurrencyType type, int resource, GameObject node)
-    {
-        public readonly TopCurrencyType Type = type;
-        public readonly int Resource = resource;
-        public readonly GameObject Node = node;
-        public readonly GameObject? Plus = Part(node, "Plus", "TopEnergyBT");
-        public readonly GameObject? Sale = Part(node, "Sale", "DiamondDiscount");
-        public readonly GameObject? RedPoint = Part(node, "RedPoint");
-        public readonly Label Value = node.TryFind("Count")?.Get<Label>()
-            ?? node.Find<Label>("Root/CountText")
-            ?? node.Add<Label>();
-        public readonly Vector2 Home = node.Anchored;
-        public Vector2 Place = node.Anchored;
-        public int Count;
-
-        /// <summary>True before the first number, and while words stand in its place: then nothing is counted up.</summary>
-        public bool IsText = true;
-
-        private readonly GameObject usual = Part(node, "Image", "DiamondImage") ?? node;
-        private readonly GameObject? endless = Part(node, "Infinite");
-
-        public GameObject Icon => endless is { Active: true } ? endless : usual;
-
-        public bool IsCounting => Value.Node.Get<UITweenNumber>() is { IsCounting: true };
-
-        public void ShowEndless(bool on)
-        {
-            if (endless)
-            {
-                endless.Active = on;
-                usual.Active = !on;
-            }
-        }
-
-        public void ShowPlus(bool on)
-        {
-            if (!Plus || Plus.Active == on)
-                return;
-            Plus.Active = on;
-            // Without the plus the number stands in the middle of the free room.
-            Value.Node.Anchored += new Vector2(on ? -PlusShift : PlusShift, 0);
-        }
-
-        public void Write(int count, float duration, Action? onEnd = null)
-        {
-            // A single one is added at once, in the moment in which it lands.
-            if (Math.Abs((long)count - Count) == 1)
-                duration = 0;
-            UITweenNumber.Create(Value, count, duration, onEnd, from: Count);
-            Count = count;
-            IsText = false;
-        }
     }
 }

@@ -66,4 +66,18 @@ public static partial class UINameConst
     public const string UIShopTimeLimitedActivityBundleItem2 = "Home/UIShopTimeLimitedActivityBundleItem2";
     public const string EasterMainUI = "EventEaster/EasterMainUI";
     public const string SakuraMainUI = "EventSakura/SakuraMainUI";
+    public const string WatchVideoUI = "Osk3UI/WatchVideoUI/WatchVideoUI";
+    public const string UIInDeveloping = "UIInDeveloping";
+    public const string UIMsgBox = "Home/UIMsgBox";
+    public const string UIMsgBoxWithTexture = "Home/UIMsgBoxWithTexture";
+    public const string UIFragmentCollectBubble = "Home/UIFragmentCollectBubble";
+    public const string UIWaiting = "Common/Waiting";
+    public const string UITransition = "Home/UITransition";
+    public const string UILackOfStarHelp = "Osk3UI/LackOfStar/LackOfStarHelp";
+
+    /// <summary>Closed by the panel of new furniture, and opened only by partners: the game itself has no such window.</summary>
+    public const string UITipBox = "Home/UITipBox";
+
+    /// <summary>The world map of a chapter; chapters count from 1001.</summary>
+    public static string GetWorldMapName(int chapterId) => $"World{chapterId - 1000}/WorldMap{chapterId - 1000}";
 }

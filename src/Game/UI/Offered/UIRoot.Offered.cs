@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 
 namespace Game.UI;
 
@@ -19,5 +20,13 @@ public sealed partial class UIRoot
         var spare = (Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2;
         var middle = safeArea.CanvasMiddle;
         return FitUIPos(ui, new Vector4(spare.X + middle.X, spare.Y - middle.Y, spare.X - middle.X, spare.Y + middle.Y));
+    }
+
+    /// <summary>Lets the player touch windows, or not.</summary>
+    public void EnableTouch(bool enable)
+    {
+        var group = mRoot.GetOrAdd<Group>();
+        group.Interactable = enable;
+        group.BlocksPointers = enable;
     }
 }

@@ -29,7 +29,6 @@ public static partial class UINameConst
     public const string LevelFail = "Osk3UI/Level/LevelFailed";
     public const string UpgradeUI = "Osk3UI/UpgradeUp/HotelUpgrade";
     public const string LevelObjUI = "Osk3UI/UpgradeUp/LevelObjective";
-    public const string WatchVideoUI = "Osk3UI/WatchVideoUI/WatchVideoUI";
     public const string LevelObjShort = "Osk3UI/Level/LevelObjectiveShort";
     public const string GiftBagWindow = "Osk3UI/ClaimReward/ClaimReward";
     public const string DeliveryUI = "Osk3UI/MainUI/Delivery";
@@ -39,9 +38,6 @@ public static partial class UINameConst
     public const string UIRoomCaptureController = "Osk3UI/Postcards/UIPostcardsShare";
     public const string UIRoomSelect = "Osk3Maps/WorldCommon/RoomSelect";
     public const string UIMainGroup = "Osk3UI/MainUI/UIMainGroup";
-    public const string UIInDeveloping = "UIInDeveloping";
-    public const string UIMsgBox = "Home/UIMsgBox";
-    public const string UIMsgBoxWithTexture = "Home/UIMsgBoxWithTexture";
     public const string UICurrencyGroup = "Osk3UI/Common/UICurrencyGroup";
     public const string UIGuidePortrait = "Home/UIGuidePortrait";
     public const string DebugUi = "HotelUI/DebugUi";
@@ -49,23 +45,13 @@ public static partial class UINameConst
     public const string UIDecorationExpBar = "Osk3UI/MainUI/UIDecorationExpBar";
     public const string UIUnlockPanel = "Home/UIUnlockPanel";
     public const string UIHomeComplete = "Osk3UI/Common/Home_complete_UI";
-    public const string UIFragmentCollectBubble = "Home/UIFragmentCollectBubble";
     public const string UIDeliveryPanel = "Home/UIDeliveryPanel";
-    public const string UIWaiting = "Common/Waiting";
     public const string PiggyBankMainUI = "PiggyBank/PiggyBankMainUI";
-    public const string UITransition = "Home/UITransition";
     public const string GiftGroup = "Home/GiftGroup";
     public const string FBMailBox = "Osk3UI/Mail/FBMailBox";
     public const string Settings = "Osk3UI/Setting/Setting";
     public const string WorldMap = "Osk3Maps/WorldCommon/WorldMap";
     public const string UILackOfStar = "Osk3UI/LackOfStar/LackOfStar";
-    public const string UILackOfStarHelp = "Osk3UI/LackOfStar/LackOfStarHelp";
     public const string PostCardMainUI = "Osk3UI/Postcards/UIPostcardsRoomUI";
     public const string RoomListPanelUI = "Osk3UI/RoomListUI/UIRoomListPanel";
-
-    /// <summary>Closed by the panel of new furniture, and opened only by partners: the game itself has no such window.</summary>
-    public const string UITipBox = "Home/UITipBox";
-
-    /// <summary>The world map of a chapter; chapters count from 1001.</summary>
-    public static string GetWorldMapName(int chapterId) => $"World{chapterId - 1000}/WorldMap{chapterId - 1000}";
 }

@@ -63,14 +63,6 @@ public sealed partial class UIRoot : Manager<UIRoot>
     /// <summary>Starts the drawing orders from the beginning, after a new scene has closed the old one's windows.</summary>
     public void InitCanvasesOrder() => taken.Clear();
 
-    /// <summary>Lets the player touch windows, or not.</summary>
-    public void EnableTouch(bool enable)
-    {
-        var group = mRoot.GetOrAdd<Group>();
-        group.Interactable = enable;
-        group.BlocksPointers = enable;
-    }
-
     /// <summary>
     /// Moves a node so that it stays on the screen with a margin (left, top, right, bottom); true when it touches that.
     /// </summary>

@@ -42,6 +42,7 @@ public partial record struct MinMaxCurve
 
 public partial record struct MinMaxGradient
 {
+    public const int OneColour = 0;
     private const int OneGradient = 1;
     private const int TwoColours = 2;
     private const int TwoGradients = 3;
