@@ -88,7 +88,7 @@ internal static class CardCommands
 
     private static void ShowNew(int id)
     {
-        EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh);
+        CardPlayerModle.Instance.ShowCoins();
         EventDispatcher.Queue(EventEnum.STAR_CHANGED);
         EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, CardPassItemModle.ItemIdToItemType(id));
     }

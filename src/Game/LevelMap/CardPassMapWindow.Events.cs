@@ -41,8 +41,7 @@ public sealed partial class CardPassMapWindow
     private void ListenToEvents()
     {
         AddEvent(EventEnum.ACTIVITY_UPDATE, static _ => Events.Activity.Model.Instance.TryPullActivityRes());
-        foreach (var name in (string[])[EventEnum.ACTIVITY_UPDATE, EventEnum.ServerTimeInitialised, EventEnum.DOWNLOAD_FINISH])
-            AddEvent(name, _ => RefreshActivityButtons());
+        AddEvent([EventEnum.ACTIVITY_UPDATE, EventEnum.ServerTimeInitialised, EventEnum.DOWNLOAD_FINISH], RefreshActivityButtons);
     }
 
     private void RefreshActivityButtons()

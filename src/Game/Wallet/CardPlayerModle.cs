@@ -71,13 +71,22 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public int GetItemCountByItemType(CardItemType type) =>
         type == CardItemType.Star ? GetPlayerDecorationCoin() : Saved.GetItemCountByItemType(type);
 
-    /// <summary>Adds coins. The counter on screen changes only when told to.</summary>
+    /// <summary>Adds coins. The counters on the screen change only with <see cref="ShowCoins"/>.</summary>
     public bool AddPlayerCoin(int num, ItemChangeReasonArgs? args)
     {
         if (!Saved.AddPlayerCoin(num))
             return false;
         TellCoins(num, args);
         return true;
+    }
+
+    /// <summary>
+    /// Lets the counters of coins read the wallet again: for coins that were added in silence, once they have landed there.
+    /// </summary>
+    public void ShowCoins()
+    {
+        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
+        EventDispatcher.Queue(EventEnum.CHANGE_GOLD, GetPlayerCoinCount(), 0);
     }
 
     /// <summary>Takes coins, or nothing: false when there are not enough.</summary>

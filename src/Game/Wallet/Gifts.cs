@@ -31,14 +31,10 @@ public static class Gifts
     /// <summary>Tells the counter of the item that a gift has reached it.</summary>
     public static void Landed(int itemId)
     {
-        if (itemId != ResourceId.Gold)
-        {
+        if (itemId == ResourceId.Gold)
+            CardPlayerModle.Instance.ShowCoins();
+        else
             CardPlayerModle.Instance.Others.Landed(itemId);
-            return;
-        }
-        // Coins have two events, and a listener may know only one of them.
-        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
-        EventDispatcher.Queue(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
     }
 
     /// <summary>Flies a gift that is granted already to its counter, or to another place, and tells the counter.</summary>

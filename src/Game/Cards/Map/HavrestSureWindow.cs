@@ -157,7 +157,7 @@ public sealed class HavrestSureWindow : UIWindow
             if (!IsReady)
             {
                 Pay(bonus, withVideo: true);
-                EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+                CardPlayerModle.Instance.ShowCoins();
                 return;
             }
             coins += bonus;

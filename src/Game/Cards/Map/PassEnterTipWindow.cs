@@ -131,6 +131,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             if (item)
                 Choose(item);
         });
+        // Not at the other message of CoinRefresh: that comes also when she pays for this level, and the price would turn red.
         AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
     }

@@ -76,7 +76,7 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
             return;
         }
         isSold = true;
-        EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
+        CardPlayerModle.Instance.ShowCoins();
         CardPlayerModelEx.AddItemCount(buyItemId, 1, got);
         EventDispatcher.Announce(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId);
         Close();

@@ -5,6 +5,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.BranchMap;
 
@@ -109,7 +110,7 @@ public sealed partial class MapEctypeWindow
             if (!curCardPassObj)
                 return;
             isTreasureHidden = false;
-            EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
+            CardPlayerModle.Instance.ShowCoins();
             RefreshEnterCostShow();
             WayOn.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.4f);
             OnTreasureGameEnd(JustWon);

@@ -49,6 +49,8 @@ public static partial class EventEnum
     public const string GUEST_ARRIVED_REST_ZONE = "GUEST_ARRIVED_REST_ZONE";
     public const string ROOM_SERVICE_GENERATOR_START = "ROOM_SERVICE_GENERATOR_START";
     public const string ROOM_SERVICE_GENERATOR_STOP = "ROOM_SERVICE_GENERATOR_STOP";
+
+    /// <summary>The coins of the card game or of the hotel game. See also <see cref="CoinRefresh"/>.</summary>
     public const string CHANGE_GOLD = "CHANGE_GOLD";
     public const string CHANGE_DIAMOND = "CHANGE_DIAMOND";
     public const string CHANGE_ENERGY = "CHANGE_ENERGY";
@@ -141,6 +143,13 @@ public static partial class EventEnum
     public const string CardPass_WinSettleNextPass = "CardPass_WinSettleNextPass";
     public const string CardPass_LoseSettleRetry = "CardPass_LoseSettleRetry";
     public const string CardPass_LoseSettleToMap = "CardPass_LoseSettleToMap";
+
+    /// <summary>
+    /// Counters of the card game's coins read them again. Partners send either of these two, so whoever shows coins listens to
+    /// both. The game itself sends them with ShowCoins of its wallet.
+    /// </summary>
+    public static string[] CoinRefresh => [CardPass_PlayerCoinRefresh, CHANGE_GOLD];
+
     public const string CardPass_PlayerCoinRefresh = "CardPass_PlayerCoinRefresh";
     public const string CardPass_PlayerItemRefresh = "CardPass_PlayerItemRefresh";
     public const string CardPass_MapPrefabChangeStateComplete = "CardPass_MapPrefabChangeStateComplete";

@@ -11,6 +11,13 @@ public sealed class EventListeners
         all.Add((name, listener));
     }
 
+    /// <summary>Does the same at each of these events.</summary>
+    public void Add(ReadOnlySpan<string> names, Action answer)
+    {
+        foreach (var name in names)
+            Add(name, _ => answer());
+    }
+
     /// <summary>Adds a listener for the event's values by type; an event with other values is logged.</summary>
     public void Add<T>(string name, Action<T> listener) =>
         all.Add((name, EventDispatcher.Instance.AddEventListener(name, listener)));

@@ -113,8 +113,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     protected override void AddEventListener()
     {
-        foreach (var change in (string[])[EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND])
-            AddEvent(change, _ => RefreshAll());
+        AddEvent([EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND], RefreshAll);
         // A finished upgrade is shown, whichever entry is chosen.
         AddEvent<int>(EventEnum.HOTELCOMPONENT_UPGRADE, finished =>
         {

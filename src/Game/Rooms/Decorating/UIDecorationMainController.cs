@@ -131,26 +131,24 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void AddEventListener()
     {
-        On(() => OnDialogue(isShown: true), EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter);
-        On(() => OnDialogue(isShown: false), EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit);
-        On(
-            Refresh,
-            EventEnum.OnMainUIShow,
-            EventEnum.OnMainUIHide,
-            EventEnum.OnShowBubbleEvent,
-            EventEnum.CheckModelBeforeGuideCheck,
-            EventEnum.STAR_CHANGED
+        AddEvent([EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter], () => OnDialogue(isShown: true));
+        AddEvent([EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit], () => OnDialogue(isShown: false));
+        AddEvent(
+            [
+                EventEnum.OnMainUIShow,
+                EventEnum.OnMainUIHide,
+                EventEnum.OnShowBubbleEvent,
+                EventEnum.CheckModelBeforeGuideCheck,
+                EventEnum.STAR_CHANGED,
+            ],
+            Refresh
         );
-        On(SelectPanel.OnSelectionCancelClick, EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow);
-        On(
-            SelectPanel.UpdateConfirmButton,
-            EventEnum.OnCloseShopController,
-            EventEnum.CardPass_PlayerCoinRefresh,
-            EventEnum.CHANGE_GOLD,
-            EventEnum.CHANGE_DIAMOND,
-            EventEnum.STAR_CHANGED
+        AddEvent([EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow], SelectPanel.OnSelectionCancelClick);
+        AddEvent(
+            [EventEnum.OnCloseShopController, .. EventEnum.CoinRefresh, EventEnum.CHANGE_DIAMOND, EventEnum.STAR_CHANGED],
+            SelectPanel.UpdateConfirmButton
         );
-        On(Beckon, EventEnum.STAR_CHANGED);
+        AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
         // A lesson leaves the price boards open: it may be about the price.
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
@@ -159,12 +157,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
                 FoldBoards();
         });
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
-
-        void On(Action answer, params ReadOnlySpan<string> names)
-        {
-            foreach (var name in names)
-                AddEvent(name, _ => answer());
-        }
     }
 
     protected override void OnOpenWindow(object[] objs)

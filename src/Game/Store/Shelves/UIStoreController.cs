@@ -129,16 +129,15 @@ public partial class UIStoreController : UIWindow
 
     protected override void AddEventListener()
     {
-        foreach (
-            var change in (string[])
-                [
-                    EventEnum.HOTEL_PURCHASE_SUCCESS,
-                    EventEnum.HOTEL_CLAIM_FREE_SUCCESS,
-                    EventEnum.STORE_SALE_UPDATE,
-                    EventEnum.OnRemoveAds,
-                ]
-        )
-            AddEvent(change, _ => Refresh());
+        AddEvent(
+            [
+                EventEnum.HOTEL_PURCHASE_SUCCESS,
+                EventEnum.HOTEL_CLAIM_FREE_SUCCESS,
+                EventEnum.STORE_SALE_UPDATE,
+                EventEnum.OnRemoveAds,
+            ],
+            Refresh
+        );
         AddEvent(EventEnum.USER_GROUP_REFRESH, _ =>
         {
             if (mIsOpen && !items.Select(static item => item.ID).SequenceEqual(Page().Select(static row => row.Id)))

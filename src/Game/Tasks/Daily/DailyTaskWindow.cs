@@ -75,8 +75,7 @@ public sealed partial class DailyTaskWindow : UIWindow
             if (pendingTask == 0)
                 RefreshDailyTaskState();
         });
-        AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => RefreshPlayerGold(RunSeconds));
-        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(RunSeconds));
+        AddEvent(EventEnum.CoinRefresh, () => RefreshPlayerGold(RunSeconds));
     }
 
     protected override void OnEnable()

@@ -24,8 +24,8 @@ public sealed partial class UICurrencyController : Component
     private static readonly (TopCurrencyType Type, int Resource, string Node, string[] Events)[] Kinds =
     [
         (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", [EventEnum.CHANGE_ENERGY]),
-        (TopCurrencyType.Coin, ResourceId.Gold, "CoinButton", [EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh]),
-        (TopCurrencyType.Coin, ResourceId.Gold, "Coin", [EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh]),
+        (TopCurrencyType.Coin, ResourceId.Gold, "CoinButton", EventEnum.CoinRefresh),
+        (TopCurrencyType.Coin, ResourceId.Gold, "Coin", EventEnum.CoinRefresh),
         (TopCurrencyType.Coin, ResourceId.Coin, "HotelCoinButton", [EventEnum.CHANGE_GOLD]),
         (TopCurrencyType.Diamond, ResourceId.Diamond, "DiamondButton", [EventEnum.CHANGE_DIAMOND]),
         (TopCurrencyType.Star, ResourceId.Star, "StarButton", [EventEnum.STAR_CHANGED]),

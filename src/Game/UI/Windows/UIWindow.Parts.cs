@@ -36,6 +36,9 @@ public abstract partial class UIWindow
     /// <summary>Listens on the event bus until the window is destroyed.</summary>
     protected void AddEvent(string name, Action<BaseEvent> listener) => events.Add(name, listener);
 
+    /// <summary>Does the same at each of these events.</summary>
+    protected void AddEvent(ReadOnlySpan<string> names, Action answer) => events.Add(names, answer);
+
     /// <summary>Adds a listener for the event's values by type; an event with other values is logged.</summary>
     protected void AddEvent<T>(string name, Action<T> listener) => events.Add(name, listener);
 

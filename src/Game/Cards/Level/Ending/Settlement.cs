@@ -91,7 +91,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
 
     private void TellWin()
     {
-        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
+        CardPlayerModle.Instance.ShowCoins();
         EventDispatcher.Announce(EventEnum.CardPass_CardPassSuccess, level.Pass.Id);
     }
 }

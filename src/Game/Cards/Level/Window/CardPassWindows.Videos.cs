@@ -121,7 +121,7 @@ public sealed partial class CardPassWindows
         why.data2 = "1";
         why.extras["is_ad"] = "1";
         CardPlayerModle.Instance.AddPlayerCoin(more, why);
-        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
+        CardPlayerModle.Instance.ShowCoins();
         if (!IsHere(played) || tips.Open is null)
             return;
         level.Counters.GoldCount = coins + more;

@@ -83,8 +83,7 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => ShowWallet());
-        AddEvent(EventEnum.CHANGE_GOLD, _ => ShowWallet());
+        AddEvent(EventEnum.CoinRefresh, ShowWallet);
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
         AddEvent(EventEnum.OnCardSkinUpdate, _ => table.WearSkins());
         AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());

@@ -63,7 +63,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
                 GetItem("PiggyBankReward/DiamondImage").CanvasPosition,
                 static () =>
                 {
-                    EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+                    CardPlayerModle.Instance.ShowCoins();
                     // The game itself does nothing with this message.
                     if (!UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup))
                         EventDispatcher.Queue(EventEnum.COIN_CHANGED, UserData.Instance.GetRes(ResourceId.Diamond), 0);

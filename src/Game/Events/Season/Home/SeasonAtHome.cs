@@ -25,7 +25,7 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
                 HasCloseButton = false,
                 OKCallback = () => CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, static () =>
                     {
-                        EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
+                        CardPlayerModle.Instance.ShowCoins();
                         WorldCheckModel.Instance.ContinueCheck();
                     }),
             }

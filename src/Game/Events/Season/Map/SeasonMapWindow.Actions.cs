@@ -152,7 +152,7 @@ public sealed partial class SeasonMapWindow
             );
             yield return Wait.Seconds(TicketFlight);
         }
-        EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
+        CardPlayerModle.Instance.ShowCoins();
         RefreshCompleteSlider(isPlayAnimation: true);
         isClaimingTasks = false;
         // The player has waited for her tasks' pay already, so she may tap while the vessel is on its way.

@@ -11,7 +11,7 @@ public sealed partial class SeasonMapWindow
     public void OpenMapTreasureReward(List<string> entries, int levelId)
     {
         Gifts.Grant(entries, new(data1: $"{levelId}"), static () => { });
-        ShowReward(entries, static () => EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh));
+        ShowReward(entries, static () => CardPlayerModle.Instance.ShowCoins());
     }
 
     /// <param name="completeCB">Called when the vessel has arrived, with whether it was seen to move.</param>

@@ -123,7 +123,7 @@ public sealed partial class SeasonMapModle
     {
         var from = Util.FindSeasonLevelUpWindow()?.CanvasPosition ?? Vector2.Zero;
         Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
-        Gifts.Fly(Reward.Parse(LevelExtras), from, static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD));
+        Gifts.Fly(Reward.Parse(LevelExtras), from);
     }
 
     private static void Thank(string words, string window)

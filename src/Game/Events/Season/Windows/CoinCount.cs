@@ -20,8 +20,7 @@ public sealed class CoinCount : Component
     protected override void OnEnable()
     {
         Get<Label>()!.Text = $"{Coins:N0}";
-        events.Add(EventEnum.CardPass_PlayerCoinRefresh, CountUp);
-        events.Add(EventEnum.CHANGE_GOLD, CountUp);
+        events.Add(EventEnum.CoinRefresh, CountUp);
         EffectManager.Instance.AddCounters(CounterOf);
     }
 
@@ -33,7 +32,7 @@ public sealed class CoinCount : Component
 
     private GameObject? CounterOf(int resourceId) => resourceId is ResourceId.Gold or ResourceId.Star ? Icon : null;
 
-    private void CountUp(BaseEvent _)
+    private void CountUp()
     {
         if (this)
             UITweenNumber.Create(Get<Label>()!, Coins, CountSeconds);

@@ -81,7 +81,7 @@ public sealed class SlotEndPanelController : UIWindow
                 goldReward,
                 GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition,
                 CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
-                static () => EventDispatcher.Announce(EventEnum.CHANGE_GOLD)
+                static () => CardPlayerModle.Instance.ShowCoins()
             );
         Close();
     }
