@@ -363,6 +363,5 @@ public sealed class SeasonTests : IDisposable
         return Model.CheckOpenSeasonTicketBuyPanel(out var trigger) ? trigger : "";
     }
 
-    private string LevelsOffer() =>
-        Model.CheckOpenLevelUpBuyPanelByCheckType(SeasonMapModle.SeaonLevelUpTypeCheck.Total, out var trigger) ? trigger : "";
+    private string LevelsOffer() => Model.TryOfferLevels(out var trigger) ? trigger : "";
 }

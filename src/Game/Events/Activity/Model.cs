@@ -32,6 +32,10 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     private bool IsNewDay => askedOn > 0 && Today > askedOn;
 
+    /// <summary>
+    /// Keeps the runs. Null until the first sign-in and while the events begin anew: a schedule that is applied then plays only runs of
+    /// the calendar.
+    /// </summary>
     public ProxyBase? CustomProxy { get; private set; }
 
     /// <summary>The one model of that class.</summary>

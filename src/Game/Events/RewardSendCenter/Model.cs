@@ -14,14 +14,14 @@ namespace Game.Events.RewardSendCenter;
 /// <summary>
 /// Rewards that an event has promised for a later time, one for each run. Each return home pays one that is due.
 /// </summary>
-public sealed class Model : Singletion<Model>
+public sealed partial class Model : Singletion<Model>
 {
     public Model()
     {
-        EventDispatcher.Instance.AddEventListener<StorageRewardSendCenter>(EventEnum.RESIGTER_SENDCENTER_REWARD, record =>
-            Resigter(record.EventId, record)
+        EventDispatcher.Instance.AddEventListener<StorageRewardSendCenter>(EventEnum.RESIGTER_SENDCENTER_REWARD, static reward =>
+            Pending[reward.EventId] = reward
         );
-        EventDispatcher.Instance.AddEventListener<string>(EventEnum.LOGOUT_SENDCENTER_REWARD, Logout);
+        EventDispatcher.Instance.AddEventListener<string>(EventEnum.LOGOUT_SENDCENTER_REWARD, static run => Pending.Remove(run));
     }
 
     private static StorageDictionary<string, StorageRewardSendCenter> Pending =>
@@ -35,13 +35,7 @@ public sealed class Model : Singletion<Model>
     /// <summary>For events: takes a promise back, likewise.</summary>
     public void Withdraw(string run) => EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, run);
 
-    /// <summary>Replaces an earlier promise for the same run.</summary>
-    public void Resigter(string type, StorageRewardSendCenter rewardSendCenter) => Pending[type] = rewardSendCenter;
-
-    /// <summary>Takes a promise back, or notes that it was kept.</summary>
-    public void Logout(string type) => Pending.Remove(type);
-
-    public bool IsWaiting(string type) => Pending.ContainsKey(type);
+    public bool IsWaiting(string run) => Pending.ContainsKey(run);
 
     /// <summary>The one that is due first. It stays in the list until it is paid.</summary>
     public StorageRewardSendCenter? PopData() => Pending.Values.MinBy(DueTime);
@@ -62,7 +56,7 @@ public sealed class Model : Singletion<Model>
         List<string> rewards = [.. record.RewardIds.Zip(record.RewardCounts, static (id, count) => $"{id}|{count}")];
         StorageManager.Instance.InOneWrite(() =>
         {
-            Logout(Pending.First(each => each.Value == record).Key);
+            Pending.Remove(Pending.First(each => each.Value == record).Key);
             CardUtil.AddRewardItemToPlayer(rewards, why);
         });
         if (rewards.Count > 0)

@@ -47,7 +47,7 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
 
     public static bool CheckSeasonMapLevelUp(SeasonInstance season)
     {
-        if (!season.Model.CheckOpenLevelUpBuyPanelByCheckType(SeasonMapModle.SeaonLevelUpTypeCheck.Total, out var trigger))
+        if (!season.Model.TryOfferLevels(out var trigger))
             return false;
         EventDispatcher.Queue(EventEnum.SeasonMapLevelUpPackChangedEvent + season.Suffix);
         return WorldCheckModel.Instance.OpenAfterWinnings(() => Open(season.LevelsPath, trigger));

@@ -54,6 +54,7 @@ public sealed partial class SeasonMapWindow : UIWindow
     public void SetBtnClickState(bool isLocked)
     {
         isClickOtherBtn = isLocked;
+        // Whoever frees the buttons frees them at once, also just after a tap.
         lockedFor = 0;
     }
 

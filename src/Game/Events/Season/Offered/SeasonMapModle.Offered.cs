@@ -7,6 +7,13 @@ namespace Game.Events.Season;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SeasonMapModle
 {
+    public enum SeaonLevelUpTypeCheck
+    {
+        LevelId = 1,
+        Time,
+        Total,
+    }
+
     public int GetCurSeasonMapId() => text?.MapId ?? -1;
 
     public SeasonMapConfig? GetSeasonMapConfigByLevel(int level) => Ladder?.Row(level);
@@ -27,6 +34,16 @@ public sealed partial class SeasonMapModle
         Record?.BuyLevelUpTimeTiggerDict.ContainsKey(tiggerTime) ?? false;
 
     public void SetSeasonTiggerTimeOpened(int tiggerTime) => Record?.BuyLevelUpTimeTiggerDict[tiggerTime] = 1;
+
+    /// <summary>Offers levels like the step at home, or only for a trigger of one kind.</summary>
+    public bool CheckOpenLevelUpBuyPanelByCheckType(SeaonLevelUpTypeCheck type, out string trigger)
+    {
+        if (type == SeaonLevelUpTypeCheck.Total)
+            return TryOfferLevels(out trigger);
+        var isByLevel = type == SeaonLevelUpTypeCheck.LevelId;
+        trigger = isByLevel ? "level" : "day";
+        return isByLevel ? CheckOpenLevelUpBuyPanelByLevelId() : CheckOpenLevelUpBuyPanelByCDTime();
+    }
 
     public static bool IsHaveSeasonReward() => CheckIsHaveDueSeasonActivity().Count > 0;
 

@@ -11,13 +11,6 @@ public sealed partial class SeasonMapModle
 {
     private const int WinsForAnotherOffer = 5;
 
-    public enum SeaonLevelUpTypeCheck
-    {
-        LevelId = 1,
-        Time,
-        Total,
-    }
-
     private StorageSeasonItem? OpenRecord => IsOpen ? Record : null;
 
     private bool MayOfferLevels =>
@@ -73,16 +66,14 @@ public sealed partial class SeasonMapModle
     /// <summary>The player has tapped the button for buying levels, which begins the offer too.</summary>
     public bool CheckPlayClickBuyLevelUpBtnRefreshTime() => GetIsBuySeasonTicket() && RefreshOpenBuyLevelUpBtnTimer();
 
-    /// <summary>Begins an offer if a trigger is due, and uses that up. At home <c>Total</c> asks for both kinds.</summary>
-    public bool CheckOpenLevelUpBuyPanelByCheckType(SeaonLevelUpTypeCheck type, out string trigger)
+    /// <summary>
+    /// Begins the offer of levels if a trigger is due, and uses that one up. Says for the statistics of which kind it was.
+    /// </summary>
+    public bool TryOfferLevels(out string trigger)
     {
-        if (type != SeaonLevelUpTypeCheck.Time && CheckOpenLevelUpBuyPanelByLevelId())
-        {
-            trigger = "level";
-            return true;
-        }
-        trigger = "day";
-        return type != SeaonLevelUpTypeCheck.LevelId && CheckOpenLevelUpBuyPanelByCDTime();
+        var isByLevel = CheckOpenLevelUpBuyPanelByLevelId();
+        trigger = isByLevel ? "level" : "day";
+        return isByLevel || CheckOpenLevelUpBuyPanelByCDTime();
     }
 
     public bool CheckOpenLevelUpBuyPanelByLevelId() =>
