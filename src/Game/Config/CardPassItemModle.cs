@@ -3,7 +3,7 @@ using Game.Config.General;
 namespace Game.Config;
 
 /// <summary>The items of the card game, by their id or type. An id is the type plus 50000.</summary>
-public static class CardPassItemModle
+public static partial class CardPassItemModle
 {
     private const int IdOffset = 50000;
 
@@ -22,11 +22,6 @@ public static class CardPassItemModle
 
     public static bool IsPortraitType(CardItemType type) =>
         type is >= CardItemType.PortraitStartType and <= CardItemType.PortraitEndType;
-
-    public static bool IsAchievementType(CardItemType type) =>
-        type is >= CardItemType.AchievementStartType and <= CardItemType.AchievementEndType;
-
-    public static bool IsCurrencyType(CardItemType type) => type == CardItemType.Gold;
 
     public static HotelItemConfig? GetItemConfigByItemType(CardItemType type) => Items.Find(item => item.ItemType == (int)type);
 

@@ -3,7 +3,7 @@ using static Game.Config.Hotel.ConfigConst;
 namespace Game.Config.Hotel;
 
 /// <summary>The tables of one map, and the look-ups in them. The first matching row is taken; without one, null.</summary>
-public sealed class MapCfgSet : HotelFile
+public sealed partial class MapCfgSet : HotelFile
 {
     private const int Grade = HotelConfigManager.MapGrade;
 
@@ -56,14 +56,9 @@ public sealed class MapCfgSet : HotelFile
 
     public ItemsConfig? GetItemConfigByID(int id) => ItemsConfigs.Find(row => row.Id == id);
 
-    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) =>
-        HotelUpgradeConfigs.Find(row => row.ItemId == id && row.Level == level);
-
     public ToolsAreaConfig? GetToolsAreaConfigById(int id) => ToolsAreaConfigs.Find(row => row.Id == id);
 
     public ResponseAreaConfig? GetResponseAreaConfigById(int id) => ResponseAreaConfigs.Find(row => row.Id == id);
-
-    public ResponseAreaConfig? GetResponseAreaConfigByToolId(int toolId) => ResponseAreaConfigs.Find(row => row.ToolID == toolId);
 
     public GuestGroupConfig? GetGuestGroupConfigById(int groupId) => GuestGroupConfigs.Find(row => row.Id == groupId);
 

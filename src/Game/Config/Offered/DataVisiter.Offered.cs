@@ -5,6 +5,8 @@ namespace Game.Config.Rooms;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class DataVisiter
 {
+    public Dictionary<int, TableRoom> GetRooms() => Rooms.ToDictionary(static room => room.Id);
+
     public string GetSoundName(int soundId) => Row<TableSound>(soundId)?.sound_name ?? "";
 
     public int GetGlobalNumberConfig(string key) => Rows<TableGlobal_Config_Number>().Find(row => row.key == key)?.value ?? 0;

@@ -19,8 +19,6 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
 
     private static IEnumerable<TableRoom_Item> Items => Files.SelectMany(static file => file.TableRoomItemList);
 
-    public Dictionary<int, TableRoom> GetRooms() => Rooms.ToDictionary(static room => room.Id);
-
     public TableRoom? GetRoomCfg(int roomId) => Rooms.FirstOrDefault(room => room.Id == roomId);
 
     /// <summary>The places of a room in the order of the table; null when it has none.</summary>

@@ -5,6 +5,8 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RestaurantCellController
 {
+    public const string AssetPath = WorldPiece.Folder + "RestaurantCell";
+
     /// <summary>Opens without the show, in a small burst.</summary>
     public void OpenNextRoomAnim(Action<int>? onFinish)
     {

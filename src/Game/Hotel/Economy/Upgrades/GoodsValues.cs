@@ -6,7 +6,7 @@ namespace Game.Hotel;
 /// <summary>
 /// The prices of goods and services at given upgrade levels. It does not read the save, so a simulation can use any levels.
 /// </summary>
-public sealed class GoodsValues
+public sealed partial class GoodsValues
 {
     private static readonly List<int> NoPrice = [0, 0, 0];
 
@@ -64,12 +64,6 @@ public sealed class GoodsValues
         }
         return price;
     }
-
-    public int GetLoveValue(int id, int level) => Row(id, level)?.LoveBonus ?? 0;
-
-    public int GetLoveValue(int id) => Current(id)?.LoveBonus ?? 0;
-
-    public float GetTimeCost(int id) => Current(id)?.TimeCost ?? 0;
 
     /// <summary>
     /// The picture of goods that show the level of their ingredient too; empty when there is none. The price adds what each

@@ -8,8 +8,6 @@ namespace Game.Hotel;
 /// <summary>A hotel on the world map. A tap chooses it, fetches it, or tells why it is locked.</summary>
 public sealed partial class RestaurantCellController : RestaurantCell
 {
-    public const string AssetPath = WorldPiece.Folder + "RestaurantCell";
-
     private const float BubbleSeconds = 3;
     private const float BubbleFade = 0.5f;
 

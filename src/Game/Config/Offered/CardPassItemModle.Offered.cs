@@ -1,0 +1,10 @@
+namespace Game.Config;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class CardPassItemModle
+{
+    public static bool IsAchievementType(CardItemType type) =>
+        type is >= CardItemType.AchievementStartType and <= CardItemType.AchievementEndType;
+
+    public static bool IsCurrencyType(CardItemType type) => type == CardItemType.Gold;
+}
