@@ -90,23 +90,8 @@ public abstract partial class HotelBaseComponent
         if (!IsWorking)
             return;
         HasWorkedTime += dt;
-        if (HasWorkedTime < realCostTime)
-            return;
-        IsWorking = false;
-        HasWorkedTime = 0;
-        if (Slots != 0)
-        {
-            count++;
-            // Before the end is told: whoever hears of it finds the facility at its next work.
-            if (IsAutoWork)
-                DoWork(Worker);
-        }
-        WorkDone();
-        // A facility that works by itself is at its next work already, which needs no worker.
-        Worker = null;
-        Floor.Raise(EventEnum.DO_WORK_DONE, this);
-        foreach (var employee in Floor.Staff)
-            employee.WorkContainer?.OnWorkDone(this);
+        if (HasWorkedTime >= realCostTime)
+            EndWork();
     }
 
     /// <summary>Hands out one of its goods: the kind that belongs to the material used last.</summary>
@@ -166,6 +151,23 @@ public abstract partial class HotelBaseComponent
         TimeCost = 0;
         if (guest?.NeedServiceItem is { } order && worker?.UseItem(order.Id) == true)
             guest.DoService();
+    }
+
+    private void EndWork()
+    {
+        IsWorking = false;
+        HasWorkedTime = 0;
+        if (Slots != 0)
+            count++;
+        // The next work of an automatic facility begins first: whoever hears of the end finds it at work again.
+        if (Slots != 0 && IsAutoWork)
+            DoWork(Worker);
+        WorkDone();
+        // From here on the next work, if there is one, goes on by itself.
+        Worker = null;
+        Floor.Raise(EventEnum.DO_WORK_DONE, this);
+        foreach (var employee in Floor.Staff)
+            employee.WorkContainer?.OnWorkDone(this);
     }
 
     private int MaterialIndex(Employee? worker) =>
