@@ -118,19 +118,23 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     /// <summary>Fades buttons, counters and bubbles in once the title has gone.</summary>
     private static IEnumerator LetTitleLeave()
     {
-        while (true)
+        // They open one after another while the title is still there.
+        while (UiLoadingController.Instance)
         {
-            foreach (var path in OverTheRoom)
-            {
-                if (UIManager.Instance.GetOpenedWindowByPath(path)?.Node is not { } window)
-                    continue;
-                window.GetOrAdd<Group>().Alpha = 0;
-                if (!UiLoadingController.Instance)
-                    window.FadeTo(1, 0.25f).SetDelay(TitleSeconds);
-            }
-            if (!UiLoadingController.Instance)
-                yield break;
+            HideOpen();
             yield return null;
+        }
+        foreach (var window in HideOpen())
+            window.FadeTo(1, 0.25f).SetDelay(TitleSeconds);
+
+        static List<GameObject> HideOpen()
+        {
+            var open = OverTheRoom
+                .Select(static path => UIManager.Instance.GetOpenedWindowByPath(path)?.Node)
+                .OfType<GameObject>()
+                .ToList();
+            open.ForEach(static window => window.GetOrAdd<Group>().Alpha = 0);
+            return open;
         }
     }
 

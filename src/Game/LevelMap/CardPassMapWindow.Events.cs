@@ -6,7 +6,8 @@ using Game.Tasks;
 
 namespace Game.LevelMap;
 
-// The column of event buttons. It is as high as they are, so that the road can be dragged below them.
+// The column of event buttons. It is as high as they are, so that the road can be dragged below them. A new column takes the home
+// bar's ButtonColumn; this one is older, shows three at most, and its arrows take no taps.
 public sealed partial class CardPassMapWindow
 {
     private const string Column = Area + "ActivityEvents";

@@ -127,7 +127,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
             );
             return;
         }
-        // Apart from the next one, which lets the purchase go on even when the show fails.
+        // Two listeners, first the show of the finished room: should it fail, the second still lets the purchase go on.
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, _ => RoomCompleteTest());
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
         inRoom.Add<int>(EventEnum.BuyDecoItemSuccess, nodeId => room.GetNode(nodeId)?.RefreshNodeStatus());

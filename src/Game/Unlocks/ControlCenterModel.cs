@@ -41,16 +41,6 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
     /// <summary>A feature without a row is locked.</summary>
     public static bool IsUnlock(eMainControl t) => GetConfig(t) is { } row && CheckUnlockType(row.UnlockType, row.UnlockParam);
 
-    /// <summary>The parameter of the feature's first condition of that kind, or 0.</summary>
-    public static int GetUnlockParam(eMainControl t, UnlockType unlockType) =>
-        GetConfig(t) is { } row ? GetUnlockParam(unlockType, row.UnlockType, row.UnlockParam) : 0;
-
-    public static int GetUnlockParam(UnlockType t, List<int>? unlockType, List<int> unlockParam)
-    {
-        var index = unlockType?.IndexOf((int)t) ?? -1;
-        return index >= 0 ? unlockParam[index] : 0;
-    }
-
     /// <summary>Whether all conditions hold; it stops at the first that does not.</summary>
     public static bool CheckUnlockType(List<int>? unlockType, List<int> unlockParam, bool showLog = false)
     {

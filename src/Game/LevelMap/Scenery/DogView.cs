@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.Input;
 using Game.Common;
 using Game.Frame;
-using Game.UI;
 using Game.Wallet;
 
 namespace Game.LevelMap;

@@ -9,7 +9,7 @@ using Sdk.Assets;
 namespace Game.Rooms.Model;
 
 /// <summary>One design of a place, or the old piece that stands there until one is chosen.</summary>
-public sealed class RoomItem
+public sealed partial class RoomItem
 {
     private const int MagicWandOrder = 4;
 
@@ -88,10 +88,6 @@ public sealed class RoomItem
 
     /// <summary>Where its bubble points, in room pixels from the middle.</summary>
     public Vector2 Offset { get; private set; }
-
-    public Vector2 ScreenPos => RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, Offset);
-
-    public Vector2 WorldPosition => Offset / GameObject.WorldUnit;
 
     /// <summary>An icon by its name among those of its room; the design's id changes nothing.</summary>
     public static Sprite? GetItemIcon(string itemId, int roomResId, string spritename) =>

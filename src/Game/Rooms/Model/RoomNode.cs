@@ -127,6 +127,7 @@ public sealed partial class RoomNode
 
         if (onConfirm)
         {
+            // The designs that were only tried in between are forgotten.
             CoverWith(beforePreviews);
             beforePreviews = [];
         }
