@@ -21,12 +21,18 @@ public sealed class Curtain : Component
     private Action? whenLeaving;
     private Action? whenGone;
     private float leaveIn;
-    private bool isCovered;
+    private Stage stage;
     private bool isAsked;
-    private bool isLeaving;
     private bool isSilent;
     private double coveredAt;
     private string scene = "";
+
+    private enum Stage
+    {
+        Closing,
+        Covers,
+        Opening,
+    }
 
     /// <summary>
     /// True while the curtain takes the back key, because the player cannot mean what it hides. Once it is half open, the key
@@ -62,9 +68,8 @@ public sealed class Curtain : Component
     {
         whenCovered = onCovered;
         scene = forScene;
-        isCovered = false;
+        stage = Stage.Closing;
         isAsked = false;
-        isLeaving = false;
         isSilent = sound.Length == 0;
         IsInTheWay = true;
         Node.Active = true;
@@ -77,9 +82,9 @@ public sealed class Curtain : Component
     /// </summary>
     public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null)
     {
-        if (!Node.Active || isLeaving)
+        if (!Node.Active || stage == Stage.Opening)
             return;
-        if (isCovered && !isAsked && scene.Length > 0)
+        if (stage == Stage.Covers && !isAsked && scene.Length > 0)
             Log.Info($"Scene '{scene}' took {Time.RealNow - coveredAt:F2} s to get ready");
         leaveIn = delay;
         whenGone = onGone;
@@ -100,19 +105,20 @@ public sealed class Curtain : Component
 
     protected override void Update(float dt)
     {
-        if (isLeaving)
+        if (stage == Stage.Opening)
         {
             if (motion.Position > motion.Length("disappear") / 2)
                 IsInTheWay = false;
             return;
         }
-        if (isCovered || isAsked)
+        // The delay that was asked for runs already while it closes.
+        if (stage == Stage.Covers || isAsked)
             leaveIn -= dt;
-        if (!isCovered || leaveIn > 0)
+        if (stage == Stage.Closing || leaveIn > 0)
             return;
         if (!isAsked)
             Log.Warning($"Scene '{scene}' did not take its curtain away");
-        isLeaving = true;
+        stage = Stage.Opening;
         if (!isSilent)
             AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
         Once.Run(ref whenLeaving);
@@ -121,7 +127,7 @@ public sealed class Curtain : Component
 
     private void OnCovered()
     {
-        isCovered = true;
+        stage = Stage.Covers;
         coveredAt = Time.RealNow;
         if (!isAsked)
             leaveIn = Patience;

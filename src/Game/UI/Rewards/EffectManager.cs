@@ -111,7 +111,9 @@ public sealed partial class EffectManager : Manager<EffectManager>
     private static Vector2 BendOf(Flight flight, Vector2 from)
     {
         var chance = Host.Random;
-        var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
+        // By chance, so that each icon takes another way: shares of the whole way, across and upwards.
+        var shares = new Vector2(float.Lerp(-0.4f, 0.4f, chance.NextSingle()), float.Lerp(0.2f, 0.9f, chance.NextSingle()));
+        var pull = from + (flight.To - from) * shares;
         if (flight.Path == FlyItemType.Parabola)
             pull = (from + flight.To) / 2 - new Vector2(0, 2 * Sag);
         // An arc that starts near the window's edge must not lead out of sight.
