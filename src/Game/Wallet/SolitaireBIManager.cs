@@ -71,7 +71,9 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
             }
         );
 
-    /// <summary>The same by the type's name; one that does not exist is an error in the log.</summary>
+    /// <summary>
+    /// The short way for an event with named details: by the type's name. One that does not exist is an error in the log.
+    /// </summary>
     public void SendGameEvent(string eventType, string data1 = "", params ReadOnlySpan<(string Key, string Value)> extras)
     {
         var details = new Dictionary<string, string>();

@@ -75,7 +75,8 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private void RefreshClientUserGroupConfig(BaseEvent? _)
     {
-        // A row can belong to several groups. The copies name only the first.
+        // Copied into the row types of an older file, which the game and its partners ask for. A row can belong to several groups;
+        // the copies name only the first.
         var group = ClientUserGroupModel.Instance;
         AdRewardConfigs = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(
             static row => row.PlaceId,

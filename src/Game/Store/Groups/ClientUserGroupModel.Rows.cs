@@ -93,17 +93,8 @@ public sealed partial class ClientUserGroupModel
     /// <summary>Uses the server's tables in place of the shipped ones, unless they are older.</summary>
     public void AnalyticsServerConfig(string json)
     {
-        if (!IsInForce(json))
-        {
-            // Read apart first, because older tables must not replace the current ones.
-            var sent = new ClientUserGroupConfigManager();
-            sent.InitConfig(json);
-            if (!IsCurrent(sent))
-                return;
-            Tables.InitConfig(json);
-            taken = (json, Tables.UserGroupVersionList);
-        }
-        ReloadData();
+        if (IsInForce(json) || TryTake(json))
+            ReloadData();
     }
 
     /// <summary>Takes over the server's list of which campaign leads to which group.</summary>
@@ -135,6 +126,18 @@ public sealed partial class ClientUserGroupModel
     // The server sends the same text at every return home. It need not be read again, unless another was read since: that makes
     // new lists.
     private bool IsInForce(string json) => json == taken.Json && Tables.UserGroupVersionList == taken.Rows;
+
+    private bool TryTake(string json)
+    {
+        // Read apart first, because older tables must not replace the current ones.
+        var sent = new ClientUserGroupConfigManager();
+        sent.InitConfig(json);
+        if (!IsCurrent(sent))
+            return false;
+        Tables.InitConfig(json);
+        taken = (json, Tables.UserGroupVersionList);
+        return true;
+    }
 
     private bool IsCurrent(ClientUserGroupConfigManager tables)
     {

@@ -7,7 +7,10 @@ using Sdk.Core;
 
 namespace Game.Store;
 
-/// <summary>The shop's rows and bundles of the player's group. The lists stay the same objects when the group changes.</summary>
+/// <summary>
+/// Puts the shop's rows and bundles of the player's group into <see cref="HotelConfigManager"/>, where the game reads them. The lists
+/// stay the same objects when the group changes.
+/// </summary>
 public sealed class ClientUserGroupShopModel : Singletion<ClientUserGroupShopModel>
 {
     public bool IsInit { get; private set; }

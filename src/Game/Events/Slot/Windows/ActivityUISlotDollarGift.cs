@@ -1,5 +1,6 @@
 using Engine.UI;
 using Game.Config.General;
+using Game.Config.Hotel;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Store;
@@ -20,7 +21,7 @@ public sealed class ActivityUISlotDollarGift : UIWindow
     public static bool IsOnSale => Pack is not null;
 
     private static Shop? Pack =>
-        ClientUserGroupShopModel.Instance.ShopList.Find(static row => row.Type == eStoreProductType.SlotPack);
+        HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Type == eStoreProductType.SlotPack);
 
     public static void Open(string openTiming)
     {
