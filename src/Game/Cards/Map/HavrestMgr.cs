@@ -24,7 +24,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// </summary>
     public Func<int> SettleUIShowType { get; set; } = static () => 1;
 
-    /// <summary>The tick reaches its listeners only while this is set.</summary>
+    /// <summary>The tick reaches its listeners only while this is set, as the harvest button does.</summary>
     public bool mStartTick { get; set; }
 
     /// <summary>The level that brings the first harvest.</summary>

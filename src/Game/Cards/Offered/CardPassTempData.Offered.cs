@@ -5,7 +5,7 @@ public sealed partial class CardPassTempData
 {
     public int TicketCount
     {
-        get => ticketCount;
-        set => ticketCount = Math.Max(value, 0);
+        get;
+        set => field = Math.Max(value, 0);
     }
 }

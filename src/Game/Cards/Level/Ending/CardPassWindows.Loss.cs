@@ -55,29 +55,23 @@ public sealed partial class CardPassWindows
         var isShownSo = isOut == addCardBtn.Active && isStuck == outOfCards.Active;
         if (isShownSo)
             return;
-        var buy = addCardBtn.Find("Buy")!;
-        var end = addCardBtn.Find("EndGameBtn")!;
+        var wasStuck = outOfCards.Active;
         addCardBtn.Active = isOut;
+        outOfCards.Active = isStuck;
+        PlaceWaysOn();
         ShowAddCardFX(isOut);
-        if (isStuck)
-            buy.Position = new Vector2(254, 150);
-        else
-            buy.CanvasPosition = AddCardsAside;
-        end.Position = new Vector2(254, buy.Active ? 50 : 100);
+        var buy = addCardBtn.Find("Buy")!;
         if (buy.Active)
             LevelEffects.Spring(buy, isStuck ? 1 : 0.62f, 0.3f);
-        LevelEffects.Spring(end, isStuck ? 1 : 0, 0.3f);
-        if (isStuck != outOfCards.Active)
+        LevelEffects.Spring(addCardBtn.Find("EndGameBtn")!, isStuck ? 1 : 0, 0.3f);
+        if (isStuck != wasStuck)
             ShowStuck(isStuck);
     }
 
     private void ShowStuck(bool isStuck)
     {
-        outOfCards.Active = isStuck;
         if (level.State != LevelState.Won)
             Tint(isStuck ? StuckTint : Color.White);
-        if (isStuck)
-            PlaceWaysOn();
         combo.Node.FadeTo(isStuck ? 0 : 1, 0.2f);
         GetItem("Table/Praise").FadeTo(isStuck ? 0 : 1, 0.2f);
         // In a full layout the only free place is where the score stands.
@@ -90,12 +84,18 @@ public sealed partial class CardPassWindows
         Play("sfx_Level_NoItem");
     }
 
+    /// <summary>Places the offers for what is shown now; also after a change of the window's size.</summary>
     private void PlaceWaysOn()
     {
+        var buy = addCardBtn.Find("Buy")!;
+        addCardBtn.Find("EndGameBtn")!.Position = new Vector2(254, buy.Active ? 50 : 100);
         if (outOfCards.Active)
+        {
             outOfCards.CanvasPosition = table.FreePlace(outOfCards.Size);
-        else if (addCardBtn.Active)
-            addCardBtn.Find("Buy")!.CanvasPosition = AddCardsAside;
+            buy.Position = new Vector2(254, 150);
+        }
+        else
+            buy.CanvasPosition = AddCardsAside;
     }
 
     private void ShowOutOfCards()

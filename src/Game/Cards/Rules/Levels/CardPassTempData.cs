@@ -6,9 +6,6 @@ public sealed partial class CardPassTempData
     private int goldCount;
     private int decorationCount;
     private int recordPassScore;
-    private int ticketCount;
-    private int combineRewardTotalCount;
-    private int onceCombineTotalCount;
 
     public Action? Changed { get; set; }
 
@@ -44,15 +41,15 @@ public sealed partial class CardPassTempData
     /// <summary>Full combos so far.</summary>
     public int CombineRewardTotalCount
     {
-        get => combineRewardTotalCount;
-        set => combineRewardTotalCount = Math.Max(value, 0);
+        get;
+        set => field = Math.Max(value, 0);
     }
 
     /// <summary>The streak: cards played since the last turn of the stock.</summary>
     public int OnceCombineTotalCount
     {
-        get => onceCombineTotalCount;
-        set => onceCombineTotalCount = Math.Max(value, 0);
+        get;
+        set => field = Math.Max(value, 0);
     }
 
     /// <summary>Whether the player watched the video that adds to a win.</summary>
@@ -70,7 +67,8 @@ public sealed partial class CardPassTempData
     /// <summary>Sets the totals to 0 without a word to <see cref="Changed"/>; the deal then sets what a level begins with.</summary>
     internal void Clear()
     {
-        goldCount = decorationCount = recordPassScore = ticketCount = combineRewardTotalCount = onceCombineTotalCount = 0;
+        goldCount = decorationCount = recordPassScore = 0;
+        CombineRewardTotalCount = OnceCombineTotalCount = TicketCount = 0;
         BuyCardCount = ReturnOptionCount = BuyWildCardCount = BiBuyCardCount = BiReturnOptionCount = BiBuyWildCardCount = 0;
         CurGetMaxStarCount = CardPassUseGold = CookingCount = DollarCount = LightningClearHandCardCount = 0;
         IsShowRewardedVideo = false;
@@ -81,8 +79,8 @@ public sealed partial class CardPassTempData
     {
         goldCount = other.goldCount;
         recordPassScore = other.recordPassScore;
-        combineRewardTotalCount = other.combineRewardTotalCount;
-        onceCombineTotalCount = other.onceCombineTotalCount;
+        CombineRewardTotalCount = other.CombineRewardTotalCount;
+        OnceCombineTotalCount = other.OnceCombineTotalCount;
         CookingCount = other.CookingCount;
         DollarCount = other.DollarCount;
         LightningClearHandCardCount = other.LightningClearHandCardCount;

@@ -87,6 +87,7 @@ public sealed partial class CardLevel
             MakeFirstDollar(card);
         if (card.Drawn == Card.Undrawn)
             card.Drawn = KeepRopeApart(card, DrawForLayout(card, assisted));
+        // What a card asks for may have turned black since the deal.
         card.Code =
             !card.Kind.HasValue ? FixedCode(card)
             : IsAllSpades ? AsSpade(card.Drawn)
@@ -134,6 +135,7 @@ public sealed partial class CardLevel
                 FaceDownCount(inAreaOnly: false),
                 setup.EnterCount < Settings.SuplusSceneNotCheatDisableCount
             );
+        // A new deck is opened only for the sake of a padlock.
         return help
             ? heap.TakeHelping(VisibleCodes() | HandCodes(), openers, mayRefill: openers != CardHeap.FullDeck, random)
             : heap.TakePlain(openers, random);
