@@ -10,9 +10,15 @@ namespace Game.Prompts;
 
 /// <summary>The like that is asked for at home.</summary>
 [WindowPath(Path)]
-public sealed class HotelFBLikeController() : LikeUsWindow(new("Root", "Root/ButtonGroup", EventEnum.CHANGE_GOLD))
+public sealed class HotelFBLikeController : LikeUsWindow
 {
     public const string Path = "Osk3UI/LikeUS/FBLikeUS";
+
+    protected override string Root => "Root";
+
+    protected override string Buttons => "Root/ButtonGroup";
+
+    protected override string CoinEvent => EventEnum.CHANGE_GOLD;
 
     protected override string Page => ConfigurationController.Instance.LikeUsURL;
 

@@ -12,7 +12,7 @@ using Sdk.Storage;
 namespace Game.Prompts;
 
 /// <summary>Asks for a like and thanks with coins, without checking whether one was given.</summary>
-public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
+public abstract class LikeUsWindow : UIWindow
 {
     // Seconds until the browser is open: the coins fly after that.
     private const float BrowserSeconds = 2;
@@ -20,6 +20,15 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
     private bool isLiked;
 
     private static int Reward => QZ7Utils.GetGlobalConfigList() is [var global, ..] ? global.FBLikeUsRewardGold : 0;
+
+    /// <summary>Where the window's parts lie in its tree.</summary>
+    protected abstract string Root { get; }
+
+    /// <summary>Where its two buttons lie.</summary>
+    protected abstract string Buttons { get; }
+
+    /// <summary>Is sent when the coins have landed, for the counter on the screen.</summary>
+    protected abstract string CoinEvent { get; }
 
     /// <summary>The page to like; empty when there is none.</summary>
     protected abstract string Page { get; }
@@ -35,16 +44,16 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick($"{style.Buttons}/FirstButton", Like, "sfx_ui_Common_ClickButton").Spends = true;
-        BindClick($"{style.Buttons}/LaterButton", Later, "sfx_ui_Common_ClickButton");
-        BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick($"{Buttons}/FirstButton", Like, "sfx_ui_Common_ClickButton").Spends = true;
+        BindClick($"{Buttons}/LaterButton", Later, "sfx_ui_Common_ClickButton");
+        BindClick($"{Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         if (Node.TryFind("MaskImg") is not null)
             BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        GetItem<Label>($"{style.Root}/MiddleGroup/Number").Text = $"x{Reward}";
+        GetItem<Label>($"{Root}/MiddleGroup/Number").Text = $"x{Reward}";
         OnShown();
     }
 
@@ -53,11 +62,8 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
         if (isLiked)
         {
             CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
-            EffectManager.Instance.FlyRewards(
-                ResourceId.Gold,
-                Reward,
-                GetItem($"{style.Root}/MiddleGroup/Coins").CanvasPosition,
-                () => EventDispatcher.Queue(style.CoinEvent)
+            EffectManager.Instance.FlyRewards(ResourceId.Gold, Reward, GetItem($"{Root}/MiddleGroup/Coins").CanvasPosition, () =>
+                EventDispatcher.Queue(CoinEvent)
             );
         }
         WorldCheckModel.Instance.ContinueWhenFree();
@@ -99,7 +105,4 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
         WaitingManager.Instance.OpenWindow(BrowserSeconds);
         Tweens.Delay(BrowserSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
     }
-
-    /// <summary>The differences between the hotel's window and the card game's.</summary>
-    public sealed record Style(string Root, string Buttons, string CoinEvent);
 }

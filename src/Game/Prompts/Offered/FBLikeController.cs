@@ -9,9 +9,15 @@ namespace Game.Prompts;
 // Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>The card game's own like; only its button opens it.</summary>
 [WindowPath(Path)]
-public sealed class FBLikeController() : LikeUsWindow(new("FBLoginFirst", "FBLoginFirst", EventEnum.CardPass_PlayerCoinRefresh))
+public sealed class FBLikeController : LikeUsWindow
 {
     public const string Path = "CardLoginUI/Prefabs/FBLike";
+
+    protected override string Root => "FBLoginFirst";
+
+    protected override string Buttons => "FBLoginFirst";
+
+    protected override string CoinEvent => EventEnum.CardPass_PlayerCoinRefresh;
 
     protected override string Page => ConfigurationController.Instance.CardLikeUsURL;
 
