@@ -8,7 +8,7 @@ using Sdk.Plugins;
 namespace Game.Store;
 
 /// <summary>
-/// The welcome pack. If it was not bought, it returns after some wins; if it was, with the next version of the game.
+/// The welcome pack. Each new version of the game offers it anew, and while it is not bought it also returns after some wins.
 /// </summary>
 public sealed class StoreStarterBundleModel()
     : BundleOffer<StoreStarterBundleModel>(
