@@ -8,16 +8,7 @@ namespace Engine.Tests;
 /// <summary>The order of hooks in a frame, also when a tree changes while its hooks run.</summary>
 public class FrameTests : Scene
 {
-    private readonly List<string> told = [];
-
     public FrameTests() => Prefab.Register(typeof(FrameTests).Assembly);
-
-    private string Told()
-    {
-        var text = string.Join(", ", told);
-        told.Clear();
-        return text;
-    }
 
     /// <summary>Does in each hook what the test says.</summary>
     private sealed class Actor : Component
@@ -42,11 +33,12 @@ public class FrameTests : Scene
         public void OnClip() => Act(this, "clip");
     }
 
+    /// <summary>From now on these hooks are noted; without any, all.</summary>
     private void Tell(params string[] hooks) =>
         Actor.Act = (actor, hook) =>
         {
-            if (hooks.Contains(hook))
-                told.Add($"{hook} {actor.Node.Name}");
+            if (hooks.Length == 0 || hooks.Contains(hook))
+                Notes.Add($"{hook} {actor.Node.Name}");
         };
 
     private IEnumerator Steps(string name, params object?[] waits)
@@ -54,8 +46,53 @@ public class FrameTests : Scene
         foreach (var wait in waits)
         {
             yield return wait;
-            told.Add(name);
+            Notes.Add(name);
         }
+    }
+
+    [Fact]
+    public void HooksRunInTheirOrder()
+    {
+        Tell();
+        var node = new GameObject("a");
+        node.Add<Actor>();
+        Assert.Equal("awake a, enable a", Told());
+        Host.Frame(0.01f);
+        Assert.Equal("start a, update a, late a", Told());
+
+        var hidden = new GameObject("b") { Active = false };
+        hidden.Add<Actor>();
+        Host.Frame(0.01f);
+        Assert.Equal("awake b, update a, late a", Told());
+        hidden.Active = true;
+        Assert.Equal("enable b", Told());
+        Host.Frame(0.01f);
+        Assert.Equal("start b, update a, update b, late a, late b", Told());
+
+        node.Destroy();
+        Assert.False(node);
+        Assert.Null(Root.TryFind("a"));
+        Assert.Equal("", Told());
+        Host.Frame(0.01f);
+        Assert.Equal("update b, late b, disable a, destroy a", Told());
+        hidden.Get<Actor>()!.Destroy();
+        Assert.Equal("disable b, destroy b", Told());
+    }
+
+    [Fact]
+    public void AnExceptionStopsOnlyItsOwnHook()
+    {
+        Actor.Act = (actor, hook) =>
+        {
+            if (hook == "update" && actor.Node.Name == "bad")
+                throw new InvalidOperationException("broken");
+            Notes.Add($"{hook} {actor.Node.Name}");
+        };
+        new GameObject("bad").Add<Actor>();
+        new GameObject("good").Add<Actor>();
+        Host.Frame(0.01f);
+        Assert.Contains("update good", Notes);
+        Assert.Contains(Lines, line => line.Contains("Actor on 'bad'") && line.Contains("broken"));
     }
 
     [Fact]
@@ -81,16 +118,16 @@ public class FrameTests : Scene
         row.Listen()
             .On(PointerKind.Click, _ =>
             {
-                told.Add("input");
+                Notes.Add("input");
                 MainThread.Post(() =>
                 {
-                    told.Add("work");
-                    MainThread.Post(() => told.Add("more"));
+                    Notes.Add("work");
+                    MainThread.Post(() => Notes.Add("more"));
                 });
             });
         actor.StartRoutine(Steps("routine", [null]));
         row.Get<Animator>()!.Play("play");
-        Tweens.Number(0, 1, 0, _ => told.Add("tween"));
+        Tweens.Number(0, 1, 0, _ => Notes.Add("tween"));
         actor.StartRoutine(AtEnd());
         Pointer.Down(Screen.Size / 2);
         Pointer.Up(Screen.Size / 2);
@@ -102,7 +139,7 @@ public class FrameTests : Scene
             yield return null;
             late.SetParent(row);
             yield return Wait.EndOfFrame;
-            told.Add($"end {late.Position.X}");
+            Notes.Add($"end {late.Position.X}");
             row.Destroy();
         }
     }
@@ -157,7 +194,7 @@ public class FrameTests : Scene
         {
             if (hook == "late")
                 return;
-            told.Add($"{hook} {actor.Node.Name}");
+            Notes.Add($"{hook} {actor.Node.Name}");
             if (hook != when || actor.Node.Name != "a" || changed)
                 return;
             changed = true;
@@ -177,7 +214,7 @@ public class FrameTests : Scene
             _ = new GameObject($"{name}", top);
         foreach (var child in top.Children)
         {
-            told.Add(child.Name);
+            Notes.Add(child.Name);
             if (child.Name == "a")
                 top.Find("b")!.Destroy();
             if (child.Name == "c")

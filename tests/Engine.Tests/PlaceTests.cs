@@ -171,4 +171,48 @@ public sealed class PlaceTests : Scene, IDisposable
         Assert.Equal(tag, Root.Find("Top/" + path)?.Tag);
         Assert.Equal(tag is null ? 2 : 0, Lines.Count);
     }
+
+    [Fact]
+    public void PathsFindInactiveChildrenAndNameWhatIsMissing()
+    {
+        var window = new GameObject("Window") { Active = false };
+        var close = new GameObject("Close", new GameObject("Root", window));
+        Assert.Same(close, Root.Find("Window/Root/Close"));
+        Assert.Same(close, window.Find("Root/Close"));
+        Assert.Null(window.TryFind("Close"));
+        Assert.Empty(Lines);
+        Assert.Null(window.Find("Root/Open"));
+        Assert.Contains("'Root/Open'", Assert.Single(Lines));
+    }
+
+    [Fact]
+    public void RectanglesFollowAnchorsPivotsTurnsAndScales()
+    {
+        var panel = new GameObject("panel") { Size = new(400, 200), Anchored = new(100, 50) };
+        var corner = new GameObject("corner", panel)
+        {
+            AnchorMin = Vector2.One,
+            AnchorMax = Vector2.One,
+            Pivot = Vector2.One,
+            Size = new(40, 20),
+            Anchored = new(-10, -10),
+        };
+        Assert.Equal(new Vector2(290, 140), corner.CanvasPosition);
+        var filling = new GameObject("filling", panel);
+        filling.Stretch(5);
+        Assert.Equal(new Vector2(390, 190), filling.Size);
+        panel.Size = new(600, 200);
+        Assert.Equal(new Vector2(590, 190), filling.Size);
+        Assert.Equal(new Vector2(390, 140), corner.CanvasPosition);
+        // 290 to the right and 90 up, turned by a quarter and doubled.
+        panel.Rotation = 90;
+        panel.Scale = new(2);
+        Assert.True(Vector2.Distance(new(100 - 180, 50 + 580), corner.CanvasPosition) < 0.01f);
+        Assert.True(corner.Contains(corner.CanvasPosition + new Vector2(10, -10)));
+
+        var place = corner.CanvasPosition;
+        corner.SetParent(Root.Node, keepPlace: true);
+        Assert.True(Vector2.Distance(place, corner.CanvasPosition) < 0.01f);
+        Assert.Equal(2, corner.Scale.X, 3);
+    }
 }

@@ -5,19 +5,11 @@ namespace Engine.Tests;
 
 public sealed class PoolTests : Scene, IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("pool").FullName;
+    private readonly OwnResources resources = new();
 
-    public PoolTests()
-    {
-        File.WriteAllText(Path.Combine(folder, "Coin.xml"), """<Node size="10 10"><Image name="Face" /></Node>""");
-        Resources.Use(folder);
-    }
+    public PoolTests() => resources.Write("Coin.xml", """<Node size="10 10"><Image name="Face" /></Node>""");
 
-    public void Dispose()
-    {
-        Resources.Use();
-        Directory.Delete(folder, true);
-    }
+    public void Dispose() => resources.Dispose();
 
     [Fact]
     public void WhatIsGivenBackRestsUntilItIsTakenAgain()

@@ -5,8 +5,6 @@ namespace Engine.Tests;
 
 public class RoutineTests : Scene
 {
-    private readonly List<string> told = [];
-
     private sealed class Owner : Component
     {
         public Action? InUpdate;
@@ -38,7 +36,7 @@ public class RoutineTests : Scene
         foreach (var wait in waits)
         {
             yield return wait();
-            told.Add($"{frame}");
+            Notes.Add($"{frame}");
         }
     }
 
@@ -58,13 +56,13 @@ public class RoutineTests : Scene
     /// </summary>
     public static readonly TheoryData<string, Func<RoutineTests, object?>, string> Waits = new()
     {
-        { "next frame", _ => null, "1 2" },
-        { "end of frame", _ => Wait.EndOfFrame, "1 2" },
-        { "seconds", _ => Wait.Seconds(0.3f), "3 6" },
-        { "no time", _ => Wait.Seconds(0), "1 2" },
-        { "real seconds", _ => Wait.RealSeconds(0.2f), "2 4" },
-        { "condition", test => Wait.Until(() => test.frame % 4 == 0), "4 8" },
-        { "tween", test => test.owner.Node.MoveTo(new(1, 1), 0.2f), "3 5" },
+        { "next frame", _ => null, "1, 2" },
+        { "end of frame", _ => Wait.EndOfFrame, "1, 2" },
+        { "seconds", _ => Wait.Seconds(0.3f), "3, 6" },
+        { "no time", _ => Wait.Seconds(0), "1, 2" },
+        { "real seconds", _ => Wait.RealSeconds(0.2f), "2, 4" },
+        { "condition", test => Wait.Until(() => test.frame % 4 == 0), "4, 8" },
+        { "tween", test => test.owner.Node.MoveTo(new(1, 1), 0.2f), "3, 5" },
         {
             "killed tween",
             test =>
@@ -73,11 +71,11 @@ public class RoutineTests : Scene
                 Tweens.Delay(0.1f, tween.Kill);
                 return tween;
             },
-            "2 3"
+            "2, 3"
         },
-        { "inner steps", test => test.Two(), "2 4" },
-        { "nothing inside", _ => Nothing(), "0 0" },
-        { "routine", test => test.owner.StartRoutine(test.Two()), "2 4" },
+        { "inner steps", test => test.Two(), "2, 4" },
+        { "nothing inside", _ => Nothing(), "0, 0" },
+        { "routine", test => test.owner.StartRoutine(test.Two()), "2, 4" },
         {
             "stopped routine",
             test =>
@@ -86,10 +84,10 @@ public class RoutineTests : Scene
                 other.Stop();
                 return other;
             },
-            "0 0"
+            "0, 0"
         },
-        { "finished task", _ => Task.CompletedTask, "0 0" },
-        { "failed task", _ => Task.FromException(new InvalidOperationException("no")), "0 0" },
+        { "finished task", _ => Task.CompletedTask, "0, 0" },
+        { "failed task", _ => Task.FromException(new InvalidOperationException("no")), "0, 0" },
     };
 
     [Theory, MemberData(nameof(Waits), DisableDiscoveryEnumeration = true)]
@@ -97,7 +95,7 @@ public class RoutineTests : Scene
     {
         var routine = owner.StartRoutine(Steps(() => wait(this), () => wait(this)));
         Run();
-        Assert.Equal((name, frames), (name, string.Join(' ', told)));
+        Assert.Equal((name, frames), (name, Told()));
         Assert.True(routine.IsDone);
     }
 
@@ -106,11 +104,11 @@ public class RoutineTests : Scene
     /// </summary>
     public static readonly TheoryData<string, Action<RoutineTests, Routine>, string> Ends = new()
     {
-        { "nothing", (_, _) => { }, "1 2 3" },
+        { "nothing", (_, _) => { }, "1, 2, 3" },
         { "stopped", (_, routine) => routine.Stop(), "1" },
         { "all stopped", (test, _) => test.owner.StopRoutines(), "1" },
         { "component removed", (test, _) => test.owner.Destroy(), "1" },
-        { "component switched off", (test, _) => test.owner.Enabled = false, "1 2 3" },
+        { "component switched off", (test, _) => test.owner.Enabled = false, "1, 2, 3" },
         {
             "node switched off and on",
             (test, _) =>
@@ -121,8 +119,8 @@ public class RoutineTests : Scene
             "1"
         },
         { "node destroyed", (test, _) => test.owner.Node.Destroy(), "1" },
-        { "game time stopped", (_, _) => Time.Scale = 0, "1 2 3" },
-        { "a neighbour fails", (test, _) => test.owner.StartRoutine(Fail()), "1 2 3" },
+        { "game time stopped", (_, _) => Time.Scale = 0, "1, 2, 3" },
+        { "a neighbour fails", (test, _) => test.owner.StartRoutine(Fail()), "1, 2, 3" },
     };
 
     private static IEnumerator Fail()
@@ -138,7 +136,7 @@ public class RoutineTests : Scene
         Run(1);
         owner.InUpdate = () => end(this, routine);
         Run();
-        Assert.Equal((name, frames), (name, string.Join(' ', told)));
+        Assert.Equal((name, frames), (name, Told()));
         Assert.True(routine.IsDone);
         Assert.Equal(
             name == "a neighbour fails" ? 1 : 0,
@@ -151,15 +149,15 @@ public class RoutineTests : Scene
     {
         owner.StartRoutine(Close());
         Run();
-        Assert.Equal("closed", string.Join(' ', told));
+        Assert.Equal("closed", Told());
 
         IEnumerator Close()
         {
             yield return null;
             owner.Node.Destroy();
-            told.Add("closed");
+            Notes.Add("closed");
             yield return Wait.EndOfFrame;
-            told.Add("never");
+            Notes.Add("never");
         }
     }
 
@@ -168,7 +166,7 @@ public class RoutineTests : Scene
     {
         owner.InUpdate = () => owner.StartRoutine(Steps(static () => null, static () => Wait.EndOfFrame, static () => null));
         Run();
-        Assert.Equal("2 2 3", string.Join(' ', told));
+        Assert.Equal("2, 2, 3", Told());
     }
 
     private static IEnumerator Walk(List<string> steps)

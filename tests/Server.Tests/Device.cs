@@ -42,6 +42,7 @@ public sealed class Device(string id, Func<HttpClient> connect)
     {
         var entry = APIConfig.APIEntries[name];
         var request = new HttpRequestMessage(HttpMethod.Post, entry.uri) { Content = new ByteArrayContent(body) };
+        // Written out, so that a changed name in ApiHeaders is noticed: other games and servers know these.
         request.Headers.Add("x-method", entry.method);
         request.Headers.Add("x-accept-gzip", "1");
         if (Login.Token.Length > 0)

@@ -6,7 +6,7 @@ using Engine.UI;
 namespace Engine.Tests.Animation;
 
 /// <summary>Notes what clips call.</summary>
-public sealed class Notes : Component
+public sealed class ClipCalls : Component
 {
     public List<string> Lines { get; } = [];
 
@@ -25,7 +25,7 @@ public class AnimatorTests : Scene
 {
     private readonly GameObject window;
     private readonly Animator animator;
-    private readonly Notes notes;
+    private readonly ClipCalls calls;
 
     public AnimatorTests()
     {
@@ -48,7 +48,7 @@ public class AnimatorTests : Scene
                 "Window.xml"
             )
         );
-        notes = window.Add<Notes>();
+        calls = window.Add<ClipCalls>();
         animator = window.Get<Animator>()!;
     }
 
@@ -62,7 +62,7 @@ public class AnimatorTests : Scene
         Assert.Equal(1.5f, Part.Scale.X, 3);
         Assert.Equal(1, Part.Get<Group>()!.Alpha, 3);
         Host.Step(0.25f);
-        Assert.Equal("begin,3,shown", string.Join(",", notes.Lines));
+        Assert.Equal("begin,3,shown", string.Join(",", calls.Lines));
         Assert.Equal((1, "idle", true), (Part.Scale.X, animator.Current, animator.IsPlaying));
         // Once round, and half way round again.
         Host.Step(1.53f);

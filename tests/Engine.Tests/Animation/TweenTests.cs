@@ -6,7 +6,6 @@ namespace Engine.Tests.Animation;
 
 public class TweenTests : Scene
 {
-    private readonly List<string> told = [];
     private readonly GameObject node;
 
     public TweenTests() => node = new GameObject("node");
@@ -14,17 +13,10 @@ public class TweenTests : Scene
     private Tween Listened(Tween tween) =>
         tween
             .SetEase(Ease.Linear)
-            .OnStart(() => told.Add("start"))
-            .OnStep(() => told.Add("loop"))
-            .OnComplete(() => told.Add("complete"))
-            .OnKill(() => told.Add("kill"));
-
-    private string Told()
-    {
-        var text = string.Join(' ', told);
-        told.Clear();
-        return text;
-    }
+            .OnStart(() => Notes.Add("start"))
+            .OnStep(() => Notes.Add("loop"))
+            .OnComplete(() => Notes.Add("complete"))
+            .OnKill(() => Notes.Add("kill"));
 
     /// <summary>
     /// A name for the case; what is done half way through a motion of one second from 0 to 100; the callbacks that are called; the
@@ -32,8 +24,8 @@ public class TweenTests : Scene
     /// </summary>
     public static readonly TheoryData<string, Action<GameObject, Tween>, string, float> Ends = new()
     {
-        { "nothing", (_, _) => { }, "start loop complete kill", 100 },
-        { "killed", (_, tween) => tween.Kill(), "start kill", 50 },
+        { "nothing", (_, _) => { }, "start, loop, complete, kill", 100 },
+        { "killed", (_, tween) => tween.Kill(), "start, kill", 50 },
         {
             "killed twice",
             (_, tween) =>
@@ -42,7 +34,7 @@ public class TweenTests : Scene
                 tween.Kill();
                 tween.Complete();
             },
-            "start kill",
+            "start, kill",
             50
         },
         {
@@ -52,10 +44,10 @@ public class TweenTests : Scene
                 tween.Complete();
                 tween.Complete();
             },
-            "start loop complete kill",
+            "start, loop, complete, kill",
             100
         },
-        { "kept", (_, tween) => tween.Keep(), "start loop complete", 100 },
+        { "kept", (_, tween) => tween.Keep(), "start, loop, complete", 100 },
         {
             "kept and killed",
             (node, tween) =>
@@ -63,15 +55,15 @@ public class TweenTests : Scene
                 tween.Keep().Complete();
                 node.KillTweens();
             },
-            "start loop complete kill",
+            "start, loop, complete, kill",
             100
         },
-        { "node's tweens killed", (node, _) => node.KillTweens(), "start kill", 50 },
-        { "node's tweens completed", (node, _) => node.KillTweens(complete: true), "start loop complete kill", 100 },
-        { "parent's tweens killed", (node, _) => node.Parent!.KillTweens(), "start loop complete kill", 100 },
-        { "all below the parent killed", (node, _) => node.Parent!.KillTweens(below: true), "start kill", 50 },
-        { "node destroyed", (node, _) => node.Destroy(), "start kill", 50 },
-        { "node switched off", (node, _) => node.Active = false, "start loop complete kill", 100 },
+        { "node's tweens killed", (node, _) => node.KillTweens(), "start, kill", 50 },
+        { "node's tweens completed", (node, _) => node.KillTweens(complete: true), "start, loop, complete, kill", 100 },
+        { "parent's tweens killed", (node, _) => node.Parent!.KillTweens(), "start, loop, complete, kill", 100 },
+        { "all below the parent killed", (node, _) => node.Parent!.KillTweens(below: true), "start, kill", 50 },
+        { "node destroyed", (node, _) => node.Destroy(), "start, kill", 50 },
+        { "node switched off", (node, _) => node.Active = false, "start, loop, complete, kill", 100 },
         { "paused", (_, tween) => tween.Paused = true, "start", 50 },
         { "game time stopped", (_, _) => Time.Scale = 0, "start", 50 },
         {
@@ -81,10 +73,10 @@ public class TweenTests : Scene
                 tween.SetReal();
                 Time.Scale = 0;
             },
-            "start loop complete kill",
+            "start, loop, complete, kill",
             100
         },
-        { "fails", (_, tween) => tween.OnUpdate(static _ => throw new InvalidOperationException("no")), "start kill", 50 },
+        { "fails", (_, tween) => tween.OnUpdate(static _ => throw new InvalidOperationException("no")), "start, kill", 50 },
     };
 
     [Theory, MemberData(nameof(Ends), DisableDiscoveryEnumeration = true)]
@@ -175,7 +167,7 @@ public class TweenTests : Scene
         Assert.Equal(75, node.Position.X, 1f);
         Host.Step(0.6f);
         Assert.Equal(50, node.Position.X, 0.01f);
-        Assert.Equal("start loop loop complete kill", Told());
+        Assert.Equal("start, loop, loop, complete, kill", Told());
     }
 
     private Sequence Parts() =>
@@ -183,20 +175,20 @@ public class TweenTests : Scene
             .Sequence()
             .Append(Listened(node.MoveXTo(100, 0.5f)))
             .Join(node.ScaleTo(3, 1).SetEase(Ease.Linear))
-            .AppendCall(() => told.Add("last"))
-            .InsertCall(0.2f, () => told.Add("early"))
+            .AppendCall(() => Notes.Add("last"))
+            .InsertCall(0.2f, () => Notes.Add("early"))
             .AppendDelay(0.5f);
 
     [Theory]
-    [InlineData("play", "start early loop complete last done kill")]
-    [InlineData("complete", "start loop complete early last done kill")]
+    [InlineData("play", "start, early, loop, complete, last, done, kill")]
+    [InlineData("complete", "start, loop, complete, early, last, done, kill")]
     [InlineData("kill", "kill")]
-    [InlineData("kill node", "kill early last done")]
-    [InlineData("destroy node", "kill early last done")]
+    [InlineData("kill node", "kill, early, last, done")]
+    [InlineData("destroy node", "kill, early, last, done")]
     public void ASequenceTellsInOrderHoweverItEnds(string how, string calls)
     {
         var sequence = Parts();
-        sequence.OnComplete(() => told.Add("done"));
+        sequence.OnComplete(() => Notes.Add("done"));
         Assert.True(node.HasTweens());
         if (how == "complete")
             sequence.Complete();
@@ -221,15 +213,15 @@ public class TweenTests : Scene
         Tween Move(GameObject node, string name) =>
             node.MoveTo(new(100, 0), 0.5f)
                 .SetEase(Ease.Linear)
-                .OnComplete(() => told.Add(name + " complete,"))
-                .OnKill(() => told.Add(name + " kill,"));
+                .OnComplete(() => Notes.Add(name + " complete"))
+                .OnKill(() => Notes.Add(name + " kill"));
 
         Move(node, "plain");
         node.Position = new(50, 0);
         Host.Step(0.25f);
         Assert.Equal(75, node.Position.X, 1);
         Host.Step(0.25f);
-        Assert.Equal("plain complete, plain kill,", Told());
+        Assert.Equal("plain complete, plain kill", Told());
 
         var killed = Move(node, "killed");
         killed.Kill();
@@ -240,26 +232,26 @@ public class TweenTests : Scene
         Move(doomed, "doomed");
         doomed.Destroy();
         Host.Step(0.6f);
-        Assert.Equal("killed kill, jumped complete, jumped kill, doomed kill, kept complete,", Told());
+        Assert.Equal("killed kill, jumped complete, jumped kill, doomed kill, kept complete", Told());
         kept.Kill();
-        Assert.Equal("kept kill,", Told());
+        Assert.Equal("kept kill", Told());
     }
 
     [Fact]
     public void EachPartOfASequenceEndsOnceInEachLoop()
     {
-        Tween Part(string name, float seconds) => node.MoveXTo(100, seconds).OnComplete(() => told.Add(name));
+        Tween Part(string name, float seconds) => node.MoveXTo(100, seconds).OnComplete(() => Notes.Add(name));
 
         Tweens
             .Sequence()
             .Append(Part("at once", 0))
-            .Append(Tweens.Sequence().AppendCall(() => told.Add("inner")).AppendDelay(0.3f))
+            .Append(Tweens.Sequence().AppendCall(() => Notes.Add("inner")).AppendDelay(0.3f))
             // As floats, 0.3 and 0.2 are a little more than 0.5.
             .Append(Part("last", 0.2f))
             .SetLoops(2);
         Host.Step(0.9f);
         node.KillTweens(complete: true);
-        Assert.Equal("at once inner last at once inner last", Told());
+        Assert.Equal("at once, inner, last, at once, inner, last", Told());
     }
 
     [Fact]
@@ -268,16 +260,16 @@ public class TweenTests : Scene
         Tweens
             .Sequence(node)
             .Append(node.MoveTo(new(100, 0), 0.5f).SetEase(Ease.Linear))
-            .AppendCall(() => told.Add("there"))
+            .AppendCall(() => Notes.Add("there"))
             .Append(node.MoveTo(new(0, 0), 0.5f).SetEase(Ease.Linear))
             .SetLoops(2)
-            .OnComplete(() => told.Add("done"));
+            .OnComplete(() => Notes.Add("done"));
         Host.Step(0.75f);
         Assert.Equal(50, node.Position.X, 0.5f);
         Host.Step(0.5f);
         Assert.Equal(50, node.Position.X, 0.5f);
         Host.Step(0.8f);
-        Assert.Equal("there there done", Told());
+        Assert.Equal("there, there, done", Told());
 
         node.ScaleTo(2, 0.2f).SetEase(Ease.Linear).SetLoops(-1, backAndForth: true);
         Host.Step(0.3f);

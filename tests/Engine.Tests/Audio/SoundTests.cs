@@ -5,19 +5,11 @@ namespace Engine.Tests.Audio;
 
 public sealed class SoundTests : Scene, IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+    private readonly OwnResources resources = new();
 
-    public SoundTests()
-    {
-        Directory.CreateDirectory(folder + "/sounds/effects");
-        Sound.Open(device: false);
-    }
+    public SoundTests() => Sound.Open(device: false);
 
-    public void Dispose()
-    {
-        Resources.Use();
-        Directory.Delete(folder, true);
-    }
+    public void Dispose() => resources.Dispose();
 
     /// <summary>An even tone: what is heard of it tells volume and length.</summary>
     private void Tone(string name, int length, int rate = 44100)
@@ -40,8 +32,7 @@ public sealed class SoundTests : Scene, IDisposable
         // A quarter of full volume: it is heard as 0.25.
         for (var i = 0; i < length; i++)
             BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + 2 * i), 8192);
-        File.WriteAllBytes($"{folder}/sounds/effects/{name}.wav", file);
-        Resources.Use(folder);
+        resources.Write($"sounds/effects/{name}.wav", file);
     }
 
     /// <summary>The left samples from the first that sounds: files are decoded on other threads.</summary>
@@ -219,8 +210,7 @@ public sealed class SoundTests : Scene, IDisposable
     public void MissingAndDamagedSoundsAreNamedOnce()
     {
         Tone("good", 10);
-        File.WriteAllText(folder + "/sounds/effects/broken.ogg", "no sound");
-        Resources.Use(folder);
+        resources.Write("sounds/effects/broken.ogg", "no sound");
         Sound.Play("none");
         Assert.Equal(0, Sound.Play("none"));
         Assert.Single(Lines);

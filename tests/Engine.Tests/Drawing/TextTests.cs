@@ -105,24 +105,19 @@ public class TextTests : Scene
     [Fact]
     public void ALinkIsHeardOnlyWhereItStands()
     {
-        var told = new List<string>();
         var behind = new GameObject("behind") { Size = new Vector2(600, 200) };
-        behind.Listen().On(PointerKind.Click, _ => told.Add("behind"));
+        behind.Listen().On(PointerKind.Click, _ => Notes.Add("behind"));
         var first = Make("Read <link=terms>our terms</link> first, please", 600, 60);
         // A copy of a label that knows where its links are has to find its own.
         first.Measure();
         first.Node.Active = false;
         var label = GameObject.Instantiate(first.Node).Get<Label>()!;
         label.Node.Active = true;
-        label.LinkClicked += told.Add;
+        label.LinkClicked += Notes.Add;
         label.Measure();
-        foreach (var x in new[] { -60, 200 })
-        {
-            Pointer.Down(Camera.Interface.CanvasToScreen(new Vector2(x, 0)));
-            Pointer.Up(Camera.Interface.CanvasToScreen(new Vector2(x, 0)));
-            Host.Frame(0.01f);
-        }
-        Assert.Equal("terms behind", string.Join(' ', told));
+        Tap(-60, 0);
+        Tap(200, 0);
+        Assert.Equal("terms, behind", Told());
     }
 
     [Theory]
@@ -136,11 +131,7 @@ public class TextTests : Scene
         label.Measure();
         // The link is on the second line, though it would fit on the first.
         for (var x = -150; x <= 150; x += 10)
-        {
-            Pointer.Down(Camera.Interface.CanvasToScreen(new Vector2(x, -13)));
-            Pointer.Up(Camera.Interface.CanvasToScreen(new Vector2(x, -13)));
-            Host.Frame(0.01f);
-        }
+            Tap(x, -13);
         Assert.Equal("here", heard);
     }
 

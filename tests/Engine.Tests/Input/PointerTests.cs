@@ -7,15 +7,13 @@ namespace Engine.Tests.Input;
 
 public class PointerTests : Scene
 {
-    private readonly List<string> told = [];
-
     private static GameObject Box(string name, float x, float y, float width, float height, GameObject? parent = null) =>
         new(name, parent) { Anchored = new(x, y), Size = new(width, height) };
 
     private GameObject Takes(GameObject node, params PointerKind[] kinds)
     {
         foreach (var kind in kinds)
-            node.Listen().On(kind, _ => told.Add($"{node.Name} {kind}"));
+            node.Listen().On(kind, _ => Notes.Add($"{node.Name} {kind}"));
         return node;
     }
 
@@ -27,21 +25,10 @@ public class PointerTests : Scene
 
     private GameObject Clicks(GameObject node) => Takes(node, PointerKind.Click);
 
-    private static Vector2 Pixel(float x, float y) => Camera.Interface.CanvasToScreen(new(x, y));
-
-    private string Tap(float x, float y)
+    private string ToldByTap(float x, float y)
     {
-        Pointer.Down(Pixel(x, y));
-        Pointer.Up(Pixel(x, y));
-        Host.Frame(1 / 60f);
+        Tap(x, y);
         return Told();
-    }
-
-    private string Told()
-    {
-        var text = string.Join(", ", told);
-        told.Clear();
-        return text;
     }
 
     /// <summary>
@@ -123,7 +110,7 @@ public class PointerTests : Scene
         var back = Clicks(Box("back", 0, 0, 200, 200));
         var front = Clicks(Box("front", 0, 0, 100, 100));
         change(front, back);
-        Assert.Equal((name, expected), (name, Tap(10, 10)));
+        Assert.Equal((name, expected), (name, ToldByTap(10, 10)));
     }
 
     [Fact]
@@ -133,8 +120,8 @@ public class PointerTests : Scene
         var list = Takes(Box("list", 0, 0, 300, 300), PointerKind.Drag, PointerKind.Wheel);
         var button = Clicks(Box("button", 0, 0, 100, 100, list));
 
-        Assert.Equal("button Click", Tap(0, 0));
-        Assert.Equal("", Tap(120, 0));
+        Assert.Equal("button Click", ToldByTap(0, 0));
+        Assert.Equal("", ToldByTap(120, 0));
         Assert.Same(button, Pointer.NodeAt(Pixel(0, 0)));
         Assert.Same(list, Pointer.NodeAt(Pixel(0, 0), PointerKind.Drag));
 
@@ -148,11 +135,11 @@ public class PointerTests : Scene
         // The hint lies over the list; whatever it passes on reaches the button, but never the same listener twice.
         var hint = PassesOn(Box("hint", 0, 0, 300, 300), PointerKind.Click);
         PassesOn(Box("touched", 0, 0, 50, 50, hint), PointerKind.Enter);
-        Assert.Equal("touched Enter, hint Click, button Click", Tap(0, 0));
+        Assert.Equal("touched Enter, hint Click, button Click", ToldByTap(0, 0));
         button.Destroy();
-        Assert.Equal("hint Click", Tap(0, 0));
+        Assert.Equal("hint Click", ToldByTap(0, 0));
         list.Destroy();
-        Assert.Equal("hint Click, behind Click", Tap(0, 0));
+        Assert.Equal("hint Click, behind Click", ToldByTap(0, 0));
     }
 
     [Fact]
@@ -213,29 +200,29 @@ public class PointerTests : Scene
     {
         var button = Clicks(Box("button", 0, 0, 100, 100));
         button.Listen().On(PointerKind.Down, _ => button.Scale = new(0.9f));
-        Assert.Equal("button Click", Tap(49, 49));
+        Assert.Equal("button Click", ToldByTap(49, 49));
 
         button.Scale = Vector2.One;
         button.Listen().On(PointerKind.Down, _ => Clicks(Box("new window", 0, 0, 500, 500)));
-        Assert.Equal("", Tap(0, 0));
-        Assert.Equal("new window Click", Tap(0, 0));
+        Assert.Equal("", ToldByTap(0, 0));
+        Assert.Equal("new window Click", ToldByTap(0, 0));
 
         Root.Node.DestroyChildren();
         Clicks(Box("behind", 0, 0, 100, 100));
         var closing = Clicks(Box("closing", 0, 0, 100, 100));
         closing.Listen().On(PointerKind.Down, _ => closing.Destroy());
-        Assert.Equal("", Tap(0, 0));
-        Assert.Equal("behind Click", Tap(0, 0));
+        Assert.Equal("", ToldByTap(0, 0));
+        Assert.Equal("behind Click", ToldByTap(0, 0));
     }
 
     private sealed class Late : Component
     {
-        public List<string> Told = [];
+        public List<string> Notes = [];
 
         public IEnumerator Show()
         {
             yield return Wait.EndOfFrame;
-            Told.Add("shown");
+            Notes.Add("shown");
         }
     }
 
@@ -244,13 +231,13 @@ public class PointerTests : Scene
     {
         var node = Box("a", 0, 0, 100, 100);
         var late = node.Add<Late>();
-        late.Told = told;
+        late.Notes = Notes;
         node.Listen().On(PointerKind.Click, _ => throw new InvalidOperationException("broken"));
         node.Listen().On(PointerKind.Click, _ => late.StartRoutine(late.Show()));
-        Pointer.WentDown += pointer => told.Add($"down on {pointer.Target?.Name ?? "nothing"}");
-        Assert.Equal("down on a, shown", Tap(0, 0));
+        Pointer.WentDown += pointer => Notes.Add($"down on {pointer.Target?.Name ?? "nothing"}");
+        Assert.Equal("down on a, shown", ToldByTap(0, 0));
         Assert.Single(Lines, static line => line.Contains("broken"));
-        Assert.Equal("down on nothing", Tap(300, 300));
+        Assert.Equal("down on nothing", ToldByTap(300, 300));
     }
 
     [Fact]
@@ -272,8 +259,8 @@ public class PointerTests : Scene
         Clicks(Box("lamp", 400, 100, 20, 20, room));
         Camera.Room.Position = new(4, 1);
         Camera.Room.Zoom = 2;
-        Assert.Equal("lamp Click", Tap(15, 15));
-        Assert.Equal("", Tap(25, 0));
+        Assert.Equal("lamp Click", ToldByTap(15, 15));
+        Assert.Equal("", ToldByTap(25, 0));
     }
 
     [Fact]

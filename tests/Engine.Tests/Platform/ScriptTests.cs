@@ -7,7 +7,6 @@ namespace Engine.Tests.Platform;
 
 public class ScriptTests : Scene
 {
-    private readonly List<string> told = [];
     private readonly Script script;
 
     public ScriptTests()
@@ -19,8 +18,8 @@ public class ScriptTests : Scene
                 Host.Frame(1 / 60f);
                 return !Host.IsQuitting;
             },
-            save: told.Add,
-            print: told.Add
+            save: Notes.Add,
+            print: Notes.Add
         );
         var window = new GameObject("Shop(Clone)") { Size = new(600, 400) };
         var root = new GameObject("Root", window);
@@ -30,14 +29,14 @@ public class ScriptTests : Scene
         var button = new GameObject("BuyButton", root) { Anchored = new(100, 50), Size = new(80, 40) };
         button
             .Listen()
-            .On(PointerKind.Click, _ => told.Add("buy"))
-            .On(PointerKind.LongPress, _ => told.Add("held"))
-            .On(PointerKind.EndDrag, pointer => told.Add($"dragged {pointer.Position - pointer.PressPosition}"));
+            .On(PointerKind.Click, _ => Notes.Add("buy"))
+            .On(PointerKind.LongPress, _ => Notes.Add("held"))
+            .On(PointerKind.EndDrag, pointer => Notes.Add($"dragged {pointer.Position - pointer.PressPosition}"));
         new GameObject("Back", root) { Size = new(10) }
             .Listen()
-            .On(PointerKind.Wheel, pointer => told.Add($"wheel {pointer.Delta.Y}"));
+            .On(PointerKind.Wheel, pointer => Notes.Add($"wheel {pointer.Delta.Y}"));
         new GameObject("Late", root) { Active = false };
-        Keys.Pressed += told.Add;
+        Keys.Pressed += Notes.Add;
     }
 
     [Theory]
@@ -51,8 +50,8 @@ public class ScriptTests : Scene
     [InlineData("key Escape", "Escape")]
     [InlineData("type \"two words\"", "two words")]
     // A picture is saved, then its name is printed.
-    [InlineData("shot a.png", "a.png,a.png")]
-    [InlineData("film a 2 50", "a00.png,a01.png,a00.png to a01.png")]
+    [InlineData("shot a.png", "a.png, a.png")]
+    [InlineData("film a 2 50", "a00.png, a01.png, a00.png to a01.png")]
     [InlineData("text Title \"Beach shop\"", "")]
     [InlineData("see Shop", "")]
     [InlineData("gone Late", "")]
@@ -63,11 +62,11 @@ public class ScriptTests : Scene
         if (line.StartsWith("type", StringComparison.Ordinal))
         {
             var field = new GameObject("Field").Add<InputField>();
-            field.Changed += told.Add;
+            field.Changed += Notes.Add;
             field.Focus();
         }
         script.Run(line);
-        Assert.Equal(expected, string.Join(",", told));
+        Assert.Equal(expected, Told());
         Assert.Equal(line == "quit", script.IsOver);
     }
 
@@ -95,9 +94,9 @@ public class ScriptTests : Scene
     {
         var late = Root.Find("Shop(Clone)/Root/Late")!;
         late.Size = new Vector2(20);
-        late.Listen().On(PointerKind.Click, _ => told.Add("late"));
+        late.Listen().On(PointerKind.Click, _ => Notes.Add("late"));
         Engine.Animation.Tweens.Delay(1, () => late.Active = true);
         script.Run("tap Late");
-        Assert.Equal(["late"], told);
+        Assert.Equal("late", Told());
     }
 }

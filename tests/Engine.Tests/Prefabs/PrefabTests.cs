@@ -34,26 +34,17 @@ public sealed class PrefabTests : Scene, IDisposable
         </Node>
         """;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("prefab").FullName;
+    private readonly OwnResources resources = new();
 
     public PrefabTests() => Prefab.Register(typeof(PrefabTests).Assembly);
 
-    public void Dispose()
-    {
-        Resources.Use();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => resources.Dispose();
 
-    /// <summary>Writes these prefabs into the game's folder, and loads the first.</summary>
+    /// <summary>Writes these prefabs, and loads the first.</summary>
     private GameObject Load(string name, string xml, params (string Path, string Xml)[] others)
     {
         foreach (var (path, text) in others.Append((name, xml)))
-        {
-            var file = Path.Combine(folder, path + ".xml");
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, text);
-        }
-        Resources.Use(folder);
+            resources.Write(path + ".xml", text);
         return Resources.Load<GameObject>(name)!;
     }
 
@@ -178,7 +169,6 @@ public sealed class PrefabTests : Scene, IDisposable
     [Fact]
     public void TheSharedPiecesStandWithoutAFault()
     {
-        Resources.Use();
         var pieces = Resources.FilesIn("pieces").Where(path => path.EndsWith(".xml", StringComparison.Ordinal)).ToList();
         Assert.True(pieces.Count > 20);
         foreach (var path in pieces)

@@ -8,8 +8,6 @@ namespace Engine.Tests.UI;
 
 public class ControlTests : Scene
 {
-    private readonly List<string> told = [];
-
     public ControlTests() => Screen.Resize(1334, 750);
 
     private static Vector2 Pixel(GameObject node, Vector2 offset = default) =>
@@ -44,18 +42,11 @@ public class ControlTests : Scene
         return node;
     }
 
-    private string Told()
-    {
-        var text = string.Join(" ", told);
-        told.Clear();
-        return text;
-    }
-
     [Fact]
     public void AButtonThatSpendsTakesNoAccidentalTap()
     {
         var button = Read("""<Button size="200 80" spends="true"><Image /></Button>""").Get<Button>()!;
-        button.Clicked += () => told.Add("bought");
+        button.Clicked += () => Notes.Add("bought");
         // She cannot have meant what has just appeared.
         Tap(button.Node);
         // A press that began too early does not count, however late it ends.
@@ -84,7 +75,7 @@ public class ControlTests : Scene
     {
         var button = Read("""<Button size="200 80" active="false" />""").Get<Button>()!;
         button.WaitsForPause = true;
-        button.Clicked += () => told.Add("bought");
+        button.Clicked += () => Notes.Add("bought");
         for (var taps = 0; taps < 10; taps++)
         {
             Host.Step(0.4f);
@@ -163,7 +154,7 @@ public class ControlTests : Scene
     public void AButtonClicksOnceSinksAndRisesAgain()
     {
         var button = Read("""<Button size="200 80" at="100 0"><Image /></Button>""").Get<Button>()!;
-        button.Clicked += () => told.Add("click");
+        button.Clicked += () => Notes.Add("click");
         // Near the edge: what sinks must not slip away from under the finger.
         Tap(button.Node, new Vector2(-98, 38));
         Assert.Equal("click", Told());
@@ -183,7 +174,7 @@ public class ControlTests : Scene
         button.Click();
         Assert.Equal("", Told());
         button.Interactable = true;
-        button.OnClick(() => told.Add("only"));
+        button.OnClick(() => Notes.Add("only"));
         button.Click();
         Assert.Equal("only", Told());
     }
@@ -204,12 +195,12 @@ public class ControlTests : Scene
         var a = tabs.Find<Toggle>("A")!;
         var b = tabs.Find<Toggle>("B")!;
         string State() => $"{(a.IsOn ? 'A' : '-')}{(b.IsOn ? 'B' : '-')}";
-        a.Changed += on => told.Add($"a {on}");
-        b.Changed += on => told.Add($"b {on}");
+        a.Changed += on => Notes.Add($"a {on}");
+        b.Changed += on => Notes.Add($"b {on}");
         Assert.True(a.OnNode!.Active && !a.OffNode!.Active && b.OffNode!.Active && !b.OnNode!.Active);
         Tap(b.Node);
         Assert.Equal("-B", State());
-        Assert.Equal("a False b True", Told());
+        Assert.Equal("a False, b True", Told());
         Assert.True(a.OffNode!.Active && b.OnNode!.Active);
         Tap(b.Node);
         Assert.Equal("-B", State());
@@ -217,7 +208,7 @@ public class ControlTests : Scene
         Assert.Equal("A-", State());
         Assert.Same(a, tabs.Get<ToggleGroup>()!.Current);
         tabs.Get<ToggleGroup>()!.AllowNone = true;
-        told.Clear();
+        Notes.Clear();
         Tap(a.Node);
         Assert.Equal("-- a False", State() + " " + Told());
         b.SetSilently(true);
@@ -236,7 +227,7 @@ public class ControlTests : Scene
             )
             .Get<Slider>()!;
         Assert.Equal(20, slider.Value);
-        slider.Changed += value => told.Add($"{value}");
+        slider.Changed += value => Notes.Add($"{value}");
         slider.Value = 15;
         slider.Value = 15.2f;
         Assert.Equal("15", Told());
@@ -245,7 +236,7 @@ public class ControlTests : Scene
         Drag(slider.Node, new Vector2(60, 0), 1);
         Assert.Equal("18", Told());
         Drag(slider.Node, new Vector2(-900, 0), 1);
-        Assert.Equal("15 10", Told());
+        Assert.Equal("15, 10", Told());
         slider.Max = 12;
         slider.Interactable = false;
         Tap(slider.Node);
@@ -306,9 +297,9 @@ public class ControlTests : Scene
     {
         var view = MakeList(10);
         var scroll = view.Get<ScrollView>()!;
-        scroll.Changed += at => told.Add($"{at.Y:0.0}");
+        scroll.Changed += at => Notes.Add($"{at.Y:0.0}");
         foreach (var button in view.GetBelow<Button>())
-            button.Clicked += () => told.Add("click " + button.Node.Name);
+            button.Clicked += () => Notes.Add("click " + button.Node.Name);
         Tap(view);
         Assert.Equal("click 1", Told());
 
@@ -336,7 +327,7 @@ public class ControlTests : Scene
         Host.Step(1.5f);
         Assert.Equal(1, scroll.Normalised.Y, 0.001f);
 
-        told.Clear();
+        Notes.Clear();
         scroll.Normalised = new Vector2(0, 0.5f);
         Host.Frame(0.016f);
         Assert.Equal("0.5", Told());
@@ -450,8 +441,8 @@ public class ControlTests : Scene
     {
         var field = MakeField();
         field.Text = "Ann";
-        field.Changed += text => told.Add(text);
-        field.Finished += text => told.Add("done " + text);
+        field.Changed += text => Notes.Add(text);
+        field.Finished += text => Notes.Add("done " + text);
         Tap(field.Node);
         Keys.Press("Return");
         Host.Frame(0.016f);
@@ -466,12 +457,12 @@ public class ControlTests : Scene
         Assert.Equal("done Ann", Told());
 
         // The back key only leaves the field; the window around it hears of the next one.
-        Keys.Pressed += key => told.Add("window " + key);
+        Keys.Pressed += key => Notes.Add("window " + key);
         Tap(field.Node);
         Keys.Press("Escape");
         Keys.Press("Escape");
         Host.Frame(0.016f);
-        Assert.Equal("done Ann window Escape", Told());
+        Assert.Equal("done Ann, window Escape", Told());
         field.Focus();
         new GameObject("other").Add<InputField>().Focus();
         Assert.False(field.HasFocus);

@@ -1,33 +1,20 @@
 using Engine;
+using Engine.Tests;
 
 namespace Game.Tests.Config;
 
-/// <summary>A resources folder of its own, with a log to read, until it is disposed.</summary>
-internal sealed class ResourceFolder : IDisposable
+/// <summary>Resources of a test's own, with a log to read.</summary>
+internal sealed class ResourceFolder : OwnResources
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("resources").FullName;
     private readonly Action<LogLevel, string>? log = Log.Sink;
 
-    public ResourceFolder()
-    {
-        Log.Sink = (_, line) => Lines.Add(line);
-        Resources.Use(folder);
-    }
+    public ResourceFolder() => Log.Sink = (_, line) => Lines.Add(line);
 
     public List<string> Lines { get; } = [];
 
-    public void Write(string path, string text)
-    {
-        var file = Path.Combine(folder, path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-        Resources.Use(folder);
-    }
-
-    public void Dispose()
+    public override void Dispose()
     {
         Log.Sink = log;
-        Resources.Use();
-        Directory.Delete(folder, recursive: true);
+        base.Dispose();
     }
 }

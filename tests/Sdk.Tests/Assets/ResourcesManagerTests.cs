@@ -1,23 +1,23 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Tests;
 using Sdk.Assets;
 
 namespace Sdk.Tests.Assets;
 
 public sealed class ResourcesManagerTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("resources").FullName;
+    private readonly OwnResources files = new();
     private readonly ResourcesManager resources;
 
     public ResourcesManagerTests()
     {
         Host.Reset();
-        Write("configs/qz7/rules.txt", "one");
-        Write("configs/other.txt", "other");
+        files.Write("configs/qz7/rules.txt", "one");
+        files.Write("configs/other.txt", "other");
         // Behind each name, its size and edges.
         string[] sprites = ["fruit/apple", "fruit/pear", "shop/Nuts/hazel"];
-        Write("sprites/sprites.txt", string.Concat(sprites.Select(static name => $"{name}\t10\t10\t0\t0\t0\t0\t0\t0\n")));
-        Resources.Use(folder);
+        files.Write("sprites/sprites.txt", string.Concat(sprites.Select(static name => $"{name}\t10\t10\t0\t0\t0\t0\t0\t0\n")));
         Sprites.Refresh();
         resources = ResourcesManager.Instance;
         resources.Clear();
@@ -25,16 +25,15 @@ public sealed class ResourcesManagerTests : IDisposable
 
     public void Dispose()
     {
-        Resources.Use();
+        files.Dispose();
         Sprites.Refresh();
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
     public void OneResourceIsReadOnceHoweverItsPathIsWritten()
     {
         var first = resources.LoadResource<string>("Configs/QZ7/rules");
-        Write("configs/qz7/rules.txt", "two");
+        files.Write("configs/qz7/rules.txt", "two");
         Assert.Same(first, resources.LoadResource<string>(@"configs\\qz7//RULES"));
         resources.ReleaseRes("configs/qz7/rules");
         Assert.Equal("two", resources.LoadResource<string>("configs/qz7/rules"));
@@ -103,7 +102,7 @@ public sealed class ResourcesManagerTests : IDisposable
             var file in (string[])
                 ["Rooms/Room1/a", "Rooms/Room2/a", "Rooms/Room2/Item/a", "Rooms/Room3/.hidden", "Rooms/Room4/a", "Rooms/Hall/a"]
         )
-            Write(file, "");
+            files.Write(file, "");
         CommonResUtils.AddPlaceholderFile(FilePathTools.GetAssetEditorPath("Rooms/Room5"));
         var prototype = new AssetConfigPrototype
         {
@@ -141,11 +140,5 @@ public sealed class ResourcesManagerTests : IDisposable
         );
         Assert.True(settings.IsPathsNoRepetition());
         Assert.False((settings with { Groups = [settings.Groups[0], settings.Groups[0]] }).IsPathsNoRepetition());
-    }
-
-    private void Write(string path, string text)
-    {
-        FilePathTools.CreateFolderByFilePath(Path.Combine(folder, path));
-        File.WriteAllText(Path.Combine(folder, path), text);
     }
 }

@@ -1,10 +1,10 @@
 using Engine;
 using Sdk.AsyncTask;
-using Sdk.Core;
+using Sdk.Tests.Storage;
 
 namespace Sdk.Tests.Core;
 
-public sealed class AsyncTaskTests
+public sealed class AsyncTaskTests : SaveFixture
 {
     private readonly List<(string Name, long Frame, bool Failed)> finished = [];
 
@@ -12,11 +12,10 @@ public sealed class AsyncTaskTests
     public void TasksFinishInOrderOneAFrameAndAnIdleWorkerEndsAndComesBack()
     {
         Host.Reset();
-        Singletons.Reset();
         var worker = AsyncTaskManager.Instance;
         foreach (var name in (string[])["first", "broken", "last"])
             worker.AddTask(new Job(name, this));
-        RunUntil(3);
+        Until(() => finished.Count == 3);
 
         Assert.Equal(
             [("first", false), ("broken", true), ("last", false)],
@@ -27,25 +26,13 @@ public sealed class AsyncTaskTests
         // After five minutes without work its thread ends.
         for (var i = 0; i < 3010; i++)
             Host.Frame(0.1f);
-        Assert.True(SpinWait.SpinUntil(() => !worker.HasThread, 10_000));
+        Until(() => !worker.HasThread);
         worker.AddTask(new Job("again", this));
         worker.StopThread();
         worker.AddTask(new Job("and again", this));
-        RunUntil(5);
+        Until(() => finished.Count == 5);
         Assert.Equal("and again", finished[^1].Name);
     }
-
-    private void RunUntil(int count) =>
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    Host.Frame(0);
-                    return finished.Count == count;
-                },
-                10_000
-            )
-        );
 
     private sealed class Job(string name, AsyncTaskTests test) : AsyncTask.Task
     {

@@ -1,30 +1,21 @@
-using Engine;
+using Engine.Tests;
 using Sdk.Core;
 
 namespace Sdk.Tests.Core;
 
 public sealed class TableManagerTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
+    private readonly OwnResources resources = new();
     private readonly TableManager tables = new();
 
     public TableManagerTests()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "configs/home"));
-        File.WriteAllText(
-            Path.Combine(folder, "configs/home/room_level.json"),
-            """{"v":[{"id":2,"Xp":20,"more":1},{"id":2,"Xp":30,"xp":5}]}"""
-        );
-        Resources.Use(folder);
+        resources.Write("configs/home/room_level.json", """{"v":[{"id":2,"Xp":20,"more":1},{"id":2,"Xp":30,"xp":5}]}""");
         tables.InitLocation("configs/home");
-        tables.TestFolder = folder;
+        tables.TestFolder = resources.Folder;
     }
 
-    public void Dispose()
-    {
-        Resources.Use();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => resources.Dispose();
 
     [Fact]
     public void AClassFindsItsRowsByNameAndExactColumns()
@@ -38,7 +29,7 @@ public sealed class TableManagerTests : IDisposable
     [Fact]
     public void ATableInTheTestFolderReplacesOnlyItself()
     {
-        File.WriteAllText(Path.Combine(folder, "sound.json"), """[{"id":1}]""");
+        resources.Write("sound.json", """[{"id":1}]""");
         Assert.Single(tables.GetTable<TableSound>());
         Assert.Equal(2, tables.GetTable<TableRoom_Level>().Count);
     }

@@ -251,9 +251,6 @@ public sealed class AccountTests : NetworkFixture
         Assert.Equal(player, Common.PlayerId);
     }
 
-    private static void AskMail(Action<bool> done) =>
-        Api.Send<CListMail, SListMail>(new(), _ => done(true), (_, _, _) => done(false));
-
     private bool? Bind(string service)
     {
         SDK.GetInstance().AskSignIn = static question => question.Answer(StandInAccount.Of(question.Service, "Ada", "lobster"));

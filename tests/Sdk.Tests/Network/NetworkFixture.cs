@@ -85,6 +85,10 @@ public abstract class NetworkFixture : SaveFixture
 
     protected void SignIn() => Assert.True(Answer(done => Account.Login(done)));
 
+    /// <summary>A request for which the player must be signed in.</summary>
+    protected static void AskMail(Action<bool> done) =>
+        Api.Send<CListMail, SListMail>(new(), _ => done(true), (_, _, _) => done(false));
+
     protected static List<T> Heard<T>()
         where T : class
     {

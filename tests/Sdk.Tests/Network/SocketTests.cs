@@ -86,20 +86,6 @@ public sealed class SocketTests : NetworkFixture
         return answer!;
     }
 
-    // The game's time stands meanwhile, so that a slow machine runs into no time-out.
-    private void Until(Func<bool> done) =>
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    Host.Frame(0);
-                    return done();
-                },
-                20_000
-            ),
-            string.Join('\n', Lines.TakeLast(8))
-        );
-
     private sealed class PeerFactAttribute : FactAttribute
     {
         public PeerFactAttribute()

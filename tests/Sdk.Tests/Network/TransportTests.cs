@@ -1,5 +1,4 @@
 using System.Net;
-using Engine;
 using Protocol;
 using Sdk.Network;
 
@@ -129,7 +128,7 @@ public sealed class TransportTests : NetworkFixture
         Now = Now.AddDays(3);
         Assert.Equal((ulong)new DateTimeOffset(Now).ToUnixTimeMilliseconds(), Api.GetServerTime());
         // The token has run out meanwhile, and the request does not pay for that.
-        Assert.True(Answer(done => Api.Send<CListMail, SListMail>(new(), _ => done(true), (_, _, _) => done(false))));
+        Assert.True(Answer(AskMail));
     }
 
     [Fact]
@@ -146,16 +145,7 @@ public sealed class TransportTests : NetworkFixture
         Run(1);
         Assert.Empty(results);
         release.Set();
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    Host.Frame(0);
-                    return results.Count > 0;
-                },
-                10_000
-            )
-        );
+        Until(() => results.Count > 0);
         Assert.StartsWith("reply", results.Single(), StringComparison.Ordinal);
     }
 

@@ -15,13 +15,8 @@ public class RecordTests : SaveFixture
         public string Property => char.ToUpperInvariant(Name[0]) + Name[1..];
     }
 
-    private static IEnumerable<string> ReadLines(string name)
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "PelicanPeaks.slnx")))
-            folder = Path.GetDirectoryName(folder)!;
-        return File.ReadLines(Path.Combine(folder, "src/Sdk/Storage", name));
-    }
+    private static IEnumerable<string> ReadLines(string name) =>
+        File.ReadLines(Path.Combine(Resources.Folder, "../src/Sdk/Storage", name));
 
     /// <summary>The table of records, read by itself and not by what makes the classes.</summary>
     private static Dictionary<string, List<Field>> ReadTable()
@@ -196,6 +191,27 @@ public class RecordTests : SaveFixture
         Manager.LocalVersion = ulong.MaxValue;
         map["a"] = 1;
         Assert.Equal(0ul, Manager.LocalVersion);
+    }
+
+    [Fact]
+    public void EveryWayToRearrangeAListCountsAsAChange()
+    {
+        Restart();
+        StorageList<int> list = [3, 1];
+        (Action Change, int[] Then)[] changes =
+        [
+            (() => list.InsertRange(1, [5, 4]), [3, 5, 4, 1]),
+            (list.Reverse, [1, 4, 5, 3]),
+            (list.Sort, [1, 3, 4, 5]),
+            (() => list.RemoveRange(1, 2), [1, 5]),
+        ];
+        foreach (var (change, then) in changes)
+        {
+            var version = Manager.LocalVersion;
+            change();
+            Assert.Equal(then, list);
+            Assert.True(Manager.LocalVersion > version);
+        }
     }
 
     [Fact]

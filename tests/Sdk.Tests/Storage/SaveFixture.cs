@@ -41,6 +41,23 @@ public abstract class SaveFixture : IDisposable
         Manager.Init(NewRoots());
     }
 
+    /// <summary>
+    /// Runs frames until other threads have done something. The game's time stands meanwhile, so that a slow machine runs into no
+    /// time-out.
+    /// </summary>
+    protected void Until(Func<bool> done) =>
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Host.Frame(0);
+                    return done();
+                },
+                20_000
+            ),
+            string.Join('\n', Lines.TakeLast(8))
+        );
+
     protected virtual void CleanUp() { }
 
     public void Dispose()
