@@ -21,17 +21,11 @@ public sealed class SaveWriter : RecordFields
     /// <summary>The writer below.</summary>
     public Utf8JsonWriter Json { get; }
 
-    /// <summary>Collects the fields that were left out, and their positions in the text.</summary>
-    internal List<(int At, string Name)>? Omitted { get; init; }
-
     /// <inheritdoc/>
     public override void Value<T>(string name, ref T value, bool force)
     {
         if (value == null && !writesNulls)
-        {
-            Omitted?.Add(((int)Json.BytesCommitted + Json.BytesPending, name));
             return;
-        }
         Json.WritePropertyName(name);
         Item(value);
     }

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using Engine;
 using Engine.Data;
@@ -11,7 +10,7 @@ namespace Sdk.Storage;
 // Keeps the server's copy of the save, the profile, up to date, and notices when another device has changed it.
 public sealed partial class StorageManager
 {
-    // An upload waits for a frame without a save, but no longer than this.
+    // For so long an upload waits for a frame without a save.
     private const float CalmWaitSeconds = 2;
 
     private Action<bool>? conflictResolvedCallback;
@@ -28,13 +27,14 @@ public sealed partial class StorageManager
     /// <summary>Sends the save to the server, unless a profile request is on its way.</summary>
     public void UploadProfile()
     {
-        if (!AccountManager.Instance.HasLogin || syncLock)
+        // In the middle of InOneWrite the save cannot be written, so the server must not have it either.
+        if (!AccountManager.Instance.HasLogin || syncLock || openWrites > 0)
             return;
         syncLock = true;
         // An upload without an answer keeps its version here, because the server may have taken it.
         if (RemoteVersionACK >= RemoteVersionSYN)
             RemoteVersionSYN = LocalVersion;
-        var (sent, fill) = PrepareProfile();
+        var sent = PrepareProfile();
         var round = currentRound;
         Log.Info($"start upload profile : version {sent.Version}");
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(
@@ -42,7 +42,7 @@ public sealed partial class StorageManager
             reply =>
             {
                 syncLock = false;
-                // A conflict without a newer version is a damaged reply. The next upload finds out the server's version.
+                // A reply that names no newer version is damaged. The next upload finds out which one the server has.
                 var version = reply.Profile?.Version ?? 0;
                 if (round != currentRound || version <= RemoteVersionACK)
                     return;
@@ -63,8 +63,7 @@ public sealed partial class StorageManager
                     OnServerProfileConfict(reply?.Profile, null);
                 else if (code == ErrorCode.ProfileNotExistsError)
                     CreateProfile(static result => Log.Info("create profile when upload not exists result: " + result));
-            },
-            fill
+            }
         );
     }
 
@@ -118,42 +117,46 @@ public sealed partial class StorageManager
             callback?.Invoke(false);
             return;
         }
-        var version = serverProfile.Version;
-        var isOwn = version == RemoteVersionACK || IsOwnUpload(serverProfile);
-        // Our own upload is no conflict: the last one of a run is seldom answered before its end, and is found at the next start.
-        if (!isOwn || serverProfile.Force)
+        if (!serverProfile.Force && TakeAsAnswer(serverProfile))
         {
-            // Another profile may replace the save, so it has to be readable.
-            if (IsDamagedOnTheWay(serverProfile))
-            {
-                callback?.Invoke(false);
-                return;
-            }
-            Log.Warning(
-                $"profile conflict: remote_version={version} remote_version_ack={RemoteVersionACK} "
-                    + $"remote_version_local={RemoteVersionSYN}, local_version={LocalVersion} force={serverProfile.Force}"
-            );
+            conflictResolvedCallback += callback;
+            EndConflict();
+            return;
         }
+        // It may replace the save, so it has to be readable.
+        if (IsDamagedOnTheWay(serverProfile))
+        {
+            callback?.Invoke(false);
+            return;
+        }
+        Log.Warning(
+            $"profile conflict: remote_version={serverProfile.Version} remote_version_ack={RemoteVersionACK} "
+                + $"remote_version_local={RemoteVersionSYN}, local_version={LocalVersion} force={serverProfile.Force}"
+        );
         conflictResolvedCallback += callback;
         var isReplaced = serverProfile.Force && ResolveProfileConfict(serverProfile, useServer: true);
-        if (isReplaced)
-            return;
-        if (!isOwn)
-        {
+        if (!isReplaced)
             BeginConflict(serverProfile);
-            return;
-        }
-        // The server has what it had before, or else the upload whose answer was lost.
-        if (version == RemoteVersionACK)
-            RemoteVersionSYN = version;
-        else
-            Acknowledge(version);
-        EndConflict();
     }
 
-    // Without checksums there is only the number to go by.
-    private bool IsOwnUpload(Profile profile) =>
-        UnansweredUploads.Any ? UnansweredUploads.Contains(profile) : profile.Version == RemoteVersionSYN;
+    /// <summary>
+    /// Takes a profile for the lost answer to our own upload: the last one of a run is seldom answered before its end, and is found
+    /// at the next start. False when another device has written it.
+    /// </summary>
+    private bool TakeAsAnswer(Profile profile)
+    {
+        // The server has only what it had before.
+        if (profile.Version == RemoteVersionACK)
+        {
+            RemoteVersionSYN = profile.Version;
+            return true;
+        }
+        // Without checksums there is only the number to go by.
+        var isOwn = UnansweredUploads.Any ? UnansweredUploads.Contains(profile) : profile.Version == RemoteVersionSYN;
+        if (isOwn)
+            Acknowledge(profile.Version);
+        return isOwn;
+    }
 
     private void BeginConflict(Profile serverProfile)
     {
@@ -223,7 +226,7 @@ public sealed partial class StorageManager
     }
 
     /// <summary>
-    /// Starts an upload if one is possible. It sends the text of the last save, so it waits for the frame after one.
+    /// Starts an upload if one is possible. It takes the main thread as long as a save, so the two do not share a frame.
     /// </summary>
     internal bool UploadWhenCalm()
     {
@@ -250,7 +253,7 @@ public sealed partial class StorageManager
     private void CreateProfile(Action<bool>? cb)
     {
         syncLock = true;
-        var (sent, fill) = PrepareProfile();
+        var sent = PrepareProfile();
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateStart);
         APIManager.Instance.Send<CCreateProfile, SCreateProfile>(
             new() { Profile = sent },
@@ -269,27 +272,22 @@ public sealed partial class StorageManager
                 syncLock = false;
                 Log.Warning($"create profile failed errno = {code} errmsg = {text}");
                 cb?.Invoke(false);
-            },
-            fill
+            }
         );
     }
 
     /// <summary>
-    /// The save as a profile, whose text the second value fills in later, in the background. The save is written to the disk first:
-    /// the server must never have a version that the next start does not know.
+    /// The records as a profile. They are written to the disk first: the server must never have a version that the next start does
+    /// not know.
     /// </summary>
-    private (Profile Profile, Action Fill) PrepareProfile()
+    private Profile PrepareProfile()
     {
-        if (lastSnapshot?.Version != LocalVersion)
+        if (lastSavedVersion != LocalVersion)
             SaveToLocal();
-        // Within the first InOneWrite nothing has been saved yet.
-        var snapshot = lastSnapshot ?? TakeSnapshot();
-        // Made in the background, by the disk's writer or by the request, whichever comes first.
-        var json = new Lazy<ReadOnlyMemory<byte>>(snapshot.ToProfile);
-        UnansweredUploads.Add(snapshot.Version, json);
+        var profile = new Profile { Json = ToJson(), Version = LocalVersion };
+        UnansweredUploads.Add(profile);
         Preferences.Save();
-        var profile = new Profile { Version = snapshot.Version };
-        return (profile, () => profile.Json = Encoding.UTF8.GetString(json.Value.Span));
+        return profile;
     }
 
     private void Acknowledge(ulong version)

@@ -28,8 +28,6 @@ public sealed partial class StorageManager : Singletion<StorageManager>
 
     private readonly List<StorageBase> records = [];
     private readonly ArrayBufferWriter<byte> buffer = new(1 << 18);
-    private readonly List<(int At, string Name)> omitted = [];
-    private SaveSnapshot? lastSnapshot;
     private ulong lastSavedVersion;
 
     // How many InOneWrite are under way, one inside the other.
@@ -191,7 +189,10 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
     }
 
-    /// <summary>Writes the save; it reaches the disk in the background.</summary>
+    /// <summary>
+    /// Writes the save; it reaches the disk in the background. Does nothing within <see cref="InOneWrite"/>, which writes it at its
+    /// end.
+    /// </summary>
     public void SaveToLocal()
     {
         if (openWrites > 0)
@@ -251,7 +252,6 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     public void ReadFromLocal()
     {
         var lost = false;
-        lastSnapshot = null;
         if (Preferences.HasKey(DataKey))
         {
             try
@@ -293,7 +293,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>The save as JSON, fields without a value included: the form of a server profile.</summary>
     public string ToJson()
     {
-        WriteJson(true);
+        WriteJson(nulls: true);
         return Encoding.UTF8.GetString(buffer.WrittenSpan);
     }
 
@@ -355,8 +355,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private void PutIntoPreferences()
     {
         TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
-        lastSnapshot = TakeSnapshot();
-        Preferences.SetBytes(DataKey, lastSnapshot.Enciphered);
+        WriteJson(nulls: false);
+        Preferences.SetBytes(DataKey, RijndaelManager.Instance.EncryptBytesToBytes(buffer.WrittenSpan));
         KeepVersion(VersionKey, LocalVersion);
         KeepVersion(AckKey, RemoteVersionACK);
         KeepVersion(SynKey, RemoteVersionSYN);
@@ -372,17 +372,10 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         Preferences.Flush();
     }
 
-    private SaveSnapshot TakeSnapshot()
-    {
-        WriteJson(false);
-        return new(LocalVersion, RijndaelManager.Instance.EncryptBytesToBytes(buffer.WrittenSpan), [.. omitted]);
-    }
-
     private void WriteJson(bool nulls)
     {
-        omitted.Clear();
         buffer.ResetWrittenCount();
-        var save = new SaveWriter(buffer, nulls) { Omitted = omitted };
+        var save = new SaveWriter(buffer, nulls);
         save.Json.WriteStartObject();
         foreach (var record in records)
             save.Part(record.GetType().Name, record);

@@ -23,29 +23,32 @@ internal static class UnansweredUploads
     /// <summary>Whether this profile was sent from here, even when the server has formatted it anew.</summary>
     public static bool Contains(Profile profile)
     {
-        var text = Encoding.UTF8.GetBytes(profile.Json);
+        var text = TextOf(profile);
         // Earlier versions of the game kept the checksum of the text as it was sent.
         return All.Intersect([Fingerprint(profile.Version, text), Fingerprint(profile.Version, Content(text))]).Any();
     }
 
-    public static void Add(ulong version, Lazy<ReadOnlyMemory<byte>> json)
+    public static void Add(Profile profile)
     {
         var all = All;
         // Of many unanswered uploads the first and the last have arrived most likely, so one in the middle is dropped.
         if (all.Count >= Most)
             all.RemoveAt(Most / 2);
-        Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(version, Content(json.Value))]));
+        // Computed by the thread that writes the preferences.
+        Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(profile.Version, Content(TextOf(profile)))]));
     }
 
     public static void Clear() => Preferences.DeleteKey(Key);
 
-    public static string Fingerprint(Profile profile) => Fingerprint(profile.Version, Encoding.UTF8.GetBytes(profile.Json));
+    public static string Fingerprint(Profile profile) => Fingerprint(profile.Version, TextOf(profile));
+
+    private static byte[] TextOf(Profile profile) => Encoding.UTF8.GetBytes(profile.Json);
 
     private static string Fingerprint(ulong version, ReadOnlySpan<byte> content) =>
         $"{version}:{Convert.ToHexStringLower(SHA256.HashData(content), 0, 8)}";
 
     /// <summary>The content of a profile, without differences in spaces, order and spelling.</summary>
-    private static byte[] Content(ReadOnlyMemory<byte> profile)
+    private static byte[] Content(byte[] profile)
     {
         try
         {
@@ -57,7 +60,7 @@ internal static class UnansweredUploads
         }
         catch (JsonException)
         {
-            return profile.ToArray();
+            return profile;
         }
     }
 

@@ -106,12 +106,6 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
             EventManager.Instance.Trigger(new ReauthFacebookAccessTokenComfirmEvent());
     }
 
-    /// <summary>
-    /// Called when the game server refuses the service's token. Nothing to do: the next list of friends fails too, and asks the
-    /// player then.
-    /// </summary>
-    public void OnFacebookAuthExpire() { }
-
     protected override void Awake() => Listen(SDK.GetInstance().loginDispatcher);
 
     private void GetFriends(string path, Action<Friends> action)

@@ -63,7 +63,6 @@ public sealed partial class APIManager
         call.StartClock("websocket timeout");
         call.Token = Account.Token;
         call.Flight = socketManager!.Emit(call.Request, call.Entry!);
-        call.IsOnSocket = true;
         calls.Add(call);
     }
 

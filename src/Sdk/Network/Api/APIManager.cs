@@ -51,13 +51,7 @@ public sealed partial class APIManager : Manager<APIManager>
     /// <summary>
     /// Sends a request, which the caller must not change afterwards. An error has a reply only when the server sent it.
     /// </summary>
-    /// <param name="fill">Completes a large request just before it is sent, on the sending thread.</param>
-    public void Send<TReq, TResp>(
-        TReq imessage,
-        Action<TResp>? onResponse,
-        Action<ErrorCode, string, TResp?>? onError,
-        Action? fill = null
-    )
+    public void Send<TReq, TResp>(TReq imessage, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
         where TReq : IMessage
         where TResp : class, IMessage
     {
@@ -74,10 +68,9 @@ public sealed partial class APIManager : Manager<APIManager>
             return;
         }
         var call = Call.Of(imessage, onResponse, onError);
-        call.Fill = fill;
         if (call.Entry is null)
             onError?.Invoke(ErrorCode.ApiNotExistsError, call.NoEndpoint, null);
-        else if (fill is null && WebsocketConnted && call.Entry.scheme is "ws" or "wss")
+        else if (WebsocketConnted && call.Entry.scheme is "ws" or "wss")
             SendWebsocketMessage(call);
         else
             SendHttp(call);
@@ -129,9 +122,7 @@ public sealed partial class APIManager : Manager<APIManager>
             Account.DropExpiredToken();
         if (!HasNetwork)
             Finish(call, new(ErrorCode.NetworkError, "no network"));
-        else if (call.Entry is null)
-            Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
-        else if (!call.Entry.ignoreAuth && Account.loginStatus == LoginStatus.LOGOUT)
+        else if (!call.Entry!.ignoreAuth && Account.loginStatus == LoginStatus.LOGOUT)
             Finish(call, new(ErrorCode.TokenExpireError, "not login"));
         else
         {
@@ -146,7 +137,7 @@ public sealed partial class APIManager : Manager<APIManager>
     {
         call.StartClock("http request timeout");
         call.Token = Account.Token;
-        call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token, call.Fill);
+        call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token);
     }
 
     /// <summary>
@@ -185,8 +176,6 @@ public sealed partial class APIManager : Manager<APIManager>
                 Account.OnRefreshTokenExpire();
             else if (outcome.Code == ErrorCode.TokenExpireError)
                 Account.OnTokenExpire();
-            else if (outcome.Code == ErrorCode.FacebookAuthExpireError && call.IsOnSocket)
-                FacebookManager.Instance.OnFacebookAuthExpire();
         }
         errorCallbackQueue.Enqueue((call.Name, () => call.OnError?.Invoke(outcome.Code, outcome.Text, outcome.Reply)));
     }
@@ -236,9 +225,7 @@ public sealed partial class APIManager : Manager<APIManager>
         public Action<ErrorCode, string, IMessage?>? OnError => onError;
         public CancellationTokenSource Cancel { get; } = new();
         public Task<Outcome>? Flight { get; set; }
-        public Action? Fill { get; set; }
         public string? Token { get; set; }
-        public bool IsOnSocket { get; set; }
         public double Deadline { get; private set; }
         public string TimeoutText { get; private set; } = "";
 

@@ -19,17 +19,12 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
         IMessage request,
         APIEntry entry,
         List<(string Name, string Value)> headers,
-        CancellationToken cancel,
-        Action? fill = null
+        CancellationToken cancel
     )
     {
         return link.InStep ? Run() : Task.Run(Run, CancellationToken.None);
 
-        Task<Outcome> Run()
-        {
-            fill?.Invoke();
-            return Exchange(request, entry, headers, cancel);
-        }
+        Task<Outcome> Run() => Exchange(request, entry, headers, cancel);
     }
 
     private async Task<Outcome> Exchange(

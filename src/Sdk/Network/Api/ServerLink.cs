@@ -1,6 +1,6 @@
 namespace Sdk.Network;
 
-/// <summary>How to reach the game server. The program that starts the game sets it.</summary>
+/// <summary>How to reach the game server, or the server of resources. The program that starts the game sets it.</summary>
 /// <param name="Url">The address before the path of every endpoint, with its scheme.</param>
 /// <param name="Connect">Makes the handler that carries the requests. Called once, in a real run in the background.</param>
 public sealed record ServerLink(string Url, Func<HttpMessageHandler> Connect)
@@ -16,7 +16,7 @@ public sealed record ServerLink(string Url, Func<HttpMessageHandler> Connect)
     /// </summary>
     public bool InStep { get; init; }
 
-    /// <summary>A server on the network.</summary>
+    /// <summary>A game server on the network.</summary>
     public static ServerLink To(string url, bool inStep = false) =>
         new(url.TrimEnd('/'), () => inStep ? new Blocking { InnerHandler = Sockets() } : Sockets()) { InStep = inStep };
 

@@ -35,7 +35,11 @@ public sealed partial class APIManager
     public void Send(IMessage imessage, Action<IMessage>? onResponse, Action<ErrorCode, string, IMessage?>? onError)
     {
         Log.Error("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
-        SendHttp(new Call(imessage, onResponse, onError));
+        var call = new Call(imessage, onResponse, onError);
+        if (HasNetwork && call.Entry is null)
+            Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
+        else
+            SendHttp(call);
     }
 
     /// <summary>Sends a request over the socket, whatever its endpoint prefers.</summary>

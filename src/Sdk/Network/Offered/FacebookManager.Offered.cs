@@ -5,6 +5,12 @@ namespace Sdk.Network;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class FacebookManager
 {
+    /// <summary>
+    /// For a game server that refuses the service's token. Nothing to do: the next list of friends fails too, and asks the player
+    /// then.
+    /// </summary>
+    public void OnFacebookAuthExpire() { }
+
     /// <summary>The friends who could be invited. The action is not called without an account.</summary>
     public void GetFBFriendInvitable(Action<Friends> action)
     {
