@@ -58,10 +58,6 @@ public sealed partial class IAPManager
         Log.Info("IAPManager: Purchase OK: " + id);
         // A receipt could be used by anybody who has it, so the statistics get only its checksum.
         Step(IapStep.Callback, Sha1.HashEx(purchased.receipt), id, "", transaction);
-        var isAwaited = purchasingProductId == id;
-        if (isAwaited)
-            purchasingProductId = null;
-
         var payment = unfulfilledPayments.GetValueOrDefault(id);
         if (payment is null || payment.IsSettled)
         {
@@ -74,6 +70,9 @@ public sealed partial class IAPManager
             Step(IapStep.Callback, why, id, "", transaction);
             return PurchaseProcessingResult.Complete;
         }
+        var isAwaited = purchasingProductId == id;
+        if (isAwaited)
+            purchasingProductId = null;
         if (payment.Receipt.Length == 0)
         {
             payment.TransactionId = transaction;

@@ -53,18 +53,23 @@ public sealed partial class IAPManager
             Warn($"verify purchase productId {payment.ProductId} failed with errno = {code} errmsg = {text}");
             Step(IapStep.Verify, text, payment);
             var reason = ReasonOf(code);
-            // The server has decided, so the check that runs every minute need not ask again.
-            if (reason != Unknown)
-                payment.pending = false;
             if (reason is PaymentDeclined or UserCancelled)
             {
                 payment.Status = PaymentStatus.VERIFYFAILED;
+                payment.pending = false;
                 SaveUnfulfilledPayments();
             }
-            if (leftRetryCount > 0 && !payment.IsSettled)
+            else if (leftRetryCount > 0)
+            {
                 VerifyPayment(product, payment, leftRetryCount - 1);
-            else
-                MainThread.Post(() => DoConfirmPurchaseFailedByID(product, payment, reason));
+                return;
+            }
+            else if (reason == ExistingPurchasePending)
+            {
+                // The money is still on its way, so the check that runs every minute leaves this payment alone until the next start.
+                payment.pending = false;
+            }
+            MainThread.Post(() => DoConfirmPurchaseFailedByID(product, payment, reason));
         }
     }
 
@@ -172,9 +177,12 @@ public sealed partial class IAPManager
     private void FulfillPayment(UnfulfilledPayment payment)
     {
         // Store and server are told only when the outcome is on disk.
-        isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
-        if (!isPurchaseInProgress)
+        if (!payment.IsSettled || !Preferences.Flush())
+        {
+            isPurchaseInProgress = false;
             return;
+        }
+        isPurchaseInProgress = true;
         if (payment.Status == PaymentStatus.FULFILLED)
             CloseInStore();
         APIManager.Instance.Send<CFulfillPayment, SFulfillPayment>(
