@@ -37,7 +37,7 @@ public static class DownloadUtils
             listener.OnDownloadResFailed();
     }
 
-    /// <summary>Each file is used as soon as it has arrived, even if another one fails.</summary>
+    /// <summary>Each file that arrives is used, even if another one fails.</summary>
     public static BundleUpdate Start(IEnumerable<LevelResVisiter.FileInfo>? files) =>
         new((files ?? []).Select(static file => KeyValuePair.Create(file.key, file.md5)), asOne: false);
 

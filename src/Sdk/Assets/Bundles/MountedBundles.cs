@@ -103,14 +103,13 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         Changed?.Invoke();
     }
 
-    /// <summary>Answers how many were deleted, because work that is done aside has to answer something.</summary>
-    private static int DeleteAllBut(HashSet<string> kept, string folder)
+    private static void DeleteAllBut(HashSet<string> kept, string folder)
     {
         if (!Directory.Exists(folder))
-            return 0;
-        var old = Directory.GetDirectories(folder).Where(each => !kept.Contains(Path.GetFileName(each))).ToList();
-        old.ForEach(static each => FilePathTools.DeleteDirectory(each));
-        return old.Count;
+            return;
+        foreach (var unpacked in Directory.GetDirectories(folder))
+            if (!kept.Contains(Path.GetFileName(unpacked)))
+                FilePathTools.DeleteDirectory(unpacked);
     }
 
     private void Lay(List<AssetBundle> opened)

@@ -42,7 +42,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     /// Asks for the size of the file on the server. The end is set when there is nothing to fetch: another download has fetched it
     /// already, or the server does not give it.
     /// </summary>
-    public async Task<(int Size, Outcome? End)> Head()
+    public async Task<(int Size, DownloadEnd? End)> Head()
     {
         if (AssetUtils.BuildFileMd5(savePath) == info.fileMd5)
             return (0, UnpackBundle(savePath));
@@ -60,14 +60,14 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         }
         catch (Exception error) when (ResourceServer.IsOfNetwork(error))
         {
-            var end = Outcome.Silence;
+            var end = DownloadEnd.Silence;
             if (error is OperationCanceledException)
                 end = end with { HeadEvent = CommonGameEventType.HeadFileTimeout };
             return (0, end);
         }
     }
 
-    public async Task<Outcome> StartDownload()
+    public async Task<DownloadEnd> StartDownload()
     {
         try
         {
@@ -87,12 +87,12 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
-            return Outcome.Of(error);
+            return DownloadEnd.Of(error);
         }
     }
 
     /// <summary>Fills the temporary file; null when it has all its bytes.</summary>
-    private async Task<Outcome?> FetchRest()
+    private async Task<DownloadEnd?> FetchRest()
     {
         FilePathTools.CreateFolderByFilePath(tempPath);
         var mode = received > 0 ? FileMode.Append : FileMode.Create;
@@ -100,7 +100,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         return received < info.downloadSize ? await ReadHttpStream(file) : null;
     }
 
-    private async Task<Outcome?> ReadHttpStream(FileStream file)
+    private async Task<DownloadEnd?> ReadHttpStream(FileStream file)
     {
         try
         {
@@ -133,7 +133,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 }
                 var count = await body.ReadAsync(piece.AsMemory(0, Math.Min(Piece, info.downloadSize - received)), silence.Token);
                 if (count == 0)
-                    return Outcome.Silence;
+                    return DownloadEnd.Silence;
                 var fault = Write(file, piece.AsSpan(0, count));
                 if (fault is not null)
                     return fault;
@@ -142,15 +142,15 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         }
         catch (Exception error) when (ResourceServer.IsOfNetwork(error))
         {
-            return Outcome.Silence;
+            return DownloadEnd.Silence;
         }
     }
 
-    private Outcome? Write(FileStream file, ReadOnlySpan<byte> piece)
+    private DownloadEnd? Write(FileStream file, ReadOnlySpan<byte> piece)
     {
         // Room for the rest of the file, and for its unpacked content, which is taken to be twice as large.
         if (FilePathTools.FreeBytes(tempPath) < 3L * info.downloadSize - received + Reserve)
-            return Outcome.Full;
+            return DownloadEnd.Full;
         try
         {
             file.Write(piece);
@@ -159,11 +159,11 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
-            return Outcome.Of(error);
+            return DownloadEnd.Of(error);
         }
     }
 
-    private Outcome UnpackBundle(string file)
+    private DownloadEnd UnpackBundle(string file)
     {
         try
         {
@@ -177,7 +177,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
-            return Outcome.Of(error);
+            return DownloadEnd.Of(error);
         }
     }
 
@@ -185,24 +185,5 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     {
         FilePathTools.DeleteFile(tempPath);
         received = 0;
-    }
-
-    /// <param name="Stage">Names the disk fault to the game; null when the disk is not to blame.</param>
-    /// <param name="HeadEvent">What the statistics hear when it ended before the size was known.</param>
-    internal sealed record Outcome(
-        DownloadResult Result,
-        string Reason,
-        string? Stage = null,
-        CommonGameEventType HeadEvent = CommonGameEventType.HeadFileFailure
-    )
-    {
-        public const string DiskFull = "DiskFullException";
-
-        public static readonly Outcome Silence = new(DownloadResult.ServerUnreachable, "rep=null");
-        public static readonly Outcome Full = new(DownloadResult.Failed, DiskFull, DiskFull);
-        public static readonly Outcome Aborted = new(DownloadResult.ForceAbort, "", HeadEvent: CommonGameEventType.HeadFileAbort);
-
-        public static Outcome Of(Exception error) =>
-            DiskErrors.IsFull(error) ? Full : new(DownloadResult.Failed, error.Message, nameof(IOException));
     }
 }

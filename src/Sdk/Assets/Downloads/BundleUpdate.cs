@@ -8,6 +8,7 @@ namespace Sdk.Assets;
 public sealed class BundleUpdate
 {
     private readonly List<DownloadInfo> allTask;
+    private bool isInUse;
 
     /// <param name="files">Keys and checksums.</param>
     /// <param name="asOne">None is recorded before all are there, so that a break leaves the whole last version and no mix of
@@ -18,25 +19,16 @@ public sealed class BundleUpdate
         [
             .. files
                 .DistinctBy(static file => file.Key)
-                .Select(file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, WhenOver)),
+                .Select(file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, asOne ? null : RecordOne)),
         ];
-        DownloadManager.Instance.StartRoutine(Watch(asOne));
-
-        void WhenOver(DownloadInfo info)
-        {
-            if (info.result != DownloadResult.Success)
-                Failure ??= info;
-            else if (!asOne)
-                VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
-        }
+        if (allTask.Count == 0)
+            isInUse = true;
+        else
+            DownloadManager.Instance.StartRoutine(Watch(asOne));
     }
 
     /// <summary>Whether all bundles are in use or one file has failed.</summary>
-    public bool IsOver
-    {
-        get => field || Failure is not null;
-        private set;
-    }
+    public bool IsOver => isInUse || Failure is not null;
 
     /// <summary>The first file that could not be downloaded.</summary>
     public DownloadInfo? Failure { get; private set; }
@@ -46,17 +38,10 @@ public sealed class BundleUpdate
 
     private bool IsQueueDone => allTask.TrueForAll(static task => task.isFinished);
 
-    /// <summary>
-    /// Set when the server does not answer any file: after as many attempts in all as a single file has. Otherwise the player
-    /// would be told only after that many time-outs for each file.
-    /// </summary>
-    private DownloadInfo? Silence
+    private static void RecordOne(DownloadInfo file)
     {
-        get
-        {
-            var silent = allTask.FindAll(static task => task.result == DownloadResult.ServerUnreachable);
-            return silent.Sum(static task => DownloadInfo.Retries - task.retry) > DownloadInfo.Retries ? silent[0] : null;
-        }
+        if (file.result == DownloadResult.Success)
+            VersionManager.Instance.RefreshRemoteToLocal([file.fileName]);
     }
 
     private IEnumerator Watch(bool asOne)
@@ -64,19 +49,27 @@ public sealed class BundleUpdate
         while (Failure is null && !IsQueueDone)
         {
             yield return null;
-            Failure ??= Silence;
+            Failure = FindFailure();
         }
-        // Files that were dropped together with all others are not reported.
-        Failure ??= allTask.Find(static task => task.result != DownloadResult.Success);
         if (asOne && Failure is not null)
             yield break;
-        // The other files still arrive and are recorded, so no later update would fetch them: they are mounted all the same.
+        // After a failure the other files still arrive and are recorded. No later update would fetch them, so they are mounted too.
         while (!IsQueueDone)
             yield return null;
-        if (asOne && allTask.Count > 0)
+        if (asOne)
             VersionManager.Instance.RefreshRemoteToLocal([.. allTask.Select(static task => task.fileName)]);
-        if (allTask.Count > 0)
-            yield return MountedBundles.Instance.Mount();
-        IsOver = true;
+        yield return MountedBundles.Instance.Mount();
+        isInUse = true;
+    }
+
+    private DownloadInfo? FindFailure()
+    {
+        if (allTask.Find(static task => task.isFinished && task.result != DownloadResult.Success) is { } failed)
+            return failed;
+        // A server that answers no file is given up after as many attempts in all as a single file has. Otherwise the player would
+        // be told only after that many time-outs for each file.
+        var silent = allTask.FindAll(static task => task.result == DownloadResult.ServerUnreachable);
+        var attempts = silent.Sum(static task => DownloadInfo.Retries - task.retry);
+        return attempts > DownloadInfo.Retries ? silent[0] : null;
     }
 }

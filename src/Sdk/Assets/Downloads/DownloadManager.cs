@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Sdk.Core;
 using Sdk.Network;
-using Outcome = Sdk.Assets.BreakPointDownloader.Outcome;
 
 namespace Sdk.Assets;
 
@@ -115,7 +114,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     private IEnumerator HttpDownload(BreakPointDownloader task)
     {
-        var end = default(Outcome);
+        var end = default(DownloadEnd);
         yield return AskSize(task, each => end = each);
         if (end is null)
             yield return Fetch(task, each => end = each);
@@ -127,16 +126,16 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     }
 
     /// <summary>Answers an end only when there is nothing to fetch.</summary>
-    private static IEnumerator AskSize(BreakPointDownloader task, Action<Outcome?> answer)
+    private static IEnumerator AskSize(BreakPointDownloader task, Action<DownloadEnd?> answer)
     {
         var info = task.Info;
         Report(CommonGameEventType.HeadFileStart, info, 0, $"{info.retry}");
         var head = ResourceServer.Instance.Aside(task.Head);
         yield return head;
         var (size, end) =
-            task.IsCancelled ? (0, Outcome.Aborted)
+            task.IsCancelled ? (0, DownloadEnd.Aborted)
             : head.IsCompletedSuccessfully ? head.Result
-            : (0, Outcome.Silence);
+            : (0, DownloadEnd.Silence);
         if (end is null)
         {
             info.downloadSize = size;
@@ -147,7 +146,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         answer(end);
     }
 
-    private static IEnumerator Fetch(BreakPointDownloader task, Action<Outcome> answer)
+    private static IEnumerator Fetch(BreakPointDownloader task, Action<DownloadEnd> answer)
     {
         var info = task.Info;
         Report(CommonGameEventType.DownloadFileStart, info, task.Received);
@@ -155,9 +154,9 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         var body = ResourceServer.Instance.Aside(task.StartDownload);
         yield return body;
         ShowProgress(task);
-        var end = body.IsCompletedSuccessfully ? body.Result : Outcome.Silence;
+        var end = body.IsCompletedSuccessfully ? body.Result : DownloadEnd.Silence;
         if (task.IsCancelled && end.Result != DownloadResult.Success)
-            end = Outcome.Aborted;
+            end = DownloadEnd.Aborted;
         if (end.Result == DownloadResult.ForceAbort)
             Report(CommonGameEventType.DownloadFileAbort, info, 0, $"{info.retry}");
         else if (end.Result is DownloadResult.Failed or DownloadResult.ServerUnreachable)
@@ -165,10 +164,10 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         answer(end);
     }
 
-    private void Conclude(DownloadInfo info, Outcome end)
+    private void Conclude(DownloadInfo info, DownloadEnd end)
     {
         info.result = end.Result;
-        info.isDiskFull = end.Stage == Outcome.DiskFull;
+        info.isDiskFull = end.Stage == DownloadEnd.DiskFull;
         if (end.Result == DownloadResult.Success)
         {
             FinishDownloadTask(info, end.Result);

@@ -38,6 +38,9 @@ public sealed class ResourceServer : Singletion<ResourceServer>
     /// <summary>Cancelled when the game ends; another game may begin in the same process.</summary>
     internal CancellationToken Ended => ended.Token;
 
+    /// <summary>
+    /// Unlike <see cref="ServerLink.To"/>, which carries the player's token, this follows the server to another address.
+    /// </summary>
     /// <param name="inStep">In tests the frames run faster than the clock, so they wait for each transfer.</param>
     public static ServerLink LinkTo(string url, bool inStep = false) => new(url, Handler) { InStep = inStep };
 
@@ -68,6 +71,14 @@ public sealed class ResourceServer : Singletion<ResourceServer>
 
     /// <summary>Does work on files or the network in the background.</summary>
     public Task<T> Aside<T>(Func<T> work) => Aside(() => Task.FromResult(work()));
+
+    /// <inheritdoc cref="Aside{T}(Func{T})"/>
+    public Task Aside(Action work) =>
+        Aside(() =>
+        {
+            work();
+            return true;
+        });
 
     /// <inheritdoc cref="Aside{T}(Func{T})"/>
     public Task<T> Aside<T>(Func<Task<T>> work)
