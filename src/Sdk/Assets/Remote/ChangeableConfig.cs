@@ -16,9 +16,6 @@ namespace Sdk.Assets;
 /// </summary>
 public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
 {
-    public const string KEY_GROUP = "group";
-    public const string KEY_GROUPAll = "groupAll";
-    public const string DEFAULT_GROUP = "";
     public const string REMOTE_CONFIG_PREDICT_KEY = "purchase_probability_most_likely";
     public const string REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING = "marketing_purchase_probability_most_likely";
     public const string REMOTE_CONFIG_TAICHI_CONFIGS = "taichi_configs";
@@ -34,7 +31,6 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
     private readonly RemoteConfig remote = new();
     private readonly ConcurrentDictionary<string, string> defaults = new();
     private readonly ConcurrentDictionary<string, Dictionary<string, TaichiAC25Config?>?> taichiAC25Configs = new();
-    private string m_groupId = DEFAULT_GROUP;
 
     public bool HasNewRemoteData { get; set; }
 
@@ -55,41 +51,6 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
 
     /// <summary>Whether the server has set this switch.</summary>
     public bool IsOn(string key) => bool.TryParse(remote[key], out var isOn) && isOn;
-
-    /// <summary>The player's test group in this run; empty when she has none.</summary>
-    public string GetGroups() => m_groupId.Length > 0 ? m_groupId : remote[KEY_GROUP];
-
-    /// <summary>Whether the player is in a group, now or since an earlier run.</summary>
-    public bool IsTargetPlayer() => Preferences.GetString(KEY_GROUP).Length > 0;
-
-    public void SetGroupId(string groupId)
-    {
-        m_groupId = groupId;
-        if (groupId.Length > 0)
-            Preferences.SetString(KEY_GROUP, groupId);
-        else
-            Preferences.DeleteKey(KEY_GROUP);
-        SetDataTrakerGroupId(groupId);
-        UpdateGroupsAll(groupId);
-    }
-
-    public static void SetDataTrakerGroupId(string groupId)
-    {
-        if (groupId.Length > 0)
-            SDK.GetInstance().adjustPlugin?.SetPartnerParameter("abtests", groupId);
-    }
-
-    /// <summary>Every group that the player has been in, separated by commas.</summary>
-    public static string GetGroupsAll() => Preferences.GetString(KEY_GROUPAll);
-
-    public static void UpdateGroupsAll(string groupId)
-    {
-        if (groupId.Length > 0)
-            Preferences.SetString(
-                KEY_GROUPAll,
-                string.Join(',', GetGroupsAll().Split(',', StringSplitOptions.RemoveEmptyEntries).Union([groupId]))
-            );
-    }
 
     /// <summary>Asks the game server, at most twice a day unless it is urgent. Null when there is no server to ask.</summary>
     public Task? FetchDataAsync(bool fetchImmediately)
@@ -116,19 +77,9 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
     private void onFetchSuccess()
     {
         HasNewRemoteData = true;
-        m_groupId = GetGroups();
+        AskForGroup();
         if (IsOn(REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING))
             PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "prediction_payer");
-        if (m_groupId.Length > 0)
-            APIManager.Instance.Send<CGetTestGroups, SGetTestGroups>(
-                new() { GroupId = m_groupId },
-                reply =>
-                {
-                    if (reply.GroupIds is [var first, ..])
-                        SetGroupId(first);
-                },
-                static (_, text, _) => Log.Info(text)
-            );
         if (remote[REMOTE_CONFIG_TAICHI_CONFIGS] is { Length: > 0 } marks)
             ReadMarks(marks);
     }

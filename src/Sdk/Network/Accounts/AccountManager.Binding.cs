@@ -12,24 +12,24 @@ namespace Sdk.Network;
 public sealed partial class AccountManager
 {
     private static readonly Service Social = new(
-        "facebook",
-        "IsLoggedInAndEmptyFacebookToken",
-        ErrorCode.FacebookAlreadyBindedError,
-        static () => FacebookManager.Instance,
-        static user => user.userToken is { Length: > 0 },
-        static user => new() { FacebookToken = user.userToken },
-        static () => Common.FacebookId = ""
+        Name: "facebook",
+        EmptyToken: "IsLoggedInAndEmptyFacebookToken",
+        Taken: ErrorCode.FacebookAlreadyBindedError,
+        Find: static () => FacebookManager.Instance,
+        IsComplete: static user => user.userToken is { Length: > 0 },
+        LoginRequest: static user => new() { FacebookToken = user.userToken },
+        Forget: static () => Common.FacebookId = ""
     );
 
     private static readonly Service Second = new(
-        "apple",
-        "IsLoggedInAndEmptyAppleToken",
-        ErrorCode.AppleIdAlreadyBindedError,
-        static () => AppleLoginManager.Instance,
-        static user => user is { appleIdentityToken.Length: > 0, appleAuthorizationCode.Length: > 0 },
-        static user =>
+        Name: "apple",
+        EmptyToken: "IsLoggedInAndEmptyAppleToken",
+        Taken: ErrorCode.AppleIdAlreadyBindedError,
+        Find: static () => AppleLoginManager.Instance,
+        IsComplete: static user => user is { appleIdentityToken.Length: > 0, appleAuthorizationCode.Length: > 0 },
+        LoginRequest: static user =>
             new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode },
-        static () => Common.AppleAccountId = ""
+        Forget: static () => Common.AppleAccountId = ""
     );
 
     /// <summary>The last binding or sign-in failed because the account's name is known with another password.</summary>
@@ -212,8 +212,8 @@ public sealed partial class AccountManager
     /// <summary>Gets the player's credentials from a service, which asks her when it has none.</summary>
     private void AskUser(Service service, Action<UserInfo> use, Action<bool>? failed, Action? cancelled)
     {
-        if (service.Manager.IsLoggedIn())
-            Take(service, service.Manager.GetUserInfo(), new(), use, failed);
+        if (service.Manager.User is { } known)
+            Take(service, known, new(), use, failed);
         else
             service.Manager.Login(
                 (_, user, error) =>
@@ -260,7 +260,9 @@ public sealed partial class AccountManager
     }
 
     /// <summary>The differences between the two accounts.</summary>
+    /// <param name="EmptyToken">The error text for a user whose credentials are missing.</param>
     /// <param name="Taken">The server's error when the account belongs to another player.</param>
+    /// <param name="Forget">Removes the account from the save.</param>
     private sealed record Service(
         string Name,
         string EmptyToken,

@@ -7,11 +7,12 @@ public interface ILoginManager
 {
     bool IsLoggedIn();
 
-    /// <summary>The signed-in user. When there is none, a sign-in begins.</summary>
-    UserInfo? GetUserInfo();
+    /// <summary>The signed-in user, or null.</summary>
+    UserInfo? User { get; }
 
     /// <summary>
-    /// The signed-in user, without a call back. When there is none, null, and the callback gets the result of the sign-in.
+    /// Returns the signed-in user, and then never calls back. When there is none, it returns null and begins a sign-in, whose result
+    /// the callback gets.
     /// </summary>
     UserInfo? Login(UserLoginCallback? callback);
 

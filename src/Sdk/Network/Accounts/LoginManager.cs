@@ -5,7 +5,7 @@ using Sdk.Plugins;
 namespace Sdk.Network;
 
 /// <summary>Sends one request at a time to a sign-in service, and gives the answer to the last caller.</summary>
-public abstract class LoginManager<T> : Manager<T>, ILoginManager
+public abstract partial class LoginManager<T> : Manager<T>, ILoginManager
     where T : LoginManager<T>, new()
 {
     private UserLoginCallback? m_callback;
@@ -16,12 +16,12 @@ public abstract class LoginManager<T> : Manager<T>, ILoginManager
 
     public bool IsLoggedIn() => Service.CheckLoggedIn();
 
-    public UserInfo? GetUserInfo() => Login(null);
+    public UserInfo? User => IsLoggedIn() ? Service.GetUserInfo() : null;
 
     public UserInfo? Login(UserLoginCallback? callback)
     {
-        if (IsLoggedIn())
-            return Service.GetUserInfo();
+        if (User is { } known)
+            return known;
         Expect(callback);
         Service.Login(Permissions);
         return null;
