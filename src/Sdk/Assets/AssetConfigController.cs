@@ -19,8 +19,8 @@ public sealed partial record AssetConfigController
     public string VersionCode { get; init; } = "1";
 
     /// <summary>
-    /// Whether there is a resource server, whose bundles replace files of the resources folder. <see cref="ResourceServer"/> sets
-    /// it; new code asks <see cref="ResourceServer.IsSet"/>.
+    /// Whether downloaded bundles are looked at before the shipped files. <see cref="ResourceServer.Connect"/> sets it; whether
+    /// there is a server to ask is <see cref="ResourceServer.IsSet"/>.
     /// </summary>
     public bool UseAssetBundle { get; set; }
 

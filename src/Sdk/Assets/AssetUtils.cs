@@ -26,6 +26,4 @@ public static partial class AssetUtils
     public static bool IsMd5(string? text) => text?.Trim() is { Length: 32 } digits && digits.All(char.IsAsciiHexDigitLower);
 
     public static string FormatMD5(ReadOnlySpan<byte> data) => Convert.ToHexStringLower(data);
-
-    public static byte[] CreateMD5(ReadOnlySpan<byte> data) => MD5.HashData(data);
 }

@@ -70,13 +70,6 @@ public static partial class FilePathTools
     /// <summary>The part after the last "/".</summary>
     public static string GetFileName(string path) => path[(path.LastIndexOf('/') + 1)..];
 
-    /// <summary>From the last "." on, as ".json".</summary>
-    public static string GetFileExtension(string name)
-    {
-        var dot = name.LastIndexOf('.');
-        return dot < 0 ? "" : name[dot..];
-    }
-
     /// <summary>Makes the folder in which a file is to be written.</summary>
     public static void CreateFolderByFilePath(string path)
     {

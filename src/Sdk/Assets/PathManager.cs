@@ -13,7 +13,6 @@ public static partial class PathManager
     public const string ROOM_ANIM_PATH = "RoomRes/Animations";
     public const string ROOM_EFFECT_PATH = "RoomRes/Prefabs/effect";
 
-    public const string ParticalSystemsCommon = "ParticalSystems/Common";
     public const string CommonBuildingAnimator = "Video/BuildingAnimator";
 
     /// <summary>
@@ -24,8 +23,6 @@ public static partial class PathManager
     /// <summary>Puts a number into one of the paths above.</summary>
     public static string Fill(string path, int id) =>
         path.Replace("{0}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
-
-    public static string HomePrefabs(string name) => $"UI/Home/{name}";
 
     public static string HotelEffects(string name) => $"UI/HotelEffects/{name}";
 }

@@ -1,7 +1,7 @@
 namespace Sdk.Core;
 
 /// <summary>Flags that one screen leaves for a later one. They are not saved.</summary>
-public sealed class GameStaticMemberManager : Singletion<GameStaticMemberManager>
+public sealed partial class GameStaticMemberManager : Singletion<GameStaticMemberManager>
 {
     /// <summary>The player left a lost hotel level to try it again: the home screen opens it.</summary>
     public bool IsRetryUINow { get; set; }
@@ -11,7 +11,4 @@ public sealed class GameStaticMemberManager : Singletion<GameStaticMemberManager
 
     /// <summary>Set to 0 when a hotel level begins. Nothing in the game counts or reads it.</summary>
     public int SecondChanceBoostTime { get; set; }
-
-    /// <summary>Ids from the developer menu, for code that is added there; the game reads none.</summary>
-    public string DebugFoodId { get; set; } = "";
 }

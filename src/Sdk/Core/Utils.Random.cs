@@ -4,7 +4,7 @@ namespace Sdk.Core;
 
 public static partial class Utils
 {
-    /// <summary>An index, picked in proportion to its weight.</summary>
+    /// <summary>An index, picked in proportion to its weight; the first when all weights are 0.</summary>
     public static int RandomByWeight(IReadOnlyList<int> weightList) => Math.Max(PickByWeight(weightList), 0);
 
     /// <summary>The place of the weight that was picked; -1 when all are 0.</summary>

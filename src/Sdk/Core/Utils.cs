@@ -34,10 +34,6 @@ public static partial class Utils
         }
     }
 
-    /// <summary>Calls back with the advertising id, whether there is one, and an error text.</summary>
-    public static void GetADIDByPlatformAsync(Action<string, bool, string> callback) =>
-        callback(DeviceHelper.Facts.AdvertisingIdentifier, DeviceHelper.Facts.AdvertisingIdentifier != "", "");
-
     internal static string Encrypt(string text) => Convert.ToBase64String(RijndaelManager.Instance.EncryptStringToBytes(text));
 
     internal static string Decrypt(string text) =>

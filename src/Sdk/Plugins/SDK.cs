@@ -68,9 +68,8 @@ public sealed partial class SDK : Singletion<SDK>
     /// <summary>Reads the settings, unless they were read already.</summary>
     public static void LoadConfig() => _ = PluginsInfoManager.Instance;
 
-    public static bool GetiOSAddSignInWithAppleState() => true;
-
     /// <summary>Starts every service, once. When one fails, its name is logged and the others still start.</summary>
+    /// <param name="isLowPowerDevice">Only passed on to the adverts.</param>
     public void Initialize(bool isLowPowerDevice)
     {
         if (initialized)
@@ -88,9 +87,7 @@ public sealed partial class SDK : Singletion<SDK>
         Start("social sign-in", Constants.FaceBook, () =>
             loginService = new FacebookSDKPlugin(SocialSignIn, loginDispatcher).Initialize()
         );
-        Start("second sign-in", null, () =>
-            AppleLoginService = GetiOSAddSignInWithAppleState() ? new AppleSignInPlugin(AppleLoginDispatcher).Initialize() : null
-        );
+        Start("second sign-in", null, () => AppleLoginService = new AppleSignInPlugin(AppleLoginDispatcher).Initialize());
         Start(Attribution, Constants.Adjust, () =>
         {
             adjustPlugin = new();

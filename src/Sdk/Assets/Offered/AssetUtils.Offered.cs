@@ -1,6 +1,8 @@
+using System.Security.Cryptography;
+
 namespace Sdk.Assets;
 
-// Nothing in the game itself calls this: it is for tables, scripts, partners and the developer menu.
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class AssetUtils
 {
     /// <summary>Deletes everything in a folder, which itself stays.</summary>
@@ -11,4 +13,6 @@ public static partial class AssetUtils
         foreach (var folder in Directory.GetDirectories(directory))
             Directory.Delete(folder, recursive: true);
     }
+
+    public static byte[] CreateMD5(ReadOnlySpan<byte> data) => MD5.HashData(data);
 }

@@ -84,4 +84,11 @@ public static partial class FilePathTools
             return [];
         }
     }
+
+    /// <summary>From the last "." on, as ".json".</summary>
+    public static string GetFileExtension(string name)
+    {
+        var dot = name.LastIndexOf('.');
+        return dot < 0 ? "" : name[dot..];
+    }
 }

@@ -63,4 +63,8 @@ public static partial class PathManager
     public static string GetItem2DRes(int roomId, string name) => In(GetItem2DResAB(roomId), name);
 
     public static string GetRoomAnimationRes(int roomId, string name) => In(GetRoomAnimationResAB(roomId), name);
+
+    public const string ParticalSystemsCommon = "ParticalSystems/Common";
+
+    public static string HomePrefabs(string name) => $"UI/Home/{name}";
 }

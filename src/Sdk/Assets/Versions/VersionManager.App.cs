@@ -25,26 +25,31 @@ public sealed partial class VersionManager
     /// </summary>
     public void CheckAppVersion(Action<AppUpdateResult> callback, float nextWaitTimeWhenForce)
     {
-        var waiting = callback;
+        var hasAnswered = false;
         Check(
             (result, isFromServer) =>
             {
                 if (isFromServer)
                     Preferences.SetFloat(WaitKey, result == AppUpdateResult.Force ? nextWaitTimeWhenForce : 0);
-                Deliver(result);
+                Answer(result);
             }
         );
-        // The answer may have come at once.
-        if (waiting is not null)
-            StartRoutine(GoOnWithout());
+        if (!hasAnswered)
+            StartRoutine(AnswerWithoutServer());
 
-        void Deliver(AppUpdateResult result) => Interlocked.Exchange(ref waiting, null)?.Invoke(result);
-
-        IEnumerator GoOnWithout()
+        IEnumerator AnswerWithoutServer()
         {
-            // No time at all, unless the last answer demanded an update.
+            // The kept time is 0 unless the last answer demanded an update.
             yield return Wait.RealSeconds(Preferences.GetFloat(WaitKey));
-            Deliver(versionStatus);
+            Answer(versionStatus);
+        }
+
+        void Answer(AppUpdateResult result)
+        {
+            if (hasAnswered)
+                return;
+            hasAnswered = true;
+            callback(result);
         }
     }
 

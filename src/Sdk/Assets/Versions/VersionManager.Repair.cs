@@ -12,7 +12,8 @@ public sealed partial class VersionManager
     private const string ExportedKey = "InInitialPacketExported";
     private const string Patch = nameof(PatchVersionAfterOverLayInstall);
 
-    // The first engine version whose bundles this one can read.
+    // Partners number the engine by the year, and from this version on it reads no older bundles. Our own number is
+    // VersionInfo.EngineVersion, where only the first part counts.
     private static readonly Version FormatChange = new(2020, 3, 34);
 
     /// <summary>Whether the local version file is missing, broken, or from another build.</summary>

@@ -37,7 +37,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
     public bool OfflineMode { get; private set; }
 
     /// <summary>
-    /// While true, the built-in version file is used in place of the local and the remote one. The game itself never begins this.
+    /// While true, the built-in version file is used in place of the local and the remote one. Only partners and the developer
+    /// menu begin this.
     /// </summary>
     public bool ProtectMode { get; private set; }
 
@@ -161,9 +162,10 @@ public sealed partial class VersionManager : Manager<VersionManager>
         offline = StartRoutine(ShouldQuiteOffline());
     }
 
+    /// <summary>Ends the protect mode, and the offline mode with it.</summary>
     public void EndProtect()
     {
-        // Times below 0 count as never, so both questions are asked anew.
+        // Any time below 0 counts as never, so the server is asked again for both.
         lastCheckAppVersionTime = -checkAppVersionCD;
         lastDownloadRemoteVersionTime = -downloadRemoteVersionCD;
         OfflineMode = false;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine;
 using Protocol;
-using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Sdk.Core;
@@ -67,21 +66,4 @@ public static partial class DeviceHelper
 
     /// <summary>Whether a notch has to be kept free; a desktop window has none.</summary>
     public static bool IsFullScreenIOS => false;
-
-    /// <summary>Width of the screen divided by its height.</summary>
-    public static float GetScreenWHRate() => Host.Device.ScreenSize.X / Host.Device.ScreenSize.Y;
-
-    /// <summary>Whether the screen is closer to a square than a phone's.</summary>
-    public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
-
-    /// <summary>A phone would show the message after so many seconds, with a sound or not; a desktop only records it.</summary>
-    public static void ScheduleLocalNotification(int id, string title, string message, int seconds, bool sound) =>
-        PlatformRecorder.Instance.Record(
-            KorvelNativeBridge.Service,
-            nameof(ScheduleLocalNotification),
-            $"{id}, {title}, {message}, {seconds}"
-        );
-
-    public static void CancelNotification(int id) =>
-        PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(CancelNotification), $"{id}");
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
+using Sdk.Plugins;
 
 // For code that is shared with other platforms and asks on which one it runs.
 namespace Sdk.Core;
@@ -40,4 +41,24 @@ public static partial class DeviceHelper
     public static string GetCountry() => Facts.SystemLanguage;
 
     public static string GetTimezone() => Host.Zone.StandardName is { Length: > 0 } name ? name : "UNKNOWN";
+
+    /// <summary>
+    /// A phone would show the message after so many seconds, with a sound or not; a desktop only records it. The game plans its own
+    /// through <see cref="LocalNotification"/>.
+    /// </summary>
+    public static void ScheduleLocalNotification(int id, string title, string message, int seconds, bool sound) =>
+        PlatformRecorder.Instance.Record(
+            KorvelNativeBridge.Service,
+            nameof(ScheduleLocalNotification),
+            $"{id}, {title}, {message}, {seconds}"
+        );
+
+    public static void CancelNotification(int id) =>
+        PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(CancelNotification), $"{id}");
+
+    /// <summary>Width of the screen divided by its height.</summary>
+    public static float GetScreenWHRate() => Host.Device.ScreenSize.X / Host.Device.ScreenSize.Y;
+
+    /// <summary>Whether the screen is closer to a square than a phone's.</summary>
+    public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
 }

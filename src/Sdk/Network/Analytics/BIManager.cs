@@ -61,10 +61,6 @@ public sealed partial class BIManager : Singletion<BIManager>
         Queued?.Invoke(message);
     }
 
-    public void SendEvent(string payloadType, byte[] payload) => SendEvent(payloadType, ByteString.CopyFrom(payload));
-
-    public void SendEvent(string payloadType, string payload) => SendEvent(payloadType, ByteString.CopyFromUtf8(payload));
-
     public void SendEvent(string payloadType, ByteString payload)
     {
         bool hasFilledUp;

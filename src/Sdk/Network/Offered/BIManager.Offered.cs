@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Sdk.Storage;
 using static Protocol.BiEventCommon.Types;
 
@@ -50,4 +51,8 @@ public sealed partial class BIManager
         var cents = isFirst ? total : revenue;
         ThirdPartyTrack(eventName, new() { ["value"] = cents / 100.0, ["currency"] = "USD" });
     }
+
+    public void SendEvent(string payloadType, byte[] payload) => SendEvent(payloadType, ByteString.CopyFrom(payload));
+
+    public void SendEvent(string payloadType, string payload) => SendEvent(payloadType, ByteString.CopyFromUtf8(payload));
 }

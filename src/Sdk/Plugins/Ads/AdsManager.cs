@@ -29,6 +29,7 @@ public sealed partial class AdsManager : Singletion<AdsManager>
 
     private IAdsProvider? Main => providers.GetValueOrDefault(Constants.MAX);
 
+    /// <param name="isLowPowerDevice">Changes nothing: a weak device gets the same adverts.</param>
     public void Initialize(bool isLowPowerDevice)
     {
         // Its first use reads the weights, which are kept for partners.
@@ -76,6 +77,7 @@ public sealed partial class AdsManager : Singletion<AdsManager>
 
     public void PlayInterstitial(Action callback, string? placement = null)
     {
+        // A phone may have an advert of its own ready, which comes first. A desktop never has.
         if (KorvelNativeBridge.IsInterstitialAdReady())
         {
             KorvelNativeBridge.TryShowInterstitialAd();
@@ -96,30 +98,6 @@ public sealed partial class AdsManager : Singletion<AdsManager>
     public void ShowMrec() => Main?.ShowMRec();
 
     public void HideMrec() => Main?.HideMRec();
-
-    public void UpdateBannerPosition(float x, float y) => Main?.UpdateBannerPosition(x, y);
-
-    public void UpdateMRECPosition(float x, float y) => Main?.UpdateMRECPosition(x, y);
-
-    public void SetBannerWidth(float width) => Main?.SetBannerWidth(width);
-
-    public void SetMuted(bool muted) => Main?.SetMuted(muted);
-
-    public bool IsMuted() => Main?.IsMuted() == true;
-
-    public void SpendCurrency()
-    {
-        foreach (var provider in providers.Values)
-            provider.SpendCurrency();
-    }
-
-    public void SetTestDeviceAdvertisingIdentifiers(string? adid)
-    {
-        if (string.IsNullOrEmpty(adid))
-            return;
-        foreach (var provider in providers.Values)
-            provider.SetTestDeviceAdvertisingIdentifiers(adid);
-    }
 
     private bool IsReady(Shelf shelf) =>
         shelf.Ready.Count > 0 && Main?.IsAdsReady(shelf.Question) == true && Host.Device.IsOnline;

@@ -32,7 +32,6 @@ public sealed partial class AdsUnitDefine
 {
     public string m_PluginParam { get; set; } = "";
     public string m_PluginName { get; init; } = "";
-    public string m_Placement { get; init; } = "";
     public AD_Type m_Type { get; init; }
 
     /// <summary>Whether it leaves the list of ready adverts once it is shown.</summary>
@@ -44,9 +43,4 @@ public sealed partial class AdsUnitDefine
 
     /// <summary>Whether the video was watched to its end.</summary>
     public bool m_Need_Reward { get; init; }
-
-    /// <summary>For a wall of offers: called with whether it opens, and with how it ended.</summary>
-    public Action<bool>? show_pre_callback { get; init; }
-    public Action<bool>? show_post_callback { get; init; }
-    public int m_wait_request_millisecond { get; init; }
 }

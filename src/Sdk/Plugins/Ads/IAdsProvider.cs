@@ -4,10 +4,8 @@ namespace Sdk.Plugins;
 /// Loads and shows adverts, and reports through the <see cref="AdsEventDispatcher"/>. For kinds of adverts that it lacks, its
 /// methods do nothing.
 /// </summary>
-public abstract class IAdsProvider : IServiceProvider
+public abstract partial class IAdsProvider : IServiceProvider
 {
-    public int m_RewardWeight { get; set; }
-
     public int m_InterstitialWeight { get; set; }
 
     public AD_PlayingProgress m_VideoPlayProgress { get; protected set; }
@@ -19,13 +17,9 @@ public abstract class IAdsProvider : IServiceProvider
 
     public abstract bool IsAdsReady(AdsUnitDefine? unit);
 
-    public virtual bool DisposeAd(AdsUnitDefine unit) => false;
-
     public virtual List<AdsUnitDefine>? PreloadAds() => null;
 
     public virtual void HandleLoad(AD_Type type) { }
-
-    public virtual void SpendCurrency() { }
 
     public virtual void SetMuted(bool muted) { }
 
@@ -38,14 +32,6 @@ public abstract class IAdsProvider : IServiceProvider
     public virtual void ShowMRec() { }
 
     public virtual void HideMRec() { }
-
-    public virtual void UpdateBannerPosition(float x, float y) { }
-
-    public virtual void UpdateMRECPosition(float x, float y) { }
-
-    public virtual void SetBannerWidth(float width) { }
-
-    public virtual void SetTestDeviceAdvertisingIdentifiers(string adid) { }
 
     public override string ToString() => $"[AdProvider.Config myDefine:{m_PluginDefine}]";
 }

@@ -5,7 +5,7 @@ using Sdk.Storage;
 namespace Sdk.Plugins;
 
 /// <summary>The only provider: keeps a video and an interstitial loaded, and turns its network's notices into reports.</summary>
-public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
+public sealed partial class MaxPlugin(IAdNetwork network) : IAdsProvider
 {
     /// <summary>Milliseconds before a load, and between a failed one and the next.</summary>
     private const int Wait = 2000;
@@ -71,18 +71,6 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
     public override void ShowMRec() => Change(AD_Type.Mrec, static panel => panel with { IsShown = true });
 
     public override void HideMRec() => Change(AD_Type.Mrec, static panel => panel with { IsShown = false });
-
-    public override void UpdateBannerPosition(float x, float y) => Change(AD_Type.Banner, panel => panel with { At = new(x, y) });
-
-    public override void UpdateMRECPosition(float x, float y) => Change(AD_Type.Mrec, panel => panel with { At = new(x, y) });
-
-    public override void SetBannerWidth(float width) => Change(AD_Type.Banner, panel => panel with { Width = width });
-
-    public override void SetTestDeviceAdvertisingIdentifiers(string adid)
-    {
-        if (!string.IsNullOrEmpty(adid))
-            network.Tell("test devices", adid);
-    }
 
     private void OnStarted()
     {

@@ -17,8 +17,6 @@ public static partial class KorvelNativeBridge
     /// <summary>The id of this installation; unlike the save's, it does not travel with the account.</summary>
     public static string getDeivceId() => DeviceHelper.Facts.UniqueIdentifier;
 
-    public static string getAndroidID() => getDeivceId();
-
     public static ScreenOrientation GetScreenOrientation() =>
         Screen.Size.X >= Screen.Size.Y ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
 

@@ -33,4 +33,28 @@ public sealed partial class AdsManager
             );
         return true;
     }
+
+    public void UpdateBannerPosition(float x, float y) => Main?.UpdateBannerPosition(x, y);
+
+    public void UpdateMRECPosition(float x, float y) => Main?.UpdateMRECPosition(x, y);
+
+    public void SetBannerWidth(float width) => Main?.SetBannerWidth(width);
+
+    public void SpendCurrency()
+    {
+        foreach (var provider in providers.Values)
+            provider.SpendCurrency();
+    }
+
+    public void SetTestDeviceAdvertisingIdentifiers(string? adid)
+    {
+        if (string.IsNullOrEmpty(adid))
+            return;
+        foreach (var provider in providers.Values)
+            provider.SetTestDeviceAdvertisingIdentifiers(adid);
+    }
+
+    public void SetMuted(bool muted) => Main?.SetMuted(muted);
+
+    public bool IsMuted() => Main?.IsMuted() == true;
 }

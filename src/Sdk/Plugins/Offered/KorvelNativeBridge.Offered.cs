@@ -121,4 +121,6 @@ public static partial class KorvelNativeBridge
     public static string GetDataFromKeyChain(string key) => "";
 
     public static bool IOSSAvailableFourteenFive() => false;
+
+    public static string getAndroidID() => getDeivceId();
 }

@@ -15,6 +15,9 @@ public sealed partial class SDK
     /// <summary>The vendor's statistics; null when their start has failed.</summary>
     public IDataStatProvider? firebase { get; private set; }
 
+    /// <summary>Whether the second sign-in is offered.</summary>
+    public static bool GetiOSAddSignInWithAppleState() => true;
+
     public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
 
     public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);

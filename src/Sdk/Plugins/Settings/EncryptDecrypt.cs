@@ -5,20 +5,11 @@ using Sdk.Core;
 namespace Sdk.Plugins;
 
 /// <summary>
-/// Encrypts the plug-in settings, so that they are not readable at once. The key comes with the game, so this is no real
+/// Reads plug-in settings that were encrypted so as not to be readable at once. The key comes with the game, so this is no real
 /// protection.
 /// </summary>
-public static class EncryptDecrypt
+public static partial class EncryptDecrypt
 {
-    public static string? Encrypt(string? input) =>
-        string.IsNullOrEmpty(input) ? null : Convert.ToBase64String(EncryptBytes(Encoding.UTF8.GetBytes(input))!);
-
-    public static byte[]? EncryptBytes(byte[]? input)
-    {
-        using var cipher = Cipher();
-        return input is null ? null : cipher.EncryptEcb(input, PaddingMode.PKCS7);
-    }
-
     /// <exception cref="CryptographicException">The data were encrypted with another key.</exception>
     public static byte[]? DecryptBytes(byte[]? input)
     {

@@ -1,11 +1,10 @@
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using Engine;
 
 namespace Sdk.Plugins;
 
 /// <summary>The plug-ins that are switched on, each with its settings.</summary>
-public sealed class PluginConfigInfo
+public sealed partial class PluginConfigInfo
 {
     public Dictionary<string, PluginsInfoBase> m_Map { get; } = [];
 
@@ -53,14 +52,6 @@ public sealed class PluginConfigInfo
         return info;
     }
 
-    public string ToJson()
-    {
-        var map = new JsonObject();
-        foreach (var (name, record) in m_Map)
-            map[name] = Write(record);
-        return new JsonObject { [nameof(m_Map)] = map }.ToJsonString();
-    }
-
     private static bool TryFill(PluginsInfoBase record, JsonElement section)
     {
         try
@@ -91,24 +82,4 @@ public sealed class PluginConfigInfo
             .Select(static pair => new KVPair(pair.GetProperty("key").ToString(), pair.GetProperty("value").ToString()))
             .ToArray();
     }
-
-    private static JsonObject Write(PluginsInfoBase record)
-    {
-        var section = new JsonObject();
-        foreach (var field in record.GetType().GetFields())
-            section[field.Name] = ToNode(field.GetValue(record));
-        return section;
-    }
-
-    private static JsonNode? ToNode(object? value) =>
-        value switch
-        {
-            int number => number,
-            bool flag => flag,
-            string text => text,
-            KVPair[] pairs => new JsonArray([
-                .. pairs.Select(static pair => new JsonObject { ["key"] = pair.key, ["value"] = pair.value }),
-            ]),
-            _ => null,
-        };
 }

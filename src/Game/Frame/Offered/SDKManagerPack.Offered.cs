@@ -1,0 +1,12 @@
+using Sdk.Core;
+
+namespace Game.Frame;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class SDKManagerPack
+{
+    /// <summary>Empty on a desktop.</summary>
+    public string AdvertisingId { get; private set; } = DeviceHelper.Facts.AdvertisingIdentifier;
+
+    public void GetID(string advertisingId, bool trackingEnabled, string error) => AdvertisingId = advertisingId;
+}

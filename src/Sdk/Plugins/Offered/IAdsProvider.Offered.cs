@@ -1,0 +1,19 @@
+namespace Sdk.Plugins;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public abstract partial class IAdsProvider
+{
+    public int m_RewardWeight { get; set; }
+
+    public virtual bool DisposeAd(AdsUnitDefine unit) => false;
+
+    public virtual void SpendCurrency() { }
+
+    public virtual void UpdateBannerPosition(float x, float y) { }
+
+    public virtual void UpdateMRECPosition(float x, float y) { }
+
+    public virtual void SetBannerWidth(float width) { }
+
+    public virtual void SetTestDeviceAdvertisingIdentifiers(string adid) { }
+}

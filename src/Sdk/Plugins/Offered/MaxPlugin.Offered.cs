@@ -1,0 +1,17 @@
+namespace Sdk.Plugins;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class MaxPlugin
+{
+    public override void UpdateBannerPosition(float x, float y) => Change(AD_Type.Banner, panel => panel with { At = new(x, y) });
+
+    public override void UpdateMRECPosition(float x, float y) => Change(AD_Type.Mrec, panel => panel with { At = new(x, y) });
+
+    public override void SetBannerWidth(float width) => Change(AD_Type.Banner, panel => panel with { Width = width });
+
+    public override void SetTestDeviceAdvertisingIdentifiers(string adid)
+    {
+        if (!string.IsNullOrEmpty(adid))
+            network.Tell("test devices", adid);
+    }
+}
