@@ -1,6 +1,9 @@
 namespace Game.Config;
 
-/// <summary>The kinds of item, as the item table numbers them.</summary>
+/// <summary>
+/// The kinds of item, as the item table numbers them: the first seven, and those of the hotel game. What else the card game has,
+/// <see cref="CardItemType"/> names.
+/// </summary>
 public enum eBoosterType
 {
     Buy5Card = 1,

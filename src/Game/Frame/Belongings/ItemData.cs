@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game.Frame;
 
-/// <summary>An amount of one resource: a price, a reward, a gift. Tables write it as "id,count".</summary>
+/// <summary>
+/// An amount of one resource: a price, a reward, a gift. Tables write it as "id,count"; lists of "id|count" are read by <see
+/// cref="Reward"/>.
+/// </summary>
 public sealed class ItemData(int id, int count)
 {
     /// <summary>One of <see cref="ResourceId"/>, or another item; 0 for nothing.</summary>

@@ -74,7 +74,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
             if (flight.Sprite.Length > 0)
                 icon.Show(flight.Sprite);
         }
-        var copy = GameObjectFactory.Clone(flight.Model, body);
+        var copy = flight.Model ? GameObject.Instantiate(flight.Model, body) : null;
         if (copy)
         {
             copy.Active = true;

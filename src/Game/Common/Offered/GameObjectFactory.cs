@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Common;
 
 /// <summary>Makes nodes that belong to no screen; copies and removes nodes that may be missing.</summary>
-public static partial class GameObjectFactory
+public static class GameObjectFactory
 {
     private const string RootName = "GameObjectFactoryRoot";
 
@@ -19,4 +19,6 @@ public static partial class GameObjectFactory
         var parent = parObj ? parObj : templateGo.Parent;
         return GameObject.Instantiate(templateGo, parent);
     }
+
+    public static void Destroy(GameObject? go) => go?.Destroy();
 }
