@@ -97,6 +97,40 @@ public sealed class LessonTests : Scene
         Assert.Equal(actions, level.UndoCount);
     }
 
+    [Fact]
+    public void ALessonAtTheStartIsAboutItsOwnLevelAndWaitsForThePayout()
+    {
+        Host.Step(0.1f);
+        GameOptions.Current = GameOptions.Current with { NoLessons = false };
+        var guides = QZ7GameGuideManager.Instance;
+        guides.SetState(QZ7GameGuideType.JackPotCardShow, QZ7GuideState.Over);
+        guides.SetState(QZ7GameGuideType.JackPotCardReward, QZ7GuideState.Over);
+        CardData[] fives = [TestLevels.Card(-200, code: TestLevels.Code(5)), TestLevels.Card(200, code: TestLevels.Code(5))];
+
+        // No card fits, and the jackpot lies free: the pelican points at the stock when it is paid.
+        guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!.Param1 = 20005;
+        Open([.. fives, TestLevels.Card(0, CardType.JackPotCard)], open: 9);
+        Host.Step(1);
+        Assert.False(guides.IsRunning);
+        Host.Step(4);
+        Assert.True(guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
+
+        guides.GetGuideConfig(QZ7GameGuideType.Solitaire)!.Param1 = 20005;
+        Open(fives, open: 6);
+        Host.Step(1);
+        Assert.True(guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire));
+        Assert.True(Window.Node.Find("Table/Hand/OpenGlow")!.Active);
+    }
+
+    private static void Open(CardData[] cards, int open)
+    {
+        var pass = LevelSamples.Make(cards);
+        pass.HandCardList[^1] = pass.HandCardList[^1] with { CardIndex = TestLevels.Code(open), IsCardValueFix = true };
+        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
+        while (Window.Level.State == LevelState.New)
+            Host.Step(0.1f);
+    }
+
     private static void Teach(GameGuideTypeEnum step, int passId = 0) =>
         EventDispatcher.Tell(new GameGuideTypeEvent(step, new GuideConfig { Param1 = passId }));
 }

@@ -53,6 +53,9 @@ public sealed partial class CardPassWindows
     /// <summary>Whether no window but a lesson's is open over the table.</summary>
     private bool LiesOpen => tips.Open is null && UIManager.Instance.Stack.All(static window => window is GameGuideWindow);
 
+    /// <summary>Whether this is the level whose lesson is the game itself.</summary>
+    private bool IsFirstLesson => IsLevelOf(QZ7GameGuideType.Solitaire);
+
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
 
@@ -75,19 +78,18 @@ public sealed partial class CardPassWindows
         });
     }
 
-    /// <summary>In the very first level the open card glows, because the lesson is about it.</summary>
-    private void ShowOpenGlow() => openGlow.Active = isDealt && level.State == LevelState.Playing && Pass.IsFirst;
+    /// <summary>In the first lesson the open card glows, because the lesson is about it.</summary>
+    private void ShowOpenGlow() => openGlow.Active = isDealt && level.State == LevelState.Playing && IsFirstLesson;
 
     /// <summary>After a move: what it has uncovered may be new to the player.</summary>
     private void TeachAfter(ArraySegment<Step> steps)
     {
-        if (Pass.IsFirst && Cleared >= FirstCards && Guides.GetState(QZ7GameGuideType.Solitaire) != QZ7GuideState.Over)
+        if (IsFirstLesson && Cleared >= FirstCards && Guides.GetState(QZ7GameGuideType.Solitaire) != QZ7GuideState.Over)
             Guides.EndGuide(QZ7GameGuideType.Solitaire);
         var hasMissed = steps.Any(static step => step.Kind == StepKind.Missed);
         var moves = level.UndoCount;
-        // Waits until the cards lie still and no payout is shown: the lesson points at them.
-        var after = AfterPayout(cue + LevelFeel.LessonAfter);
-        TeachWhenFree(TeachNow, after);
+        // Waits until the cards lie still: the lesson points at them.
+        TeachWhenFree(TeachNow, cue + LevelFeel.LessonAfter);
 
         void TeachNow()
         {
@@ -98,7 +100,7 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>Calls for a lesson after so many seconds, and not before the table is free of other windows.</summary>
+    /// <summary>Calls for a lesson after so many seconds, and not before the table is free of other windows and payouts.</summary>
     private void TeachWhenFree(Action lesson, float after = 0)
     {
         var due = Time.Now + after;
@@ -107,7 +109,7 @@ public sealed partial class CardPassWindows
 
         IEnumerator InTime()
         {
-            yield return Wait.Until(() => Time.Now >= due && LiesOpen);
+            yield return Wait.Until(() => Time.Now >= Math.Max(due, busyUntil) && LiesOpen);
             if (!isLeaving && level.State is LevelState.New or LevelState.Playing)
                 lesson();
         }
@@ -118,7 +120,7 @@ public sealed partial class CardPassWindows
     {
         if (!isDealt)
             return;
-        if (Pass.IsFirst && FindSolitaireCard is not null)
+        if (IsFirstLesson && FindSolitaireCard is not null)
             Guides.DoGuide(QZ7GameGuideType.Solitaire);
         foreach (var guide in CardGuides)
             if (HasRoomFor(guide))
@@ -137,7 +139,7 @@ public sealed partial class CardPassWindows
             return;
         // In the very first level no card fits only after the player turned one too early. The pelican then points at the stock,
         // as often as needed.
-        if (Pass.IsFirst || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.IsRunning)
+        if (IsFirstLesson || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.IsRunning)
             Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 

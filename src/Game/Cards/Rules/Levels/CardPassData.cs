@@ -80,7 +80,7 @@ public sealed class CardPassData
     /// <summary>The layout made ready for play: who covers whom, groups, repairs. Worked out once.</summary>
     public CardLayout Layout => layout ??= new CardLayout(CardDataList, IsLongPass == 2);
 
-    /// <summary>Whether this is the very first level, whose lesson is the game itself.</summary>
+    /// <summary>Whether this is the very first level.</summary>
     public bool IsFirst => Id == CardPassDefine.InitCardPassId;
 
     /// <summary>Whether a jackpot card hides in the layout.</summary>
