@@ -76,7 +76,7 @@ internal static class Steps
 
     private static void Open(string path)
     {
-        if (!WindowSamples.TryOpen(path))
+        if (!WindowSamples.Open(path))
             throw new ScriptException("there is no such window");
     }
 

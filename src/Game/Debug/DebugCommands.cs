@@ -16,10 +16,7 @@ internal static class DebugCommands
             new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug = !Model.CloseDebug),
             new("Show text keys\nagain: the texts", static (_, _) =>
             {
-                if (LocalizationManager.Instance.ShowsKeys)
-                    LocalizationManager.Instance.ShowsKeys = false;
-                else
-                    LocalizationManager.Instance.ForceShowKey();
+                LocalizationManager.Instance.ShowsKeys = !LocalizationManager.Instance.ShowsKeys;
                 Engine.UI.Label.TranslateAll();
             }),
             new("Frame rate by the device\n60, or 30 on a weak one", static (_, _) => Sdk.Core.QualityManager.MatchQuality()),

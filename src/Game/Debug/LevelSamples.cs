@@ -62,7 +62,13 @@ public static class LevelSamples
         var pass = Prepare(parts[0]);
         if (pass is null)
             return false;
-        var entry = new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal);
+        var entry = new LevelEntry(
+            CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
+            Bet: 1,
+            Taken: boosters,
+            Offered: boosters,
+            MapType.MapNormal
+        );
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)
             CardPassCtrl.Instance.Open(pass, entry);
         else

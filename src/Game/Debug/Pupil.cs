@@ -30,9 +30,15 @@ public static class Pupil
 
     private static UIWindow? Lesson => (UIWindow?)GameGuideWindow.I ?? (UIWindow?)WorldLessonWindow.I ?? HotelLessonWindow.I;
 
+    // Where the lesson's finger points; null without one.
+    private static Vector2? Finger =>
+        Lesson?.Node.TryFind("GuideArrow") is { Active: true } finger ? finger.CanvasPosition : null;
+
+    // Whether the lesson itself takes a tap now. Else it waits for the game, as for a guest who has to be served.
     private static bool IsAsked =>
         Lesson switch
         {
+            null => false,
             GameGuideWindow lesson => lesson.TakesTouches,
             WorldLessonWindow lesson => lesson.TakesTouches,
             _ => HotelGameGuideManager.Instance.GuideStepExecutor
@@ -52,9 +58,9 @@ public static class Pupil
     /// <summary>Taps where the finger points, or anywhere without one; false while no lesson waits for that.</summary>
     public static bool TryFollow()
     {
-        if (!IsAsked || Lesson is not { } window)
+        if (!IsAsked)
             return false;
-        Tap(window.Node.TryFind("GuideArrow") is { Active: true } finger ? finger.CanvasPosition : Vector2.Zero);
+        Tap(Finger ?? Vector2.Zero);
         return true;
     }
 
@@ -64,10 +70,12 @@ public static class Pupil
     /// </summary>
     public static void GoOn()
     {
-        if (Lesson is { } lesson)
+        if (IsTaught)
         {
-            if (!TryFollow() && lesson.Node.TryFind("GuideArrow") is { Active: true } finger)
-                Tap(finger.CanvasPosition);
+            if (Finger is { } place)
+                Tap(place);
+            else
+                TryFollow();
             return;
         }
         if (

@@ -17,11 +17,10 @@ public static class WindowSamples
     /// <summary>The paths of all windows, and of everything else that has a sample.</summary>
     public static IEnumerable<string> All => Paths.Union(Sockets.Instance.Samples.Keys).Order(StringComparer.Ordinal);
 
-    /// <summary>Opens a window with typical data; a tree that is no window is shown as it is.</summary>
-    public static void Open(string path) => TryOpen(path);
-
-    /// <summary>The same; false when there is nothing of that name.</summary>
-    public static bool TryOpen(string path)
+    /// <summary>
+    /// Opens a window with typical data; a tree that is no window is shown as it is. False when there is nothing of that name.
+    /// </summary>
+    public static bool Open(string path)
     {
         if (Sockets.Instance.Samples.TryGetValue(path, out var open))
         {

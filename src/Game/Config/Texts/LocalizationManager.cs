@@ -7,7 +7,7 @@ namespace Game.Config;
 /// <summary>
 /// Translates text keys for the player. A key may have the prefix "&amp;key."; a text that is no key is returned unchanged.
 /// </summary>
-public sealed class LocalizationManager
+public sealed partial class LocalizationManager
 {
     private const string Prefix = "&key";
 
@@ -67,8 +67,6 @@ public sealed class LocalizationManager
         currentLocale = locale;
         return true;
     }
-
-    public void ForceShowKey() => ShowsKeys = true;
 
     public string GetLocalizedString(string? key) => GetLocalizedString(key, currentLocale);
 

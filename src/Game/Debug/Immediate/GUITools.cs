@@ -9,10 +9,11 @@ public static class GUITools
     internal const int indentOffset = 15;
     internal const int toggleExtraIndent = 7;
 
-    private static readonly IGUITools tools = new GameGUITools();
-
+    // What all rows have in common. Whoever draws them reads it here.
     internal static int indentLevel;
     internal static int labelWidth;
+
+    private static readonly IGUITools tools = new GameGUITools();
 
     /// <summary>False, because the game runs in no editor.</summary>
     public static bool IsInEditor() => false;

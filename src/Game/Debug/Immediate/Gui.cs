@@ -21,6 +21,7 @@ public sealed class Gui
     private float width;
     private int depth;
     private int lineStart;
+    private float farthest;
 
     /// <summary>The sheet whose pass is running.</summary>
     public static Gui Current
@@ -53,13 +54,12 @@ public sealed class Gui
     /// <summary>The way that the next scroll view goes.</summary>
     public float ScrollBy { get; set; }
 
-    private float Farthest { get; set; }
-
     /// <summary>Lays the sheet out anew.</summary>
     /// <param name="done">What the developer did: the control with that id answers with it.</param>
     public void Pass(float sheetWidth, Action draw, GuiInput? done = null)
     {
-        Farthest = Math.Max(0, LineCount * LineHeight - ViewHeight);
+        // How far the lines of the last pass can be scrolled.
+        farthest = Math.Max(0, LineCount * LineHeight - ViewHeight);
         cells.Clear();
         taken.Clear();
         Current = this;
@@ -114,7 +114,7 @@ public sealed class Gui
 
     public Vector2 BeginScroll(Vector2 position)
     {
-        Top = Math.Clamp(position.Y + ScrollBy, 0, Farthest);
+        Top = Math.Clamp(position.Y + ScrollBy, 0, farthest);
         ScrollBy = 0;
         return position with { Y = Top };
     }

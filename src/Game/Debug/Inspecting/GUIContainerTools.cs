@@ -13,7 +13,7 @@ public static class GUIContainerTools
     private const int NameEnds = 12;
 
     // Large collections are read again less often: after a second for each so many entries.
-    private const double KeysASecond = 2_000;
+    private const int KeysASecond = 2_000;
 
     private static readonly Dictionary<string, DictionaryGUIState> guiCache = [];
     private static long lastCacheRecycleCheck;
@@ -51,23 +51,22 @@ public static class GUIContainerTools
             state = new();
             guiCache[path] = state;
         }
-        var isOther = !ReferenceEquals(state.dict.Target, dict);
-        state.dict.Target = dict;
         state.lastVisit = Time.RealNow;
-
         var size = parser.Size(dict);
         state.searchInput.Draw(isWanted: size >= options.showSearchAtSize);
+
         var wanted = new DictionaryDisplay(size, state.searchInput.filter, options.sortFields);
-        var rest = Math.Floor(size / KeysASecond * 10) / 10;
+        var isSame = ReferenceEquals(state.dict.Target, dict) && state.display == wanted;
         // The clock begins anew with each start of the game; this cache does not.
-        var isDue = Gui.Current.IsLayout && Math.Abs(Time.RealNow - state.builtAt) >= rest;
-        if (isOther || isDue || state.display != wanted)
-        {
-            var keys = FilterKeys(parser.Keys(options, dict), wanted.filter);
-            state.display = wanted;
-            state.resultKeys = wanted.sort ? Sorted(keys) : keys;
-            state.builtAt = Time.RealNow;
-        }
+        var isFresh = Math.Abs(Time.RealNow - state.builtAt) < size / KeysASecond;
+        // Entries that came or went wait for the next layout: the pass of an input has to find the controls that were there.
+        if (isSame && (isFresh || !Gui.Current.IsLayout))
+            return state.resultKeys;
+        var keys = FilterKeys(parser.Keys(options, dict), wanted.filter);
+        state.dict.Target = dict;
+        state.display = wanted;
+        state.resultKeys = wanted.sort ? Sorted(keys) : keys;
+        state.builtAt = Time.RealNow;
         return state.resultKeys;
     }
 
@@ -171,7 +170,7 @@ public static class GUIContainerTools
         public double builtAt;
     }
 
-    /// <summary>The filter follows the text after half a second's pause, and once a second while the typing goes on.</summary>
+    /// <summary>What is typed counts after a pause of half a second, or when it has waited for a whole one.</summary>
     private sealed class SearchInputState
     {
         private const double Pause = 0.5;
@@ -180,9 +179,8 @@ public static class GUIContainerTools
         public string filter = "";
 
         private string text = "";
-        private double? inputStart;
-        private double lastTextChange;
-        private double lastFilterChange;
+        private double typedAt;
+        private double waitsSince;
 
         public void Draw(bool isWanted)
         {
@@ -192,24 +190,19 @@ public static class GUIContainerTools
                 filter = "";
                 return;
             }
-            var now = Time.RealNow;
             string typed;
             using (GUITools.Indent())
                 typed = GUITools.SearchField("Search: ", text);
+            var now = Time.RealNow;
             if (typed != text)
             {
+                typedAt = now;
+                if (text == filter)
+                    waitsSince = now;
                 text = typed;
-                lastTextChange = now;
-                inputStart ??= now;
             }
-            else if (Math.Abs(now - lastTextChange) > Pause)
-                inputStart = null;
-            if (text == filter)
-                return;
-            if (inputStart is { } start && now - Math.Max(start, lastFilterChange) <= LongestWait)
-                return;
-            filter = text;
-            lastFilterChange = now;
+            if (Math.Abs(now - typedAt) > Pause || Math.Abs(now - waitsSince) > LongestWait)
+                filter = text;
         }
     }
 }

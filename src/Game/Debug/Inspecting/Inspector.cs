@@ -17,7 +17,9 @@ public sealed class Inspector
     private readonly Dictionary<Type, VisualizerBase> rules = [];
     private readonly Dictionary<Type, VisualizerBase> markRules = [];
     private readonly VisualizerBase[] special = [new PrimitiveVisualizer(), new EnumVisualizer(), new CompositeVisualizer()];
-    private readonly Stack<bool> parentIsAlwaysShow = [];
+
+    // Whether the children being drawn belong to a value that shows them without a foldout.
+    private bool isInAlwaysOpen;
 
     public Inspector()
     {
@@ -116,43 +118,25 @@ public sealed class Inspector
         GUITools.SetLabelWidth(options.labelWidth);
         var visualizer = Select(type, mark);
         var label = name + visualizer.GetLabelPostfix(this, data, type);
-        // Colours and vectors show their parts without a foldout. A part of the same kind has one again: with static fields a colour
-        // holds colours without end.
-        var isParentAlwaysShown = parentIsAlwaysShow.Count > 0 && parentIsAlwaysShow.Peek();
-        var isAlwaysShown = visualizer.HasChildren() && visualizer.AlwaysShowChildren() && !isParentAlwaysShown;
         using var named = Gui.Current.Named(path);
 
+        // Colours and vectors show their parts without a foldout. A part of the same kind has one again: with static fields a colour
+        // holds colours without end.
+        var isAlwaysOpen = visualizer.AlwaysShowChildren() && !isInAlwaysOpen;
+        var isOpen = isAlwaysOpen;
         bool changed;
         using (GUITools.HorizontalScope())
         {
-            if (visualizer.HasChildren() && !isAlwaysShown)
-            {
-                GameGUITools.ShowIndent();
-                using (GUITools.HorizontalScope(options.labelWidth - options.indentOffset * GUITools.GetIndentLevel()))
-                    Fold(path, label);
-            }
-            changed = DrawRow(
-                visualizer,
-                visualizer.HasChildren() ? name : label,
-                ref data,
-                type,
-                mark,
-                isWritable: OnValueChanged is not null
-            );
+            if (visualizer.HasChildren() && !isAlwaysOpen)
+                isOpen = DrawFoldout(path, label);
+            var caption = visualizer.HasChildren() ? name : label;
+            changed = DrawRow(visualizer, caption, ref data, type, isWritable: OnValueChanged is not null);
+            // An empty reference can be filled, and a full one emptied.
+            if (OnValueChanged is not null && type is { IsClass: true })
+                changed |= DrawReferenceButton(visualizer, ref data, type, mark);
         }
-        if (data is not null && visualizer.HasChildren() && (isAlwaysShown || isFoldout.GetValueOrDefault(path)))
-        {
-            parentIsAlwaysShow.Push(isAlwaysShown);
-            try
-            {
-                using (GUITools.Indent())
-                    changed |= visualizer.InspectChildren(this, path, ref data, type!);
-            }
-            finally
-            {
-                parentIsAlwaysShow.Pop();
-            }
-        }
+        if (isOpen && data is not null)
+            changed |= DrawChildren(visualizer, path, ref data, type!, isAlwaysOpen);
         if (changed)
             OnValueChanged?.Invoke(data);
         return changed;
@@ -184,27 +168,48 @@ public sealed class Inspector
         }
     }
 
-    private bool DrawRow(VisualizerBase visualizer, string name, ref object? data, Type? type, IMark? mark, bool isWritable)
+    private bool DrawFoldout(string path, string label)
     {
-        var gui = Gui.Current;
-        gui.IsReadOnly = !isWritable;
+        GameGUITools.ShowIndent();
+        using (GUITools.HorizontalScope(options.labelWidth - options.indentOffset * GUITools.GetIndentLevel()))
+            return Fold(path, label);
+    }
+
+    private bool DrawRow(VisualizerBase visualizer, string caption, ref object? data, Type? type, bool isWritable)
+    {
+        Gui.Current.IsReadOnly = !isWritable;
         try
         {
-            var changed = visualizer.InspectSelf(this, name, ref data, type);
-            // A button behind the row makes an object for an empty reference, or empties it.
-            if (!isWritable || type is not { IsClass: true })
-                return changed;
-            if (data is not null && !AllowsNull)
-                return changed;
-            var isClicked = gui.Button(data is null ? "+" : "-", ButtonWidth);
-            if (!isClicked)
-                return changed;
-            data = data is null ? Create(visualizer, type, mark) : null;
-            return true;
+            return visualizer.InspectSelf(this, caption, ref data, type);
         }
         finally
         {
-            gui.IsReadOnly = false;
+            Gui.Current.IsReadOnly = false;
+        }
+    }
+
+    private bool DrawReferenceButton(VisualizerBase visualizer, ref object? data, Type type, IMark? mark)
+    {
+        if (data is not null && !AllowsNull)
+            return false;
+        var isClicked = Gui.Current.Button(data is null ? "+" : "-", ButtonWidth);
+        if (isClicked)
+            data = data is null ? Create(visualizer, type, mark) : null;
+        return isClicked;
+    }
+
+    private bool DrawChildren(VisualizerBase visualizer, string path, ref object data, Type type, bool isAlwaysOpen)
+    {
+        var outer = isInAlwaysOpen;
+        isInAlwaysOpen = isAlwaysOpen;
+        try
+        {
+            using (GUITools.Indent())
+                return visualizer.InspectChildren(this, path, ref data, type);
+        }
+        finally
+        {
+            isInAlwaysOpen = outer;
         }
     }
 
@@ -245,7 +250,10 @@ public sealed class Inspector
     public sealed class Options
     {
         public int labelWidth = 250;
+
+        /// <summary>Makes a foldout's name narrower at each depth. The indent itself is that of <see cref="GUITools"/>.</summary>
         public int indentOffset = 15;
+
         public int listBucketSize = 30;
         public int showSearchAtSize = 10;
         public bool showNonPublicFields;

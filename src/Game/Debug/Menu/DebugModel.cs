@@ -114,6 +114,22 @@ public sealed partial class DebugModel : Manager<DebugModel>
             Window?.CloseWindowWithinUIMgr();
     }
 
+    /// <summary>The same for a window, with the sentence to show there; false when the command has refused.</summary>
+    public static bool TryRun(DebugCfg command, string first, string second, out string answer)
+    {
+        try
+        {
+            Run(command, first, second);
+            answer = $"Done: {command.Name}";
+            return true;
+        }
+        catch (FormatException refusal)
+        {
+            answer = refusal.Message;
+            return false;
+        }
+    }
+
     /// <summary>Logs the titles as they would be written in code.</summary>
     public static void OutputDebugCfgNameList(IEnumerable<DebugCfg> commands) =>
         Log.Info(

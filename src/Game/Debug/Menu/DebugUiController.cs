@@ -7,7 +7,7 @@ namespace Game.Debug;
 
 /// <summary>The developer menu. A tap on a command runs it with the texts of the two fields.</summary>
 [ForDevelopers]
-public sealed class DebugUiController : UIWindow
+public sealed partial class DebugUiController : UIWindow
 {
     public const string Path = UINameConst.DebugUi;
 
@@ -34,8 +34,6 @@ public sealed class DebugUiController : UIWindow
     public InputField InputText2 { get; private set; } = null!;
 
     public GameObject CellUi { get; private set; } = null!;
-
-    public List<DebugTabCfg> Cfg { get; private set; } = [];
 
     /// <summary>Opens the menu, for developers only and once the game has loaded.</summary>
     public static void Open()
@@ -87,17 +85,9 @@ public sealed class DebugUiController : UIWindow
     internal void Run(DebugCfg command)
     {
         answer.Text = "";
-        try
-        {
-            DebugModel.Run(command, InputText1.Text, InputText2.Text);
-            answer.Text = $"Done: {command.Name}";
-            answer.Color = Done;
-        }
-        catch (FormatException refusal)
-        {
-            answer.Text = refusal.Message;
-            answer.Color = Refused;
-        }
+        var isDone = DebugModel.TryRun(command, InputText1.Text, InputText2.Text, out var said);
+        answer.Text = said;
+        answer.Color = isDone ? Done : Refused;
     }
 
     protected override void PrivateAwake()
@@ -115,8 +105,8 @@ public sealed class DebugUiController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        // The window itself shows fresh tabs. Scripts and partners find the first ones here.
         DebugModel.Instance.Init();
-        Cfg = DebugModel.Instance.Cfg!;
         ReloadUi();
         whileOpen.RemoveAll();
         whileOpen.Add(DebugModel.REFRESH_UI, ReloadUi);

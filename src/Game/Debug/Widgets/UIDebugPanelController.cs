@@ -80,16 +80,12 @@ public sealed class UIDebugPanelController : UIWindow
 
     private void Run(DebugCfg command)
     {
-        try
+        if (DebugModel.TryRun(command, inputParam1.Text, inputParam2.Text, out var answer))
         {
-            DebugModel.Run(command, inputParam1.Text, inputParam2.Text);
             cmdCount++;
-            txtConsole.Text = $"{cmdCount}. Done: {command.Name}";
+            answer = $"{cmdCount}. {answer}";
         }
-        catch (FormatException refusal)
-        {
-            txtConsole.Text = refusal.Message;
-        }
+        txtConsole.Text = answer;
     }
 
     public sealed class DebugButton : UIGameObjectWrapper

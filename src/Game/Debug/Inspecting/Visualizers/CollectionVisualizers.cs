@@ -144,10 +144,10 @@ public sealed class HashSetVisualizer : CollectionVisualizerBase
     }
 }
 
-/// <summary>A type, as the collection of the static members that it declares itself.</summary>
+/// <summary>A type, as the collection of the static members that it declares itself. Each key is such a member.</summary>
 public sealed class StaticVisualizer : CollectionVisualizerBase
 {
-    private static readonly Dictionary<Type, TypeData> cached = [];
+    private static readonly Dictionary<(Type Type, BindingFlags Flags, bool HasProperties), object?[]> cached = [];
 
     public override bool ShowSize() => false;
 
@@ -159,27 +159,27 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
             | BindingFlags.DeclaredOnly
             | BindingFlags.Public
             | (options.showNonPublicFields ? BindingFlags.NonPublic : 0);
-        var known = cached.GetValueOrDefault(type);
-        if (known is not null && known.flags == flags && known.hasProperties == options.showProperties)
-            return [.. known.members.Keys];
-        var members = new Dictionary<string, MemberInfo>();
-        cached[type] = new(flags, options.showProperties, members);
-        foreach (var field in TypeTools.OwnFields(type, flags))
-            members[TypeTools.NameOf(field)] = field;
-        foreach (var property in options.showProperties ? type.GetProperties(flags) : [])
-            members[property.Name] = property;
-        return [.. members.Keys];
+        var wanted = (type, flags, options.showProperties);
+        if (!cached.TryGetValue(wanted, out var keys))
+        {
+            var fields = TypeTools.OwnFields(type, flags).ToArray();
+            var properties = options.showProperties ? type.GetProperties(flags) : [];
+            var others = properties.ExceptBy(fields.Select(TypeTools.NameOf), static property => property.Name);
+            keys = [.. fields.Concat<MemberInfo>(others).Select(static info => new Member(info))];
+            cached[wanted] = keys;
+        }
+        return keys;
     }
 
     public override object? Get(object dict, object? key)
     {
         try
         {
-            return GetMember(dict, key) switch
+            return ((Member)key!).Info switch
             {
                 FieldInfo field => field.GetValue(null),
-                PropertyInfo property => property.CanRead ? property.GetValue(null) : "not readable",
-                _ => null,
+                PropertyInfo { CanRead: true } property => property.GetValue(null),
+                _ => "not readable",
             };
         }
         catch (Exception)
@@ -190,7 +190,7 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
 
     public override void Set(object dict, object? key, object? value)
     {
-        var member = GetMember(dict, key);
+        var member = ((Member)key!).Info;
         if (member is FieldInfo field && TypeTools.IsWritable(field))
             field.SetValue(null, value);
         if (member is not PropertyInfo { CanWrite: true } property)
@@ -205,8 +205,8 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
         }
     }
 
-    private static MemberInfo? GetMember(object type, object? key) =>
-        cached.GetValueOrDefault((Type)type)?.members.GetValueOrDefault((string)key!);
-
-    private sealed record TypeData(BindingFlags flags, bool hasProperties, Dictionary<string, MemberInfo> members);
+    private sealed record Member(MemberInfo Info)
+    {
+        public override string ToString() => Info is FieldInfo field ? TypeTools.NameOf(field) : Info.Name;
+    }
 }
