@@ -74,6 +74,20 @@ internal static class Steps
         return script;
     }
 
+    /// <summary>Fails when an error was logged that is not allowed.</summary>
+    public static void CheckLog(LogWatch errors)
+    {
+        if (errors.Take().Find(static error => !Allowed.Exists(error.Contains)) is { } logged)
+            throw new ScriptException("an error was logged: " + logged.Split('\n')[0]);
+    }
+
+    /// <summary>Tells where something failed and why, and takes a picture of it.</summary>
+    public static void Report(string place, ScriptException failure, Script script)
+    {
+        Console.Error.WriteLine($"{place}: {failure.Message}");
+        script.Run($"shot \"{Path.GetFullPath("shots/failed.png")}\"");
+    }
+
     private static void Open(string path)
     {
         if (!WindowSamples.Open(path))
@@ -200,14 +214,12 @@ internal static class Steps
         try
         {
             step();
-            if (errors.Take().Find(static error => !Allowed.Exists(error.Contains)) is { } logged)
-                throw new ScriptException("an error was logged: " + logged.Split('\n')[0]);
+            CheckLog(errors);
             return true;
         }
         catch (ScriptException failure)
         {
-            Console.Error.WriteLine($"{place}: {failure.Message}");
-            script.Run($"shot \"{Path.GetFullPath("shots/failed.png")}\"");
+            Report(place, failure, script);
             return false;
         }
     }

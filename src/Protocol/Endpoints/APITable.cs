@@ -12,6 +12,13 @@ public sealed class APITable
 
     public void Add(string request, APIEntry entry) => entries.Add(request, entry);
 
+    /// <summary>Tracks events that the attribution service counts. A name's place gives its token, so a new one is added at the end.</summary>
+    public void Attribute(string[] events, string token)
+    {
+        foreach (var (index, name) in events.Index())
+            Track(new(name, enableAdjust: true, adjustEventToken: $"{token}{index + 1:00}"));
+    }
+
     /// <summary>Both games may name the same event: the first row is kept.</summary>
     public void Track(ThirdPartyTrackingConfig row)
     {

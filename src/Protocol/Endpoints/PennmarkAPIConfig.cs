@@ -3,7 +3,7 @@ namespace Protocol;
 /// <summary>The tracked events of the card game. The tokens are those of our stand-in attribution service.</summary>
 public sealed class PennmarkAPIConfig : APIConfig
 {
-    // A name's place gives its token, so a new one is added at the end.
+    // A new one is added at the end.
     private static readonly string[] Attributed =
     [
         "GAME_EVENT_PASS_LV30",
@@ -54,7 +54,6 @@ public sealed class PennmarkAPIConfig : APIConfig
 
     public static new void Load(APITable table)
     {
-        for (var i = 0; i < Attributed.Length; i++)
-            table.Track(new(Attributed[i], enableAdjust: true, adjustEventToken: $"card{i + 1:00}"));
+        table.Attribute(Attributed, "card");
     }
 }

@@ -12,7 +12,7 @@ public sealed class QuillaneAPIConfig : APIConfig
         "marketing_purchase_probability_most_likely",
     ];
 
-    // A name's place gives its token, so a new one is added at the end.
+    // A new one is added at the end.
     private static readonly string[] Attributed =
     [
         "GAME_EVENT_FTE_PASS_1_15",
@@ -32,7 +32,6 @@ public sealed class QuillaneAPIConfig : APIConfig
     {
         foreach (var name in AnalyticsOnly)
             table.Track(new(name));
-        for (var i = 0; i < Attributed.Length; i++)
-            table.Track(new(Attributed[i], enableAdjust: true, adjustEventToken: $"room{i + 1:00}"));
+        table.Attribute(Attributed, "room");
     }
 }

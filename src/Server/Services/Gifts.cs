@@ -13,11 +13,8 @@ internal static class Gifts
     {
         var me = Identities.Of(call, StandInAccount.Social).Id;
         call.Db.Run($"DELETE FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now - Life}");
-        // The simulated friend whose turn it is today asks for a gift.
-        var turns = call.Content.Wishes;
-        var asker = turns.Count > 0 ? turns[(int)(call.Today % turns.Count)] : "";
-        if (me.Length > 0 && asker.Length > 0)
-            Add(call, asker, me, GiftStatus.Asked);
+        if (me.Length > 0)
+            AskToday(call, me);
         var gifts = call.Db.List(
             $"""
             SELECT id, sender, receiver, status, created FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now}
@@ -64,6 +61,15 @@ internal static class Gifts
                 Answer(call, gift, call.Now + (long)(hours * Call.Hour));
         }
         return new() { GiftIds = { helped } };
+    }
+
+    // The simulated friend whose turn it is today asks for a gift.
+    private static void AskToday(Call call, string me)
+    {
+        var turns = call.Content.Wishes;
+        var asker = turns.Count > 0 ? turns[(int)(call.Today % turns.Count)] : "";
+        if (asker.Length > 0)
+            Add(call, asker, me, GiftStatus.Asked);
     }
 
     private static void Post(Call call, ICollection<string> friends, GiftStatus kind)

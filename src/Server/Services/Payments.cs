@@ -36,9 +36,9 @@ internal static class Payments
             throw new Refusal(ErrorCode.PaymentVerifyError, "receipt not accepted");
         RequirePaid(receipt);
         if (payment.TransactionId == receipt.TransactionId)
-            VerifyAgain(call, payment);
+            AcceptAgain(call, payment);
         else
-            VerifyFirst(call, payment, receipt, request);
+            AcceptNew(call, payment, receipt, request);
         return new() { Payment = payment };
     }
 
@@ -104,9 +104,9 @@ internal static class Payments
             throw new Refusal(ErrorCode.PaymentVerifyPurchaseCanceled, "purchase cancelled");
     }
 
-    // The payment may be verified already, with another receipt: a recovering game gives a new purchase the id of an unfulfilled
-    // one of the same product. The new receipt is paid for all the same.
-    private static void VerifyFirst(Call call, Payment payment, StandInReceipt receipt, CVerifyPayment request)
+    // A new receipt. The payment may have one already: a recovering game gives a new purchase the id of an unfulfilled one of the
+    // same product. The new receipt is paid for all the same.
+    private static void AcceptNew(Call call, Payment payment, StandInReceipt receipt, CVerifyPayment request)
     {
         Spend(call, receipt);
         payment.Status = PaymentStatus.Verified;
@@ -117,8 +117,8 @@ internal static class Payments
         Keep(call, payment);
     }
 
-    // The device may have signed in to another account since: payment and receipt then move there.
-    private static void VerifyAgain(Call call, Payment payment)
+    // The receipt that the payment has already. If the device has signed in to another account since, both move there.
+    private static void AcceptAgain(Call call, Payment payment)
     {
         call.Db.Run($"UPDATE receipts SET player = {call.Player} WHERE id = {payment.TransactionId}");
         Keep(call, payment);
@@ -159,7 +159,8 @@ internal static class Payments
             IsTest = true,
         };
 
-    // The receipt is kept on the device that bought. If that signs in to another account meanwhile, the payment moves there too.
+    // A payment as one of the caller's. Another player's is found only by the device that began it, which still has the receipt and
+    // has signed in to another account since: from now on the payment is that one's.
     private static Payment? Find(Call call, string id)
     {
         var payment = call.Db.Messages($"SELECT message FROM payments WHERE id = {id}", Payment.Parser).FirstOrDefault();

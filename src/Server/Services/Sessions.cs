@@ -26,6 +26,7 @@ internal static class Sessions
     {
         var token = Keys.New();
         var refresh = Keys.New();
+        // Her other devices are signed out. They keep their expired refresh token, by which they are told so.
         call.Db.Run($"UPDATE devices SET token = NULL, refresh_end = 0 WHERE player = {call.Player}");
         call.Db.Run(
             $"""

@@ -36,11 +36,14 @@ internal sealed class Day(DateTime date)
     public double Worth => (double)Coins / Entry;
 
     /// <summary>The rewards of won levels minus their entry costs.</summary>
-    public int Profit => Earned.GetValueOrDefault(ItemChangeReason.PassLevel) - Stakes;
+    public int Profit => Winnings - Stakes;
 
     public int Harvest => Earned.GetValueOrDefault(ItemChangeReason.Harvest);
 
-    public int Side => Earned.Values.Sum() + Untold - Profit - Stakes - Harvest;
+    /// <summary>All coins that come neither from levels nor from the harvest.</summary>
+    public int Side => Earned.Values.Sum() + Untold - Winnings - Harvest;
+
+    private int Winnings => Earned.GetValueOrDefault(ItemChangeReason.PassLevel);
 
     public override string ToString() =>
         $"{date:ddd dd MMM}  {Level, 5}  {Wins, 2}/{Plays, -2}  {Coins, 7:N0}  {Worth, 7:0.0}  {Stars, 5}  {Room, 2} {Places, 2}/12  "

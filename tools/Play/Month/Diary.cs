@@ -56,7 +56,10 @@ internal sealed class Diary(PlayClock clock)
     private Homecoming? homecoming;
     private GameObject? advert;
     private bool isStart;
-    private bool hasSettled;
+
+    // Whether windows open because she has asked for them, and no longer by themselves.
+    private bool isHerTurn;
+
     private int stake;
 
     public List<Day> Days { get; } = [];
@@ -118,12 +121,12 @@ internal sealed class Diary(PlayClock clock)
         var arrival = new Homecoming(Level, isStart);
         Today.Homecomings.Add(arrival);
         isStart = false;
-        hasSettled = false;
+        isHerTurn = false;
         greetings.Begin(Today);
         return arrival;
     }
 
-    // A lesson takes her by the hand: what opens after it was not opened by itself.
+    // A lesson takes her by the hand, so what opens after it was asked for.
     private void NoteLessons(Homecoming arrival)
     {
         if (GameGuideWindow.I is not { } lesson)
@@ -135,7 +138,7 @@ internal sealed class Diary(PlayClock clock)
                 continue;
             Meet(name);
             arrival.Lessons.Add(name);
-            hasSettled = true;
+            isHerTurn = true;
         }
     }
 
@@ -153,7 +156,7 @@ internal sealed class Diary(PlayClock clock)
                 continue;
             var name = Path.GetFileName(window.WindowName);
             Meet(name);
-            var openedByItself = !hasSettled || WorldCheckModel.Instance.IsInCheck;
+            var openedByItself = !isHerTurn || WorldCheckModel.Instance.IsInCheck;
             if (!openedByItself)
                 continue;
             arrival.Windows.Add(name);
@@ -164,7 +167,7 @@ internal sealed class Diary(PlayClock clock)
     /// <summary>Home has come to rest: what opens from now on, she has asked for.</summary>
     public void Settled()
     {
-        hasSettled = true;
+        isHerTurn = true;
         foreach (var column in Enum.GetValues<HomeColumn>())
         foreach (var button in UIMainGroupController.Instance!.ParentOf(column).Children.Where(static button => button.Active))
             Meet($"[{button.Name.Replace("(Clone)", "", StringComparison.Ordinal)}]");

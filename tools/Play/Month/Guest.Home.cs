@@ -19,7 +19,7 @@ internal sealed partial class Guest
     // A lesson or a window that is due has come by then.
     private const float LooksAround = 0.7f;
 
-    private double restsSince;
+    private double? restsSince;
     private int plays;
     private int branchPlays;
     private int liked;
@@ -34,36 +34,42 @@ internal sealed partial class Guest
         branchPlays = AveragePlayer.BranchPlaysAVisit;
         IsDone = false;
         wasInStore = wasInStore && !isFirstOfDay;
-        restsSince = 0;
+        restsSince = null;
     }
 
     private void AtHome(UIWindow window)
     {
         var home = (UIMainGroupController)window;
         var room = UIDecorationMainController.I;
+        if (room is not null && IsAtRest(home, room))
+        {
+            restsSince ??= Time.RealNow;
+            if (Time.RealNow - restsSince >= LooksAround)
+                RunErrand(home, room);
+            return;
+        }
+        restsSince = null;
         if (room is { SelectPanel.IsOpen: true })
             ChooseDesign(room);
-        else if (
-            room is { IsAtRest: true }
-            && !home.IsOut
-            && !home.IsCelebrating
-            && !WorldCheckModel.Instance.IsInCheck
-            && QZ7GameGuideManager.IsOnlyHomeOpen
-        )
-        {
-            if (restsSince == 0)
-                restsSince = Time.RealNow;
-            if (Time.RealNow - restsSince < LooksAround)
-                return;
-            diary.Settled();
-            if (Errand(home, room) is not { } button)
-                IsDone = true;
-            else if (!button.Tap() && !TapArrow(button))
-                return;
-        }
         else if (UIDecorationMainController.NeedsScreen)
             Pupil.Tap(Corner);
-        restsSince = 0;
+    }
+
+    private static bool IsAtRest(UIMainGroupController home, UIDecorationMainController room) =>
+        room is { IsAtRest: true, SelectPanel.IsOpen: false }
+        && !home.IsOut
+        && !home.IsCelebrating
+        && !WorldCheckModel.Instance.IsInCheck
+        && QZ7GameGuideManager.IsOnlyHomeOpen;
+
+    private void RunErrand(UIMainGroupController home, UIDecorationMainController room)
+    {
+        diary.Settled();
+        if (Errand(home, room) is not { } button)
+            IsDone = true;
+        // A button that takes no tap yet is tried again at once.
+        else if (button.Tap() || TapArrow(button))
+            restsSince = null;
     }
 
     // A button beyond the end of its column comes by the column's arrow.

@@ -54,8 +54,7 @@ internal sealed class Life
         }
         catch (ScriptException failure)
         {
-            Console.Error.WriteLine($"{session.Clock.Now:ddd dd MMM HH:mm}, level {Diary.Level}: {failure.Message}");
-            life.script.Run($"shot \"{Path.GetFullPath("shots/failed.png")}\"");
+            Steps.Report($"{session.Clock.Now:ddd dd MMM HH:mm}, level {Diary.Level}", failure, life.script);
             return false;
         }
         Summary.Print(life.diary);
@@ -103,9 +102,5 @@ internal sealed class Life
         return goesOn;
     }
 
-    private void CheckLog()
-    {
-        if (errors.Take() is [var logged, ..])
-            throw new ScriptException("an error was logged: " + logged.Split('\n')[0]);
-    }
+    private void CheckLog() => Steps.CheckLog(errors);
 }

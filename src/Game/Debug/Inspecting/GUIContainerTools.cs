@@ -83,7 +83,7 @@ public static class GUIContainerTools
             ? keys
             : [.. keys.Where(key => key is not null && TextOf(key).Contains(filter, StringComparison.Ordinal))];
 
-    // Numbers of one type by their value, all other keys by their text.
+    // The order that sortFields asks for: numbers of one type by their value, all other keys by their text.
     private static object?[] Sorted(object?[] keys)
     {
         var types = keys.Select(static key => key?.GetType()).Distinct().ToArray();

@@ -34,7 +34,9 @@ public static class TypeTools
 
     public static object? CreateInstance(Type type) => type == typeof(string) ? "" : Activator.CreateInstance(type);
 
-    /// <summary>Sorts the keys if they can be compared; otherwise their order does not matter.</summary>
+    /// <summary>
+    /// Sorts a dictionary's keys, which have no order of their own, by their value; those that cannot be compared stay as they are.
+    /// </summary>
     public static void TrySort(object?[] keys)
     {
         try
