@@ -12,7 +12,7 @@ public sealed class APITable
 
     public void Add(string request, APIEntry entry) => entries.Add(request, entry);
 
-    /// <summary>Tracks events that the attribution service counts. A name's place gives its token, so a new one is added at the end.</summary>
+    /// <summary>Tracks events that attribution counts too, under the tokens "card01", "card02" and so on.</summary>
     public void Attribute(string[] events, string token)
     {
         foreach (var (index, name) in events.Index())

@@ -3,7 +3,7 @@ namespace Protocol;
 /// <summary>The tracked events of the card game. The tokens are those of our stand-in attribution service.</summary>
 public sealed class PennmarkAPIConfig : APIConfig
 {
-    // A new one is added at the end.
+    // A name's place gives its token, so a new one is added at the end.
     private static readonly string[] Attributed =
     [
         "GAME_EVENT_PASS_LV30",

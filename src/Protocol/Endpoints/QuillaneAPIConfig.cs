@@ -12,7 +12,7 @@ public sealed class QuillaneAPIConfig : APIConfig
         "marketing_purchase_probability_most_likely",
     ];
 
-    // A new one is added at the end.
+    // A name's place gives its token, so a new one is added at the end.
     private static readonly string[] Attributed =
     [
         "GAME_EVENT_FTE_PASS_1_15",
