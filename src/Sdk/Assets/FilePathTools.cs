@@ -16,10 +16,6 @@ public static partial class FilePathTools
     /// <summary>The download folder: the part of it that has the bundles and their version file.</summary>
     public static string persistentDataPath_Platform => downLoadPath + targetName;
 
-    /// <summary>Where newer files are looked for first: the download folder if there is a resource server.</summary>
-    public static string AssetBundleLoadPath =>
-        AssetConfigController.Instance.UseAssetBundle ? persistentDataPath_Platform : Resources.Folder;
-
     /// <summary>This platform's folder on the resource server.</summary>
     public static string AssetBundleDownloadPath => ResourceServer.Instance.Url + targetName;
 

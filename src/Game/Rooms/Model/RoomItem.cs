@@ -91,7 +91,7 @@ public sealed partial class RoomItem
 
     /// <summary>An icon by its name among those of its room; the design's id changes nothing.</summary>
     public static Sprite? GetItemIcon(string itemId, int roomResId, string spritename) =>
-        ResourcesManager.Instance.GetSpriteVariant($"Icon{roomResId}", spritename);
+        ResourcesManager.Instance.GetSprite($"Icon{roomResId}", spritename);
 
     /// <summary>
     /// Places the design in the room. Of the offsets that match the designs of other places, the last one moves it.

@@ -91,4 +91,8 @@ public static partial class FilePathTools
         var dot = name.LastIndexOf('.');
         return dot < 0 ? "" : name[dot..];
     }
+
+    /// <summary>Where newer files are looked for first: the download folder if there is a resource server.</summary>
+    public static string AssetBundleLoadPath =>
+        AssetConfigController.Instance.UseAssetBundle ? persistentDataPath_Platform : Resources.Folder;
 }

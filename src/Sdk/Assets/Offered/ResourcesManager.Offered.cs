@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Sdk.Core;
 
 namespace Sdk.Assets;
 
@@ -8,10 +9,6 @@ public sealed partial class ResourcesManager
 {
     /// <summary>One more folder below <c>resources/sprites</c> to look into.</summary>
     public void AddAtlasPrefix(string prefix) => atlasPrefixList.Add(FilePathTools.NormalizeDirectory(prefix).ToLowerInvariant());
-
-    /// <summary>A sprite of an atlas; null and one log line when there is none.</summary>
-    public Sprite? GetSprite(string atlasPath, string spriteName) =>
-        SpriteOf(LoadSpriteAtlas(atlasPath), atlasPath, spriteName, isQuiet: false);
 
     /// <summary>Loads an atlas, and calls back when it is there.</summary>
     public void LoadSpriteAtlasAsync(string name, Action<SpriteAtlas?> onFinished) =>
@@ -39,4 +36,67 @@ public sealed partial class ResourcesManager
 
     /// <summary>Names of the loaded atlases.</summary>
     public List<string> GetAllCachedAtlasName() => [.. loadedAtlasDict.Keys.Select(FilePathTools.GetFileName)];
+
+    /// <summary>Draws with the small pictures also in a large window.</summary>
+    public static void UseSDAtlas(bool useSd)
+    {
+        Singletons.OnReset(static () => Sprite.KeepsSmall = false);
+        Sprite.KeepsSmall = useSd;
+    }
+
+    public static bool IsSdVariant() => Sprite.KeepsSmall;
+
+    /// <summary>
+    /// Also finds an atlas in a deeper folder, and uses the small pictures until the bundle of the large ones is here.
+    /// </summary>
+    /// <param name="forceBundle">Only from a bundle, not from the shipped files.</param>
+    public SpriteAtlas? LoadSpriteAtlasVariant(string atlasName, bool forceBundle = false)
+    {
+        var path = Variant(atlasName);
+        if (forceBundle && !MountedBundles.Instance.Names.Contains(BundleOf(path)))
+            return null;
+        return Hold(path);
+    }
+
+    /// <summary>A sprite of such an atlas; null and one log line when there is none.</summary>
+    public Sprite? GetSpriteVariant(string atlasName, string spriteName, bool forceBundle = false, bool ignoreErrorLog = false) =>
+        SpriteOf(LoadSpriteAtlasVariant(atlasName, forceBundle), atlasName, spriteName, ignoreErrorLog);
+
+    /// <summary>The folder of the large atlas when its bundle is here, else of the small one.</summary>
+    public static string? GetExistingSpriteAtlasPath(string atlasName)
+    {
+        if (AtlasConfigController.Instance.GetAtlasPath(atlasName) is not { } node)
+        {
+            Log.Warning("SpriteAtlas Path Error:" + atlasName);
+            return null;
+        }
+        // Shipped atlases are always here.
+        if (!AssetConfigController.Instance.UseAssetBundle)
+            return node.HdPath;
+        var usesLarge = !IsSdVariant() && FilePathTools.IsFileExists(BundleOf(node.HdPath));
+        return usesLarge ? node.HdPath : node.SdPath;
+    }
+
+    private string Variant(string name) =>
+        AtlasConfigController.Instance.GetAtlasPath(name) is null
+            ? Prefixed(name) ?? SpriteAtlas.NameOf(name)
+            : KeyOf(GetExistingSpriteAtlasPath(name)!);
+
+    private static string BundleOf(string folder) => AssetBundle.KeyOf("sprites/" + folder);
+
+    /// <summary>Forgets the atlas of a folder.</summary>
+    public void ReleaseAtlas(string path, bool free)
+    {
+        if (loadedAtlasDict.Remove(KeyOf(path), out var loaded) && free)
+            loaded.Release();
+    }
+
+    // Some callers join paths with two slashes.
+    private static string KeyOf(string name)
+    {
+        var key = FilePathTools.NormalizePath(name).ToLowerInvariant();
+        while (key.Contains("//", StringComparison.Ordinal))
+            key = key.Replace("//", "/", StringComparison.Ordinal);
+        return key;
+    }
 }

@@ -36,8 +36,7 @@ public sealed partial class ActivityUISlotPanel
 
     private static List<Bet> Bets => SlotActivityModel.ConfigMgr.BetList;
 
-    public static Sprite? SymbolOf(string icon) =>
-        ResourcesManager.Instance.GetSpriteVariant(SlotActivityModel.SymbolAtlas, icon);
+    public static Sprite? SymbolOf(string icon) => ResourcesManager.Instance.GetSprite(SlotActivityModel.SymbolAtlas, icon);
 
     public new bool IsRunning() => _running;
 

@@ -172,7 +172,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
             GetData().HasOpenedUi = true;
         });
 
-    public Sprite? GetSpriteByName(string resName) => ResourcesManager.Instance.GetSpriteVariant(Atlas, resName);
+    public Sprite? GetSpriteByName(string resName) => ResourcesManager.Instance.GetSprite(Atlas, resName);
 
     public string GetFormatByType(int type) => TypeFormats[type];
 
