@@ -83,9 +83,13 @@ public sealed partial class VersionManager : Manager<VersionManager>
         if (IsVersionInfoValid())
             onComplete(true);
         else
-            StartRoutine(LoadLocalVersionFile(LoadRemote));
+            StartRoutine(LoadBoth());
 
-        void LoadRemote() => StartRoutine(LoadRemoteVersionFile(onComplete));
+        IEnumerator LoadBoth()
+        {
+            yield return LoadLocalVersionFile();
+            yield return LoadRemoteVersionFile(onComplete);
+        }
     }
 
     public IEnumerator LoadLocalVersionFile(Action? onComplete = null)

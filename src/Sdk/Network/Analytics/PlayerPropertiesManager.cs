@@ -91,14 +91,19 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
     public void FetchPlayerPurchaseType()
     {
         var common = Common;
-        if (PlayerPurchaseType == UNKNOWN && common is not null)
-            PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
+        var saved = (PlayerPurchaseType)(common?.AdsPredictUserGroup ?? 0);
         if (common is { RevenueUSDCents: > 0 })
             PlayerPurchaseType = PAID;
-        else if (common is { AdsUserGroupMarketingOverride: true, AdsPredictUserGroup: > 0 })
-            PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
-        else if (FirebaseState.Instance.Initialized)
-            Predict();
+        // What the server has set by the campaign counts more than a prediction.
+        else if (common is { AdsUserGroupMarketingOverride: true } && saved > UNKNOWN)
+            PlayerPurchaseType = saved;
+        else
+        {
+            if (PlayerPurchaseType == UNKNOWN)
+                PlayerPurchaseType = saved;
+            if (FirebaseState.Instance.Initialized)
+                Predict();
+        }
     }
 
     private void Predict()
