@@ -192,6 +192,7 @@ public sealed class HotelWalletTests : HotelScene
         UserData.Instance.AddRes(ResourceId.infinity_energy, 3600);
         Pass(60);
         Assert.True(Energy.CostEnergy(5, null));
+        Energy.Restore(1);
         Energy.AddEnergy(1, null);
         Assert.False(Energy.BuyEnergyWithDiamond());
         Assert.Equal((20, 3, FortyDays), (Has(ResourceId.Diamond), Has(ResourceId.Energy), Has(ResourceId.infinity_energy)));

@@ -30,7 +30,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
         {
             eRoomStatus.Help => SomeOne?.NeedServiceItem,
             eRoomStatus.Dirty => ItemNeed.FirstOrDefault(),
-            // A bather's order is served at the spring, and only shows here too.
+            // For scripts: the game serves a bather at the spring.
             _ => TheHotSpring?.CurNeedItem,
         };
 

@@ -3,6 +3,6 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotSpringComponent
 {
-    /// <summary>The bather fetches the suitcase, and leaves.</summary>
-    public void BackToRoom() => TheGuest?.LeaveHotSpring();
+    /// <summary>The room's guest fetches the suitcase, and leaves.</summary>
+    public void BackToRoom() => TheRoom?.SomeOne?.LeaveHotSpring();
 }

@@ -35,7 +35,7 @@ public sealed partial class HotSpringComponent(HotelFloor floor, HotelComponentD
     }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>
-        Status != eHotSpringStatus.Help || worker is null ? eCanWorkReason.NoWork : CheckGoods(worker);
+        Status != eHotSpringStatus.Help || TheGuest is null || worker is null ? eCanWorkReason.NoWork : CheckGoods(worker);
 
     protected override void WorkStart(Employee? worker) => HandOver(TheGuest, worker);
 }

@@ -3,10 +3,12 @@ using Game.Config.Hotel;
 namespace Game.Hotel;
 
 /// <summary>
-/// The table of a couple who stay for the whole level and ask for goods, a photograph or music. The one who called first is
+/// The table of a couple who stay for the whole level and ask for goods, a photograph or music. The one who came first is
 /// served first.
 /// </summary>
-public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
+public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData data)
+    : HotelBaseComponent(floor, data),
+        ITakesGuests
 {
     private const float HeartsTime = 3;
 
@@ -117,7 +119,7 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
     protected override void WorkStart(Employee? worker)
     {
         served = CurServiceGuest;
-        TimeCost = CurNeedTool?.GetTimeCost() ?? Data.upgradeCfg.TimeCost;
+        SetWorkTime();
         if (CurNeedItem is { } item)
             worker?.UseItem(item.Id);
     }
@@ -128,6 +130,9 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
         if (served is not null && IsCalling(served))
             served.DoService();
     }
+
+    // A photograph has a time of its own.
+    private void SetWorkTime() => TimeCost = CurNeedTool?.GetTimeCost() ?? Data.upgradeCfg.TimeCost;
 
     private static bool IsCalling(Guest guest) => guest.Status == GuestServiceState.CallLoverZoneService;
 }

@@ -62,8 +62,8 @@ public sealed class HotelGuideMask : GameGuideMask
 
     protected override (Vector2 Rect, Vector2 Light) SquareFor(Vector2 size)
     {
-        var hole = size + new Vector2(2 * Rim);
-        return (hole, hole);
+        var square = size + new Vector2(2 * Rim);
+        return (square, square);
     }
 
     private void Place(Vector2 uiPoint, float radius, Vector2? rectSize)

@@ -1,0 +1,8 @@
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class LoverComponent
+{
+    /// <summary>Sets the time that the open order takes. In the game each work does so when it begins.</summary>
+    public void OnGuestCallService() => SetWorkTime();
+}
