@@ -265,6 +265,14 @@ public sealed class GateTests : AdScene
     }
 
     [Fact]
+    public void WhoeverSparesBreaksByACountOfTheirOwnIsAskedOnceAtEach()
+    {
+        var breaks = 0;
+        Gate.RegisterFailDelegate(AD_Type.Interstitial, Refusal.CommonMonetizationEventReasonAdMysteryPower, _ => ++breaks > 1);
+        Assert.Equal((true, false), (Comes(60, E_FurnishDone), Comes(60, E_FurnishDone)));
+    }
+
+    [Fact]
     public void AButtonCountsEachTimeItComesIntoViewAndARunOfRefusalsOnce()
     {
         var told = Told.Of<BiEventCommon>();

@@ -104,9 +104,10 @@ public sealed partial class AdLogicManager
     /// <inheritdoc cref="ShouldShowInterstitial(InterstitialEnumeration, bool)"/>
     public bool ShouldShowInterstitial(string placementId, bool withBI = false)
     {
-        // Asked first, so that this break uses up the spared one, also when it has no advert anyway.
-        var isSpared = IsRefused(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, placementId);
-        var refusal = isSpared ? CommonMonetizationEventReasonAdMysteryPower : Refusal(AD_Type.Interstitial, placementId);
+        // Asked first and only once, so that this break uses up the spared one, also when it has no advert anyway.
+        const Reason Spared = CommonMonetizationEventReasonAdMysteryPower;
+        var isSpared = IsRefused(AD_Type.Interstitial, Spared, placementId);
+        var refusal = isSpared ? Spared : Refusal(AD_Type.Interstitial, placementId, except: Spared);
         if (refusal is not { } reason)
             return true;
         var quietFor = reason
@@ -114,7 +115,7 @@ public sealed partial class AdLogicManager
                 or CommonMonetizationEventReasonAdNewuserlevel
                 or CommonMonetizationEventReasonAdSeperateCooldown
                 or CommonMonetizationEventReasonAdNofill
-                or CommonMonetizationEventReasonAdMysteryPower
+                or Spared
             ? 1000
             : 0;
         if (withBI)
@@ -177,10 +178,10 @@ public sealed partial class AdLogicManager
     private bool IsRefused(AD_Type type, Reason reason, string placementId) =>
         fails[type].GetValueOrDefault(reason)?.Invoke(placementId) == true;
 
-    private Reason? Refusal(AD_Type type, string placementId)
+    private Reason? Refusal(AD_Type type, string placementId, Reason? except = null)
     {
         foreach (var (reason, refuses) in fails[type])
-            if (refuses(placementId))
+            if (reason != except && refuses(placementId))
                 return reason;
         return null;
     }
