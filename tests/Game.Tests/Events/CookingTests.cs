@@ -103,6 +103,18 @@ public sealed class CookingTests : Scene
     }
 
     [Fact]
+    public void OnTheDayOfRewardsHerRivalsAreThereThoughTheClockWasWrongAtTheStart()
+    {
+        Begin();
+        Skip(40);
+        Contest.InitFromServerRank();
+        Skip(-35.5);
+        Host.Step(0.1f);
+        Assert.True(Contest.IsActivityInReward());
+        Assert.NotEmpty(Contest.Rank!.AISystem.AIProperties);
+    }
+
+    [Fact]
     public void ChestsThatSheDidNotOpenComeWithThePrizeAndNothingIsPaidTwice()
     {
         Begin();

@@ -133,16 +133,14 @@ public sealed partial class CookingModel
         base.Update(dt);
         if (Rank is not { RankBase: { } settings } || !IsActivityActive())
             return;
-        if (!IsActivityOpened())
-        {
-            // The rivals play their last attempts, and stop.
-            Rank.UpdateAI();
-            return;
-        }
-        // The player may have reached the contest's level while it runs, or the clock was set back.
-        Rank.StartAI();
-        // The race's own timer counts the game's time, which stands still while the computer sleeps.
-        if (GetServerTime() - Rank.LastRefreshTime >= settings.RefreshTime * TimeSpan.MillisecondsPerMinute)
+        var isOpen = IsActivityOpened();
+        // The rivals start late when the player reaches the contest's level while it runs, or when the clock was wrong before. Those
+        // that have stopped go on only while it is open.
+        if (isOpen || Rank.CurrentAIState == Race.Model.AIState.None)
+            Rank.StartAI();
+        // At the end they play their last attempts, and stop. Until then the race's own timer lets them play, but it stands still while
+        // the computer sleeps.
+        if (!isOpen || GetServerTime() - Rank.LastRefreshTime >= settings.RefreshTime * TimeSpan.MillisecondsPerMinute)
             Rank.UpdateAI();
     }
 
