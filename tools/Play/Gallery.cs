@@ -39,10 +39,10 @@ internal static class Gallery
             session.End();
             session.SetStage();
             AddBackdrop();
-            Take(sample, shoot => WindowCheck.Sample(sample, () => session.Frame(), shoot));
+            Photograph(sample, shoot => WindowCheck.Sample(sample, () => session.Frame(), shoot));
         }
         foreach (var scene in GalleryScenes.Names.Where(IsAsked))
-            Take(scene, shoot => GalleryScenes.Play(scene, session, shoot));
+            Photograph(scene, shoot => GalleryScenes.Play(scene, session, shoot));
         session.End();
         if (shots.Count == 0)
             faults.Add($"No window has '{settings.Only}' in its path.");
@@ -63,7 +63,7 @@ internal static class Gallery
 
         bool IsAsked(string name) => name.Contains(settings.Only, StringComparison.OrdinalIgnoreCase);
 
-        void Take(string name, Func<Action, List<string>> show)
+        void Photograph(string name, Func<Action, List<string>> show)
         {
             var file = Picture.FileOf(folder, name);
             var found = show(() =>

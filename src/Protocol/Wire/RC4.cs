@@ -1,11 +1,9 @@
-using System.Text;
-
 namespace Protocol;
 
 /// <summary>
 /// The cipher of request and reply bodies. It only keeps them from being read by chance; real secrecy needs HTTPS.
 /// </summary>
-public static class RC4
+public static partial class RC4
 {
     public static byte[] Encrypt(byte[] key, byte[] data)
     {
@@ -33,11 +31,4 @@ public static class RC4
     }
 
     public static byte[] Decrypt(byte[] key, byte[] data) => Encrypt(key, data);
-
-    /// <summary>Key and text count as UTF-16; the result is base64.</summary>
-    public static string Encrypt(string key, string data) =>
-        Convert.ToBase64String(Encrypt(Encoding.Unicode.GetBytes(key), Encoding.Unicode.GetBytes(data)));
-
-    public static string Decrypt(string key, string data) =>
-        Encoding.Unicode.GetString(Decrypt(Encoding.Unicode.GetBytes(key), Convert.FromBase64String(data)));
 }

@@ -85,10 +85,7 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
         var before = diary[^1];
         var state = version == StorageManager.Instance.LocalVersion ? before.State : Belongings.State();
         version = StorageManager.Instance.LocalVersion;
-        if (saved.Find(each => each != state && each != before.State) is { } half)
-            throw new ScriptException(
-                $"a save holds half of a frame's changes. In it: {Difference(half, before.State)}. Missing: {Difference(state, half)}"
-            );
+        CheckSaved(before.State, state);
         if (state != before.State || saved.Count > 0 || outing.Now > before.Played + NoteEvery)
             Write(state);
         saved.Clear();
@@ -101,6 +98,15 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
             Kill();
         else if (Host.IsQuitting)
             Restart(killed: false);
+    }
+
+    // What was saved during a frame holds all of its changes or none.
+    private void CheckSaved(string before, string after)
+    {
+        if (saved.Find(each => each != after && each != before) is { } half)
+            throw new ScriptException(
+                $"a save holds half of a frame's changes. In it: {Difference(half, before)}. Missing: {Difference(after, half)}"
+            );
     }
 
     /// <summary>True in the frame of the kill.</summary>

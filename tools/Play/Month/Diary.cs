@@ -210,12 +210,29 @@ internal sealed class Diary(PlayClock clock)
         Today.Entry = Guest.Next.EnterGold;
         var had = Days.Count > 1 ? Days[^2].Coins : QZ7Utils.GetGlobalConfigList()[0].PlayerInitCoinCount;
         Today.Untold = Today.Coins - had - Today.Earned.Values.Sum() + Today.Spent.Values.Sum();
+        NoteRaces();
+        NoteSeasons();
+    }
+
+    private void NoteRaces()
+    {
         var slots = SlotActivityModel.Instance;
         var contest = CookingModel.Instance;
         if (slots.IsActivityOpened())
             Note("slot", slots.ActivityId, slots.GetStorageRank().PlayerScore, SlotActivityModel.GetLastRankData());
         if (contest.IsActivityOpened())
             Note("cooking", contest.ActivityId, contest.Kitchen.Score, CookingModel.GetLastRankData());
+
+        void Note(string name, string run, int points, Sdk.Storage.StorageDictionary<int, Sdk.Storage.StorageCookingRank> ends)
+        {
+            if (ends.Values.FirstOrDefault(end => end.ActivityId == run) is { } end)
+                Races[run] = (name, end.Rank, points, Races.TryGetValue(run, out var race) ? race.Joined : clock.Now, clock.Now);
+        }
+    }
+
+    // A season that she has finished keeps the moment at which she did.
+    private void NoteSeasons()
+    {
         foreach (var season in SeasonInstance.All.Where(static season => season.Ctrl.IsActivityOpened()))
         {
             var before = Seasons.GetValueOrDefault(season.Ctrl.ActivityId, (clock.Now, clock.Now, 0));
@@ -225,12 +242,6 @@ internal sealed class Diary(PlayClock clock)
                     clock.Now,
                     (double)season.Model.GetGoldenTicketNum() / season.Model.GetMaxSeasonLevelNeedTotalGoldenTicketNum()
                 );
-        }
-
-        void Note(string name, string run, int points, Sdk.Storage.StorageDictionary<int, Sdk.Storage.StorageCookingRank> ends)
-        {
-            if (ends.Values.FirstOrDefault(end => end.ActivityId == run) is { } end)
-                Races[run] = (name, end.Rank, points, Races.TryGetValue(run, out var race) ? race.Joined : clock.Now, clock.Now);
         }
     }
 

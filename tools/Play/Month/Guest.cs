@@ -97,17 +97,18 @@ internal sealed partial class Guest
             CloseAdvert(advert);
         else if (Pupil.IsTaught)
             Follow();
-        else if (front is null || CommonCutSceneCtrl.Instance.IsInCutScene())
-            return;
-        else if (front != looksAt.Window)
-            looksAt = (front, Time.RealNow);
-        else if (Time.RealNow - looksAt.Since < FirstLook)
-            return;
-        else
+        else if (front is not null && !CommonCutSceneCtrl.Instance.IsInCutScene() && HasLookedAt(front))
         {
             var habit = Array.Find(habits, habit => habit.Window.IsInstanceOfType(front)).Do ?? Leave;
             habit(front);
         }
+    }
+
+    private bool HasLookedAt(UIWindow front)
+    {
+        if (front != looksAt.Window)
+            looksAt = (front, Time.RealNow);
+        return Time.RealNow - looksAt.Since >= FirstLook;
     }
 
     private void Follow()

@@ -4,7 +4,7 @@ namespace Game.Debug;
 /// Draws whole rows, a name and its editor, into the running pass: what the panels call. Single cells of a row come from
 /// <see cref="Gui"/>.
 /// </summary>
-public static class GUITools
+public static partial class GUITools
 {
     internal const int indentOffset = 15;
     internal const int toggleExtraIndent = 7;
@@ -15,16 +15,11 @@ public static class GUITools
 
     private static readonly IGUITools tools = new GameGUITools();
 
-    /// <summary>False, because the game runs in no editor.</summary>
-    public static bool IsInEditor() => false;
-
     public static IDisposable Scroll(ref Vector2 position) => new GUIScroll(ref position);
 
     public static IDisposable HorizontalScope() => Gui.Current.Horizontal();
 
     public static IDisposable HorizontalScope(int width) => Gui.Current.Horizontal(Math.Max(width, 0));
-
-    public static IDisposable VerticalScope() => Gui.Current.Vertical();
 
     public static IDisposable VerticalScope(int width) => Gui.Current.Vertical(Math.Max(width, 0));
 

@@ -39,7 +39,7 @@ internal sealed class GuiControl
             if (text != atFocus)
                 inputs.Enqueue(new(cell.Id, text));
         };
-        // Escape finishes the field first, which has just queued the text: it is dropped.
+        // At Escape the field first finishes, and queues its text, and then is cancelled: the text is dropped again.
         field.Cancelled += inputs.Clear;
     }
 

@@ -65,6 +65,7 @@ public abstract class GuiPanel(string title) : Component
             return;
         age = 0;
         gui.ViewHeight = sheet.Size.Y;
+        // Each input has a pass in which its control answers; the last pass lays out what came of them.
         while (inputs.TryDequeue(out var input))
         {
             gui.Pass(sheet.Size.X, Guarded, input);
@@ -122,13 +123,20 @@ public abstract class GuiPanel(string title) : Component
             control.Show(cell, gui.Top);
         }
         ShowStripes(first, Math.Min(last, gui.LineCount - 1));
+        ShowThumb();
+        statusLabel.Text = Status;
+    }
+
+    private void ShowThumb()
+    {
         var view = gui.ViewHeight;
         var all = gui.LineCount * Gui.LineHeight;
         thumb.Active = all > view;
-        thumb.SizeDelta = new Vector2(0, Math.Max(ShortestThumb, view * view / Math.Max(all, view)));
-        if (thumb.Active)
-            thumb.Anchored = new Vector2(0, -(view - thumb.SizeDelta.Y) * gui.Top / (all - view));
-        statusLabel.Text = Status;
+        if (!thumb.Active)
+            return;
+        var length = Math.Max(ShortestThumb, view * view / all);
+        thumb.SizeDelta = new Vector2(0, length);
+        thumb.Anchored = new Vector2(0, -(view - length) * gui.Top / (all - view));
     }
 
     private void ShowStripes(int first, int last)

@@ -9,7 +9,7 @@ namespace Game.Debug;
 /// harm.
 /// An edit travels upwards: each parent writes its child's new value into itself.
 /// </summary>
-public sealed class Inspector
+public sealed partial class Inspector
 {
     private const int ButtonWidth = 20;
 
@@ -63,12 +63,6 @@ public sealed class Inspector
     /// <summary>Whether an edit may leave an empty reference behind.</summary>
     public bool AllowsNull { get; set; } = true;
 
-    public VisualizerBase GetVisualizer(Type type)
-    {
-        ArgumentNullException.ThrowIfNull(type);
-        return rules.GetValueOrDefault(type) ?? markRules[type];
-    }
-
     public void SetVisualizer(Type type, VisualizerBase income)
     {
         ArgumentNullException.ThrowIfNull(type);
@@ -78,29 +72,7 @@ public sealed class Inspector
         table[type] = income;
     }
 
-    public void RemoveVisualizer(Type type)
-    {
-        ArgumentNullException.ThrowIfNull(type);
-        CheckSetup();
-        rules.Remove(type);
-        markRules.Remove(type);
-    }
-
-    public void RemoveAllVisualizers()
-    {
-        CheckSetup();
-        rules.Clear();
-        markRules.Clear();
-    }
-
     public VisualizerBase GetSpecialVisualizer(SpecialVisualizer kind) => special[IndexOf(kind)];
-
-    public void SetSpecialVisualizer(SpecialVisualizer kind, VisualizerBase income)
-    {
-        ArgumentNullException.ThrowIfNull(income);
-        CheckSetup();
-        special[IndexOf(kind)] = income;
-    }
 
     /// <summary>Draws one node and what is unfolded below it; true when something in it was changed.</summary>
     /// <param name="type">The declared type, which counts while the value is null.</param>

@@ -52,20 +52,12 @@ public sealed partial class DebugModel : Manager<DebugModel>
     /// <summary>Hides the readouts of frame rate and network.</summary>
     public bool CloseFPS { get; set; } = true;
 
-    public bool IsOnUpgradeDebug { get; set; }
-
     /// <summary>The tab to show anew when a snapshot was taken or deleted.</summary>
     public int m_storageCfgIndex => Math.Max(Tabs.IndexOf(Snapshots), 0);
 
     public static void CloseGameGuide() => Hotel.HotelGameGuideManager.Instance.SwitchOff();
 
     public static void CloseWorldGuide() => Hotel.HotelWorldGuideManager.Instance.SwitchOff();
-
-    public static void CloseGuide()
-    {
-        CloseGameGuide();
-        CloseWorldGuide();
-    }
 
     /// <summary>The menu, while there is one.</summary>
     public static DebugUiController? Window => UIManager.Instance.GetUIWindow<DebugUiController>(DebugUiController.Path);

@@ -2,8 +2,17 @@ using Sdk.Storage;
 
 namespace Game.Debug;
 
-// Nothing in the game itself calls this: it is for scripts and partners.
+// Nothing in the game itself calls these: they are for scripts, partners and the developer menu.
 public sealed partial class DebugModel
 {
     public StorageHotel cookStorage => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    /// <summary>The menu switches it, and partners may read it; the game's upgrades do not.</summary>
+    public bool IsOnUpgradeDebug { get; set; }
+
+    public static void CloseGuide()
+    {
+        CloseGameGuide();
+        CloseWorldGuide();
+    }
 }
