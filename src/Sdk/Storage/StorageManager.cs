@@ -41,7 +41,10 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Raised when the text of the save is made but not yet on the disk. What is changed here goes into the next one.</summary>
     public event Action? Saving;
 
-    /// <summary>Starts an upload of the save when one is due; answers false while offline or signed out.</summary>
+    /// <summary>
+    /// Starts an upload of the save when one is due; answers false while offline or signed out. The accounts set it once they are
+    /// ready.
+    /// </summary>
     public Func<bool>? StartUpload { get; set; }
 
     /// <summary>Adds what is known about where the player came from, each time the device facts are refreshed.</summary>
