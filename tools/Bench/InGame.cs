@@ -22,7 +22,7 @@ public static class InGame
     };
 
     public static string Program =>
-        Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "src/Desktop/bin/Release/net10.0/PelicanPeaks")
+        Path.Combine(Resources.Folder, "../src/Desktop/bin/Release/net10.0/PelicanPeaks")
         + (OperatingSystem.IsWindows() ? ".exe" : "");
 
     public static void Run(string name, string[] args)

@@ -15,14 +15,22 @@ public static class NetworkBench
 {
     public static void Run()
     {
-        var folder = Directory.CreateTempSubdirectory("bench");
+        Log.LogsInfo = false;
+        using var veteran = new Veteran();
         using (var server = new ServerChoice())
         {
-            Host.Reset();
             Singletons.Reset();
-            PlayerFolder.Open(folder.FullName);
-            var storage = FarAdvanced();
-            APIManager.Instance.Connect(server.Open(folder.FullName, inStep: false));
+            PlayerFolder.Open(veteran.Folder);
+            var storage = StorageManager.Instance;
+            storage.Init([
+                new StorageCommon(),
+                new StorageGame(),
+                new StorageHotel(),
+                new StorageHome(),
+                new StorageCardPassData(),
+                new StorageSolitaire(),
+            ]);
+            APIManager.Instance.Connect(server.Open(veteran.Folder, inStep: false));
             AccountManager.Instance.Login(null);
             Cost(static () => { }, () => storage.RemoteVersionACK > 0);
 
@@ -43,7 +51,6 @@ public static class NetworkBench
             Statistics();
         }
         PlayerFolder.Open(null);
-        folder.Delete(true);
     }
 
     /// <summary>One event, the backup of a full queue, and the frame in which a batch leaves.</summary>
@@ -103,36 +110,5 @@ public static class NetworkBench
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    /// <summary>The save of a player with 500 levels and 20 rooms.</summary>
-    private static StorageManager FarAdvanced()
-    {
-        Log.LogsInfo = false;
-        StorageManager.Instance.Init([
-            new StorageCommon(),
-            new StorageGame(),
-            new StorageHotel(),
-            new StorageHome(),
-            new StorageSolitaire(),
-        ]);
-        var game = StorageManager.Instance.GetStorage<StorageGame>();
-        for (var map = 10001; map <= 10020; map++)
-        {
-            game.CardPassMapDatas.Add(map, new() { MapId = map });
-            for (var level = 1; level <= 25; level++)
-                game.CardPassMapDatas[map].CardPassDatas.Add(level, new() { CardPassId = level, StarNum = 3 });
-        }
-        var home = StorageManager.Instance.GetStorage<StorageHome>();
-        for (var room = 1; room <= 20; room++)
-        {
-            home.Rooms.Add(room, new() { Id = room });
-            for (var node = 1; node <= 12; node++)
-            {
-                home.Rooms[room].Nodes.Add(node, new() { Id = node, Status = 4 });
-                home.Rooms[room].Nodes[node].Items.AddRange([new() { Id = "1" }, new() { Id = "2" }, new() { Id = "3" }]);
-            }
-        }
-        return StorageManager.Instance;
     }
 }

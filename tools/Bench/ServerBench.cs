@@ -45,10 +45,7 @@ public static class ServerBench
     /// <summary>The server as it is run for many players, built for release. Its first line of output has the address.</summary>
     internal static Process StartHost(params string[] options)
     {
-        var program = Path.Combine(
-            Path.GetDirectoryName(Resources.Folder)!,
-            "src/Server.Host/bin/Release/net10.0/Server.Host.dll"
-        );
+        var program = Path.Combine(Resources.Folder, "../src/Server.Host/bin/Release/net10.0/Server.Host.dll");
         return Process.Start(new ProcessStartInfo("dotnet", [program, .. options]) { RedirectStandardOutput = true })!;
     }
 

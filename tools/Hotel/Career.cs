@@ -40,7 +40,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 // First without a clock and with the lowest goal, to see how long the guests take.
                 row.TimeOut = Unhurried;
                 row.ObjectiveValue = 1;
-                row.TimeOut = TimeFor(plan, row, Spans(Play(row, skill, owned)));
+                row.TimeOut = TimeFor(plan, row, Play(row, skill, owned));
                 var played = Play(row, skill, owned);
                 var byCareful = Play(row, _ => BotSkill.Careful, owned);
                 var byHelped = Play(row, _ => BotSkill.Careful, owned, MostHelp);
@@ -119,19 +119,26 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
             yield return $"Level {row.LevelId} is never won: dotnet run -c Release --project tools/Hotel -- balance";
     }
 
-    private int TimeFor(Plan plan, HotelLevelConfig row, List<float> spans)
+    private int TimeFor(Plan plan, HotelLevelConfig row, Game[] played)
     {
+        // The clock of a race leaves out the last fifth of a usual game.
         if (plan.IsRace)
-            return RoundUp(spans[games / 2] * 0.8f, 10);
-        var usual = spans[games * 9 / 10] + (plan.IsGentle ? 25 : 5);
-        var careful = Spans(Play(row, _ => BotSkill.Careful, owned, MostHelp))[games * 3 / 4];
+            return RoundUp(SecondsOf(played, percent: 50) * 0.8f, 10);
+        // Else nearly everybody is through, and of the careful players with help three in four.
+        var usual = SecondsOf(played, percent: 90) + (plan.IsGentle ? 25 : 5);
+        var careful = SecondsOf(Play(row, _ => BotSkill.Careful, owned, MostHelp), percent: 75);
         return RoundUp(Math.Max(usual, careful), 10);
     }
+
+    /// <summary>The time after which so many of the games are over.</summary>
+    private static float SecondsOf(Game[] played, int percent) =>
+        played.Select(game => game.Seconds).Order().ElementAt(played.Length * percent / 100);
 
     /// <summary>The goal that this share of them would have reached.</summary>
     private int GoalFor(HotelLevelConfig row, Game[] played, float share)
     {
         var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
+        // Goals in bells are whole fives.
         var step = row.ObjectiveType == 0 ? 5 : 1;
         // Where mishaps alone lose too many games, the goal still asks for something.
         var winners = Math.Min(share * games, scores.Count * 0.98f);
@@ -142,8 +149,6 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
     /// <summary>The highest goal that leaves them this share of wins. Where mishaps decide, no goal is low enough.</summary>
     private int MostFor(HotelLevelConfig row, Game[] played, float share) =>
         played.Count(game => !game.HadMishap) > share * games ? GoalFor(row, played, share) : int.MaxValue;
-
-    private static List<float> Spans(Game[] played) => [.. played.Select(game => game.Seconds).Order()];
 
     private static int RoundUp(float value, int step) => (int)MathF.Ceiling(value / step) * step;
 
@@ -225,6 +230,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
 
     private sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, float Idle, int Coins);
 
+    /// <summary>A player at this level, with her upgrades and the help that she gets.</summary>
     private sealed class Owner(MapCfgSet tables, int levelId, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help)
         : SimulatedHost(tables, SimulatedHost.Usual(levelId) with { Difficulty = help })
     {

@@ -29,14 +29,26 @@ internal sealed record Kind(int Id, string Name, string Desc)
 /// <summary>The facilities, goods and guests of all maps. Ids are the same on each.</summary>
 internal static class Catalogue
 {
-    // Facilities.
+    // Facilities. A reception does the work of desk and till, under the number of the desk.
     public const int Shell = 101;
     public const int Star = 102;
+    public const int Bar = 201;
+    public const int Kitchen = 202;
+    public const int Laundry = 203;
+    public const int Trolley = 204;
+    public const int Bin = 205;
+    public const int Desk = 301;
+    public const int Till = 302;
     public const int RestZone = 401;
     public const int Taxi = 402;
+    public const int HotSpring = 403;
     public const int Vending = 404;
+    public const int Store = 405;
     public const int Stage = 406;
+    public const int SlotMachines = 407;
+    public const int Parking = 408;
     public const int Photo = 409;
+    public const int Fountain = 410;
     public const int Lovers = 411;
     public const int Musician = 412;
 
@@ -91,7 +103,7 @@ internal static class Catalogue
             Price = [300, 620],
             Needs = [Broom],
         },
-        ["drinks"] = new(201, "Drinks bar", "Pours faster, and guests pay more for a drink.")
+        ["drinks"] = new(Bar, "Drinks bar", "Pours faster, and guests pay more for a drink.")
         {
             Makes = Drink,
             Pay = [6, 8, 11],
@@ -99,7 +111,7 @@ internal static class Catalogue
             Slots = [2, 3, 3],
             Price = [120, 340],
         },
-        ["food"] = new(202, "Kitchen", "Cooks faster, and guests pay more for a dish.")
+        ["food"] = new(Kitchen, "Kitchen", "Cooks faster, and guests pay more for a dish.")
         {
             Makes = Food,
             Pay = [9, 12, 16],
@@ -107,7 +119,7 @@ internal static class Catalogue
             Slots = [2, 2, 3],
             Price = [200, 460],
         },
-        ["towels"] = new(203, "Laundry", "Works faster, and guests pay more for what it sends up.")
+        ["towels"] = new(Laundry, "Laundry", "Works faster, and guests pay more for what it sends up.")
         {
             Makes = Towel,
             Pay = [7, 10, 13],
@@ -115,24 +127,24 @@ internal static class Catalogue
             Slots = [2, 2, 3],
             Price = [180, 400],
         },
-        ["cleaning"] = new(204, "Cleaning trolley", "Rooms are ready again sooner.")
+        ["cleaning"] = new(Trolley, "Cleaning trolley", "Rooms are ready again sooner.")
         {
             Makes = Broom,
             Clean = [2.5f, 1.9f, 1.3f],
             Price = [150, 370],
         },
-        ["bin"] = new(205, "Bin", "Frees a hand of what nobody wants.") { Work = [0.3f, 0.3f, 0.3f] },
-        ["check-in"] = new(301, "Check-in desk", "Guests get their key sooner.")
+        ["bin"] = new(Bin, "Bin", "Frees a hand of what nobody wants.") { Work = [0.3f, 0.3f, 0.3f] },
+        ["check-in"] = new(Desk, "Check-in desk", "Guests get their key sooner.")
         {
             Work = [0.9f, 0.7f, 0.5f],
             Price = [160, 370],
         },
-        ["check-out"] = new(302, "Check-out desk", "Guests get their bill sooner.")
+        ["check-out"] = new(Till, "Check-out desk", "Guests get their bill sooner.")
         {
             Work = [0.9f, 0.7f, 0.5f],
             Price = [160, 370],
         },
-        ["reception"] = new(301, "Reception", "Guests are served sooner, and mind the wait less.")
+        ["reception"] = new(Desk, "Reception", "Guests are served sooner, and mind the wait less.")
         {
             Work = [0.9f, 0.7f, 0.5f],
             Patience = [0, 2, 4],
@@ -151,7 +163,7 @@ internal static class Catalogue
             Service = SpecialServiceType.Taxi,
             Asked = ServiceTriggerType.AfterCheckOut,
         },
-        ["hot-spring"] = new(403, "Hot spring", "In warmer water bathers wait longer.")
+        ["hot-spring"] = new(HotSpring, "Hot spring", "In warmer water bathers wait longer.")
         {
             Patience = [0, 2, 4],
             Price = [260, 560],
@@ -165,7 +177,7 @@ internal static class Catalogue
             Needs = [Crate],
             Asked = ServiceTriggerType.AfterCheckOut,
         },
-        ["supply-machine"] = new(405, "Souvenir store", "Refills the souvenir machine faster.")
+        ["supply-machine"] = new(Store, "Souvenir store", "Refills the souvenir machine faster.")
         {
             Work = [2, 1.5f, 1],
             Price = [180, 370],
@@ -179,7 +191,7 @@ internal static class Catalogue
             Service = SpecialServiceType.WatchShow,
             Asked = ServiceTriggerType.AfterCheckIn,
         },
-        ["slot-machine"] = new(407, "Slot machines", "One more machine, and more bells for each game.")
+        ["slot-machine"] = new(SlotMachines, "Slot machines", "One more machine, and more bells for each game.")
         {
             Pay = [10, 13, 16],
             Work = [0.8f, 0.7f, 0.6f],
@@ -188,7 +200,7 @@ internal static class Catalogue
             Price = [300, 620],
             Service = SpecialServiceType.Jetton,
         },
-        ["parking"] = new(408, "Car park", "Cars are taken over sooner, for a larger tip.")
+        ["parking"] = new(Parking, "Car park", "Cars are taken over sooner, for a larger tip.")
         {
             Pay = [14, 18, 23],
             Work = [1, 0.8f, 0.6f],
@@ -205,7 +217,7 @@ internal static class Catalogue
             Service = SpecialServiceType.Photograph,
             Asked = ServiceTriggerType.BeforeCheckOut,
         },
-        ["fountain"] = new(410, "Fountain", "Starts sooner, and cools hot guests for longer.")
+        ["fountain"] = new(Fountain, "Fountain", "Starts sooner, and cools hot guests for longer.")
         {
             Work = [1.2f, 1, 0.7f],
             Lasts = [10, 13, 16],

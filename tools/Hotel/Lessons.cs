@@ -9,17 +9,8 @@ namespace Hotel;
 /// <summary>The pelican's lessons inside levels. A lesson's id is in the players' saves.</summary>
 internal static class Lessons
 {
-    private const int Bar = 201;
-    private const int Kitchen = 202;
-    private const int Laundry = 203;
-    private const int Trolley = 204;
-    private const int Desk = 301;
-    private const int Till = 302;
+    // The first slot machine has an area of its own.
     private const int FirstSlot = 11;
-    private const int HotSpring = 403;
-    private const int Store = 405;
-    private const int Parking = 408;
-    private const int Fountain = 410;
 
     private static readonly Spot Goal = new(Bind.Objective, 0, 40);
     private static readonly Spot Waiter = new(Bind.Npc, 1, 110, Up: -30);

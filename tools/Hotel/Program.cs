@@ -4,16 +4,18 @@ using Engine;
 using Game.Config.Hotel;
 using Game.Hotel;
 using Hotel;
-using Rooms;
+using Tools;
 
-const int CheckedGames = 12;
 var task = args.FirstOrDefault();
-var games = 300;
+var checks = task == "--check";
+var simulates = task == "simulate";
+var balances = task == "balance";
+var games = checks ? 12 : 300;
 var isKnown = args.Length switch
 {
     0 => true,
-    1 => task is "--check" or "simulate" or "balance",
-    2 => task is "simulate" or "balance" && int.TryParse(args[1], out games) && games > 0,
+    1 => checks || simulates || balances,
+    2 => (simulates || balances) && int.TryParse(args[1], out games) && games > 0,
     _ => false,
 };
 if (!isKnown)
@@ -30,7 +32,7 @@ if (!isKnown)
 }
 
 var output = new Output(Resources.Folder);
-var goalsFile = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "tools", "Hotel", "goals.json");
+var goalsFile = Path.Combine(Resources.Folder, "../tools/Hotel/goals.json");
 var faults = new List<string>();
 var logged = new ConcurrentQueue<string>();
 Log.Sink = (level, text) =>
@@ -49,20 +51,19 @@ try
     {
         var layout = MapLayout.Parse(File.ReadAllText(Path.Combine(output.Folder, $"{MapLayout.PathOf(id)}.json")));
         var tables = Tables.Make(layout, measures, texts);
-        if (task == "balance")
+        // Also sets the goals and times of the tables that are written below.
+        if (balances)
             measured.AddRange(new Career(tables, layout, games).Balance());
-        faults.AddRange(Checks.Run(layout, tables, output.Folder).Select(fault => $"Map {id}: {fault}."));
         Tables.Write(output, tables);
-        if (faults.Count > 0)
-            continue;
-        if (task == "--check")
-            faults.AddRange(new Career(tables, layout, CheckedGames).Check());
-        if (task != "simulate")
-            continue;
-        foreach (var line in new Career(tables, layout, games).Report(faults).Prepend(Career.Heading))
-            Console.WriteLine(line);
+        faults.AddRange(Checks.Run(layout, tables, output.Folder).Select(fault => $"Map {id}: {fault}."));
+        var canBePlayed = faults.Count == 0;
+        if (checks && canBePlayed)
+            faults.AddRange(new Career(tables, layout, games).Check());
+        if (simulates && canBePlayed)
+            foreach (var line in new Career(tables, layout, games).Report(faults).Prepend(Career.Heading))
+                Console.WriteLine(line);
     }
-    if (task == "balance")
+    if (balances)
         File.WriteAllText(goalsFile, Output.Rows(measured) + "\n");
     Tables.WriteLessons(output, texts);
     output.Add(
@@ -76,13 +77,9 @@ catch (Exception error) when (error is IOException or JsonException or KeyNotFou
 }
 
 faults.AddRange(logged.Distinct());
-if (faults.Count == 0 && task != "simulate")
-{
-    var stale = output.Finish(write: task != "--check");
-    if (task != "--check")
-        Console.WriteLine($"{stale.Count} files changed");
-    else
-        faults.AddRange(stale.Select(file => $"{file} is stale: dotnet run --project tools/Hotel"));
-}
+if (checks && faults.Count == 0)
+    faults.AddRange(output.Finish(write: false).Select(static file => $"{file} is stale: dotnet run --project tools/Hotel"));
+else if (!checks && !simulates && faults.Count == 0)
+    Console.WriteLine($"{output.Finish(write: true).Count} files changed");
 faults.ForEach(Console.Error.WriteLine);
 return faults.Count == 0 ? 0 : 1;

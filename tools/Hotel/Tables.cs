@@ -1,6 +1,6 @@
 using Game.Config.Hotel;
 using Game.Hotel;
-using Rooms;
+using Tools;
 using static Game.Config.Hotel.ConfigConst;
 
 namespace Hotel;

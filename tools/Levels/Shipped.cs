@@ -20,17 +20,7 @@ public static class Shipped
     public static string Name(CardPassData level) =>
         CardPassEditData.Read(Resources.Load<string>(CardPassModle.LayoutPath + level.Name)!).Name;
 
-    /// <summary>The repository, above the game's resources.</summary>
-    public static string Folder => Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Resources.Folder))!;
-
-    public static string Designs => Path.Combine(Folder, "tools", "Levels", "Designs");
-
-    /// <summary>Whether the layout's file says what the design says.</summary>
-    public static bool IsMadeFrom(LevelDesign design, int stock)
-    {
-        var file = Path.Combine(Resources.Folder, $"{CardPassModle.LayoutPath}{design.Number}.json");
-        return File.Exists(file) && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(design, stock));
-    }
+    public static string Designs => Path.Combine(Resources.Folder, "../tools/Levels/Designs");
 
     public static void Load()
     {

@@ -29,7 +29,7 @@ Log.Sink = static (level, text) =>
     if (level != LogLevel.Info)
         Console.Error.WriteLine(text);
 };
-var build = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "build");
+var build = Path.Combine(Resources.Folder, "../build");
 try
 {
     var packer = new Packer(Resources.Folder, build);

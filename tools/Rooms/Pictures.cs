@@ -1,3 +1,5 @@
+using Tools;
+
 namespace Rooms;
 
 /// <summary>Sprites that are made of a room's own: the buttons of its designs, its plan, and its pictures in lists.</summary>

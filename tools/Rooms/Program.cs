@@ -1,5 +1,6 @@
 using Bake;
 using Rooms;
+using Tools;
 
 var writes = args is [];
 if (!writes && args is not ["--check"])

@@ -1,3 +1,5 @@
+using Tools;
+
 namespace Rooms;
 
 /// <summary>The rows of both home files, and the names in them.</summary>

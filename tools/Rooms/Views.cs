@@ -1,3 +1,5 @@
+using Tools;
+
 namespace Rooms;
 
 /// <summary>The four view files of a room, and the trees of its shell, its dirt and its furniture.</summary>

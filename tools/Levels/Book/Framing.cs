@@ -29,9 +29,9 @@ internal static class Framing
     private static (float Scale, float Shift) Fit(List<CardData> cards, Vector2 axis, float half, float upright)
     {
         // More: how much further a turned or large card reaches than an upright one, whatever the scale.
-        var spans = cards.ConvertAll(card =>
-            (At: Vector2.Dot(axis, new(card.LocalPos.X, card.LocalPos.Y)), More: Math.Max(Spacing.Reach(card, axis) - upright, 0))
-        );
+        var spans = cards
+            .ConvertAll(static card => new CardBox(card))
+            .ConvertAll(card => (At: Vector2.Dot(axis, card.Middle), More: Math.Max(card.Reach(axis) - upright, 0)));
         for (var percent = 100; ; percent--)
         {
             var scale = percent / 100f;

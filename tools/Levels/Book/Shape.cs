@@ -91,10 +91,10 @@ internal static partial class Shape
         while (!words.AtEnd)
             if (words.TakeAfter('@') is { } at)
                 look.Places.Add(words.Point(at));
-            else if (words.Next[0] != '+' && words.Next.Contains(',', StringComparison.Ordinal))
-                look.Through.Add(words.Point(words.Take()));
             else if (words.TakeAfter('+') is { } step)
                 look.Step = words.Point(step);
+            else if (words.Next.Contains(',', StringComparison.Ordinal))
+                look.Through.Add(words.Point(words.Take()));
             else
                 switch (words.Take())
                 {

@@ -70,12 +70,8 @@ public static class Check
             if (designs[i].IsTidied)
                 foreach (var blemish in LayoutCheck.Blemishes(levels[i].Layout))
                     yield return $"{designs[i].Place}, level {designs[i].Number}: {blemish}.";
-        var folder = Path.Combine(Resources.Folder, "Configs");
-        var stocks = levels.ConvertAll(level => level.HandCardList.Count);
-        for (var i = 0; i < designs.Count; i++)
-            if (!Shipped.IsMadeFrom(designs[i], stocks[i]))
-                yield return $"Configs/CardPassDataConfig/CardPassData{designs[i].Number} differs from {designs[i].Place}: run 'Levels make'.";
-        if (File.ReadAllText(Path.Combine(folder, "QZ7", "cardpassconfig.json")) != LevelTables.Write([.. designs.Zip(stocks)]))
-            yield return "Configs/QZ7/cardpassconfig differs from the design book and its curve: run 'Levels make'.";
+        var hands = levels.Select(static level => level.HandCardList.Count);
+        foreach (var file in Make.Files([.. designs.Zip(hands)]).Finish(write: false))
+            yield return $"{file} differs from the design book and its curve: run 'Levels make'.";
     }
 }

@@ -79,32 +79,20 @@ public static class LayoutCheck
     {
         const int Columns = 12;
         const int Rows = 16;
-        var card = layout.Cards[number];
-        var above = layout.Cards.Where((_, top) => layout.Under[top].Contains(number)).ToList();
+        var card = new CardBox(layout.Cards[number]);
+        var above = layout
+            .Cards.Where((top, place) => top.Kind.IsLaid && layout.Under[place].Contains(number))
+            .Select(static top => new CardBox(top))
+            .ToList();
         var seen = 0;
         for (var column = 0; column < Columns; column++)
         for (var row = 0; row < Rows; row++)
         {
             var x = ((column + 0.5f) / Columns - 0.5f) * CardPassDefine.CardWidth;
             var y = ((row + 0.5f) / Rows - 0.5f) * CardPassDefine.CardHeight;
-            var (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
-            var point = (X: card.LocalPos.X + x * cos - y * sin, Y: card.LocalPos.Y + x * sin + y * cos);
-            if (!above.Exists(top => Holds(top, point)))
+            if (!above.Exists(top => top.Holds(card.Middle + x * card.Across + y * card.Up)))
                 seen++;
         }
         return seen / (float)(Columns * Rows);
-    }
-
-    /// <summary>Whether a point of the table lies on a card.</summary>
-    public static bool Holds(CardData card, (float X, float Y) point)
-    {
-        if (!card.Kind.IsLaid)
-            return false;
-        var (sin, cos) = MathF.SinCos(-card.LocalEuler.Z * MathF.PI / 180);
-        var dx = point.X - card.LocalPos.X;
-        var dy = point.Y - card.LocalPos.Y;
-        var scale = card.Kind.Scale;
-        return Math.Abs(dx * cos - dy * sin) < CardPassDefine.CardWidth / 2 * scale
-            && Math.Abs(dx * sin + dy * cos) < CardPassDefine.CardHeight / 2 * scale;
     }
 }

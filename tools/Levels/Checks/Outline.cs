@@ -18,13 +18,13 @@ public sealed class Outline
 
     public Outline(List<CardData> layout)
     {
-        var cards = layout.FindAll(static card => card.Kind.IsLaid);
+        var cards = layout.FindAll(static card => card.Kind.IsLaid).ConvertAll(static card => new CardBox(card));
         var middle = new Vector2(Middle(cards, Vector2.UnitX), Middle(cards, Vector2.UnitY));
         for (var column = 0; column < Columns; column++)
         for (var row = 0; row < Rows; row++)
         {
             var point = middle + Grain * new Vector2(column - (Columns - 1) / 2f, row - (Rows - 1) / 2f);
-            if (!cards.Exists(card => LayoutCheck.Holds(card, (point.X, point.Y))))
+            if (!cards.Exists(card => card.Holds(point)))
                 continue;
             Mark(covered, column, row);
             Mark(mirrored, Columns - 1 - column, row);
@@ -52,11 +52,10 @@ public sealed class Outline
         cells[cell / 64] |= 1UL << cell % 64;
     }
 
-    private static float Middle(List<CardData> cards, Vector2 side)
+    private static float Middle(List<CardBox> cards, Vector2 side)
     {
-        float At(CardData card) => Vector2.Dot(new(card.LocalPos.X, card.LocalPos.Y), side);
-        var least = cards.Min(card => At(card) - Spacing.Reach(card, side));
-        var most = cards.Max(card => At(card) + Spacing.Reach(card, side));
+        var least = cards.Min(card => Vector2.Dot(card.Middle, side) - card.Reach(side));
+        var most = cards.Max(card => Vector2.Dot(card.Middle, side) + card.Reach(side));
         return (least + most) / 2;
     }
 }

@@ -49,7 +49,7 @@ public static class Repeats
     {
         var cards = layout
             .Where(card => card.Kind.IsLaid)
-            .Select(card => (At: new Vector2(card.LocalPos.X, card.LocalPos.Y), Tilt: card.LocalEuler.Z))
+            .Select(card => (At: new CardBox(card).Middle, Tilt: card.LocalEuler.Z))
             .ToArray();
         var middle = cards.Aggregate(Vector2.Zero, (sum, card) => sum + card.At) / cards.Length;
         return Array.ConvertAll(cards, card => (card.At - middle, card.Tilt));

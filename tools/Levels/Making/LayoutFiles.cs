@@ -26,7 +26,7 @@ public static class LayoutFiles
         Write(text, "cardDataList", layout.CardDataList);
         if (layout.HandCardList.Count > 0)
             Write(text, "handCardList", layout.HandCardList);
-        return text.Append("}\n").ToString();
+        return text.Append('}').ToString();
     }
 
     private static void Write(StringBuilder text, string key, List<CardData> cards) =>

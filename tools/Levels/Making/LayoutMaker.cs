@@ -13,6 +13,9 @@ public static class LayoutMaker
     // Cards within this distance of the middle are on the screen from the start.
     private const int FirstView = 600;
 
+    // Cards within this distance of the middle lie before the first padlocks.
+    private const int BetweenFences = 200;
+
     // Single special cards of a sketch do not crowd its middle: where they lie in turn, as shares of the way from left to right.
     private static readonly float[] Singles = [0.5f, 0.1f, 0.9f, 0.3f, 0.7f];
 
@@ -109,27 +112,27 @@ public static class LayoutMaker
         return hand;
     }
 
+    /// <summary>
+    /// Fixes cards of the first play so that the new kind can be tried at once: one of its own fits, or, for a padlock, the plain
+    /// card that opens it.
+    /// </summary>
     private static void Teach(LevelDesign level, CardPassEditData data)
     {
         var cards = data.CardDataList;
         var depths = Depths(cards, level.IsLong);
-        bool IsOpen(CardData card) => depths[card.CardSort] == 0 && Math.Abs(card.LocalPos.X) < FirstView;
-        var padLock = cards.Find(card => card.Kind.Use == CardUse.Hangs);
-        // The card that can be played at once: one of the new kind, or the plain card that opens a padlock.
-        var pupil =
-            level.Lesson == CardType.PadLock
-                ? cards.Find(card => card.CardType == CardType.Normal && IsOpen(card) && Math.Abs(card.LocalPos.X) < 200)
-                : cards.Find(card => card.CardType == level.Lesson && IsOpen(card));
-        if (pupil == null)
-            throw new DesignException($"{level.Place}: no card of the new kind {level.Lesson} lies open");
+        var open = cards.FindAll(card => depths[card.CardSort] == 0 && Math.Abs(card.LocalPos.X) < FirstView);
+        var padLock = level.Lesson == CardType.PadLock ? cards.Find(card => card.Kind.Use == CardUse.Hangs) : null;
+        var pupil = (
+            padLock is null
+                ? open.Find(card => card.CardType == level.Lesson)
+                : open.Find(card => card.CardType == CardType.Normal && Math.Abs(card.LocalPos.X) < BetweenFences)
+        ) ?? throw new DesignException($"{level.Place}: no card of the new kind {level.Lesson} lies open");
 
-        var colour = Suit((padLock ?? pupil).PadLockType);
+        // A shovel would ask for a suit at random.
         if (pupil.Kind.Use == CardUse.Digs)
-        {
             pupil.PadLockType = PadLockType.Hearts;
-            colour = CardColor.Hearts;
-        }
-        else if (pupil.Kind.HasValue)
+        var colour = Suit((padLock ?? pupil).PadLockType);
+        if (pupil.Kind.HasValue)
             Fix(pupil, LessonOpen + 1, colour);
         Fix(data.HandCardList[^1], LessonOpen, colour);
         // Ice takes two cards.

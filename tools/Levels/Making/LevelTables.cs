@@ -1,4 +1,4 @@
-using Rooms;
+using Tools;
 
 namespace Levels;
 
@@ -21,6 +21,6 @@ public static class LevelTables
             ("cardpassconfig_b", road.Select(static each => Curve.Row(each.Level))),
             ("cardpassparam_b", road.Select(static each => Curve.DealB(each.Level, each.Stock))),
         ];
-        return Output.Sheets(sheets.Select(static sheet => (sheet.Name, sheet.Rows.Select(Output.Filled)))) + "\n";
+        return Output.Sheets(sheets.Select(static sheet => (sheet.Name, sheet.Rows.Select(Output.Filled))));
     }
 }

@@ -25,10 +25,11 @@ internal static class Spacing
         {
             Array.Clear(moves);
             var moved = false;
+            var boxes = cards.ConvertAll(static card => new CardBox(card));
             for (var i = 0; i < cards.Count; i++)
             for (var j = 0; j < i; j++)
             {
-                var overlap = Overlap(cards[i], cards[j]);
+                var overlap = Overlap(boxes[i], boxes[j]);
                 // Nearly apart and nearly covering are good enough: places are rounded in the end.
                 if (overlap.LengthSquared() is <= 0.8f * 0.8f or >= (Covering - 1) * (Covering - 1))
                     continue;
@@ -48,43 +49,21 @@ internal static class Spacing
     }
 
     /// <summary>The shortest way to move the first card off the second; zero when they are apart.</summary>
-    private static Vector2 Overlap(CardData first, CardData second)
+    private static Vector2 Overlap(CardBox first, CardBox second)
     {
-        var between = new Vector2(first.LocalPos.X - second.LocalPos.X, first.LocalPos.Y - second.LocalPos.Y);
+        var between = first.Middle - second.Middle;
         if (between.LengthSquared() > Furthest * Furthest)
             return default;
         var shortest = new Vector2(float.MaxValue);
-        var one = Across(first);
-        var other = Across(second);
-        Span<Vector2> sides = [one, new(-one.Y, one.X), other, new(-other.Y, other.X)];
-        foreach (var side in sides)
+        foreach (var side in (ReadOnlySpan<Vector2>)[first.Across, first.Up, second.Across, second.Up])
         {
             var distance = Vector2.Dot(between, side);
-            var depth = Reach(first, one, side) + Reach(second, other, side) - Math.Abs(distance);
+            var depth = first.Reach(side) + second.Reach(side) - Math.Abs(distance);
             if (depth <= 0)
                 return default;
             if (depth * depth < shortest.LengthSquared() - 0.01f)
                 shortest = side * (distance < 0 ? -depth : depth);
         }
         return shortest;
-    }
-
-    private static Vector2 Across(CardData card)
-    {
-        var (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
-        return new(cos, sin);
-    }
-
-    /// <summary>How far a card reaches from its middle in a direction.</summary>
-    public static float Reach(CardData card, Vector2 side) => Reach(card, Across(card), side);
-
-    private static float Reach(CardData card, Vector2 across, Vector2 side)
-    {
-        return (
-                Math.Abs(Vector2.Dot(across, side)) * CardPassDefine.CardWidth
-                + Math.Abs(Vector2.Dot(new(-across.Y, across.X), side)) * CardPassDefine.CardHeight
-            )
-            / 2
-            * card.Kind.Scale;
     }
 }

@@ -31,8 +31,8 @@ public static class Report
             var level = levels[i];
             var average = first[i, Average];
             Console.WriteLine(
-                $"{Shipped.Number(level), 5} {Shipped.Name(level), -21}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length, 4} {level.HandCardList.Count, 4}   "
-                    + $"{Wins(first, i)}  {Wins(later, i)}  {average.CardsLeft, 5:0.0} {average.BestRun, 4:0.0} {average.Stars, 5:0.0} {average.CoinsWon, 7:0} {level.EnterGold, 5} {average.Seconds, 4:0}"
+                $"{Shipped.Number(level), 5} {Shipped.Name(level), -21}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length, 4} {level.HandCardList.Count, 4}  "
+                    + $"{Wins(first, [i])} {Wins(later, [i])}  {average.CardsLeft, 5:0.0} {average.BestRun, 4:0.0} {average.Stars, 5:0.0} {average.CoinsWon, 7:0} {level.EnterGold, 5} {average.Seconds, 4:0}"
             );
         }
         PrintBands(levels, first, later);
@@ -97,11 +97,5 @@ public static class Report
             Enumerable
                 .Range(0, PlayerKind.All.Count)
                 .Select(player => levels.Count == 0 ? "   -" : $"{levels.Average(i => figures[i, player].WinRate) * 100, 4:0}")
-        );
-
-    private static string Wins(Figures[,] figures, int level) =>
-        string.Join(
-            ' ',
-            Enumerable.Range(0, PlayerKind.All.Count).Select(player => $"{figures[level, player].WinRate * 100, 3:0}")
         );
 }

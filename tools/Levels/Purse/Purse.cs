@@ -55,7 +55,7 @@ public static class Purse
             Console.WriteLine(
                 $"{day + 1, 3} {all.Average(one => one.Level), 6:0} {all.Average(one => one.Plays), 6:0.0} {coins[Players / 10], 13} {coins[Players / 2], 9} {coins[Players * 9 / 10], 9} "
                     + $"{entry, 13:0} {coins[Players / 2] / entry, 6:0.0} {all.Average(one => one.Treats), 7:0.0} {all.Average(one => one.CutShort), 10:0.00} "
-                    + $"{all.Average(one => one.Profit), 6:0} {all.Average(one => one.Harvest), 8:0} {all.Average(one => one.Side), 6:0} {Share(all, one => one.Profit), 6:0%} "
+                    + $"{all.Average(one => one.Profit), 6:0} {all.Average(one => one.Harvest), 8:0} {all.Average(one => one.Side), 6:0} {SideShare(all, withLevels: true), 6:0%} "
                     + $"{(double)visitsToLastTask.Count / Players, 11:0%} {visitsToLastTask.DefaultIfEmpty().Average(), 7:0.0}"
             );
         }
@@ -71,35 +71,43 @@ public static class Purse
         Console.WriteLine(
             $"\nFrom Monday to Sunday her evening purse is worth {string.Join(", ", worth.Select(entries => $"{entries:0.0}"))} entries."
         );
+        (string From, Func<PurseDay, int> Coins)[] income =
+        [
+            ("wins beyond their entries", one => one.Profit),
+            ("harvests", one => one.Harvest),
+            ("the daily gift", one => one.Gift),
+            ("the store's gift", one => one.StoreGift),
+            ("letters", one => one.Letters),
+            ("tasks", one => one.Tasks),
+            ("the rooms' chests", one => one.Chests),
+            ("the branch map's treasures", one => one.Branch),
+            ("the slot machine", one => one.Slot),
+            ("the cooking contest", one => one.Cooking),
+            ("the season", one => one.Season),
+        ];
+        Console.WriteLine("Coins that a day brings her:");
+        foreach (var (from, coins) in income)
+            Console.WriteLine($"{month.Average(coins), 7:0} from {from}");
         Console.WriteLine(
-            $"A day brings {month.Average(one => one.Profit):0} from wins beyond their entries, {month.Average(one => one.Harvest):0} from harvests, "
-                + $"{month.Average(one => one.Gift):0} from the daily gift, {month.Average(one => one.StoreGift):0} from the store's, {month.Average(one => one.Letters):0} from letters, "
-                + $"{month.Average(one => one.Tasks):0} from tasks and {month.Average(one => one.Chests):0} from the rooms' chests."
-        );
-        Console.WriteLine(
-            $"The branch map's treasures bring {month.Average(one => one.Branch):0} a day; beyond tickets its levels cost {month.Average(one => one.BranchEntries):0}."
+            $"Side rewards are {SideShare(month, withLevels: true):0%} of all her coins, and {SideShare(month, withLevels: false):0%} of what comes from outside the levels."
         );
     }
 
     private static void PrintEvents(List<PurseDay> month, List<PurseLife> players)
     {
-        var weekends = players.SelectMany(player => player.SlotWeekends).Order().ToList();
         Console.WriteLine(
-            $"The slot machine brings {month.Average(one => one.Slot):0} a day: {7 * month.Average(one => one.Spins):0} spins and "
-                + $"{weekends[weekends.Count / 2]} points a weekend ({weekends[weekends.Count / 10]} to {weekends[weekends.Count * 9 / 10]})."
+            $"Beyond tickets, the levels of the branch map cost {month.Average(one => one.BranchEntries):0} a day."
         );
-        var points = players.SelectMany(player => player.CookingPoints).Order().ToList();
+        var weekends = players.SelectMany(player => player.SlotWeekends).ToList();
         Console.WriteLine(
-            $"Cooking brings {month.Average(one => one.Cooking):0} a day. In one contest she opens {month.Sum(one => one.Bags) / points.Count} bags and cooks "
-                + $"{month.Sum(one => one.Dishes) / points.Count} dishes for {points[points.Count / 2]} points ({points[points.Count / 10]} to {points[points.Count * 9 / 10]})."
+            $"In a week she spins the slot machine {7 * month.Average(one => one.Spins):0} times. Points: {Spread(weekends, "0")}."
         );
+        var contests = players.SelectMany(player => player.CookingPoints).ToList();
         Console.WriteLine(
-            $"Side rewards are {Share(month, one => one.Profit):0%} of all her coins, and {Share(month, _ => 0):0%} of what comes from outside the levels."
+            $"In one contest she opens {month.Sum(one => one.Bags) / contests.Count} bags and cooks {month.Sum(one => one.Dishes) / contests.Count} dishes. Points: {Spread(contests, "0")}."
         );
-        var seasons = players.Select(player => player.SeasonDays ?? double.PositiveInfinity).Order().ToList();
-        Console.WriteLine(
-            $"The season brings {month.Average(one => one.Season):0} a day and takes her {seasons[Players / 2]:0.0} days ({seasons[Players / 10]:0.0} to {seasons[Players * 9 / 10]:0.0})."
-        );
+        var seasons = players.Select(player => player.SeasonDays ?? double.PositiveInfinity);
+        Console.WriteLine($"Days that a season takes her: {Spread(seasons, "0.0")}.");
     }
 
     private static void PrintRooms(List<PurseDay> month, List<PurseLife> players)
@@ -119,6 +127,21 @@ public static class Purse
         );
     }
 
-    private static double Share(List<PurseDay> days, Func<PurseDay, int> fromLevels) =>
-        days.Sum(one => (double)one.Side) / days.Sum(one => (double)one.Side + one.Harvest + fromLevels(one));
+    /// <summary>The share of side rewards in her coins, with or without those that she wins in levels.</summary>
+    private static double SideShare(List<PurseDay> days, bool withLevels)
+    {
+        var side = days.Sum(one => (double)one.Side);
+        var others = days.Sum(one => (double)one.Harvest + (withLevels ? one.Profit : 0));
+        return side / (side + others);
+    }
+
+    /// <summary>The middle value; in brackets those that a tenth stays below and a tenth exceeds.</summary>
+    private static string Spread<T>(IEnumerable<T> values, string format)
+        where T : IFormattable
+    {
+        var sorted = values.Order().ToList();
+        return $"{At(5)} ({At(1)} to {At(9)})";
+
+        string At(int tenths) => sorted[sorted.Count * tenths / 10].ToString(format, null);
+    }
 }

@@ -9,7 +9,7 @@ namespace Levels;
 // first.
 internal sealed partial class PurseLife
 {
-    // From Monday on, as in the calendar of events.
+    // From Monday on, as in the calendar of events, resources/Configs/Events/activities.json.
     private const int CookingDays = 4;
 
     private const int UsualCookingPlace = 6;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using Engine;
 
 namespace Levels;
 
@@ -9,7 +10,7 @@ internal sealed partial class PurseLife
     private static readonly DateTime FirstMonday = new(2027, 1, 4);
 
     private static readonly Lazy<JsonArray> Letters = new(static () =>
-        JsonNode.Parse(File.ReadAllText(Path.Combine(Shipped.Folder, "src", "Server", "Content", "letters.json")))!.AsArray()
+        JsonNode.Parse(File.ReadAllText(Path.Combine(Resources.Folder, "../src/Server/Content/letters.json")))!.AsArray()
     );
 
     private readonly HashSet<(string Letter, int Round)> read = [];
@@ -23,7 +24,7 @@ internal sealed partial class PurseLife
                 : 0;
             var (round, dayOfRound) = Math.DivRem(age, (int?)letter["everyDays"] ?? int.MaxValue);
             var isOver = dayOfRound >= (int?)letter["days"];
-            var isTooEarly = index < (int?)letter["saveShows"]?["StorageSolitaire.currentSolitaireLevel"];
+            var isTooEarly = levelsWon < (int?)letter["saveShows"]?["StorageSolitaire.currentSolitaireLevel"];
             if (isOver || isTooEarly)
                 continue;
             var isNew = read.Add(((string)letter["id"]!, round));

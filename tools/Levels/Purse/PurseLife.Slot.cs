@@ -9,7 +9,7 @@ namespace Levels;
 // Three days a week the levels carry dollars, and she spins them all. Her place is the usual one for her points.
 internal sealed partial class PurseLife
 {
-    // From Friday to Sunday, as in the calendar of events.
+    // From Friday to Sunday, as in the calendar of events, resources/Configs/Events/activities.json.
     private const int SlotFirstDay = 4;
 
     private const int UsualPlace = 7;

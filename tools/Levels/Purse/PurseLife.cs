@@ -26,19 +26,19 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private PurseDay today = new();
     private int coins = Shipped.Global.Settings.PlayerInitCoinCount;
     private int stars = 1;
-    private int index;
+    private int levelsWon;
     private int tries;
-    private int gifts;
-    private int storeGifts;
-    private int sets;
-    private int places;
+    private int giftsTaken;
+    private int storeGiftsTaken;
+    private int taskSets;
+    private int placesFurnished;
     private bool hasGift;
     private bool hasStoreGift;
     private bool hasTasks;
     private bool hasLiked;
     private long nextHarvest;
 
-    private CardPassData Level => CardPassModle.Instance.GetCardPassDataByMapType(index)!;
+    private CardPassData Level => CardPassModle.Instance.GetCardPassDataByMapType(levelsWon)!;
 
     /// <summary>The level after which she finished each room.</summary>
     public List<int> RoomsDone { get; } = [];
@@ -50,7 +50,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private int Week(int day) => (day + seed) / 7;
 
-    private bool HasWon(int passId) => FirstPassId + index > passId;
+    private bool HasWon(int passId) => FirstPassId + levelsWon > passId;
 
     /// <summary>Whether she has won the level that opens an event.</summary>
     private bool HasOpened(string eventType) =>
@@ -85,7 +85,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             ComeHome(now, visit);
         }
         today.Coins = coins;
-        today.Level = index + 1;
+        today.Level = levelsWon + 1;
         today.Entry = Level.EnterGold;
         today.Weekday = Weekday(day);
         return today;
@@ -94,10 +94,10 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private void ComeHome(long now, int visit)
     {
         var settings = Shipped.Global.Settings;
-        var level = FirstPassId + index;
+        var level = FirstPassId + levelsWon;
         if (!hasGift && level >= settings.OpenDailySignPassId)
             TakeGift();
-        if (!hasStoreGift && index + 1 >= AveragePlayer.StoreFromLevel)
+        if (!hasStoreGift && levelsWon + 1 >= AveragePlayer.StoreFromLevel)
             TakeStoreGift();
         if (!hasLiked && level >= settings.FBLikeUsOpenPassId)
         {
@@ -121,27 +121,27 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private void TakeGift()
     {
         hasGift = true;
-        var month = DailySignModel.Instance.GetDailySignList(gifts / DailySignModel.SIGN_DAYS + 1);
-        today.Gift += Take(month[gifts % DailySignModel.SIGN_DAYS].Rewards);
-        gifts++;
+        var month = DailySignModel.Instance.GetDailySignList(giftsTaken / DailySignModel.SIGN_DAYS + 1);
+        today.Gift += Take(month[giftsTaken % DailySignModel.SIGN_DAYS].Rewards);
+        giftsTaken++;
     }
 
     private void TakeStoreGift()
     {
         hasStoreGift = true;
         var all = HotelConfigManager.Instance.ShopDailyGiftConfigs;
-        var gift = all[storeGifts % all.Count];
-        storeGifts++;
+        var gift = all[storeGiftsTaken % all.Count];
+        storeGiftsTaken++;
         today.StoreGift += Take(gift.ItemID.Zip(gift.ItemNum, static (id, count) => $"{id}|{count}"));
     }
 
     private void DrawTasks()
     {
         hasTasks = true;
-        sets++;
+        taskSets++;
         var model = DailyTaskModle.Instance;
-        var roomsLeft = hotel.TableRoomList.Count - 1 - places / hotel.TableRoomList[0].SumNodeCount;
-        model.GetRandomDailyTask(new(sets, index, roomsLeft));
+        var roomsLeft = hotel.TableRoomList.Count - 1 - placesFurnished / hotel.TableRoomList[0].SumNodeCount;
+        model.GetRandomDailyTask(new(taskSets, levelsWon, roomsLeft));
         chains = [.. model.GetDailyTaskChains().Select(chain => new Queue<CardTaskEntity>(model.GetChain(chain)!.Select(Begin)))];
         finalReward = model.FinalReward?.Rewards ?? [];
     }
@@ -167,7 +167,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private void Furnish()
     {
-        while (hotel.TableRoomNodeList.ElementAtOrDefault(places) is { } place)
+        while (hotel.TableRoomNodeList.ElementAtOrDefault(placesFurnished) is { } place)
         {
             var room = hotel.TableRoomList.Find(row => row.Id == place.Nod_Room_ID)!;
             var price =
@@ -181,13 +181,13 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             var paid = hotel.TableRoomItemList.FindAll(item =>
                 DataUtils.NodeOf(item.ItemId) == place.Id && item.Item_Price.Length > 0
             );
-            places++;
+            placesFurnished++;
             if (paid.Count > 0)
                 BuyDesign(paid[random.Range(0, paid.Count)]);
-            if (hotel.TableRoomNodeList.ElementAtOrDefault(places)?.Nod_Room_ID == room.Id)
+            if (hotel.TableRoomNodeList.ElementAtOrDefault(placesFurnished)?.Nod_Room_ID == room.Id)
                 continue;
             today.Chests += Take(room.CompleteRewards);
-            RoomsDone.Add(index);
+            RoomsDone.Add(levelsWon);
         }
     }
 
@@ -236,7 +236,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             return;
         contest?.FoodBag += play.Counters.CookingCount;
         today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
-        index++;
+        levelsWon++;
         tries = 0;
         stars += level.RewardDecoration;
         if (slotDeal is not null)

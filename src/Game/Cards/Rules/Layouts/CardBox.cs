@@ -1,44 +1,53 @@
+using System.Numerics;
+
 namespace Game.Cards.Rules;
 
 /// <summary>A card's turned and scaled rectangle.</summary>
 public readonly struct CardBox
 {
-    private readonly float x;
-    private readonly float y;
-    private readonly float cos;
-    private readonly float sin;
     private readonly float halfWidth;
     private readonly float halfHeight;
 
     public CardBox(CardData card)
     {
-        x = card.LocalPos.X;
-        y = card.LocalPos.Y;
-        (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
+        Middle = new Vector2(card.LocalPos.X, card.LocalPos.Y);
+        var (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
+        Across = new Vector2(cos, sin);
+        Up = new Vector2(-sin, cos);
         var scale = card.Kind.Scale;
         halfWidth = CardPassDefine.CardWidth / 2 * scale;
         halfHeight = CardPassDefine.CardHeight / 2 * scale;
     }
 
+    public Vector2 Middle { get; }
+
+    /// <summary>The direction of its upper edge, to the right.</summary>
+    public Vector2 Across { get; }
+
+    /// <summary>The direction of its left edge, upwards.</summary>
+    public Vector2 Up { get; }
+
+    /// <summary>How far it reaches from its middle in a direction.</summary>
+    public float Reach(Vector2 direction) =>
+        halfWidth * MathF.Abs(Vector2.Dot(direction, Across)) + halfHeight * MathF.Abs(Vector2.Dot(direction, Up));
+
+    /// <summary>Whether a point lies on it.</summary>
+    public bool Holds(Vector2 point) =>
+        MathF.Abs(Vector2.Dot(point - Middle, Across)) < halfWidth && MathF.Abs(Vector2.Dot(point - Middle, Up)) < halfHeight;
+
     /// <summary>Whether the boxes overlap by more than <paramref name="touch"/>: no side of either separates them.</summary>
     public bool Overlaps(in CardBox other, float touch)
     {
-        var dx = other.x - x;
-        var dy = other.y - y;
+        var way = other.Middle - Middle;
         var reach = halfWidth + halfHeight + other.halfWidth + other.halfHeight;
-        return dx * dx + dy * dy < reach * reach
-            && !Separates(cos, sin, dx, dy, halfWidth, other, touch)
-            && !Separates(-sin, cos, dx, dy, halfHeight, other, touch)
-            && !other.Separates(other.cos, other.sin, dx, dy, other.halfWidth, this, touch)
-            && !other.Separates(-other.sin, other.cos, dx, dy, other.halfHeight, this, touch);
+        return way.LengthSquared() < reach * reach
+            && !Separates(Across, way, other, touch)
+            && !Separates(Up, way, other, touch)
+            && !Separates(other.Across, way, other, touch)
+            && !Separates(other.Up, way, other, touch);
     }
 
-    // Seen along one of this box's axes, the middles are further apart than both boxes reach.
-    private bool Separates(float axisX, float axisY, float dx, float dy, float half, in CardBox other, float touch)
-    {
-        var otherHalf =
-            other.halfWidth * MathF.Abs(axisX * other.cos + axisY * other.sin)
-            + other.halfHeight * MathF.Abs(axisY * other.cos - axisX * other.sin);
-        return MathF.Abs(dx * axisX + dy * axisY) > half + otherHalf - touch;
-    }
+    // Seen in this direction, the middles are further apart than both boxes reach.
+    private bool Separates(Vector2 direction, Vector2 way, in CardBox other, float touch) =>
+        MathF.Abs(Vector2.Dot(way, direction)) > Reach(direction) + other.Reach(direction) - touch;
 }

@@ -3,7 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
-namespace Rooms;
+namespace Tools;
 
 /// <summary>All files that the tool makes, gathered before any is written.</summary>
 internal sealed class Output(string folder)
