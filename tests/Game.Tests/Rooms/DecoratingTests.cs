@@ -339,6 +339,8 @@ public sealed class DecoratingTests : IDisposable
         Begin(stars: 1, coins: 0);
         player.Do($"{BuyPlace}\nwait 0.3");
         EventDispatcher.Queue(EventEnum.OnDialogueEnter);
+        player.Do("wait 0.1");
+        Assert.Equal(DecoStatus.OnDialogue, CurrentStatus);
         player.Do("wait 3\ngone SelectUI\ngone " + Bubble);
         Assert.Equal((DecoStatus.OnDialogue, RoomNode.Status.Own), (CurrentStatus, Wall.NodeStatus));
         EventDispatcher.Queue(EventEnum.OnDialogueExit);

@@ -46,7 +46,10 @@ public sealed partial class UIDecorationMainController
             // The room may have been left before the stars came in.
             var isBought = this && Purchases.BuyNode(bubble.Node);
             if (isBought)
+            {
                 Run(DecoStatus.EffectFlying, AfterBuyNode(bubble));
+                payment = flow;
+            }
             return isBought;
         }
     }
@@ -113,7 +116,6 @@ public sealed partial class UIDecorationMainController
 
     private IEnumerator AfterBuyNode(UIBubble bubble)
     {
-        wasInterrupted = false;
         HideDecoTip();
         EventDispatcher.Queue(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
@@ -128,9 +130,9 @@ public sealed partial class UIDecorationMainController
             Math.Clamp(way / 10, 0.45f, 1)
         );
         yield return Wait.Seconds(0.35f);
-        if (wasInterrupted)
+        if (Status != DecoStatus.EffectFlying)
         {
-            // The player chooses a design after the scene that has begun.
+            // A scene of the story or a lesson has begun meanwhile.
             bubble.Node.Room.HideReplacedBy(bubble.Node);
             BackToMainUIState();
             yield break;

@@ -21,8 +21,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private Vector2 canvas;
     private bool isInDialogue;
 
-    // Whether a scene of the story or a lesson has begun since the player paid for a place.
-    private bool wasInterrupted;
+    // Runs while a star flies to the place that it has paid for.
+    private Routine? payment;
 
     public enum DecoStatus
     {
@@ -224,9 +224,10 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private void OnDialogue(bool isShown)
     {
         isInDialogue = isShown;
-        wasInterrupted |= isShown;
-        // What is going on goes on: a lesson may be about the panel, and what was bought must be shown.
-        if (IsBusy)
+        // What is going on goes on: a lesson may be about the panel, and what was bought must be shown. Only a place that is being
+        // paid for gives way: the player chooses its design after the scene.
+        var givesWay = isShown && payment is { IsDone: false };
+        if (IsBusy && !givesWay)
             return;
         Status = Rest;
         Refresh();
