@@ -141,26 +141,33 @@ public sealed class RoomGraphic
         yield return Wait.Seconds(PlanSeconds);
         onAppear?.Invoke(motion);
         // Whoever has stopped the animator closes the plan; otherwise the player does.
-        var isHeld = motion.Speed == 0;
-        var hasTapped = false;
-        if (!isHeld)
-            card.Find("BG")!.Listen().OnTap(() => hasTapped = true);
-        Func<bool> onBack = () =>
-        {
-            // The player may have left the room meanwhile.
-            if (!card)
-                return false;
-            hasTapped = true;
-            return true;
-        };
-        BackEventManager.Subscribe(onBack, BackEventManager.OverWindows, "plan");
-        yield return Wait.Until(() => isHeld ? motion.Speed != 0 : hasTapped);
-        BackEventManager.UnSubscribe(onBack, BackEventManager.OverWindows);
+        if (motion.Speed == 0)
+            yield return Wait.Until(() => motion.Speed != 0);
+        else
+            yield return WaitForPlayer(card);
         motion.Play("blueprint_disappear");
         yield return Wait.Seconds(PlanLeavesIn);
         Remove(card);
         onEnd?.Invoke();
         EventDispatcher.Queue(EventEnum.OnBluePrintShowOver);
+    }
+
+    // Until she taps the plan or presses the back key.
+    private static IEnumerator WaitForPlayer(GameObject card)
+    {
+        var hasAnswered = false;
+        card.Find("BG")!.Listen().OnTap(() => hasAnswered = true);
+        Func<bool> onBack = () =>
+        {
+            // She may have left the room meanwhile.
+            if (!card)
+                return false;
+            hasAnswered = true;
+            return true;
+        };
+        BackEventManager.Subscribe(onBack, BackEventManager.OverWindows, "plan");
+        yield return Wait.Until(() => hasAnswered);
+        BackEventManager.UnSubscribe(onBack, BackEventManager.OverWindows);
     }
 
     // Pictures as large as the room are released, not kept in memory.
