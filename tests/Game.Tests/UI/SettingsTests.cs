@@ -33,12 +33,13 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void TheWheelTurnsWhilePurchasesAreRestored()
+    public void TheWheelTurnsWhilePurchasesAreRestoredAndLeavesThatOfAPurchase()
     {
         UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting").Click("Set/RestoreButton");
-        var turned = WaitingManager.Instance.IsOpening();
+        var turned = WaitingCtrl.Instance.IsOpening();
+        WaitingManager.Instance.OpenWindow();
         player.Do("wait 1");
-        Assert.Equal((true, false), (turned, WaitingManager.Instance.IsOpening()));
+        Assert.Equal((true, false, true), (turned, WaitingCtrl.Instance.IsOpening(), WaitingManager.Instance.IsOpening()));
     }
 
     [Fact]

@@ -159,10 +159,11 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     public void RestorePurchases()
     {
-        WaitingManager.Instance.OpenWindow(RestorePatience);
+        // A wheel of its own, because a late answer must not take away that of a purchase.
+        WaitingCtrl.Instance.OpenWindow(RestorePatience);
         Purchases.RestorePurchases(productIds =>
         {
-            WaitingManager.Instance.CloseWindow();
+            WaitingCtrl.Instance.CloseWindow();
             productIds.ForEach(OnRestorePurchase);
             var text =
                 productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
