@@ -9,6 +9,14 @@ namespace Game.Frame;
 /// </summary>
 public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 {
+    private static readonly Dictionary<int, int> fragment2Item = new()
+    {
+        [ResourceId.fragment_quick_helper] = ResourceId.quick_helper,
+        [ResourceId.fragment_double_price] = ResourceId.double_price,
+        [ResourceId.fragment_instant_cook] = ResourceId.instant_cook,
+        [ResourceId.fragment_combo_helper] = ResourceId.combo_helper,
+    };
+
     private List<TableFragment>? cfgList;
 
     // Read at the first question, so that the start does not wait for it.
@@ -32,14 +40,6 @@ public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 
     /// <summary>The pieces of this kind that make one booster.</summary>
     public int GetFragment2ItemCost(int id) => Rows.Find(row => row.id == id)?.compose ?? 1;
-
-    private static readonly Dictionary<int, int> fragment2Item = new()
-    {
-        [ResourceId.fragment_quick_helper] = ResourceId.quick_helper,
-        [ResourceId.fragment_double_price] = ResourceId.double_price,
-        [ResourceId.fragment_instant_cook] = ResourceId.instant_cook,
-        [ResourceId.fragment_combo_helper] = ResourceId.combo_helper,
-    };
 
     public void ReLoadConfig() => cfgList = null;
 

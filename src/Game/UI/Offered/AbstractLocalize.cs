@@ -16,19 +16,19 @@ public abstract class AbstractLocalize : Component
         Localize();
     }
 
-    protected abstract void Localize();
-
-    protected override void OnEnable()
-    {
-        if (currLocalize != LocalizationManager.Instance.GetCurrentLocale())
-            Refresh();
-    }
-
     public string GetTerm() => Term;
 
     public void SetTerm(string term)
     {
         Term = term;
         Refresh();
+    }
+
+    protected abstract void Localize();
+
+    protected override void OnEnable()
+    {
+        if (currLocalize != LocalizationManager.Instance.GetCurrentLocale())
+            Refresh();
     }
 }

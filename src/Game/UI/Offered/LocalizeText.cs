@@ -16,11 +16,11 @@ public sealed class LocalizeText : AbstractLocalize
             Text?.Text = str;
     }
 
+    public void SetColor(Color color) => Text?.Color = color;
+
     protected override void Localize()
     {
         if (Term.Length > 0)
             SetText(LocalizationManager.Instance.GetLocalizedString(Term));
     }
-
-    public void SetColor(Color color) => Text?.Color = color;
 }
