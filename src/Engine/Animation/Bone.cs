@@ -70,7 +70,7 @@ public sealed class Bone : Graphic
         painter.Surface.Scale(1, -1);
         var patch = painter.Take(shown);
         var box = SKRect.Create(shown.Origin.X - joint.X, shown.Origin.Y - joint.Y, shown.Size.X, shown.Size.Y);
-        painter.PutWhole(patch, box, painter.PaintFor(Color, smooth: !patch.HasBorder));
+        painter.PutWhole(patch, box, painter.BrushFor(Color, smooth: !patch.HasBorder));
     }
 
     internal override SKRect Bounds

@@ -16,19 +16,17 @@ public sealed class Painter
     // A part of a sprite that is drawn smaller than this share of itself counts as squeezed.
     private const float MostSqueezed = 0.125f;
 
-    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
+    /// <summary>Puts pixels in place of those that are there, without mixing them.</summary>
+    internal static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     private readonly SKPaint plain = new() { IsAntialias = true };
     private readonly SKPaint paint = new() { IsAntialias = true };
 
-    // The values last given to this paint: setting them again would cross into native code for nothing.
+    // The values last given to the paint of all brushes: setting them again would cross into native code for nothing.
     private byte paintAlpha = 255;
     private bool paintSmooth = true;
     private SKBlendMode paintBlend = SKBlendMode.SrcOver;
     private SKColorFilter? paintFilter;
-
-    // The same colour for the memory painter.
-    private Ink ink;
 
     /// <summary>The surface in the node's own units, y up.</summary>
     public SKCanvas Surface { get; internal set; } = null!;
@@ -64,8 +62,8 @@ public sealed class Painter
     internal Patch Take(Sprite sprite, float scale = 1, bool still = true) =>
         sprite.Take(Atlas, PixelScale * Math.Abs(scale), still);
 
-    /// <summary>Draws a whole sprite. The paint need not smooth the edges of a patch with a border.</summary>
-    internal void PutWhole(in Patch patch, SKRect to, SKPaint with)
+    /// <summary>Draws a whole sprite. The brush need not smooth the edges of a patch with a border.</summary>
+    internal void PutWhole(in Patch patch, SKRect to, in Brush brush)
     {
         var source = patch.Source;
         var sampling = Sampling(patch);
@@ -74,14 +72,13 @@ public sealed class Painter
         if (isBackdrop && TryPutOnPixels(source.Width, ref to))
         {
             sampling = SKSamplingOptions.Default;
-            var changesNothing = with == paint && paintAlpha == 255 && paintBlend == SKBlendMode.SrcOver && paintFilter is null;
-            if (isOpaqueBackdrop && changesNothing)
+            if (isOpaqueBackdrop && brush.IsPlain)
             {
                 Surface.DrawImage(patch.Image, source, to, sampling, ToCopy(patch.Image));
                 return;
             }
         }
-        SetEdges(patch, ref source, ref to);
+        SetEdges(patch, brush, ref source, ref to);
         var place = SKMatrix.CreateScaleTranslation(
             to.Width / source.Width,
             to.Height / source.Height,
@@ -89,9 +86,9 @@ public sealed class Painter
             to.Top - source.Top * to.Height / source.Height
         );
         if (patch.Pieces is null)
-            Draw(patch, source, to, place, sampling, with);
+            Draw(patch, source, to, place, sampling, brush);
         else
-            PutPieces(patch, source, place, sampling, with);
+            PutPieces(patch, source, place, sampling, brush);
     }
 
     /// <summary>Moves a picture in its own size onto whole pixels, which is sharper and costs less; false in any other size.</summary>
@@ -105,9 +102,9 @@ public sealed class Painter
     }
 
     /// <summary>Takes the empty border along, which makes the edges smooth, or keeps clear of one that would show.</summary>
-    private void SetEdges(in Patch patch, ref SKRect source, ref SKRect to)
+    private void SetEdges(in Patch patch, in Brush brush, ref SKRect source, ref SKRect to)
     {
-        if (IsBorderBlack(patch))
+        if (IsBorderBlack(patch, brush))
         {
             // From the middle of the outermost pixels on, nothing is mixed with the border.
             source.Inflate(-0.5f, -0.5f);
@@ -119,16 +116,16 @@ public sealed class Painter
         }
     }
 
-    /// <summary>True when the memory painter can draw with the present paint: it knows no grey.</summary>
-    private bool SuitsMemory => paintFilter != Filters.Grey && Memory.CanDraw(Surface);
+    /// <summary>True when the memory painter can draw with this brush: it knows no grey.</summary>
+    private bool SuitsMemory(in Brush brush) => !brush.IsGrey && Memory.CanDraw(Surface);
 
     /// <summary>True where Skia draws from an opaque texture in memory: it takes the empty border for opaque too.</summary>
-    private bool IsBorderBlack(in Patch patch) =>
+    private bool IsBorderBlack(in Patch patch, in Brush brush) =>
         patch.Memory is not null
         && patch.Image.AlphaType == SKAlphaType.Opaque
-        && (Surface.TotalMatrix is { SkewX: 0, SkewY: 0 } || !SuitsMemory);
+        && (Surface.TotalMatrix is { SkewX: 0, SkewY: 0 } || !SuitsMemory(brush));
 
-    private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, SKPaint with)
+    private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, in Brush brush)
     {
         var whole = patch.Source;
         var open = Surface.LocalClipBounds;
@@ -143,28 +140,29 @@ public sealed class Painter
             );
             var box = place.MapRect(from);
             if (box.IntersectsWith(open))
-                Draw(patch, from, box, place, sampling, with);
+                Draw(patch, from, box, place, sampling, brush);
         }
     }
 
     /// <summary>Draws a part of a texture where <paramref name="place"/> puts its pixels.</summary>
-    private void Draw(in Patch patch, SKRect from, SKRect to, in SKMatrix place, SKSamplingOptions sampling, SKPaint with)
+    private void Draw(in Patch patch, SKRect from, SKRect to, in SKMatrix place, SKSamplingOptions sampling, in Brush brush)
     {
-        if (patch.Memory is { } texture && SuitsMemory)
+        if (patch.Memory is { } texture && SuitsMemory(brush))
         {
             var m = SKMatrix.Concat(Surface.TotalMatrix, place);
             // An upright picture in its own colours is quick anyway.
-            if (!ink.IsPlain || m.SkewX != 0 || m.SkewY != 0)
+            if (!brush.IsPlain || m.SkewX != 0 || m.SkewY != 0)
             {
-                Memory.Draw(texture, from, Matrix(m), ink);
+                Memory.Draw(texture, from, Matrix(m), brush.Ink);
                 return;
             }
         }
-        Surface.DrawImage(patch.Image, from, to, sampling, with);
+        Surface.DrawImage(patch.Image, from, to, sampling, brush.Paint);
     }
 
     /// <summary>Draws a part of a sprite, given in its own units from the upper left, y down.</summary>
-    internal void Put(in Patch patch, SKRect from, SKRect to, SKPaint with)
+    /// <remarks>Always by Skia: such parts are mostly upright and in their own colours, which is quick anyway.</remarks>
+    internal void Put(in Patch patch, SKRect from, SKRect to, in Brush brush)
     {
         var source = new SKRect(
             patch.Source.Left + from.Left * patch.Scale.X,
@@ -179,16 +177,17 @@ public sealed class Painter
             source,
             to,
             isSqueezed ? new SKSamplingOptions(SKFilterMode.Linear) : Sampling(patch),
-            with
+            brush.Paint
         );
     }
 
     /// <summary>Draws so many parts of the patch's texture, each turned and coloured in its own way.</summary>
     internal void PutMany(in Patch patch, SKRect[] from, SKRotationScaleMatrix[] to, SKColor[] colors, int count, string effect)
     {
-        var with = PaintFor(Color.White, effect: effect, smooth: false);
-        if (patch.Memory is { } texture && SuitsMemory)
+        var brush = BrushFor(Color.White, effect: effect, smooth: false);
+        if (patch.Memory is { } texture && SuitsMemory(brush))
         {
+            var shown = AlphaOf(Color.White) / (255f * 255);
             var node = Matrix(Surface.TotalMatrix);
             for (var i = 0; i < count; i++)
             {
@@ -198,14 +197,21 @@ public sealed class Painter
                     Matrix3x2.CreateTranslation(-from[i].Left, -from[i].Top)
                     * new Matrix3x2(cos, sin, -sin, cos, to[i].TX, to[i].TY);
                 var color = new Vector3(colors[i].Red, colors[i].Green, colors[i].Blue) / 255;
-                var alpha = colors[i].Alpha * paintAlpha / (255f * 255);
-                Memory.Draw(texture, from[i], place * node, new Ink(color, alpha, effect));
+                Memory.Draw(texture, from[i], place * node, new Ink(color, colors[i].Alpha * shown, effect));
             }
             return;
         }
         // The arrays are longer: what is left over has no size.
         Array.Clear(to, count, to.Length - count);
-        Surface.DrawAtlas(patch.Image, from, to, colors, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), with);
+        Surface.DrawAtlas(
+            patch.Image,
+            from,
+            to,
+            colors,
+            SKBlendMode.Modulate,
+            new SKSamplingOptions(SKFilterMode.Linear),
+            brush.Paint
+        );
     }
 
     /// <summary>Sprites in the atlas exist at half size as well; without it, Skia makes the smaller ones itself.</summary>
@@ -224,16 +230,17 @@ public sealed class Painter
         Surface.DrawRect(box, plain);
     }
 
-    /// <summary>The paint for a picture in a colour, used by the next call only.</summary>
+    /// <summary>The brush for pictures in a colour. It is good until the next one is taken.</summary>
     /// <remarks>
     /// Each effect stands here for Skia, and in <see cref="Ink"/> for the memory painter. One that is only here needs a case in
     /// <see cref="SuitsMemory"/>, as grey has.
     /// </remarks>
-    internal SKPaint PaintFor(Color color, bool grey = false, string effect = "", bool smooth = true)
+    internal Brush BrushFor(Color color, bool grey = false, string effect = "", bool smooth = true)
     {
         var alpha = AlphaOf(color);
+        var isGrey = grey || Grey;
         var filter =
-            grey || Grey ? Filters.Grey
+            isGrey ? Filters.Grey
             : effect == "flash" ? Filters.Cover(color)
             : Filters.Tint(color);
         var blend = effect == "add" ? SKBlendMode.Plus : SKBlendMode.SrcOver;
@@ -257,8 +264,7 @@ public sealed class Painter
             paintFilter = filter;
             paint.ColorFilter = filter;
         }
-        ink = new Ink(new Vector3(color.R, color.G, color.B) / 255, alpha / 255f, effect);
-        return paint;
+        return new Brush(paint, new Ink(new Vector3(color.R, color.G, color.B) / 255, alpha / 255f, effect), isGrey);
     }
 
     private static Matrix3x2 Matrix(in SKMatrix m) => new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -14,8 +15,6 @@ internal sealed unsafe class GlSurface : ISurface
 
     // Textures of a full screen take about 60 MB at twice the size; with software OpenGL they are the game's own memory.
     private const long TextureMemory = 128 << 20;
-
-    private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
@@ -105,7 +104,7 @@ internal sealed unsafe class GlSurface : ISurface
     public void Show()
     {
         if (picture != surface)
-            picture!.Draw(surface!.Canvas, 0, 0, Copy);
+            picture!.Draw(surface!.Canvas, 0, 0, Painter.Copy);
         surface!.Canvas.Flush();
         context.Flush();
         // Always shows the whole picture. Mesa can copy parts, but X ends the program when a part reaches beyond a window that

@@ -109,7 +109,7 @@ public class MemoryPainterTests
             Painter.Surface.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
             var box = SKRect.Create(patch.Source.Width, patch.Source.Height);
             box.Offset(-box.MidX, -box.MidY);
-            Painter.PutWhole(patch, box, Painter.PaintFor(color, isGrey, effect, smooth: false));
+            Painter.PutWhole(patch, box, Painter.BrushFor(color, isGrey, effect, smooth: false));
         }
 
         /// <summary>The number of pixels in which a colour differs by more than this.</summary>

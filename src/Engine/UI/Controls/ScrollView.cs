@@ -33,7 +33,7 @@ public sealed class ScrollView : Component
     // Where the content would be if it followed the finger beyond its ends too.
     private Vector2 finger;
 
-    // The part of a pixel by which the content is drawn beside its place.
+    // The part of a pixel from where the content is drawn to its exact place.
     private Vector2 beside;
     private float motionTime;
     private float motionLength;
@@ -216,33 +216,30 @@ public sealed class ScrollView : Component
         {
             if (Vector2.DistanceSquared(value, Low) < 1e-6f)
                 return;
-            beside = BesidePixels(value);
-            Content!.Position += (value - beside - DrawnLow) / InView.M11;
+            var drawn = OnPixels(value);
+            beside = value - drawn;
+            Content!.Position += (drawn - DrawnLow) / InView.M11;
         }
     }
 
     private Vector2 DrawnLow => Vector2.Transform(Content!.RectMin * Content.Scale + Content.Position, InView) - Node.RectMin;
 
     /// <summary>
-    /// How far a place lies beside whole pixels. There the content is drawn, which is sharper and costs less; only its ends are met
-    /// exactly.
+    /// Where the content is drawn for a place: on whole pixels, which is sharper and costs less. Only its ends are met exactly.
     /// </summary>
-    private Vector2 BesidePixels(Vector2 low)
+    private Vector2 OnPixels(Vector2 low)
     {
-        var pixels = Node.CanvasScale * Screen.PixelsPerUnit * low;
-        var more = Room;
-        var rest = Vector2.Zero;
+        var pixel = Vector2.One / (Node.CanvasScale * Screen.PixelsPerUnit);
+        var lowest = -Room;
+        var drawn = low;
         for (var axis = 0; axis < 2; axis++)
         {
-            var isAtOneEnd = pixels[axis] >= -1;
-            if (isAtOneEnd)
-                continue;
-            var whole = low[axis] * MathF.Round(pixels[axis]) / pixels[axis];
-            var isAtTheOther = Math.Min(whole, low[axis]) <= 0.01f - more[axis];
-            if (!isAtTheOther)
-                rest[axis] = low[axis] - whole;
+            var whole = MathF.Round(low[axis] / pixel[axis]) * pixel[axis];
+            var isBetweenEnds = low[axis] < -pixel[axis] && Math.Min(whole, low[axis]) > lowest[axis] + 0.01f;
+            if (isBetweenEnds)
+                drawn[axis] = whole;
         }
-        return Allowed(rest);
+        return low + Allowed(drawn - low);
     }
 
     /// <summary>

@@ -86,7 +86,7 @@ public sealed class Image : Graphic
 
     /// <summary>
     /// Name of an additional effect: "" none, "flash" only the shape in <see cref="Graphic.Color"/>, "add" light. What each does
-    /// stands in <see cref="Painter.PaintFor"/>.
+    /// stands in <see cref="Painter.BrushFor"/>.
     /// </summary>
     public string Effect
     {
@@ -218,7 +218,7 @@ public sealed class Image : Graphic
         if (IsSliced)
             DrawSlices(painter, patch, box);
         else
-            painter.PutWhole(patch, box, painter.PaintFor(Color, grey, effect, smooth: !patch.HasBorder));
+            painter.PutWhole(patch, box, painter.BrushFor(Color, grey, effect, smooth: !patch.HasBorder));
     }
 
     private void DrawFilled(Painter painter, in Patch patch, SKRect box)
@@ -276,7 +276,7 @@ public sealed class Image : Graphic
             painter.PutWhole(
                 patch,
                 box,
-                painter.PaintFor(Color.WithAlpha(Alpha * (1 - strip / (Strips + 1f))), grey, effect, smooth: false)
+                painter.BrushFor(Color.WithAlpha(Alpha * (1 - strip / (Strips + 1f))), grey, effect, smooth: false)
             );
             painter.Surface.Restore();
         }
@@ -306,14 +306,14 @@ public sealed class Image : Graphic
 
     private void DrawTiles(Painter painter, in Patch patch, SKRect box)
     {
-        var paint = painter.PaintFor(Color, grey, effect, smooth: false);
+        var brush = painter.BrushFor(Color, grey, effect, smooth: false);
         var tile = sprite!.Size;
         for (var y = box.Top; y < box.Bottom - 0.01f; y += tile.Y)
         for (var x = box.Left; x < box.Right - 0.01f; x += tile.X)
         {
             var width = Math.Min(tile.X, box.Right - x);
             var height = Math.Min(tile.Y, box.Bottom - y);
-            painter.Put(patch, new SKRect(0, 0, width, height), SKRect.Create(x, y, width, height), paint);
+            painter.Put(patch, new SKRect(0, 0, width, height), SKRect.Create(x, y, width, height), brush);
         }
     }
 
@@ -322,7 +322,7 @@ public sealed class Image : Graphic
     /// </summary>
     private void DrawSlices(Painter painter, in Patch patch, SKRect box)
     {
-        var paint = painter.PaintFor(Color, grey, effect, smooth: false);
+        var brush = painter.BrushFor(Color, grey, effect, smooth: false);
         var slice = sprite!.Slice;
         var size = sprite.Size;
         var wide = CornerScale(box.Width, slice.X + slice.Z, size.X);
@@ -337,7 +337,7 @@ public sealed class Image : Graphic
             var source = new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
             var target = new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]);
             if (source.Width > 0 && source.Height > 0 && target.Width > 0.001f && target.Height > 0.001f)
-                painter.Put(patch, source, target, paint);
+                painter.Put(patch, source, target, brush);
         }
     }
 

@@ -295,7 +295,7 @@ public sealed partial class Label : Graphic
         var source = SKRect.Create(patch.Source.Left, patch.Source.Top, cellUsed.Width, cellUsed.Height);
         var left = corner.X + block.Bounds.Left;
         var top = corner.Y - block.Bounds.Top;
-        var paint = painter.PaintFor(Color.White.WithAlpha(Color.Alpha), smooth: false);
+        var paint = painter.BrushFor(Color.White.WithAlpha(Color.Alpha), smooth: false).Paint;
         var m = painter.ToPixels;
         var isUpright = m.M12 == 0 && m.M21 == 0 && m.M11 > 0;
         var isInItsOwnSize = Math.Abs(m.M11 - cellScale) < 0.001f && Math.Abs(m.M22 + cellScale) < 0.001f;
@@ -330,7 +330,7 @@ public sealed partial class Label : Graphic
         surface.Translate(corner.X, -corner.Y);
         var faded = painter.Alpha * Color.Alpha < 0.998f || painter.Grey;
         if (faded)
-            surface.SaveLayer(block.Bounds, painter.PaintFor(Color.White.WithAlpha(Color.Alpha)));
+            surface.SaveLayer(block.Bounds, painter.BrushFor(Color.White.WithAlpha(Color.Alpha)).Paint);
         block.Draw(surface, Color, painter.PixelScale);
         if (faded)
             surface.Restore();

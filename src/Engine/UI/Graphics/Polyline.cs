@@ -83,7 +83,7 @@ public sealed class Polyline : Graphic
     private void DrawSprites(Painter painter, Sprite sprite)
     {
         var patch = painter.Take(sprite);
-        var paint = painter.PaintFor(Color);
+        var brush = painter.BrushFor(Color);
         var length = sprite.Size.X;
         var height = sprite.Size.Y;
         // How much of the sprite its last piece has shown already, because the sprite goes on round a corner.
@@ -105,7 +105,7 @@ public sealed class Polyline : Graphic
                     patch,
                     new SKRect(shown, 0, shown + part, height),
                     SKRect.Create(x, -height / 2, part, height),
-                    paint
+                    brush
                 );
                 x += part;
                 left -= part;

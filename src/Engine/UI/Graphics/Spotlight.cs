@@ -13,9 +13,8 @@ public sealed class Spotlight : Graphic
 
     private static readonly SKPaint Cover = new();
     private static readonly SKPaint Rim = new();
+    private static readonly SKPaint Pictured = new();
     private static readonly Dictionary<int, SKRuntimeEffect> Effects = [];
-
-    private static readonly SKPaint Copy = new();
 
     private SKShader? shader;
     private int shaderLook;
@@ -103,8 +102,8 @@ public sealed class Spotlight : Graphic
             });
         }
         surface.ResetMatrix();
-        Copy.Color = Cover.Color;
-        surface.DrawImage(atlas.Use(picture, Vector2.One).Image, picture.Place, pixels, SKSamplingOptions.Default, Copy);
+        Pictured.Color = Cover.Color;
+        surface.DrawImage(atlas.Use(picture, Vector2.One).Image, picture.Place, pixels, SKSamplingOptions.Default, Pictured);
     }
 
     // An edge fades out a little beyond its width, as a blur does; even a hard one takes a pixel.
