@@ -14,7 +14,7 @@ var level = "";
 var mute = false;
 var testRoom = false;
 var debug = false;
-var window = new WindowOptions { Title = "Pelican Peaks" };
+var windowOptions = new WindowOptions { Title = "Pelican Peaks" };
 var remembersWindow = true;
 var server = new ServerChoice();
 
@@ -29,11 +29,13 @@ var options = server
     })
     .WithSize(size =>
     {
-        window = window with { Size = size };
+        windowOptions = windowOptions with { Size = size };
         remembersWindow = false;
     })
-    .With("--fullscreen", "fills the screen; F11 changes it later", () => window = window with { Fullscreen = true })
-    .WithRenderer(openGl => window = window with { OpenGl = openGl })
+    .With("--fullscreen", "fills the screen; F11 changes it later", () =>
+        windowOptions = windowOptions with { Fullscreen = true }
+    )
+    .WithRenderer(openGl => windowOptions = windowOptions with { OpenGl = openGl })
     .With("--mute", "plays no sound", () => mute = true)
     .With("--link", "URL", "the address by which the game is opened", value =>
     {
@@ -55,17 +57,17 @@ FirstPicture.Prepare();
 using var user = UserFolder.TryOpen(folder, out var problem);
 LogFile.Open(user?.Path ?? folder ?? UserFolder.DefaultPath, anew: user is not null);
 if (remembersWindow)
-    window = window with { Memory = user?.PathOf("window.txt") };
-window = window with { CardNote = user?.PathOf("no-card.txt") };
-using var opened = user is null ? null : Window.TryOpen(window, out problem);
-if (opened is null)
+    windowOptions = windowOptions with { Memory = user?.PathOf("window.txt") };
+windowOptions = windowOptions with { CardNote = user?.PathOf("no-card.txt") };
+using var window = user is null ? null : Window.TryOpen(windowOptions, out problem);
+if (window is null)
     return Stop(problem);
 
 Host.Reset(seed);
-opened.Shown += static () =>
+window.Shown += static () =>
     Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
 if (!testRoom)
-    FirstPicture.Show(opened);
+    FirstPicture.Show(window);
 if (!mute)
     Engine.Audio.Sound.Open();
 try
@@ -89,7 +91,7 @@ catch (UnreadableFileException unreadable)
 }
 if (testRoom)
     WindowSamples.Open("Debug/TestRoom");
-opened.Run();
+window.Run();
 server.Dispose();
 var isSaved = Preferences.Flush();
 return isSaved
@@ -100,6 +102,6 @@ return isSaved
 
 int Stop(string sentence)
 {
-    MessageBox.Show(window.Title, sentence);
+    MessageBox.Show(windowOptions.Title, sentence);
     return 1;
 }

@@ -92,11 +92,8 @@ public static class Resources
     /// <summary>
     /// Uses other folders, the first one first: for tests and tools. Without any, looks for the game's own again.
     /// </summary>
-    public static void Use(params string[] folders)
-    {
-        index = folders.Length == 0 ? new(ResourceIndex.Find) : new(() => new ResourceIndex(folders));
-        ForgetAll();
-    }
+    public static void Use(params string[] folders) =>
+        Replace(folders.Length == 0 ? new(ResourceIndex.Find) : new(() => new ResourceIndex(folders)));
 
     /// <summary>Replaces shipped files, by path, by others. Earlier replacements end.</summary>
     public static void Cover(IReadOnlyList<KeyValuePair<string, string>> files)
@@ -104,9 +101,7 @@ public static class Resources
         var isCovering = index.IsValueCreated && index.Value.Cover.Count > 0;
         if (files.Count == 0 && !isCovering)
             return;
-        index = new(new ResourceIndex(index.Value, files));
-        Drawing.Sprites.Refresh();
-        ForgetAll();
+        Replace(new(new ResourceIndex(index.Value, files)));
     }
 
     /// <summary>The shipped text at a path that is replaced; null when it is not replaced.</summary>
@@ -116,8 +111,11 @@ public static class Resources
     /// <summary>The files that <see cref="Cover"/> has set, by path.</summary>
     internal static IReadOnlyList<KeyValuePair<string, string>> Covering => index.Value.Cover;
 
-    private static void ForgetAll()
+    /// <summary>Finds files by another index from now on, and forgets all that the last one has found.</summary>
+    private static void Replace(Lazy<ResourceIndex> next)
     {
+        index = next;
+        Drawing.Sprites.Refresh();
         lock (Forgetters)
             foreach (var forget in Forgetters)
                 forget(null);

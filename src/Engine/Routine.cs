@@ -94,7 +94,7 @@ public sealed class Routine
             {
                 null => Time.Frame > waitsSinceFrame,
                 Wait wait => waitsSinceTurn < turn && wait.IsOver,
-                Tween tween => tween.IsOver,
+                Tween tween => !tween.IsActive,
                 Routine routine => routine.IsDone,
                 Task task => task.IsCompleted,
                 _ => true,
@@ -146,7 +146,7 @@ public sealed class Routine
             case IEnumerator inner:
                 steps.Push(inner);
                 return false;
-            case Routine { IsDone: true } or Tween { IsOver: true } or Task { IsCompleted: true }:
+            case Routine { IsDone: true } or Tween { IsActive: false } or Task { IsCompleted: true }:
                 return false;
             case Routine other:
                 other.ended += GoOn;

@@ -12,6 +12,9 @@ public sealed class Sequence : Tween
     // The time that was shown last.
     private float at = BeforeAll;
 
+    /// <summary>Runs evenly: its parts have eases of their own.</summary>
+    public Sequence() => SetEase(Ease.Linear);
+
     /// <summary>Puts a tween behind everything there is.</summary>
     public Sequence Append(Tween tween) => Insert(Duration, tween);
 

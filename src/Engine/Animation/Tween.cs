@@ -37,14 +37,11 @@ public abstract partial class Tween
     /// <summary>Its end kills the tween; null lives on its own.</summary>
     public GameObject? Target { get; protected internal set; }
 
-    /// <summary>True once it finished or was killed: what a routine waits for.</summary>
-    public bool IsOver => killed || IsComplete;
-
     /// <summary>True once it reached its end.</summary>
     public bool IsComplete { get; private set; }
 
-    /// <summary>True until it finishes or is killed.</summary>
-    public bool IsActive => !IsOver;
+    /// <summary>True until it finishes or is killed; a routine waits for that.</summary>
+    public bool IsActive => !killed && !IsComplete;
 
     /// <summary>Stops the clock of the tween while true.</summary>
     public bool Paused { get; set; }
@@ -135,7 +132,7 @@ public abstract partial class Tween
     /// <summary>Jumps to the end and calls what waits for it. An endless tween only stops.</summary>
     public void Complete()
     {
-        if (IsOver)
+        if (!IsActive)
             return;
         if (loops < 0)
         {
@@ -207,13 +204,8 @@ public abstract partial class Tween
     private void GoTo(double time)
     {
         var before = elapsed;
-        // Frame times are sums of floats; a motion of one second ends in the frame in which one second has passed.
-        var isAtEnd = time + 1e-4f >= TotalTime;
-        var now =
-            isAtEnd ? Phase.Over
-            : time < delay ? Phase.Ahead
-            : Phase.Running;
-        elapsed = isAtEnd ? TotalTime : time;
+        var now = PhaseAt(time);
+        elapsed = now == Phase.Over ? TotalTime : time;
         // Before its start and after its end it leaves the value to others.
         if (now == phase && now != Phase.Running)
             return;
@@ -228,31 +220,45 @@ public abstract partial class Tween
         if (killed)
             return;
         PassLoops(before);
-        Show(isAtEnd ? EndShare : Share(Loop(elapsed)));
-        if (killed || !isAtEnd)
+        if (now == Phase.Running)
+            Show(Share(Loop(elapsed)));
+        else
+            End();
+    }
+
+    private Phase PhaseAt(double time)
+    {
+        // Frame times are sums of floats; a motion of one second ends in the frame in which one second has passed.
+        if (time + 1e-4f >= TotalTime)
+            return Phase.Over;
+        return time < delay ? Phase.Ahead : Phase.Running;
+    }
+
+    private void End()
+    {
+        // After an even number of ways back and forth, the end is where it began.
+        Show(backAndForth && loops % 2 == 0 ? 0 : 1);
+        if (killed)
             return;
         // A part of a sequence can be played again.
         IsComplete = !IsInSequence;
         onComplete.Run(Target);
     }
 
-    /// <summary>Ends the loops that were under way at a time and are over now.</summary>
+    /// <summary>Ends the loops that have passed since a time.</summary>
     private void PassLoops(double before)
     {
         var first = Loop(before);
         var now = Loop(elapsed);
         for (var i = first; i < now && !killed; i++)
             onStep.Run(Target);
-        // The end is shown before the next loop begins: a sequence then calls what lies there.
+        // Each loop begins anew, after the end of the last one was shown: a sequence calls what lies there.
         if (now > first && !backAndForth && phase != Phase.Over)
         {
             Show(1);
             Rewind();
         }
     }
-
-    // After an even number of ways back and forth, the end is where it began.
-    private float EndShare => backAndForth && loops % 2 == 0 ? 0 : 1;
 
     private int Loop(double at) => Duration <= 0 ? 0 : (int)Math.Max(0, Math.Floor((at - delay) / Duration));
 
@@ -269,8 +275,7 @@ public abstract partial class Tween
             Kill();
             return;
         }
-        // The parts of a sequence have eases of their own.
-        var eased = this is Sequence ? share : Eases.At(ease, share);
+        var eased = Eases.At(ease, share);
         try
         {
             Apply(eased);

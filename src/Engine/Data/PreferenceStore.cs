@@ -180,7 +180,7 @@ public sealed class PreferenceStore
     }
 
     /// <summary>Writes what waits for the background, if anything does.</summary>
-    internal bool Write()
+    private bool Write()
     {
         lock (writing)
         {

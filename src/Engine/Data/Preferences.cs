@@ -32,7 +32,7 @@ public static class Preferences
     /// </summary>
     public static void Abandon()
     {
-        store.Write();
+        store.WaitForSave();
         store = new PreferenceStore(null, store);
     }
 

@@ -68,7 +68,8 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     /// <summary>Frees all that is not on screen, and moves the rest together where that saves a texture.</summary>
     public void Tidy()
     {
-        Drop(1);
+        // One less than while a picture is being drawn, which itself counts as one.
+        Drop(OutOfSight - 1);
         var cells = shared.SelectMany(static page => page.Cells).OrderByDescending(static cell => cell.Place.Height).ToList();
         var used = cells.Sum(static cell => cell.Place.Width * cell.Place.Height);
         var roomInOnePageLess = (shared.Count - 1) * PageWidth * PageHeight * Packed;

@@ -66,12 +66,14 @@ internal readonly unsafe ref struct MemoryStrip
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Vector128<ushort> Read(Vector128<int> places)
     {
+        // Each place is an x and a y. The whole pixels in x and so many rows as in y add up to the number of its pixel.
         var index = (places >> 16) * toIndex;
         index += Vector128.Shuffle(index, Vector128.Create(1, 0, 3, 2));
         var a = picture + index[0];
         var b = picture + index[2];
+        var row = toIndex[1];
         var upper = Both(a, b);
-        var lower = Both(a + toIndex[1], b + toIndex[1]);
+        var lower = Both(a + row, b + row);
         var down = Vector256.Shuffle(Vector256.Create(places, places).AsByte(), WaysDown).AsUInt16();
         var half = Vector256.Create((ushort)128);
         var mixed = (upper * (Vector256.Create(Ink.Whole) - down) + lower * down + half) >>> 8;

@@ -49,28 +49,28 @@ public static class Renderer
             Decoded.DropOld();
         Use(surface);
         Painter.Atlas?.BeginPicture();
-        Painter.Memory.Open(surface);
         var items = DrawOrder.Current.Items;
         var views = Views.Now;
         FindChanges(surface, items, views, isEmpty);
         var still = Still.Check(items, Changes.Picture, isInMemory: surface.Context is null);
         if (still > 0)
-        {
             Keep(items[..still], views);
-            Painter.Memory.Open(surface);
-        }
+        Painter.Memory.Open(surface);
         foreach (var area in Changes.Areas)
-        {
-            surface.Save();
-            surface.ClipRect(area);
-            // Begins with what hides all behind it, or else with the kept picture.
-            var cover = Covers.Over(area);
-            if (cover < Still.Count)
-                Still.Lay(surface, area);
-            Paint(surface, items[Math.Max(cover, Still.Count)..], views, area);
-            surface.Restore();
-        }
+            PaintArea(surface, items, views, area);
         return Changes.Areas.Length > 0;
+    }
+
+    /// <summary>Draws an area anew, beginning with what hides all behind it, or else with the kept picture.</summary>
+    private static void PaintArea(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Views views, SKRectI area)
+    {
+        surface.Save();
+        surface.ClipRect(area);
+        var cover = Covers.Over(area);
+        if (cover < Still.Count)
+            Still.Lay(surface, area);
+        Paint(surface, items[Math.Max(cover, Still.Count)..], views, area);
+        surface.Restore();
     }
 
     /// <summary>Draws a node and all below it; <paramref name="toPixels"/> turns canvas units into pixels, y down.</summary>
@@ -163,11 +163,13 @@ public static class Renderer
     /// <summary>The player stirs: what she may move next is made ready.</summary>
     internal static void Wake() => Still.BringBack();
 
+    /// <summary>Draws the hindmost items into a picture of their own, which the still layer keeps.</summary>
     private static void Keep(ReadOnlySpan<DrawItem> items, in Views views)
     {
         var size = new SKSizeI((int)Screen.Size.X, (int)Screen.Size.Y);
         using var surface = NewSurface(size.Width, size.Height, alpha: SKAlphaType.Opaque);
         surface.Canvas.Clear(SKColors.Black);
+        // Sprites that were put away are drawn here once more: they are decoded together, on other threads.
         Still.BringBack();
         Painter.Memory.Open(surface.Canvas);
         // Covered items are left out of the kept picture, because it is not made anew when one of them goes.

@@ -40,8 +40,8 @@ public static class Sprites
         return found;
     }
 
-    /// <summary>Reads the index anew, as after a change of the resource folders.</summary>
-    public static void Refresh()
+    /// <summary>Has the index read anew, after a change of the resource folders.</summary>
+    internal static void Refresh()
     {
         lock (Lock)
         {

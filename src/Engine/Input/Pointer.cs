@@ -131,7 +131,7 @@ public static class Pointer
         for (var i = 0; i < Fingers.Length; i++)
         {
             var press = Fingers[i];
-            if (!press.IsDown || press.Moved || press.Held || Time.RealNow - press.StartTime < LongPressTime)
+            if (!press.IsDown || press.Moved || press.Held || Time.RealNow - press.HeldSince < LongPressTime)
                 continue;
             press.Held = true;
             var taker = Ask(PointerKind.LongPress, i, press.Under);
@@ -188,9 +188,9 @@ public static class Pointer
             return;
         press.Pixel = report.Pixel;
         press.Start = report.Pixel;
-        press.StartTime = Time.RealNow;
-        press.At = Time.Wall - report.Age;
-        drumming = (DrummingSince(press.At), press.At);
+        press.HeldSince = Time.RealNow;
+        press.DownAt = Time.Wall - report.Age;
+        drumming = (DrummingSince(press.DownAt), press.DownAt);
         press.IsDown = true;
         press.Moved = false;
         press.Held = false;
@@ -381,8 +381,8 @@ public static class Pointer
         Event.ScreenPosition = press.Pixel;
         Event.Position = camera.ScreenToCanvas(press.Pixel);
         Event.PressPosition = camera.ScreenToCanvas(press.Start);
-        Event.PressedAt = press.At;
-        Event.PressTime = (float)(Time.RealNow - press.StartTime);
+        Event.PressedAt = press.DownAt;
+        Event.PressTime = (float)(Time.RealNow - press.HeldSince);
         Event.Delta = kind == PointerKind.Wheel ? way : way / (camera.Zoom * Screen.PixelsPerUnit);
     }
 

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Engine.UI;
 
 namespace Engine.Input;
@@ -15,8 +14,7 @@ public sealed class PointerListener : Component
     private static readonly Action<PointerEvent> Nothing = static _ => { };
 
     private readonly Action<PointerEvent>?[] handlers = new Action<PointerEvent>?[Enum.GetValues<PointerKind>().Length];
-    private Tween? lifting;
-    private float lift;
+    private readonly Pose lifted = new();
 
     /// <summary>
     /// Whether the node rises a little under the mouse, as clickable nodes do. False for nodes that show it in another way.
@@ -30,7 +28,7 @@ public sealed class PointerListener : Component
     public Func<Vector2, bool>? Invites { get; set; }
 
     /// <summary>True while the mouse is over the node, and until the node is back in its place.</summary>
-    public bool IsLifted => lift != 0;
+    public bool IsLifted => lifted.Share != 0;
 
     /// <summary>Adds a listener for one kind.</summary>
     public PointerListener On(PointerKind kind, Action<PointerEvent> handler)
@@ -75,24 +73,11 @@ public sealed class PointerListener : Component
         {
             var length = Math.Max(1, Math.Max(Node.Size.X, Node.Size.Y));
             var growth = Math.Min(MostGrowth, 2 * Growth / length);
-            return Node.PoseAboutMiddle(1 + lift * growth, 1.5f * lift);
+            return Node.PoseAboutMiddle(1 + lifted.Share * growth, 1.5f * lifted.Share);
         }
     }
 
-    internal void Lift(bool up)
-    {
-        lifting?.Kill();
-        var to = up && Lifts ? 1 : 0;
-        // The tween does not belong to the node, because other code may end the node's tweens.
-        if (lift != to)
-            lifting = Tweens
-                .Number(lift, to, LiftTime, at =>
-                {
-                    lift = at;
-                    Root.Changed();
-                })
-                .SetReal();
-    }
+    internal void Lift(bool up) => lifted.MoveTo(up && Lifts ? 1 : 0, LiftTime);
 
     internal Action<PointerEvent>? For(PointerKind kind) => handlers[(int)kind];
 

@@ -10,10 +10,14 @@ internal sealed class Press
     public readonly List<PointerHit> Under = [];
     public Vector2 Pixel = Outside;
     public Vector2 Start;
-    public double StartTime;
 
-    /// <summary>When the finger went down, by <see cref="Time.Wall"/>.</summary>
-    public double At;
+    /// <summary>
+    /// When the press began, by <see cref="Time.RealNow"/>: a frame that takes long counts little there, and makes no long press.
+    /// </summary>
+    public double HeldSince;
+
+    /// <summary>When the finger went down, by <see cref="Time.Wall"/>, even when a frame has noticed it later.</summary>
+    public double DownAt;
     public bool IsDown;
     public bool Moved;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Drawing;
 using Game.Frame;
 using Sdk.Assets;
 
@@ -22,7 +21,6 @@ public static class NextSceneResources
     public static void LookAgain()
     {
         Resources.Use();
-        Sprites.Refresh();
         MountedBundles.Instance.LayAgain();
     }
 }

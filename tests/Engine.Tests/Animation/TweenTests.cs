@@ -88,8 +88,8 @@ public class TweenTests : Scene
         Host.Step(1);
         Assert.Equal((name, calls), (name, Told()));
         Assert.Equal(place, node.Position.X, 2f);
-        var isOver = calls != "start";
-        Assert.Equal((!isOver, isOver), (node.HasTweens(), tween.IsOver));
+        var isActive = calls == "start";
+        Assert.Equal((isActive, isActive), (node.HasTweens(), tween.IsActive));
         Assert.Equal(name == "fails" ? 1 : 0, Lines.Count);
     }
 

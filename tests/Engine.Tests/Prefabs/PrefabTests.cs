@@ -36,7 +36,12 @@ public sealed class PrefabTests : Scene, IDisposable
 
     private readonly OwnResources resources = new();
 
-    public PrefabTests() => Prefab.Register(typeof(PrefabTests).Assembly);
+    public PrefabTests()
+    {
+        Prefab.Register(typeof(PrefabTests).Assembly);
+        // An index of no sprites.
+        resources.Write("sprites/sprites.txt", "");
+    }
 
     public void Dispose() => resources.Dispose();
 

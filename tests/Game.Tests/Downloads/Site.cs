@@ -71,7 +71,6 @@ public abstract class Site : IDisposable
         Preferences.Flush();
         PlayerFolder.Open(null);
         Resources.Use();
-        Sprites.Refresh();
         Line.Dispose();
         Task.Run(() => host.DisposeAsync().AsTask()).Wait();
         server.Dispose();

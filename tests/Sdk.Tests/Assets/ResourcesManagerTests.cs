@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Drawing;
 using Engine.Tests;
 using Sdk.Assets;
 
@@ -18,16 +17,11 @@ public sealed class ResourcesManagerTests : IDisposable
         // Behind each name, its size and edges.
         string[] sprites = ["fruit/apple", "fruit/pear", "shop/Nuts/hazel"];
         files.Write("sprites/sprites.txt", string.Concat(sprites.Select(static name => $"{name}\t10\t10\t0\t0\t0\t0\t0\t0\n")));
-        Sprites.Refresh();
         resources = ResourcesManager.Instance;
         resources.Clear();
     }
 
-    public void Dispose()
-    {
-        files.Dispose();
-        Sprites.Refresh();
-    }
+    public void Dispose() => files.Dispose();
 
     [Fact]
     public void OneResourceIsReadOnceHoweverItsPathIsWritten()

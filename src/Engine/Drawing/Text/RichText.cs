@@ -31,76 +31,61 @@ internal static class RichText
             var end = text.IndexOf('>', i);
             if (end < 0)
                 break;
-            var tag = text.AsSpan(i + 1, end - i - 1);
-            if (!TryFollow(tag, size, ref look, runs, text, start, i))
+            if (Follow(text.AsSpan(i + 1, end - i - 1), i, size, look) is not { } tag)
                 continue;
+            Add(text, look, start, i, runs);
+            if (tag.Shown is { } shown)
+                runs.Add(shown);
+            look = tag.Next;
             start = end + 1;
             i = end;
         }
         Add(text, look, start, text.Length, runs);
     }
 
-    /// <summary>Follows one tag: adds the run before it and changes the look after it. False when it is none.</summary>
-    private static bool TryFollow(
-        ReadOnlySpan<char> tag,
-        float size,
-        ref TextRun look,
-        List<TextRun> runs,
-        string text,
-        int start,
-        int tagStart
-    )
+    /// <summary>What a tag at this place shows itself, and how the letters behind it look. Null when it is none.</summary>
+    private static (TextRun? Shown, TextRun Next)? Follow(ReadOnlySpan<char> tag, int place, float size, in TextRun look)
     {
         var cut = tag.IndexOf('=');
         var name = cut < 0 ? tag.TrimEnd('/').Trim() : tag[..cut].Trim();
         var value = cut < 0 ? default : tag[(cut + 1)..].Trim().Trim('"');
         if (name.StartsWith("/"))
-        {
-            var endsLast = Open.Count > 0 && name[1..].Equals(Open.Peek().Tag, StringComparison.OrdinalIgnoreCase);
-            if (!endsLast && name is not ("/b" or "/color" or "/size" or "/link"))
-                return false;
-            AddBefore(look);
-            // The end of what never began is left out.
-            if (endsLast)
-                look = Open.Pop().Before;
-            return true;
-        }
-        var before = look;
+            return End(name[1..], look);
+        TextRun next;
         switch (name)
         {
             case "br":
-                AddBefore(look);
-                runs.Add(look with { NewLine = true });
-                return true;
+                return (look with { NewLine = true }, look);
             case "lt":
-                AddBefore(look);
-                // Shows the "<" with which the tag itself begins.
-                Add(text, look, tagStart, tagStart + 1, runs);
-                return true;
+                // The "<" with which the tag itself begins.
+                return (look with { Start = place, Length = 1 }, look);
             case "sprite":
-                AddBefore(look);
-                runs.Add(look with { Sprite = Sprites.Get(value.ToString()) });
-                return true;
+                return (look with { Sprite = Sprites.Get(value.ToString()) }, look);
             case "b":
-                look = look with { Face = Fonts.Get("Black") };
+                next = look with { Face = Fonts.Get("Black") };
                 break;
             case "link":
-                look = look with { Link = value.ToString() };
+                next = look with { Link = value.ToString() };
                 break;
             case "color" when Color.TryParse(value, out var color):
-                look = look with { Color = color };
+                next = look with { Color = color };
                 break;
             case "size" when TrySize(value, size, out var wanted):
-                look = look with { Size = wanted };
+                next = look with { Size = wanted };
                 break;
             default:
-                return false;
+                return null;
         }
-        AddBefore(before);
-        Open.Push((name.ToString(), before));
-        return true;
+        Open.Push((name.ToString(), look));
+        return (null, next);
+    }
 
-        void AddBefore(in TextRun now) => Add(text, now, start, tagStart, runs);
+    /// <summary>Ends a tag: letters look again as they did before it. The end of what never began is left out.</summary>
+    private static (TextRun? Shown, TextRun Next)? End(ReadOnlySpan<char> name, in TextRun look)
+    {
+        if (Open.Count > 0 && name.Equals(Open.Peek().Tag, StringComparison.OrdinalIgnoreCase))
+            return (null, Open.Pop().Before);
+        return name is "b" or "color" or "size" or "link" ? (null, look) : null;
     }
 
     private static bool TrySize(ReadOnlySpan<char> value, float size, out float wanted)

@@ -15,8 +15,7 @@ public sealed class Button : Component
     private const float PressTime = 0.06f;
     private const float ReturnTime = 0.22f;
 
-    private Tween? motion;
-    private float depth;
+    private readonly Pose sunk = new();
 
     // The frame in which it appeared, or began to do something else.
     private long newSince;
@@ -36,7 +35,7 @@ public sealed class Button : Component
                 return;
             interactable = value;
             if (!value)
-                Sink(0, 0);
+                sunk.MoveTo(0, 0);
             Root.Changed();
         }
     }
@@ -70,14 +69,14 @@ public sealed class Button : Component
     public void OnClick(Action action) => Clicked = action;
 
     /// <summary>True while a finger presses it down, and until it has risen again.</summary>
-    public bool IsSunk => depth != 0;
+    public bool IsSunk => sunk.Share != 0;
 
-    internal bool LooksPlain => interactable && depth == 0;
+    internal bool LooksPlain => interactable && !IsSunk;
 
     /// <summary>
     /// Makes the picture smaller about the middle and a little lower. The node itself is not changed, so other code may move it.
     /// </summary>
-    internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * depth, -2 * depth);
+    internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * sunk.Share, -2 * sunk.Share);
 
     /// <summary>True while a button that spends takes no tap.</summary>
     public bool IsGuarded => IsTooEarly(Time.Wall);
@@ -95,20 +94,20 @@ public sealed class Button : Component
     protected override void Awake() =>
         Node.Listen()
             .On(PointerKind.Down, press => Begin(press.PressedAt))
-            .On(PointerKind.Up, _ => Sink(0, ReturnTime))
+            .On(PointerKind.Up, _ => sunk.MoveTo(0, ReturnTime, Ease.OutBack))
             .On(PointerKind.Click, _ => Press());
 
     /// <inheritdoc/>
     protected override void OnEnable() => Guard();
 
     /// <inheritdoc/>
-    protected override void OnDisable() => Sink(0, 0);
+    protected override void OnDisable() => sunk.MoveTo(0, 0);
 
     private void Begin(double press)
     {
         isAccident = IsTooEarly(press);
         if (Interactable && !isAccident)
-            Sink(1, PressTime);
+            sunk.MoveTo(1, PressTime);
     }
 
     private void Press()
@@ -119,28 +118,5 @@ public sealed class Button : Component
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
         Clicked.Run();
-    }
-
-    private void Sink(float to, float seconds)
-    {
-        motion?.Kill();
-        motion = null;
-        if (depth == to)
-            return;
-        if (seconds == 0)
-        {
-            depth = to;
-            Root.Changed();
-            return;
-        }
-        // The tween does not belong to the node, because other code may end the node's tweens.
-        motion = Tweens
-            .Number(depth, to, seconds, at =>
-            {
-                depth = at;
-                Root.Changed();
-            })
-            .SetReal()
-            .SetEase(to > 0 ? Ease.OutQuad : Ease.OutBack);
     }
 }

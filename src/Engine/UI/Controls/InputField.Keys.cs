@@ -65,10 +65,10 @@ public sealed partial class InputField
                 Move(WordAfter(caret), selects);
                 break;
             case "Up" when Rows > 1:
-                Move(RowsAway(-1), selects);
+                Move(PlaceRowsAway(-1), selects);
                 break;
             case "Down" when Rows > 1:
-                Move(RowsAway(1), selects);
+                Move(PlaceRowsAway(1), selects);
                 break;
             case "Home":
                 Move(0, selects);

@@ -34,7 +34,7 @@ public sealed partial class InputField
     }
 
     /// <summary>The place in the text above or below the caret, so many rows further down.</summary>
-    private int RowsAway(int count) => LetterIn(RowOf(caret) + count, Width(starts[RowOf(caret)], caret));
+    private int PlaceRowsAway(int count) => LetterIn(RowOf(caret) + count, Width(starts[RowOf(caret)], caret));
 
     private void WrapRows(float room)
     {

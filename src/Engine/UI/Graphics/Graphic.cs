@@ -89,9 +89,10 @@ public abstract class Graphic : Component
     }
 
     /// <summary>
-    /// False while it grows or shrinks: then the pixels at hand do. The picture after its last step has those for its new size.
+    /// Compares its scale with that in the last picture. False while it grows or shrinks: then the pixels at hand do, and a further
+    /// picture is asked for, which has those for its new size.
     /// </summary>
-    private protected bool KeepsScale(float scale)
+    private protected bool NoteScale(float scale)
     {
         var keeps = Math.Abs(scale - lastScale) < 0.001f * scale;
         lastScale = scale;

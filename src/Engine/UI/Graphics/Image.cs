@@ -157,7 +157,7 @@ public sealed class Image : Graphic
         if (sprite is null || Color.A == 0 || IsPutAway)
             return;
         var stretch = Stretch;
-        isStill = painter.IsSteady || KeepsScale(painter.PixelScale * stretch);
+        isStill = painter.IsSteady || NoteScale(painter.PixelScale * stretch);
         painter.Take(sprite, stretch, isStill);
     }
 

@@ -268,7 +268,7 @@ public sealed partial class Label : Graphic
             return;
         Arrange();
         var scale = painter.PixelScale;
-        var still = KeepsScale(scale);
+        var still = NoteScale(scale);
         var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
         var hasRightSize = Math.Abs(scale - cellScale) < 0.001f * scale;
         if (isFresh && (hasRightSize || !still))

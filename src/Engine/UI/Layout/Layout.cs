@@ -4,7 +4,7 @@ namespace Engine.UI;
 /// Arranges the active children of its node. Children that are stretched over the node, as a background is, are left alone.
 /// </summary>
 /// <remarks>Sizes count without scale, so that a child can pop up without pushing the others.</remarks>
-public abstract class Layout : Component
+public abstract class Layout : LayoutPart
 {
     /// <summary>Margins: left, top, right, bottom.</summary>
     public Vector4 Padding
@@ -25,21 +25,6 @@ public abstract class Layout : Component
 
     /// <summary>Places the children along x (0) or y (1).</summary>
     internal abstract void Arrange(int axis);
-
-    /// <inheritdoc/>
-    protected override void OnEnable() => Changed();
-
-    /// <summary>Asks for a new arrangement.</summary>
-    protected void Changed() => Node?.MarkLayout();
-
-    /// <summary>Sets a property's field; a new value arranges the children anew.</summary>
-    private protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Changed();
-    }
 
     /// <summary>Space at the start (left or top) and at both ends together.</summary>
     private protected (float Start, float Both) Margins(int axis) =>

@@ -69,7 +69,7 @@ public static class Layouts
     {
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Layout or SizeFitter)
+            if (components[i] is LayoutPart)
                 return true;
         return false;
     }

@@ -1,7 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>Makes the rectangle as large as its text or its arranged children.</summary>
-public sealed class SizeFitter : Component
+public sealed class SizeFitter : LayoutPart
 {
     /// <summary>Fits the width.</summary>
     public bool Width
@@ -22,17 +22,6 @@ public sealed class SizeFitter : Component
     {
         get;
         set => Set(ref field, value);
-    }
-
-    /// <inheritdoc/>
-    protected override void OnEnable() => Node.MarkLayout();
-
-    private void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Node?.MarkLayout();
     }
 
     internal bool Fits(int axis) => Enabled && (axis == 0 ? Width : Height);

@@ -176,28 +176,17 @@ public sealed partial class ParticleSettings
     private void Aim(ref Particle particle, float age)
     {
         var shape = Setting(Shape + "shapeType", 0);
-        var way = Towards(particle.Speed);
-        var centre = particle.Place - way * particles.Radius;
         var along = AlongArc(age);
-        if (shape is Cone or ConeVolume)
-            way = Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
-        else if (shape == Hemisphere)
-            way = Direction(180 * along);
-        else if (Has(Shape + "arcMode") || Has(Shape + "arcSpread"))
-            way = Direction(particles.Angle.X + along * (particles.Angle.Y - particles.Angle.X));
-
-        var reach = particles.Radius * (1 - Setting(Shape + "radiusThickness", 0f) * Dice);
-        if (shape == ConeVolume)
-            reach += Setting(Shape + "length", 0f) * Unit * Dice;
-        if (way != default)
-            particle.Place = centre + way * reach;
+        var own = Towards(particle.Speed);
+        var centre = particle.Place - own * particles.Radius;
+        var way = WayOut(shape, along, own);
+        var reach = Reach(shape);
         if (shape == Edge)
-        {
             particle.Place = particles.Offset + new Vector2((2 * along - 1) * particles.Radius, 0);
-            way = Vector2.UnitY;
-        }
-        if (shape is BoxShell or BoxEdge)
+        else if (shape is BoxShell or BoxEdge)
             particle.Place = particles.Offset + OnRim(particles.Area);
+        else if (way != default)
+            particle.Place = centre + way * reach;
         var scatter = Setting(Shape + "randomPositionAmount", 0f) + Setting(Shape + "donutRadius", 0f);
         particle.Place += Direction(360 * Dice) * Dice * Unit * scatter;
 
@@ -205,6 +194,26 @@ public sealed partial class ParticleSettings
         way = Vector2.Lerp(way, outwards, Setting(Shape + "sphericalDirectionAmount", 0f));
         way = Vector2.Lerp(way, Direction(360 * Dice), Setting(Shape + "randomDirectionAmount", 0f));
         particle.Speed = Towards(way) * particle.Speed.Length();
+    }
+
+    /// <summary>The way that the shape gives to one at this share of its arc; its own where the shape gives none.</summary>
+    private Vector2 WayOut(int shape, float along, Vector2 own)
+    {
+        if (shape is Cone or ConeVolume)
+            return Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
+        if (shape == Hemisphere)
+            return Direction(180 * along);
+        if (shape == Edge)
+            return Vector2.UnitY;
+        var hasArc = Has(Shape + "arcMode") || Has(Shape + "arcSpread");
+        return hasArc ? Direction(particles.Angle.X + along * (particles.Angle.Y - particles.Angle.X)) : own;
+    }
+
+    /// <summary>How far from the middle of the shape one is born.</summary>
+    private float Reach(int shape)
+    {
+        var reach = particles.Radius * (1 - Setting(Shape + "radiusThickness", 0f) * Dice);
+        return shape == ConeVolume ? reach + Setting(Shape + "length", 0f) * Unit * Dice : reach;
     }
 
     /// <summary>Where on the shape's arc one is born, from 0 to 1.</summary>
@@ -231,18 +240,19 @@ public sealed partial class ParticleSettings
     }
 
     /// <summary>
-    /// A group's push, turned from its space into that of the particles. The plain part has acted already, unturned.
+    /// What is left to add of a group's push and its plain part. The particles apply the plain part themselves, but never turn it from
+    /// the group's space into their own.
     /// </summary>
     private Vector2 InSpace(string group, Vector2 push, Vector2 plain)
     {
         // Particles that leave a trail move in the world's space, others in the node's own.
         var isInWorld = Setting(group + "space", 0) == InWorld;
-        if (!Has(group + "space") || isInWorld == particles.Trail)
+        var isTheirOwn = !Has(group + "space") || isInWorld == particles.Trail;
+        var toWorld = Node.ToCanvas;
+        if (isTheirOwn || !Matrix3x2.Invert(toWorld, out var fromWorld))
             return push;
-        var turn = Node.ToCanvas;
-        if (!particles.Trail && !Matrix3x2.Invert(turn, out turn))
-            return push;
-        return Vector2.TransformNormal(push + plain, turn) - plain;
+        var all = Vector2.TransformNormal(push + plain, particles.Trail ? toWorld : fromWorld);
+        return all - plain;
     }
 
     // The bounds are shares of the screen's height.
