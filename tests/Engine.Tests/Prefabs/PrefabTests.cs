@@ -36,18 +36,15 @@ public sealed class PrefabTests : Scene, IDisposable
 
     private readonly OwnResources resources = new();
 
-    public PrefabTests()
-    {
-        Prefab.Register(typeof(PrefabTests).Assembly);
-        // An index of no sprites.
-        resources.Write("sprites/sprites.txt", "");
-    }
+    public PrefabTests() => Prefab.Register(typeof(PrefabTests).Assembly);
 
     public void Dispose() => resources.Dispose();
 
     /// <summary>Writes these prefabs, and loads the first.</summary>
     private GameObject Load(string name, string xml, params (string Path, string Xml)[] others)
     {
+        // An index of no sprites.
+        resources.Write("sprites/sprites.txt", "");
         foreach (var (path, text) in others.Append((name, xml)))
             resources.Write(path + ".xml", text);
         return Resources.Load<GameObject>(name)!;

@@ -291,6 +291,7 @@ public sealed partial class Label : Graphic
         }
         if (cell is not { IsGone: false } || cellScale <= 0)
             Fill(painter.Atlas, painter.PixelScale);
+        // The letters fill only a part of their cell, so the label draws that part itself: the painter puts whole patches.
         var patch = painter.Atlas.Use(cell!, new Vector2(cellScale));
         var source = SKRect.Create(patch.Source.Left, patch.Source.Top, cellUsed.Width, cellUsed.Height);
         var left = corner.X + block.Bounds.Left;
