@@ -30,6 +30,7 @@ internal static class Gallery
         // Warnings and errors are told below, with their window.
         Log.Sink = null;
         using var start = new LogWatch(LogLevel.Warning);
+        // Only a running game knows its samples.
         session.SetStage();
         var faults = start.Take().ConvertAll(static line => $"at the start: {line}");
         var shots = new List<Shot>();

@@ -57,11 +57,11 @@ public static class LevelSamples
             .Where(static text => !Gifts.ContainsKey(text))
             .Select(static text => int.Parse(text, CultureInfo.InvariantCulture))
             .ToList();
-        foreach (var booster in boosters)
-            CardPlayerModelEx.AddItemCount(booster, 1);
         var pass = Prepare(parts[0]);
         if (pass is null)
             return false;
+        foreach (var booster in boosters)
+            CardPlayerModelEx.AddItemCount(booster, 1);
         var entry = new LevelEntry(
             CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
             Bet: 1,

@@ -20,6 +20,7 @@ internal static class RealKills
         for (var life = 0; life <= kills; life++)
         {
             var isLast = life == kills;
+            // Every other time she is back within a minute, else after some hours.
             var date =
                 life == 0 ? settings.Date!.Value : Moment.ReadAll(diary)[^1].Date.AddMinutes(1 + dice.Next(2) * dice.Next(600));
             List<string> arguments =
