@@ -89,8 +89,8 @@ public sealed partial class MapCfgSet : HotelFile
         IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
 
     /// <summary>
-    /// Makes the row that <see cref="GetHotelLevelConfigById"/> finds from then on: the table's own, or for a repeating level a
-    /// new one.
+    /// The table's own row, or for a repeating level a new one at each call. <see cref="GetHotelLevelConfigById"/> finds those that
+    /// were made once for all.
     /// </summary>
     public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId) => IsLoop(levelId) ? Repeating(levelId) : Designed(levelId);
 
