@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Desktop;
 using Engine;
+using Game.App;
 using Protocol;
 using Sdk.Core;
 using Sdk.Network;
@@ -22,14 +23,7 @@ public static class NetworkBench
             Singletons.Reset();
             PlayerFolder.Open(veteran.Folder);
             var storage = StorageManager.Instance;
-            storage.Init([
-                new StorageCommon(),
-                new StorageGame(),
-                new StorageHotel(),
-                new StorageHome(),
-                new StorageCardPassData(),
-                new StorageSolitaire(),
-            ]);
+            storage.Init(GameMain.NewRecords());
             APIManager.Instance.Connect(server.Open(veteran.Folder, inStep: false));
             AccountManager.Instance.Login(null);
             Cost(static () => { }, () => storage.RemoteVersionACK > 0);

@@ -20,19 +20,23 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
     private SceneFsm scenes = null!;
     private Vector2 shape;
 
-    public void OnPrivacyAccepted(string message) => EventDispatcher.Queue(new PrivacyAcceptedEvent());
-
-    protected override void Awake()
-    {
-        APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Launch));
-        StorageManager.Instance.Init([
+    /// <summary>The outermost records of the save.</summary>
+    public static StorageBase[] NewRecords() =>
+        [
             new StorageCommon(),
             new StorageGame(),
             new StorageHotel(),
             new StorageHome(),
             new StorageCardPassData(),
             new StorageSolitaire(),
-        ]);
+        ];
+
+    public void OnPrivacyAccepted(string message) => EventDispatcher.Queue(new PrivacyAcceptedEvent());
+
+    protected override void Awake()
+    {
+        APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Launch));
+        StorageManager.Instance.Init(NewRecords());
         TableManager.Instance.TestFolder = GameOptions.Current is { Debug: true, Folder: { } folder }
             ? Path.Combine(folder.Path, "TestConfig")
             : null;

@@ -153,16 +153,44 @@ public sealed class ChangesTests : Scene, IDisposable
         Assert.True(Update());
     }
 
-    [Theory]
-    [InlineData("plain", true)]
-    [InlineData("in a mask", true)]
-    [InlineData("in a soft mask", false)]
-    [InlineData("mask beside it", false)]
-    [InlineData("turned", false)]
-    [InlineData("faded", false)]
-    [InlineData("half filled", false)]
-    [InlineData("light", false)]
-    public void WhatMovesBehindAnOpaqueCoverCostsNothingAndIsInPlaceWhenThatGoes(string how, bool hides)
+    /// <summary>
+    /// A name for the case; what is done to a large frame or to the cover that fills it; whether the cover still hides all behind it.
+    /// </summary>
+    public static readonly TheoryData<string, Action<GameObject, Image>, bool> Covers = new()
+    {
+        { "plain", (_, _) => { }, true },
+        { "in a mask", (frame, _) => frame.Add<RectMask>(), true },
+        { "in a soft mask", (frame, _) => frame.Add<RectMask>().Soft = 20, false },
+        {
+            "mask beside it",
+            (frame, cover) =>
+            {
+                frame.Add<RectMask>();
+                frame.Position = new Vector2(700, 0);
+                cover.Node.Position = new Vector2(-700, 0);
+            },
+            false
+        },
+        { "turned", (frame, _) => frame.Rotation = 45, false },
+        { "faded", (frame, _) => frame.Add<Group>().Alpha = 0.9f, false },
+        {
+            "half filled",
+            (_, cover) =>
+            {
+                cover.Mode = ImageMode.Filled;
+                cover.Fill = 0.3f;
+            },
+            false
+        },
+        { "light", (_, cover) => cover.Effect = "add", false },
+    };
+
+    [Theory, MemberData(nameof(Covers), DisableDiscoveryEnumeration = true)]
+    public void WhatMovesBehindAnOpaqueCoverCostsNothingAndIsInPlaceWhenThatGoes(
+        string name,
+        Action<GameObject, Image> change,
+        bool hides
+    )
     {
         Screen.Resize(1000, 562);
         using var large = SKSurface.Create(new SKImageInfo(1000, 562));
@@ -170,29 +198,11 @@ public sealed class ChangesTests : Scene, IDisposable
         var bird = new GameObject("bird") { Size = new Vector2(60) };
         bird.Add<Image>().Color = new Color(255, 0, 0, 255);
         var frame = new GameObject("frame") { Size = new Vector2(1000, 700) };
-        var cover = new GameObject("cover", frame) { Size = frame.Size }.Add<Image>();
-        if (how.Contains("mask"))
-            frame.Add<RectMask>().Soft = how.Contains("soft") ? 20 : 0;
-        if (how == "mask beside it")
-        {
-            frame.Position = new Vector2(700, 0);
-            cover.Node.Position = new Vector2(-700, 0);
-        }
-        if (how == "turned")
-            frame.Rotation = 45;
-        if (how == "faded")
-            frame.Add<Group>().Alpha = 0.9f;
-        if (how == "half filled")
-        {
-            cover.Mode = ImageMode.Filled;
-            cover.Fill = 0.3f;
-        }
-        if (how == "light")
-            cover.Effect = "add";
+        change(frame, new GameObject("cover", frame) { Size = frame.Size }.Add<Image>());
         Renderer.Update(large.Canvas, isEmpty: true);
 
         bird.Position = new Vector2(100, 0);
-        Assert.Equal(hides, !Renderer.Update(large.Canvas, isEmpty: false));
+        Assert.Equal((name, hides), (name, !Renderer.Update(large.Canvas, isEmpty: false)));
         frame.Active = false;
         Renderer.Update(large.Canvas, isEmpty: false);
         // Where the bird is now: 100 to the right of the middle, on a canvas of 1334.
