@@ -10,8 +10,6 @@ public sealed class VersionFileTests : SaveFixture
     private static readonly BundleState Shared = new("UI/Shared", true, FromOutside: true, PathOutside: "Common/Shared");
     private static readonly BundleState Later = new("UI/Later", FromOutside: true);
 
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("bundles");
-
     [Fact]
     public void AGroupTellsItsOwnBundlesFromTheLibrarys()
     {
@@ -85,16 +83,17 @@ public sealed class VersionFileTests : SaveFixture
     [Fact]
     public void AFolderIsEmptiedAndStays()
     {
-        foreach (var place in (DirectoryInfo[])[folder, folder.CreateSubdirectory("deep")])
-            File.WriteAllText($"{place}/a.ab", "");
-        AssetUtils.Empty(folder.FullName);
-        Assert.Empty(folder.GetFileSystemInfos());
+        Directory.CreateDirectory($"{Folder}/deep");
+        foreach (var file in (string[])["a.ab", "deep/a.ab"])
+            File.WriteAllText($"{Folder}/{file}", "");
+        AssetUtils.Empty(Folder);
+        Assert.Empty(Directory.GetFileSystemEntries(Folder));
     }
 
     [Theory, InlineData(false, "a.ab new, b.ab old"), InlineData(true, "a.ab new, c.ab new")]
     public void OneArrivedBundleRenewsItselfOrItsWholeGroup(bool isWhole, string held)
     {
-        PlayerFolder.Open(folder.FullName);
+        PlayerFolder.Open(Folder);
         var versions = VersionManager.Instance;
         versions.localVersionFile.Add("ui", Group("old", "a.ab", "b.ab"));
         versions.SetRemoteVersion(new() { ResGroups = { ["ui"] = Group("new", "a.ab", "c.ab") } });
@@ -113,11 +112,5 @@ public sealed class VersionFileTests : SaveFixture
                 UpdateWholeGroup = isWhole,
                 AssetBundles = keys.ToDictionary(static key => key, _ => new AssetBundleInfo { Md5 = sum }),
             };
-    }
-
-    protected override void CleanUp()
-    {
-        PlayerFolder.Open(null);
-        folder.Delete(true);
     }
 }

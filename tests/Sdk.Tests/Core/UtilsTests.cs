@@ -156,33 +156,24 @@ public class UtilsTests : SaveFixture
     [Fact]
     public void TheKeysOfAFolderStayTheSame()
     {
-        var folder = Directory.CreateTempSubdirectory("keys-").FullName;
-        try
-        {
-            PlayerFolder.Open(folder);
-            var key = CipherKeys.Current.PreferencesKey;
-            File.WriteAllText(Path.Combine(folder, "keys.json"), "damaged");
-            PlayerFolder.Open(folder);
-            Assert.Equal(key, CipherKeys.Current.PreferencesKey);
-            PlayerFolder.Open(null);
-            Assert.NotEqual(key, CipherKeys.Current.PreferencesKey);
+        PlayerFolder.Open(Folder);
+        var key = CipherKeys.Current.PreferencesKey;
+        File.WriteAllText(Path.Combine(Folder, "keys.json"), "damaged");
+        PlayerFolder.Open(Folder);
+        Assert.Equal(key, CipherKeys.Current.PreferencesKey);
+        PlayerFolder.Open(null);
+        Assert.NotEqual(key, CipherKeys.Current.PreferencesKey);
 
-            // Keys that the disk did not take at first are written before something needs them.
-            var late = Path.Combine(folder, "late");
-            var blocker = Directory.CreateDirectory(Path.Combine(late, "keys.json.new"));
-            PlayerFolder.Open(late);
-            blocker.Delete();
-            Singletons.Reset();
-            Utils.SaveToLocal("a", "kept");
-            PlayerFolder.Open(late);
-            Singletons.Reset();
-            Assert.Equal("kept", Utils.ReadFromLocal("a", ""));
-        }
-        finally
-        {
-            PlayerFolder.Open(null);
-            Directory.Delete(folder, true);
-        }
+        // Keys that the disk did not take at first are written before something needs them.
+        var late = Path.Combine(Folder, "late");
+        var blocker = Directory.CreateDirectory(Path.Combine(late, "keys.json.new"));
+        PlayerFolder.Open(late);
+        blocker.Delete();
+        Singletons.Reset();
+        Utils.SaveToLocal("a", "kept");
+        PlayerFolder.Open(late);
+        Singletons.Reset();
+        Assert.Equal("kept", Utils.ReadFromLocal("a", ""));
     }
 
     [Fact]

@@ -78,8 +78,7 @@ public sealed class AnalyticsTests : NetworkFixture
     [Fact]
     public void ALongQueueIsOnDiskWithinTwoSecondsAndNothingComesTwice()
     {
-        var folder = Directory.CreateTempSubdirectory("events");
-        PlayerFolder.Open(folder.FullName);
+        PlayerFolder.Open(Folder);
         Start();
         isServerGone = true;
         for (var i = 0; i < 300; i++)
@@ -98,13 +97,11 @@ public sealed class AnalyticsTests : NetworkFixture
         Queue.SendEvent("Number", "301");
         Run(40);
         Assert.Equal(Enumerable.Range(0, 302).Select(static i => $"{i}"), Arrived);
-        PlayerFolder.Open(null);
-        folder.Delete(true);
 
         void Kill()
         {
             Preferences.Abandon();
-            PlayerFolder.Open(folder.FullName);
+            PlayerFolder.Open(Folder);
             Start();
         }
     }

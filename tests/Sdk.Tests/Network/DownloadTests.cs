@@ -50,8 +50,7 @@ public sealed class DownloadTests : NetworkFixture
     [Fact]
     public void TheDiskKeepsAFileForAWeek()
     {
-        var folder = Directory.CreateTempSubdirectory("downloads");
-        PlayerFolder.Open(folder.FullName);
+        PlayerFolder.Open(Folder);
         foreach (var (days, requests) in new[] { (0, 1), (6, 1), (2, 2) })
         {
             Now = Now.AddDays(days);
@@ -60,8 +59,6 @@ public sealed class DownloadTests : NetworkFixture
             Run(0.2f);
             Assert.Equal((true, requests), (Files.IsImageDownloaded(Picture), Requests.Count));
         }
-        PlayerFolder.Open(null);
-        folder.Delete(true);
     }
 
     [Fact]

@@ -98,11 +98,9 @@ public sealed class ProviderTests : NetworkFixture
     [Fact]
     public void EncipheredSettingsAreReadBack()
     {
-        var folder = Directory.CreateTempSubdirectory("settings");
         var settings = PluginsInfoManager.LoadPluginConfig(autoDecrypt: true)!;
-        PluginsInfoManager.SaveToResourceJson(settings, folder.FullName);
-        var text = File.ReadAllText(folder.GetFiles().Single().FullName);
-        folder.Delete(true);
+        PluginsInfoManager.SaveToResourceJson(settings, Folder);
+        var text = File.ReadAllText(Directory.GetFiles(Folder).Single());
         Assert.DoesNotContain("m_Map", text);
         Assert.Equal(settings.ToJson(), PluginsInfoManager.Read(text, autoDecrypt: true).ToJson());
     }

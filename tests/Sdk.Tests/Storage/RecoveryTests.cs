@@ -19,13 +19,6 @@ public sealed class RecoveryTests : SaveFixture
 
     private static readonly string[] Files = [Save, OldSave, Keys, OldKeys];
 
-    // In memory where there is such a place: thousands of writes would each wait for the disk.
-    private readonly string folder = Directory
-        .CreateDirectory(
-            Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"recovery-{Guid.NewGuid():N}")
-        )
-        .FullName;
-
     private readonly Dictionary<string, byte[]> own;
     private readonly Dictionary<string, byte[]> foreign;
 
@@ -70,7 +63,7 @@ public sealed class RecoveryTests : SaveFixture
             Assert.Equal((name, hasLostAll), (name, News().Contains(SaveNews.Reset)));
             SaveAt(20);
             SaveAt(21);
-            var left = Directory.GetFiles(folder).Select(File.ReadAllBytes).ToList();
+            var left = Directory.GetFiles(Folder).Select(File.ReadAllBytes).ToList();
             // What was strange lies aside, unless the game plays on with it.
             if (expected == ownLevel)
                 Assert.True(strange.TrueForAll(bytes => left.Exists(kept => kept.SequenceEqual(bytes))), name);
@@ -215,12 +208,6 @@ public sealed class RecoveryTests : SaveFixture
         Assert.Equal((Newest + 1, Newest + 1), (Level, Preferences.GetInt("PaidFor")));
     }
 
-    protected override void CleanUp()
-    {
-        PlayerFolder.Open(null);
-        Directory.Delete(folder, true);
-    }
-
     /// <summary>The level of the best copy that the player's own files still hold; 0 for none.</summary>
     private static int OwnLevel(Harm[] harms)
     {
@@ -301,18 +288,18 @@ public sealed class RecoveryTests : SaveFixture
 
     private void Start()
     {
-        PlayerFolder.Open(folder);
+        PlayerFolder.Open(Folder);
         Restart();
     }
 
     private void Empty()
     {
         PlayerFolder.Open(null);
-        Array.ForEach(Directory.GetFiles(folder), File.Delete);
+        Array.ForEach(Directory.GetFiles(Folder), File.Delete);
     }
 
     private Dictionary<string, byte[]> Contents() =>
-        Directory.GetFiles(folder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
+        Directory.GetFiles(Folder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
 
-    private string In(string name) => Path.Combine(folder, name);
+    private string In(string name) => Path.Combine(Folder, name);
 }

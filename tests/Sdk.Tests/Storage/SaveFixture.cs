@@ -4,11 +4,20 @@ using Sdk.Storage;
 
 namespace Sdk.Tests.Storage;
 
-/// <summary>A game without a disk, at a time that the test sets.</summary>
+/// <summary>A game without a disk until the test opens a folder, at a time that the test sets.</summary>
 public abstract class SaveFixture : IDisposable
 {
     private readonly Func<DateTime> clock = Host.Clock;
     private readonly Action<LogLevel, string>? sink = Log.Sink;
+
+    // In memory where there is such a place: thousands of writes would each wait for the disk.
+    private readonly Lazy<string> folder = new(static () =>
+        Directory
+            .CreateDirectory(
+                Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"player-{Guid.NewGuid():N}")
+            )
+            .FullName
+    );
 
     protected SaveFixture()
     {
@@ -21,6 +30,9 @@ public abstract class SaveFixture : IDisposable
     protected DateTime Now { get; set; } = new(2024, 5, 17, 12, 0, 0, DateTimeKind.Utc);
 
     protected List<string> Lines { get; } = [];
+
+    /// <summary>A folder for whatever the test keeps on the disk. It goes with the test.</summary>
+    protected string Folder => folder.Value;
 
     protected static StorageManager Manager => StorageManager.Instance;
 
@@ -63,6 +75,9 @@ public abstract class SaveFixture : IDisposable
     public void Dispose()
     {
         CleanUp();
+        PlayerFolder.Open(null);
+        if (folder.IsValueCreated)
+            Directory.Delete(Folder, recursive: true);
         Host.Clock = clock;
         Log.Sink = sink;
         GC.SuppressFinalize(this);
