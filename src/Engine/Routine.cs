@@ -17,7 +17,6 @@ public sealed class Routine
     private object? waitsFor;
     private long waitsSinceFrame;
     private long waitsSinceTurn;
-    private bool isAdvancing;
 
     // Called when it has run to its end: routines that wait for this one go on at once. After a Stop they notice it in the next
     // run.
@@ -109,9 +108,6 @@ public sealed class Routine
 
     private void Advance()
     {
-        if (isAdvancing)
-            return;
-        isAdvancing = true;
         try
         {
             while (!IsDone && steps.Count > 0)
@@ -127,10 +123,6 @@ public sealed class Routine
         catch (Exception error)
         {
             Fail(error);
-        }
-        finally
-        {
-            isAdvancing = false;
         }
         ended?.Invoke();
     }
