@@ -21,6 +21,7 @@ internal sealed class Plan
             RoomStayTime = [6, 9],
             RoomServiceItems = kinds.ConvertAll(kind => kind.Key),
             RoomServiceWeight = kinds.ConvertAll(kind => kind.Value),
+            // Spread evenly over the guests.
             RoomOrderCount = [.. Enumerable.Range(0, guests).Select(guest => (orders + guest) / guests)],
             RoomServiceTotal = orders,
         };

@@ -18,6 +18,7 @@ internal static class Tables
         var set = new MapCfgSet(HotelConfigManager.Instance.MapConfigDic[map.Id]) { GuestGroupConfigs = Catalogue.Guests(map) };
         foreach (var facility in map.Facilities)
         {
+            // A spring depends on its room; a store and the machine that it refills depend on each other.
             var partner = facility.Room
                 ?? facility.Supplies
                 ?? map.Facilities.Find(other => other.Supplies == facility.Name)?.Name;

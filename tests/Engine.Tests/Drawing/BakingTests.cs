@@ -113,6 +113,7 @@ public sealed class BakingTests : IDisposable
 
     private async Task<string> Bake(string output)
     {
+        // The build puts it where it puts this test, but below its own project.
         var baker =
             AppContext.BaseDirectory.Replace(
                 Path.Combine("tests", "Engine.Tests"),
