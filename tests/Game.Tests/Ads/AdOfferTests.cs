@@ -76,12 +76,12 @@ public sealed class AdOfferTests : AdScene
             Assert.NotNull(Ladder.PayStep(isShown: false));
             Assert.Equal(wait, Ladder.GetWaitLeftSecond());
         }
-        Now = Now.AddHours(hoursToTheLast);
+        Clock.Skip(hours: hoursToTheLast);
         Ladder.TryResetTask();
         Assert.Equal(2, Ladder.PayStep(isShown: false));
         Assert.Null(Ladder.PayStep(isShown: false));
         Assert.Equal(rest, Ladder.GetResetLeftTime());
-        Now = Now.AddSeconds(rest);
+        Clock.Skip(seconds: rest);
         Ladder.TryResetTask();
         Assert.True(Ladder is { Watched: 0 } && Ladder.CanWatchAd());
     }
@@ -98,7 +98,7 @@ public sealed class AdOfferTests : AdScene
         Account.AdsPredictUserGroup = before;
         Account.RevenueUSDCents = paid;
         Account.AdsUserGroupMarketingOverride = isFixed;
-        Account.InstalledAt = (ulong)Sdk.Core.Utils.GetTimeStamp(Now.AddHours(-hoursOld));
+        Account.InstalledAt = (ulong)Sdk.Core.Utils.GetTimeStamp(Host.Clock().AddHours(-hoursOld));
         Group.InitUserGroup(predicted);
         Assert.Equal(after, Group.GetAdsPredictUserGroup());
     }

@@ -10,12 +10,10 @@ public abstract class AdScene : Scene
 {
     protected AdScene()
     {
-        Host.Clock = () => Now;
+        Clock.StopAt(new DateTime(2040, 3, 1, 22, 0, 0, DateTimeKind.Utc));
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 59;
         Host.Step(5);
     }
-
-    protected DateTime Now { get; set; } = new(2040, 3, 1, 22, 0, 0, DateTimeKind.Utc);
 
     protected static AdLogicManager Gate => AdLogicManager.Instance;
 

@@ -150,7 +150,7 @@ public sealed class GateTests : AdScene
     {
         Group.AdRewardConfigs[(int)Free] = new() { LimitPerDay = limit, ShowInterval = 60 };
         Group.AddRewardedVideoWatchCount(Free);
-        Now = Now.AddSeconds(secondsLater);
+        Clock.Skip(seconds: secondsLater);
         // Tables also name a place by its number.
         Assert.Equal((isOffered, isOffered), (Gate.ShouldShowRV(Free), Gate.ShouldShowRV($"{(int)Free}")));
         Assert.False(
@@ -162,12 +162,12 @@ public sealed class GateTests : AdScene
     public void AClockThatWasFarAheadCostsOnePauseAtMost()
     {
         Group.AdRewardConfigs[(int)Free] = new() { LimitPerDay = 1, ShowInterval = 60 };
-        Now = Now.AddYears(1);
+        Clock.Skip(days: 365);
         Gate.TryShowRewardedVideo(Free, static _ => { });
         WatchToItsEnd();
-        Now = Now.AddYears(-1);
+        Clock.Skip(days: -365);
         Assert.Equal((false, 60), (Gate.ShouldShowRV(Free), Gate.GetRVWatchInteralCD(Free)));
-        Now = Now.AddSeconds(60);
+        Clock.Skip(seconds: 60);
         Assert.True(Gate.ShouldShowRV(Free));
     }
 
@@ -175,7 +175,7 @@ public sealed class GateTests : AdScene
     public void InterstitialsComeAfterLevel35AQuarterOfAnHourApartAndThreeADay()
     {
         var solitaire = StorageManager.Instance.GetStorage<StorageSolitaire>();
-        Now = Now.Date.AddHours(1);
+        Clock.StopAt(Host.Clock().Date.AddHours(1));
         solitaire.CurrentSolitaireLevel = 34;
         Assert.False(ComesAfter(60));
         solitaire.CurrentSolitaireLevel = 35;
@@ -184,7 +184,7 @@ public sealed class GateTests : AdScene
             Assert.Equal((minutes, comes), (minutes, ComesAfter(minutes)));
 
         // A video at the level's end takes its place, and paying ends them.
-        Now = Now.AddHours(1);
+        Clock.Skip(hours: 1);
         Gate.TryShowRewardedVideo(CardPassReward, static _ => { });
         WatchToItsEnd();
         Assert.False(ComesAfter(14));
@@ -197,7 +197,7 @@ public sealed class GateTests : AdScene
     [Fact]
     public void AllBreaksShareTheQuarterOfAnHourBetweenThemAndTheirThreeADay()
     {
-        Now = Now.Date.AddHours(1);
+        Clock.StopAt(Host.Clock().Date.AddHours(1));
         (int Minutes, InterstitialEnumeration Break, bool Comes)[] day =
         [
             (60, E_FurnishDone, true),
@@ -212,7 +212,7 @@ public sealed class GateTests : AdScene
             Assert.Equal((minutes, place, comes), (minutes, place, Comes(minutes, place)));
 
         // A room's video takes the place of its own break only.
-        Now = Now.AddDays(1);
+        Clock.Skip(days: 1);
         Gate.TryShowRewardedVideo(RoomItemGet, static _ => { });
         WatchToItsEnd();
         Assert.Equal((false, true), (Comes(1, E_FurnishDone), Comes(0, E_AllFurnishDone)));
@@ -236,7 +236,7 @@ public sealed class GateTests : AdScene
     private bool Comes(int minutes, InterstitialEnumeration place)
     {
         var answers = new List<bool>();
-        Now = Now.AddMinutes(minutes);
+        Clock.Skip(minutes: minutes);
         Gate.specialOrder = false;
         Gate.TryShowInterstitial(place, answers.Add);
         Host.Step(0.4f);
@@ -258,7 +258,7 @@ public sealed class GateTests : AdScene
         bool ComesAfter(int seconds)
         {
             Host.Pause(true);
-            Now = Now.AddSeconds(seconds);
+            Clock.Skip(seconds: seconds);
             Host.Pause(false);
             return Gate.IsPlaying;
         }
@@ -307,7 +307,7 @@ public sealed class GateTests : AdScene
         {
             for (var i = 0; i < videos; i++)
                 Gate.AddRewardWatchCount();
-            Now = Now.AddDays(1);
+            Clock.Skip(days: 1);
         }
         Assert.Equal(
             ["RV_DIDREWARD_STAGE_1", "RV_DIDREWARD_STAGE_2", "RV_DIDREWARD_STAGE_1"],

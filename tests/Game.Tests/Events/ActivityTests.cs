@@ -20,10 +20,9 @@ public sealed class ActivityTests : Scene, IDisposable
     private const ulong Day = 86_400_000;
 
     private readonly string folder = Directory.CreateTempSubdirectory("events").FullName;
-    private DateTime now = new(2027, 1, 5, 10, 0, 0, DateTimeKind.Utc);
 
     public ActivityTests()
-        : base(withServer: true) => Host.Clock = () => now;
+        : base(withServer: true) => Clock.StopAt(new DateTime(2027, 1, 5, 10, 0, 0, DateTimeKind.Utc));
 
     private static Model Registry => Model.Instance;
 
@@ -54,12 +53,12 @@ public sealed class ActivityTests : Scene, IDisposable
         var holds = Bank.GetOneData().DiamondData;
         Assert.True(Bank.IsActivityOpenedWithRes() && holds > 0);
 
-        now = now.AddDays(40);
+        Clock.Skip(days: 40);
         Assert.Equal((State.Closed, 48), (Bank.state, Bank.GetDayNum()));
         SignIn();
         Assert.Equal((true, 0), (Bank.IsActivityOpenedWithRes() && Bank.ActivityId != first, Bank.GetOneData().DiamondData));
 
-        now = now.AddDays(-40);
+        Clock.Skip(days: -40);
         Assert.False(Bank.IsActivityActive());
         SignIn();
         Assert.Equal((first, true, holds), (Bank.ActivityId, Bank.IsActivityOpened(), Bank.GetOneData().DiamondData));
@@ -72,7 +71,7 @@ public sealed class ActivityTests : Scene, IDisposable
         ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
         SignIn();
         var first = Bank.ActivityId;
-        now = now.AddDays(40);
+        Clock.Skip(days: 40);
         Host.Step(0.5f);
         Assert.Equal(first, Bank.ActivityId);
         SceneFsm.mInstance.Register(SceneType.Home, new Nowhere());
@@ -137,9 +136,9 @@ public sealed class ActivityTests : Scene, IDisposable
         Apply(entry, Entry("fair", "rival"));
         Assert.Equal((2, "one"), (fair.Inits, fair.ActivityId));
 
-        now = now.AddSeconds(1);
+        Clock.Skip(seconds: 1);
         Assert.Equal((State.InReward, true, false), (fair.state, fair.IsActivityOpened(), fair.IsActivityInReward()));
-        now = now.AddDays(3);
+        Clock.Skip(days: 3);
         Host.Step(0.1f);
 
         Assert.Equal([State.InReward, State.Closed], fair.Heard);
@@ -151,7 +150,7 @@ public sealed class ActivityTests : Scene, IDisposable
         ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
         SignIn();
         APIManager.Instance.Connect(null);
-        now = now.AddDays(10);
+        Clock.Skip(days: 10);
         SignIn();
         Assert.True(Bank.IsActivityOpenedWithRes());
     }
@@ -166,7 +165,7 @@ public sealed class ActivityTests : Scene, IDisposable
         var text = MessageJson.Write(new SGetResActivities { Activities = { Entry("fair", "one") } });
         Preferences.SetString(Model.ACTIVITY_SERVER_DATA_KEY, isCut ? text[..40] : text);
         Preferences.SetString(Model.ACTIVITY_EXPIRE_TIME_KEY, $"{Now / 1000}");
-        now = now.AddSeconds(seconds);
+        Clock.Skip(seconds: seconds);
 
         Registry.RequestActivityInfosFromLocal();
 
@@ -188,7 +187,7 @@ public sealed class ActivityTests : Scene, IDisposable
         List<string> seen = [];
         foreach (var hours in (int[])[0, 24, 2, 24, 24, 2])
         {
-            now = now.AddHours(hours);
+            Clock.Skip(hours: hours);
             Host.Step(0.2f);
             seen.Add($"{Bank.UserData}{Bank.state} {(eCustomStatus)Configure.GetData().Custom.Status}");
         }
@@ -207,12 +206,12 @@ public sealed class ActivityTests : Scene, IDisposable
     [InlineData(4, "1None 0, 1Open 72, 1Open 48, 1Open 24, None 0, None 0")]
     public void ABeginnersFirstDaysAtTheSlotMachineBeginWithHerLevelAndThenTheCalendarsDo(int daysAfterTuesday, string expected)
     {
-        now = now.AddDays(daysAfterTuesday);
+        Clock.Skip(days: daysAfterTuesday);
         SignIn();
         List<string> seen = [];
         foreach (var (level, days) in new[] { (40, 0), (41, 0), (60, 1), (70, 1), (90, 3), (110, 5) })
         {
-            now = now.AddDays(days);
+            Clock.Skip(days: days);
             Game.Cards.CardsPast.SetLevel(level);
             if (days > 0)
                 SignIn();
@@ -233,7 +232,7 @@ public sealed class ActivityTests : Scene, IDisposable
             Registry.GetDebugCfg().Find(static command => command.Name == "Start an event chain")!.ClickCallBack("", "");
             Host.Step(0.2f);
             Assert.Equal(("1", State.Open, 72UL), (Slot.UserData, Slot.state, Slot.GetActivityLeftTime() / 3_600_000));
-            now = now.AddHours(50);
+            Clock.Skip(hours: 50);
         }
     }
 
@@ -250,7 +249,7 @@ public sealed class ActivityTests : Scene, IDisposable
         Slot.Rank!.AddScore(9_999_999);
         Slot.Rank.ReSortRank();
         Slot.SaveRankOnActivityEnd();
-        now = now.AddHours(hoursLater);
+        Clock.Skip(hours: hoursLater);
         SignIn();
         List<int> coins = [Coins];
         for (var visit = 0; visit < 2; visit++)
@@ -289,7 +288,7 @@ public sealed class ActivityTests : Scene, IDisposable
 
         File.Delete(Sdk.Assets.FilePathTools.GetBundleLoadPath("events/fair.ab"));
         Assert.False(fair.IsActivityOpenedWithRes());
-        now = now.AddDays(3);
+        Clock.Skip(days: 3);
         Host.Step(0.1f);
         Assert.False(button.Node.Active);
     }
@@ -355,7 +354,7 @@ public sealed class ActivityTests : Scene, IDisposable
             bankFor: "NonNovice"
         );
         Host.Step(0.2f);
-        now = now.AddDays(1);
+        Clock.Skip(days: 1);
         Host.Step(0.2f);
         Assert.Equal(State.Open, Bank.state);
         Assert.Equal(

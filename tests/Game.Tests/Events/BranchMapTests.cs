@@ -116,8 +116,7 @@ public sealed class BranchMapTests : Scene, IDisposable
         Progress.CurrentSolitaireLevel = 29;
         Assert.False(Island.Ctrl.IsActivityActive());
         Progress.CurrentSolitaireLevel = 30;
-        var later = Host.Clock().AddSeconds(6);
-        Host.Clock = () => later;
+        Clock.Skip(seconds: 6);
         Assert.False(Island.Ctrl.IsActivityActive());
     }
 

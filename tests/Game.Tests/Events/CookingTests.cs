@@ -15,11 +15,9 @@ public sealed class CookingTests : Scene
     private const int Tomato = 12;
     private const int Fish = 5;
 
-    private DateTime now = new(2027, 1, 4, 10, 0, 0, DateTimeKind.Utc);
-
     public CookingTests()
     {
-        Host.Clock = () => now;
+        Clock.StopAt(new DateTime(2027, 1, 4, 10, 0, 0, DateTimeKind.Utc));
         Host.Step(0.1f);
     }
 
@@ -87,18 +85,18 @@ public sealed class CookingTests : Scene
     public void WhoComesLatePlaysOnUntilTheRewardsEndAndWhoNeverCameGetsNothing()
     {
         StartUnseen();
-        Skip(2);
+        Clock.Skip(days: 2);
         Assert.True(Contest.IsActivityOpened());
         Assert.Equal(3 * Day, Contest.GetLeftOpenTime() / 1000.0, 1.0);
-        Skip(-1);
+        Clock.Skip(days: -1);
         Assert.Equal(3 * Day, Contest.GetLeftOpenTime() / 1000.0, 1.0);
-        Skip(3.5);
+        Clock.Skip(days: 3.5);
         Assert.Equal((true, false), (Contest.IsActivityOpened(), Contest.IsActivityInReward()));
-        Skip(0.6);
+        Clock.Skip(days: 0.6);
         Assert.False(Contest.IsActivityActive());
 
         StartUnseen();
-        Skip(4.5);
+        Clock.Skip(days: 4.5);
         Assert.False(Contest.IsActivityActive() || Contest.HasData());
     }
 
@@ -106,9 +104,9 @@ public sealed class CookingTests : Scene
     public void OnTheDayOfRewardsHerRivalsAreThereThoughTheClockWasWrongAtTheStart()
     {
         Begin();
-        Skip(40);
+        Clock.Skip(days: 40);
         Contest.InitFromServerRank();
-        Skip(-35.5);
+        Clock.Skip(days: -35.5);
         Host.Step(0.1f);
         Assert.True(Contest.IsActivityInReward());
         Assert.NotEmpty(Contest.Rank!.AISystem.AIProperties);
@@ -128,12 +126,12 @@ public sealed class CookingTests : Scene
         Assert.Same(Contest.Stages[0], Contest.ClaimStage());
         Assert.False(Promises.AutoPop() || Contest.CheckAutoPop());
 
-        Skip(4.5);
+        Clock.Skip(days: 4.5);
         Assert.True(Contest.IsActivityInReward() && Contest.CheckAutoPop() && Promises.AutoPop());
         Assert.Null(Contest.ClaimStage());
-        Skip(-3);
+        Clock.Skip(days: -3);
         Assert.False(Contest.IsActivityOpened());
-        Skip(40);
+        Clock.Skip(days: 40);
         Assert.Equal((false, before + all), (Promises.AutoPop(), Coins));
     }
 
@@ -291,13 +289,13 @@ public sealed class CookingTests : Scene
                 Contest.OpenBags();
                 while (Contest.CookbookDic.Values.Where(Contest.CanCook).MaxBy(recipe => recipe.Points) is { } dish)
                     Contest.Cook(dish);
-                Skip(1 / 3.0);
+                Clock.Skip(hours: 8);
             }
-            Skip(0.5);
+            Clock.Skip(days: 0.5);
             Host.Step(0.1f);
             Assert.InRange(Contest.GetStorageRank().PlayerRank, 3, 12);
             Assert.Equal(Contest.GetStorageRank().PlayerRank, CookingModel.GetLastRankData()[week + 1].Rank);
-            Skip(2.5);
+            Clock.Skip(days: 2.5);
         }
     }
 
@@ -312,8 +310,6 @@ public sealed class CookingTests : Scene
         TestSchedule.Start(Contest, 4 * Day);
         CookingModel.Data.Clear();
     }
-
-    private void Skip(double days) => now = now.AddDays(days);
 
     private static void GiveBags(int count) => EventDispatcher.Tell(EventEnum.ADD_FOODBAG_COUNT, count);
 }

@@ -15,10 +15,8 @@ namespace Game.Tests.Events;
 
 public sealed class PiggyBankTests : Scene
 {
-    private DateTime now = new(2027, 1, 5, 10, 0, 0, DateTimeKind.Utc);
-
     public PiggyBankTests()
-        : base(withServer: true) => Host.Clock = () => now;
+        : base(withServer: true) => Clock.StopAt(new DateTime(2027, 1, 5, 10, 0, 0, DateTimeKind.Utc));
 
     private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
 
@@ -39,7 +37,7 @@ public sealed class PiggyBankTests : Scene
         var paid = StorageManager.Instance.GetStorage<StorageCommon>();
         paid.RevenueUSDCents = cents;
         paid.RevenueCount = times;
-        paid.LastRevenueTime = (ulong)new DateTimeOffset(now.AddDays(-daysAgo)).ToUnixTimeMilliseconds();
+        paid.LastRevenueTime = (ulong)new DateTimeOffset(Host.Clock().AddDays(-daysAgo)).ToUnixTimeMilliseconds();
         TestSchedule.Start(Bank);
         Assert.Equal(first, Bank.GetNowConfigId());
 
@@ -171,7 +169,7 @@ public sealed class PiggyBankTests : Scene
         TestSchedule.Start(Bank);
         Bank.GetOneData().DiamondData = 7000;
         Assert.False(Bank.OfferLastChance());
-        now = now.AddDays(5);
+        Clock.Skip(days: 5);
         Host.Step(0.1f);
         if (isNextOn)
             TestSchedule.Start(Bank);
@@ -234,7 +232,7 @@ public sealed class PiggyBankTests : Scene
         Bank.GetOneData().OldManOpenState = true;
         PiggyBankMainUIController.Open();
         Host.Step(1);
-        now = now.AddHours(hours);
+        Clock.Skip(hours: hours);
 
         foreach (var window in windows.Split(' '))
         {

@@ -128,7 +128,7 @@ public sealed class SeasonTests : IDisposable
         if (!isKnown)
             Model.Storage.GetStorageCurSeasonTasksList()!.Clear();
         var expected = Coins + (isKnown ? CoinsOf([.. Model.Ladder!.First.NormalReward, .. Model.Ladder.First.SeasonReward]) : 0);
-        Skip(hours: 40 * 24);
+        Clock.Skip(days: 40);
         Assert.Equal((isKnown, expected), (SeasonAtHome.CheckSeasonReward(), Coins));
     }
 
@@ -137,15 +137,15 @@ public sealed class SeasonTests : IDisposable
     {
         var task = Model.Tasks.GetSeasonTaskList()[0];
         Model.Tasks.SetSeasonTaskState(task.taskId, CardTaskState.Complete);
-        Skip(hours: 40 * 24);
+        Clock.Skip(days: 40);
         Season.Ctrl.UpdateState();
         Assert.NotEmpty(SeasonMapModle.GrantPastDueSeasonReward());
-        Skip(hours: -40 * 24);
+        Clock.Skip(days: -40);
         Season.Ctrl.UpdateState();
         Assert.False(Model.Tasks.IsHaveCompleteTask());
 
         Pay(Season.TicketShopId);
-        Skip(hours: 40 * 24);
+        Clock.Skip(days: 40);
         Assert.Equal(Model.Ladder!.First.SeasonReward, SeasonMapModle.GrantPastDueSeasonReward());
     }
 
@@ -169,7 +169,7 @@ public sealed class SeasonTests : IDisposable
         );
         Pay(Season.TicketUpLevelShopId);
         Assert.Equal("10 True False", heard);
-        Skip(hours: 1);
+        Clock.Skip(hours: 1);
         TestSchedule.Start(Other.Ctrl);
         Assert.False(Other.Model.GetIsBuySeasonTicket());
     }
@@ -189,7 +189,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("per_5level", OfferAfter(wins: 0));
         Leave(CardPassExitType.Fail);
         Assert.Equal("", OfferAfter(wins: 4));
-        Skip(hours: 24);
+        Clock.Skip(days: 1);
         Assert.Equal("daily", OfferAfter(wins: 0));
         Leave(CardPassExitType.Fail);
         Assert.Equal("", OfferAfter(wins: 0));
@@ -239,12 +239,12 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("", LevelsOffer());
         Model.SetIsBuySeasonTicket(true);
         Assert.Equal("level", LevelsOffer());
-        Skip(hours: 30);
+        Clock.Skip(hours: 30);
         Assert.Equal("", LevelsOffer());
         Model.RefreshOpenBuyLevelUpBtnTimer();
-        Skip(hours: -20);
+        Clock.Skip(hours: -20);
         Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Model.GetSeasonUpLevelConfig()!.CdTime);
-        Skip(hours: 21 * 24 - 4);
+        Clock.Skip(days: 21, hours: -4);
         Assert.Equal("day", LevelsOffer());
         Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Season.Ctrl.GetSurplusCDTime() + 1);
     }
@@ -266,7 +266,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Contains(scenery, picture => picture.HasPixels);
         player.Do("wait 2\ntap SeasonTicketBtn\nwait 1");
         TestSchedule.EndIn(Season.Ctrl, 0);
-        Skip(hours: 0.001);
+        Clock.Skip(seconds: 4);
         player.Do("wait-for BtnNextGoToLevel\nwait 3");
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
         Assert.Empty(UIManager.Instance.Stack);
@@ -341,12 +341,6 @@ public sealed class SeasonTests : IDisposable
 
     private static int CoinsOf(IEnumerable<string> entries) =>
         Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
-
-    private static void Skip(double hours)
-    {
-        var before = Host.Clock;
-        Host.Clock = () => before().AddHours(hours);
-    }
 
     // Without a source text, as a payment of an earlier run comes.
     private static void Pay(int shopId) =>

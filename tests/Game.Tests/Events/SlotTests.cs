@@ -17,14 +17,7 @@ public sealed class SlotTests : Scene
     private const int Cost = 10;
     private const int FirstPrize = 12_000;
 
-    private TimeSpan later;
-
-    public SlotTests()
-    {
-        var clock = Host.Clock;
-        Host.Clock = () => clock() + later;
-        Host.Step(0.1f);
-    }
+    public SlotTests() => Host.Step(0.1f);
 
     private static SlotActivityModel Slots => SlotActivityModel.Instance;
 
@@ -125,19 +118,23 @@ public sealed class SlotTests : Scene
         Slots.Rank!.AddScore(50_000);
         Slots.TurnOne(0, isGuide: true, out _, out _);
         var coins = Coins;
-        Skip(3.5);
+        Clock.Skip(days: 3.5);
+        Host.Step(0.1f);
         Assert.False(Slots.TryPopSettlementOutOfActivity());
 
-        Skip(40);
+        Clock.Skip(days: 40);
+        Host.Step(0.1f);
         Assert.True(Slots.TryPopSettlementOutOfActivity());
         Assert.Equal((coins + FirstPrize, 7), (Coins, SlotActivityModel.Dollars));
         CommonRewardCtrl.Instance.CloseReward();
         Assert.Equal((coins + FirstPrize + 140, 0), (Coins, SlotActivityModel.Dollars));
         Assert.False(Slots.TryPopSettlementOutOfActivity());
 
-        Skip(-40);
+        Clock.Skip(days: -40);
+        Host.Step(0.1f);
         Assert.Equal((false, 0), (Slots.IsSettlementDue, Slots.RankRewards().Count));
-        Skip(-2);
+        Clock.Skip(days: -2);
+        Host.Step(0.1f);
         Assert.False(Slots.IsActivityOpened());
     }
 
@@ -149,7 +146,8 @@ public sealed class SlotTests : Scene
         Slots.TurnOne(0, isGuide: true, out _, out _);
         SlotActivityModel.MarkStorageRankRewarded(Slots.ActivityType, Slots.ActivityId);
         var coins = Coins;
-        Skip(40);
+        Clock.Skip(days: 40);
+        Host.Step(0.1f);
         Assert.Equal((false, coins), (Slots.TryPopSettlementOutOfActivity(), Coins));
     }
 
@@ -161,7 +159,7 @@ public sealed class SlotTests : Scene
         Slots.TurnOne(0, isGuide: true, out _, out _);
         var coins = Coins;
         Open();
-        Skip(3.5);
+        Clock.Skip(days: 3.5);
         Host.Step(2);
         QZ7GameGuideManager.Instance.CloseGameGuideWindow();
         Host.Step(2);
@@ -177,7 +175,8 @@ public sealed class SlotTests : Scene
         var window = Open();
         var place = Slots.GetActivityStorageRankRewards().PlayerRank;
         window.SetRankChanging(true);
-        Skip(3.5);
+        Clock.Skip(days: 3.5);
+        Host.Step(0.1f);
         Slots.InitFromServerRank();
         Host.Step(0.1f);
         window.SetRankChanging(false);
@@ -221,7 +220,8 @@ public sealed class SlotTests : Scene
         Assert.True(Slots.TryPopGiftOnActivityUi());
         foreach (var days in (double[])[0, 1])
         {
-            Skip(days);
+            Clock.Skip(days: days);
+            Host.Step(0.1f);
             Assert.True(Slots.TryPopGiftOnMainUI() && Slots.TryPopGiftOnActivityUiLackRes());
             Assert.False(Slots.TryPopGiftOnMainUI() || Slots.TryPopGiftOnActivityUiLackRes());
         }
@@ -233,7 +233,8 @@ public sealed class SlotTests : Scene
         Begin(dollars: 0);
         Assert.True(Slots.TryPopGiftOnActivityUi());
         UIManager.Instance.CloseAllOpenWindows();
-        Skip(2);
+        Clock.Skip(days: 2);
+        Host.Step(0.1f);
         var offer = Sockets.Instance.HomeChecks["CheckSlotGift"];
         Sockets.Instance.HomeChecks.Clear();
         WorldCheckModel.Instance.RestartCheck();
@@ -254,17 +255,20 @@ public sealed class SlotTests : Scene
             Begin(dollars: SlotActivityModel.ConfigBase?.InitCurrency ?? 0);
             for (var visit = 0; visit < 9; visit++)
             {
-                Skip(0.32);
+                Clock.Skip(days: 0.32);
+                Host.Step(0.1f);
                 Slots.Rank!.UpdateAI();
                 CardPlayerModelEx.AddItemCount(ResourceId.Dollar, dollarsADay / 3);
                 while (SlotActivityModel.Dollars >= Cost)
                     Assert.NotNull(Slots.TurnOne(0, isGuide: false, out _, out _));
             }
             var foreseen = Slots.GetActivityStorageRankRewards().PlayerRank;
-            Skip(0.5);
+            Clock.Skip(days: 0.5);
+            Host.Step(0.1f);
             Assert.Equal(foreseen, Slots.GetStorageRank().PlayerRank);
             places.Add(foreseen);
-            Skip(4);
+            Clock.Skip(days: 4);
+            Host.Step(0.1f);
         }
         Assert.InRange(MiddleOf(places), best, worst);
         Assert.Single(SlotActivityModel.Data.Values, static run => run.RankData.RunTimeAIList.Count > 0);
@@ -277,13 +281,15 @@ public sealed class SlotTests : Scene
         for (var weekend = 0; weekend < 9; weekend++)
         {
             Begin(SlotActivityModel.ConfigBase?.InitCurrency ?? 0);
-            Skip(0.4);
+            Clock.Skip(days: 0.4);
+            Host.Step(0.1f);
             Slots.Rank!.UpdateAI();
             Slots.TurnOne(0, isGuide: true, out _, out _);
             while (SlotActivityModel.Dollars >= Cost)
                 Assert.NotNull(Slots.TurnOne(0, isGuide: false, out _, out _));
             places.Add(Slots.GetStorageRank().PlayerRank);
-            Skip(6.6);
+            Clock.Skip(days: 6.6);
+            Host.Step(0.1f);
         }
         Assert.InRange(MiddleOf(places), 4, 20);
     }
@@ -303,11 +309,5 @@ public sealed class SlotTests : Scene
         ActivityUISlotPanel.Open();
         Host.Step(5);
         return ActivityUISlotPanel.Instance!;
-    }
-
-    private void Skip(double days)
-    {
-        later += TimeSpan.FromDays(days);
-        Host.Step(0.05f);
     }
 }

@@ -12,11 +12,9 @@ namespace Game.Tests.Frame;
 /// <summary>Ten hours east of Greenwich, where the 27th began an hour ago.</summary>
 public sealed class OwnClockTests : Scene
 {
-    private DateTime now = new(2026, 12, 26, 15, 0, 0, DateTimeKind.Utc);
-
     public OwnClockTests()
     {
-        Host.Clock = () => now;
+        Clock.StopAt(new DateTime(2026, 12, 26, 15, 0, 0, DateTimeKind.Utc));
         Host.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(10), "east", "east");
         Host.Step(0.1f);
     }
@@ -25,10 +23,10 @@ public sealed class OwnClockTests : Scene
     public void TodayIsThePlayersOwnDay()
     {
         Assert.True(VrUtils.IsSameDayWithToday(Utils.GetTimeStamp()));
-        Assert.False(VrUtils.IsSameDayWithToday(Utils.GetTimeStamp(now.AddHours(-2))));
+        Assert.False(VrUtils.IsSameDayWithToday(Utils.GetTimeStamp(Host.Clock().AddHours(-2))));
 
         Assert.True(PostCardModel.Instance.IsTodayFirstTime());
-        now = now.AddHours(12);
+        Clock.Skip(hours: 12);
         Assert.False(PostCardModel.Instance.IsTodayFirstTime());
     }
 

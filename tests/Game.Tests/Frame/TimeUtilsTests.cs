@@ -23,7 +23,7 @@ public sealed class TimeUtilsTests
     public void StampsCountUniversalTimeInSummerToo()
     {
         const long Noon = 1_782_907_200;
-        Host.Clock = static () => new DateTime(2026, 7, 1, 12, 0, 0, DateTimeKind.Utc);
+        Clock.StopAt(new DateTime(2026, 7, 1, 12, 0, 0, DateTimeKind.Utc));
         Host.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), "East", "East");
         Assert.Equal(Noon * 1000UL, TimeUtils.GetTimeStampMilliseconds());
         Assert.Equal(Noon - 15 * 3600UL, TimeUtils.GetDayTimeStamp(2026, 7, 1) / 1000);

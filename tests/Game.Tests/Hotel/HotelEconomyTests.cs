@@ -39,14 +39,16 @@ public sealed class HotelEconomyTests : HotelScene
         Assert.Equal((60, Oven), (Coins, Upgrades.GetRecommendID()));
 
         Whereabouts.Instance.IsInTheGame = true;
-        Pass(minutes: 61);
+        Clock.Skip(minutes: 61);
+        Host.Step(0.1f);
         Assert.False(Upgrades.IsUpgrade(Bar));
         Whereabouts.Instance.IsInTheGame = false;
-        Pass(0);
+        Host.Step(0.1f);
         // A video that ended after the delivery, and a tap in its last frame.
         Upgrades.AfterWatchVideo(Bar);
         Upgrades.SpeedUp(Bar);
-        Pass(1);
+        Clock.Skip(minutes: 1);
+        Host.Step(0.1f);
         Assert.Equal(1, Upgrades.GetUpgradeItemByID(Bar)!.Level);
         Assert.Equal([Bar], Upgrades.LstUpgradeOK);
 
@@ -62,18 +64,22 @@ public sealed class HotelEconomyTests : HotelScene
     {
         Prepare(coins: 40);
         Upgrades.StartUpgrade(Bar);
-        Pass(minutes: -3000);
+        Clock.Skip(minutes: -3000);
+        Host.Step(0.1f);
         Hub.CreateModels();
         // It takes a quarter of an hour off the hour.
         Upgrades.AfterWatchVideo(Bar);
-        Pass(44);
+        Clock.Skip(minutes: 44);
+        Host.Step(0.1f);
         Assert.False(Upgrades.IsUpgrade(Bar));
-        Pass(2);
+        Clock.Skip(minutes: 2);
+        Host.Step(0.1f);
         Assert.True(Upgrades.IsUpgrade(Bar));
 
         var timer = Hub.MapTimeRewardModel!.GetMapTimeRewardByMapID(11)!;
         Assert.Equal(("03:14:00", 0), (timer.TimeRemainingFormat, RedPointCenter.Instance.Get("mapreward")));
-        Pass(minutes: 3 * 60 + 14);
+        Clock.Skip(hours: 3, minutes: 14);
+        Host.Step(0.1f);
         Assert.Equal(1, RedPointCenter.Instance.Get("mapreward"));
         timer.GetReward();
         Assert.Equal((timer.RewardCount, false), (Coins, timer.IsTimeOn));

@@ -8,11 +8,9 @@ namespace Game.Tests.Hotel;
 /// <summary>A new player's game, with a clock that moves only when the test says so.</summary>
 public abstract class HotelScene : Scene, IDisposable
 {
-    private DateTime now = Host.Clock().Date.AddDays(1);
-
     protected HotelScene()
     {
-        Host.Clock = () => now;
+        Clock.StopAt(Host.Clock().Date.AddDays(1));
         Host.Step(0.1f);
     }
 
@@ -26,16 +24,6 @@ public abstract class HotelScene : Scene, IDisposable
         // The rows that a test has changed would outlive its game.
         Tables.ClearMapConfigs();
         GC.SuppressFinalize(this);
-    }
-
-    /// <summary>Moves the clock, without a frame.</summary>
-    protected void Skip(double minutes) => now = now.AddMinutes(minutes);
-
-    /// <summary>Moves the clock, and lets the game notice.</summary>
-    protected void Pass(double minutes)
-    {
-        Skip(minutes);
-        Host.Step(0.1f);
     }
 
     /// <summary>A list that fills with the events of this name from now on.</summary>

@@ -44,7 +44,7 @@ public sealed class HotelWalletTests : HotelScene
         Items.AddFurniture(Chair, 77, null);
         Items.AddFurniture(Chair, 77, null);
         Items.AddUserPortrait(Portrait, 5, new(ItemChangeReason.Fte));
-        Pass(0);
+        Host.Step(0.1f);
         Assert.Equal(
             (2, true, false, false),
             (furniture.Count, Items.AffordItem(Chair, 1), Items.AffordItem(Chair, 2), Items.AffordItem(Portrait, -1))
@@ -56,12 +56,12 @@ public sealed class HotelWalletTests : HotelScene
     public void UnlimitedEnergyIsShownOnlyWhenItHasFlownIn()
     {
         Energy.SetEnergy(0);
-        Skip(10);
+        Clock.Skip(minutes: 10);
         Assert.Equal((false, true), (Energy.IsEnergyNotFull(), Energy.IsTimeToAutoAddEnergy()));
         Energy.SetEnergyUnlimitedTime(Minute, null, delayDisplay: 0.15f);
         Assert.Equal((true, 0), (Energy.IsEnergyNotFull(), Energy.DisplayEnergyUnlimitedLeftTime()));
-        Pass(0);
-        Pass(0);
+        Host.Step(0.1f);
+        Host.Step(0.1f);
         Assert.Equal(Minute, Energy.DisplayEnergyUnlimitedLeftTime());
     }
 
@@ -151,14 +151,17 @@ public sealed class HotelWalletTests : HotelScene
     [Fact]
     public void EnergyRefillsInWholeStepsUpToTheCap()
     {
-        Pass(300);
+        Clock.Skip(minutes: 300);
+        Host.Step(0.1f);
         Energy.CostEnergy(7, null);
-        Pass(25);
+        Clock.Skip(minutes: 25);
+        Host.Step(0.1f);
         Assert.Equal(
             (5, 5 * Minute, 45 * Minute),
             (Has(ResourceId.Energy), Energy.LeftAutoAddEnergyTime(), Energy.MilisecondsBeforeEnergyFull())
         );
-        Pass(24 * 60);
+        Clock.Skip(days: 1);
+        Host.Step(0.1f);
         Assert.Equal(10, Has(ResourceId.Energy));
     }
 
@@ -169,8 +172,9 @@ public sealed class HotelWalletTests : HotelScene
     {
         Energy.SetEnergy(3);
         Energy.StorageAutoAddEnergyTime(clock);
-        Pass(0);
-        Pass(10);
+        Host.Step(0.1f);
+        Clock.Skip(minutes: 10);
+        Host.Step(0.1f);
         Assert.Equal(4, Has(ResourceId.Energy));
     }
 
@@ -190,7 +194,8 @@ public sealed class HotelWalletTests : HotelScene
         UserData.Instance.SetRes(ResourceId.Diamond, 20);
         Items.AddItem(ResourceId.infinity_energy, FortyDays, null);
         UserData.Instance.AddRes(ResourceId.infinity_energy, 3600);
-        Pass(60);
+        Clock.Skip(minutes: 60);
+        Host.Step(0.1f);
         Assert.True(Energy.CostEnergy(5, null));
         Energy.Restore(1);
         Energy.AddEnergy(1, null);
@@ -228,11 +233,11 @@ public sealed class HotelWalletTests : HotelScene
     {
         const eBoosterType Double = eBoosterType.InfinityDoublecoins;
         Items.AddItem(Boosters.TimedDoubleCoins, 600, null);
-        Skip(60);
+        Clock.Skip(minutes: 60);
         Items.AddItem(Boosters.TimedDoubleCoins, 600, null);
         Items.AddItem(Boosters.TimedDoubleCoins, FortyDays, null);
         Assert.Equal(10 * Minute + FortyDays * 1000L, Items.GetInfinityBoosterTime(Double));
-        Skip(41 * 24 * 60);
+        Clock.Skip(days: 41);
         Host.Step(1.1f);
         Assert.Empty(Saved.InfinityBoosts);
     }

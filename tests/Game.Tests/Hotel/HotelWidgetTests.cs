@@ -60,7 +60,7 @@ public sealed class HotelWidgetTests : HotelScene
         var button = KeepWinButtonController.Create(UIRoot.Instance.EffectRoot)!.Node;
         Run(1);
         Assert.Equal("00:01:30", button.Find<Label>("Text")!.Text);
-        Skip(minutes: 2);
+        Clock.Skip(minutes: 2);
         Run(3);
         Assert.Equal((1, false, false), (ends.Count, button.Active, ClientMgr.Instance.InKeepWinActivity));
     }

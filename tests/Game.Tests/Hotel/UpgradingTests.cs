@@ -55,7 +55,7 @@ public sealed class UpgradingTests : IDisposable
         Assert.Equal((900, 50, 0), (Coins, Diamonds, Level(Drinks)));
 
         // The price is that of the moment, not of the last look at the clock.
-        Pass(600);
+        Clock.Skip(minutes: 10);
         var window = UIManager.Instance.GetOpenedWindowByPath<UpgradeWindow>(UINameConst.UpgradeUI)!;
         window.OnClickSpeedUp();
         window.OnClickSpeedUp();
@@ -135,7 +135,7 @@ public sealed class UpgradingTests : IDisposable
         GameStaticMemberManager.Instance.IsFailUpgrade = true;
         WorldCheckModel.Instance.RestartCheck();
         player.Do($"wait 12\ntap {Kitchen}");
-        Pass(600);
+        Clock.Skip(minutes: 10);
         player.Do(
             """
             wait-for OKButton
@@ -162,7 +162,7 @@ public sealed class UpgradingTests : IDisposable
         Model.SpeedUp(Rooms);
         Model.StartUpgrade(Rooms);
         player.Quit();
-        Pass(86_400);
+        Clock.Skip(days: 1);
         player.Launch("wait-for BtnNextGoToLevel");
         Player.SkipTodaysGift();
         for (var tries = 0; tries < 10 && !UIManager.Instance.IsWindowOpen(UINameConst.DeliveryUI); tries++)
@@ -227,7 +227,7 @@ public sealed class UpgradingTests : IDisposable
         Model.StartUpgrade(Rooms);
         HotelLevelStarter.Start(12001);
         player.Do("wait-for LevelObjectiveShort(Clone) 20");
-        Pass(86_400);
+        Clock.Skip(days: 1);
         HotelLevelStarter.Start(11001);
         player.Do("wait-for Box01 20");
         Assert.Equal(2, Level(Rooms));
@@ -299,7 +299,7 @@ public sealed class UpgradingTests : IDisposable
             see Booster2/Item/LimitTimeGroup
             """
         );
-        Pass(6);
+        Clock.Skip(seconds: 6);
         player.Do(
             """
             wait 1.5
@@ -363,11 +363,11 @@ public sealed class UpgradingTests : IDisposable
         Assert.Equal((3, 6, false), (calls, Diamonds, videos.CanWatch));
         Assert.True(HotelFreeLifeRVModel.Instance.CanWatch);
 
-        Pass(-86_400);
+        Clock.Skip(days: -1);
         player.Do("wait 0.1");
-        Pass(videos.CD - 10);
+        Clock.Skip(seconds: videos.CD - 10);
         Assert.True(videos.InCD);
-        Pass(10);
+        Clock.Skip(seconds: 10);
         player.Do("wait 0.1");
         Assert.Equal((3, true, "00:00:00"), (videos.LastWatchFreeRVCount, videos.CanWatch, videos.TimeStr));
     }
@@ -401,13 +401,13 @@ public sealed class UpgradingTests : IDisposable
         );
 
         player.Kill();
-        Pass(3000);
+        Clock.Skip(minutes: 50);
         HotelLevelStarter.Start(11001);
         player.Do("wait-for LevelObjectiveShort(Clone) 20");
         var waiter = Hub.MapBaseController!.View.ViewOf(Hub.Waiter)!.Node;
         var receptionist = Hub.MapBaseController.View.ViewOf(Hub.Receptionist)!.Node;
         Assert.Equal("hotel-people/waiter-snow", Skin(waiter));
-        Pass(600);
+        Clock.Skip(minutes: 10);
         player.Do("wait 1.2");
         Assert.Equal(("hotel-people/waiter", "hotel-people/receptionist-spa"), (Skin(waiter), Skin(receptionist)));
 
@@ -461,12 +461,6 @@ public sealed class UpgradingTests : IDisposable
     {
         Model.GetConfigByID(facility)!.Coins = coins;
         Model.GetConfigByID(facility)!.DeliveryTime = seconds;
-    }
-
-    private static void Pass(int seconds)
-    {
-        var clock = Host.Clock;
-        Host.Clock = () => clock().AddSeconds(seconds);
     }
 
     private void Open(int facility)

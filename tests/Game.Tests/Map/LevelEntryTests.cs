@@ -154,22 +154,19 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void NoWaitIsLongerThanItsSpan()
     {
-        var clock = Host.Clock;
-        var now = new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc);
         var span = QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
         var videos = StorageAdSystemHelper.Instance;
-        Host.Clock = () => now;
+        Clock.StopAt(new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc));
         HavrestMgr.Instance.SetNextGrowUpTime();
         videos.SetAdResetTime();
         videos.GetAdVideoWatchCount()["harvest"] = 3;
 
-        now = now.AddYears(-1);
+        Clock.Skip(days: -365);
         videos.SetAdResetTime();
         var first = HavrestMgr.Instance.GetHarvestCD();
-        now = now.AddDays(1);
+        Clock.Skip(days: 1);
         videos.SetAdResetTime();
         var later = HavrestMgr.Instance.GetHarvestCD();
-        Host.Clock = clock;
         Assert.Equal((span, true, 0), (first, later <= 0, videos.GetAdVideoWatchCount()["harvest"]));
     }
 

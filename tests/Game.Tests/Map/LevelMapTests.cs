@@ -24,11 +24,10 @@ public sealed class LevelMapTests : Scene
     [Fact]
     public void TheDogPaysThreePatsADay()
     {
-        var now = new DateTime(2027, 1, 8, 23, 59, 0, DateTimeKind.Utc);
-        Host.Clock = () => now;
+        Clock.StopAt(new DateTime(2027, 1, 8, 23, 59, 0, DateTimeKind.Utc));
         var dog = DogModel.Instance;
         Assert.Equal([50, 50, 50, 0], [dog.Pat(), dog.Pat(), dog.Pat(), dog.Pat()]);
-        now = now.AddMinutes(2);
+        Clock.Skip(minutes: 2);
         Assert.Equal(50, dog.Pat());
     }
 

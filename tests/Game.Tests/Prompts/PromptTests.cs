@@ -42,14 +42,15 @@ public sealed class PromptTests : HotelScene
         Root.Find("Game")!.Get<MyMain>()!.LaterOneDay();
         rules.OnWordLevelFinished(91, 1);
         queue.TryPopup();
-        Pass(24 * 60);
+        Clock.Skip(days: 1);
+        Host.Step(0.1f);
         Assert.Equal((0, 0), (opened, ended));
 
         rules.OnWordLevelFinished(46, 1);
         rules.OnWordLevelFinished(91, 1);
         queue.TryPopup();
         queue.TryPopup();
-        Pass(0);
+        Host.Step(0.1f);
         Assert.Equal((1, 1), (opened, ended));
 
         rules.Finished(PopupType.RateUs);
@@ -74,7 +75,7 @@ public sealed class PromptTests : HotelScene
         ];
         foreach (var (day, hour, minute, isDue) in looks)
         {
-            Host.Clock = () => new DateTime(2027, month, day, hour, minute, 0, DateTimeKind.Utc).AddHours(-zone);
+            Clock.StopAt(new DateTime(2027, month, day, hour, minute, 0, DateTimeKind.Utc).AddHours(-zone));
             Assert.Equal(isDue, RateUsModel.Instance.ShouldPopUpRateUs());
             if (isDue)
                 RateUsModel.Instance.PopUpRateUs();
@@ -116,7 +117,7 @@ public sealed class PromptTests : HotelScene
         FBModel.Instance.PopFBLoginFirst();
         Assert.IsType<FBLoginFirstController>(UIManager.Instance.Stack[^1]);
         Assert.False(IsDue(hasWon: true));
-        Skip(24 * 60);
+        Clock.Skip(days: 1);
         Assert.True(IsDue(hasWon: true));
     }
 

@@ -217,7 +217,7 @@ public sealed class GrantTests : StoreFixture
         Buyer.Buy(LaterDeal);
         Buyer.Buy(LaterDeal);
         Assert.Equal(1u, Common.RevenueCount);
-        Skip(TimeSpan.FromDays(1));
+        Clock.Skip(days: 1);
         Assert.False(Model.IsSoldOut(Model.GetShopConfigById(LaterDeal)!));
     }
 
@@ -250,7 +250,7 @@ public sealed class GrantTests : StoreFixture
         Begin(Bag, "BUY_GET_FREE", 2, 3, run: "odd|,name");
         Buyer.Buy(Bag);
         if (how == "bought too late")
-            Skip(TimeSpan.FromHours(2));
+            Clock.Skip(hours: 2);
         if (how == "finished after a restart")
             Buyer.Line = Line.GoneAfterPrepare;
         Buyer.Buy(Bag);
@@ -275,7 +275,7 @@ public sealed class GrantTests : StoreFixture
     {
         Model.SaleConfigs.Clear();
         Begin(Bucket, type, 1, second, third);
-        Skip(TimeSpan.FromHours(hoursLater));
+        Clock.Skip(hours: hoursLater);
         Assert.Equal(isShown, Model.GetDiscountOne() is not null);
     }
 
@@ -287,10 +287,10 @@ public sealed class GrantTests : StoreFixture
         Model.Claim();
         Buyer.Run(1);
         Kill();
-        Host.Clock = () => DateTime.UnixEpoch.AddSeconds(Model.GotShopFreeTime);
+        Clock.StopAt(DateTime.UnixEpoch.AddSeconds(Model.GotShopFreeTime));
         Assert.Equal((before + 200, false, 1), (Owned(Coins), Model.CanClaimFree(), Model.CurIdx));
         // Only the player's own clock moves.
-        Skip(TimeSpan.FromDays(1));
+        Clock.Skip(days: 1);
         Assert.True(Model.CanClaimFree());
         Model.Claim();
         Buyer.Run(1);
@@ -305,7 +305,7 @@ public sealed class GrantTests : StoreFixture
         Model.Claim();
         Buyer.Run(1);
         var today = Model.GotShopFreeTime;
-        Host.Clock = () => DateTime.UnixEpoch.AddSeconds(today);
+        Clock.StopAt(DateTime.UnixEpoch.AddSeconds(today));
         Model.GotShopFreeTime += daysBack * Game.Common.Days.Seconds;
         Assert.Equal((isGiven, isGiven), (Model.CanClaimFree(), Model.FreeTimeRemain <= Game.Common.Days.Seconds));
         Model.Claim();

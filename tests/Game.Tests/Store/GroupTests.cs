@@ -16,14 +16,14 @@ public sealed class GroupTests : StoreFixture
     public void HerFirstPurchaseChoosesHerGroupAndItsRows(double hours, CommercialUserType before, CommercialUserType after)
     {
         const int DealBeforeAnyPurchase = 16;
-        Skip(TimeSpan.FromHours(hours) - Groups.TimeAfterInstall);
+        Clock.Skip(TimeSpan.FromHours(hours) - Groups.TimeAfterInstall);
         Groups.Init();
         Buyer.Run(0.2f);
         Assert.Equal((int)before, Groups.CurUserType);
         Assert.NotNull(Model.GetShopConfigById(DealBeforeAnyPurchase));
         Groups.RecordPurchaseSuccess("coins_1");
         Buyer.Run(0.3f);
-        Skip(TimeSpan.FromDays(9));
+        Clock.Skip(days: 9);
         Groups.RecordPurchaseSuccess("coins_1");
         Groups.Init();
         Buyer.Run(0.3f);

@@ -37,16 +37,16 @@ public sealed class OfferTests : StoreFixture
         Assert.True(Starter.TryPopup(null));
         Assert.False(Starter.TryPopup(null));
         End(3, won: true);
-        Skip(TimeSpan.FromDays(-300));
+        Clock.Skip(days: -300);
         Assert.Equal(172_800, Starter.SecondsLeft);
-        Skip(TimeSpan.FromDays(2));
+        Clock.Skip(days: 2);
         End(2, won: true);
         End(2, won: false);
         Assert.False(Starter.Available || Starter.IsDue);
         End(1, won: true);
         Assert.True(Starter.TryPopup(null));
         Model.GetIPAReward(Starter.Row!, "paid");
-        Skip(TimeSpan.FromDays(9));
+        Clock.Skip(days: 9);
         End(5, won: true);
         Assert.False(Starter.IsDue);
         Saved.Bundles[(int)eStoreProductType.StaterPack].Version--;
@@ -65,12 +65,12 @@ public sealed class OfferTests : StoreFixture
         End(1, won: false);
         Assert.True(FailPack.TryPopup(null));
         Assert.False(FailPack.TryPopInGame(false, null));
-        Skip(TimeSpan.FromDays(3));
+        Clock.Skip(days: 3);
         ShopConfigModel.Instance.GetExtensionConfigByShopItemId(FailPackRow)!.ExtraArgs = [1];
         Assert.False(FailPack.TryPopup(null));
         Assert.False(FailPack.TryPopInGame(false, null));
         Assert.True(FailPack.TryPopInGame(true, null));
-        Skip(TimeSpan.FromDays(3));
+        Clock.Skip(days: 3);
         HotelConfigManager.Instance.RefreshShopConfig([], []);
         Assert.False(FailPack.TryPopInGame(true, null) || Starter.TryPopup(null) || Promotion.PopWindow());
     }
@@ -102,9 +102,9 @@ public sealed class OfferTests : StoreFixture
         Assert.True(Promotion.Available);
         Model.GetIPAReward(row, "paid");
         Assert.False(Promotion.Available);
-        Skip(TimeSpan.FromSeconds(259_199));
+        Clock.Skip(seconds: 259_199);
         Assert.False(Promotion.PopWindow() || Promotion.Available);
-        Skip(TimeSpan.FromSeconds(1));
+        Clock.Skip(seconds: 1);
         Promotion.PopWindow();
         Assert.True(Promotion.Available);
     }
@@ -123,7 +123,7 @@ public sealed class OfferTests : StoreFixture
         CardsPast.SetLevel(30);
         End(wins, won: true);
         // To the noon of tomorrow, so that two hours more or less are the same day.
-        Skip(Utils.Now.Date.AddHours(36) - Utils.Now);
+        Clock.Skip(Utils.Now.Date.AddHours(36) - Utils.Now);
         Common.InstalledAt = (ulong)Ago(daysInstalled) * 1000;
         Promotion.GetStorage().LastPopTime = Ago(daysSinceShow) - 7200;
         Promotion.GetStorage().LastBuyTime = daysSinceBought > 0 ? Ago(daysSinceBought) : 0;
@@ -217,10 +217,10 @@ public sealed class OfferTests : StoreFixture
         EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_FAILD);
         Buyer.Run(0.1f);
         var began = offer.BeginTime;
-        Skip(TimeSpan.FromHours(23));
+        Clock.Skip(hours: 23);
         offer.OnLevelFaild();
         Assert.Equal((true, began, 1), (offer.Available, offer.BeginTime, HotelOffers.WillOpenList.Count));
-        Skip(TimeSpan.FromHours(2));
+        Clock.Skip(hours: 2);
         Buyer.Run(0.1f);
         Assert.False(offer.IsWorking || HotelOffers.PopUI() || HotelOffers.WillOpenList.Count > 0);
 
@@ -245,7 +245,7 @@ public sealed class OfferTests : StoreFixture
         Buyer.Run(0.5f);
         Assert.Equal("2_HotelSpecialOfferButton", Assert.Single(buttons, static button => button.Active).Name);
         Assert.Equal("$1.99", offer.GetCurrentPrice());
-        Skip(TimeSpan.FromMinutes(-1));
+        Clock.Skip(minutes: -1);
         Buyer.Run(0.5f);
         Assert.DoesNotContain(buttons, static button => button.Active);
     }

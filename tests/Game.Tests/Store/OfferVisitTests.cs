@@ -44,8 +44,7 @@ public sealed class OfferVisitTests
         using var player = ComeHome();
         var coins = Player.Owns.Coins;
         player.Do("tap BuyBtn\nwait-for Root/BuyButton");
-        var clock = Host.Clock;
-        Host.Clock = () => clock().AddDays(3);
+        Clock.Skip(days: 3);
         Player.SkipTodaysGift();
         player.Do("wait 1\nsee SpecialVip\n" + Pay + "\ngone SpecialVip\ngone SpecialOffer\ngone FirstPayButton");
         Assert.Equal(coins + 15_000, Player.Owns.Coins);
@@ -63,11 +62,10 @@ public sealed class OfferVisitTests
         offer.Begin();
         offer.ShowUI();
         player.Do("wait 1\nsee SpecialOffer");
-        var clock = Host.Clock;
         if (isBought)
             player.Do("tap SpecialOffer/Button\n" + Pay);
         else
-            Host.Clock = () => clock().AddDays(9);
+            Clock.Skip(days: 9);
         player.Do("wait 2\ngone SpecialOffer");
         Assert.Equal(
             letGo,

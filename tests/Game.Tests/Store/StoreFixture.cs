@@ -29,12 +29,6 @@ public abstract class StoreFixture : IDisposable
 
     protected static int Owned(int item) => CardPlayerModelEx.GetItemCount(item);
 
-    protected static void Skip(TimeSpan span)
-    {
-        var clock = Host.Clock;
-        Host.Clock = () => clock() + span;
-    }
-
     public void Dispose()
     {
         Buyer.Dispose();

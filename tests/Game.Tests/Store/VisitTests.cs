@@ -20,7 +20,7 @@ public sealed class VisitTests
         WorldCheckModel.Instance.RunStep("CheckShowDiscount");
         player.Do("wait 1\ntap FirstButton\nwait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$6.99\"");
         Assert.True(WorldCheckModel.IsHeld);
-        Engine.Host.Clock = () => DateTime.UnixEpoch.AddMilliseconds(now + 60_000);
+        Clock.StopAt(DateTime.UnixEpoch.AddMilliseconds(now + 60_000));
         player.Do(
             """
             wait 1.5

@@ -12,11 +12,9 @@ namespace Game.Tests.Tasks;
 
 public sealed class BonusTests : Scene, IDisposable
 {
-    private DateTime now = new(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc);
-
     public BonusTests()
     {
-        Host.Clock = () => now;
+        Clock.StopAt(new DateTime(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc));
         Host.Step(0.1f);
     }
 
@@ -42,7 +40,7 @@ public sealed class BonusTests : Scene, IDisposable
             Assert.False(Week.ClaimBonus(next, out _));
             // Her first day ends in an hour; later she misses one each time.
             if (day < 7)
-                now = now.AddHours(day == 1 ? 1 : 48);
+                Clock.Skip(hours: day == 1 ? 1 : 48);
         }
         Assert.Equal((11, 100, before + 11), (last![ResourceId.Diamond], last[ResourceId.Coin], Owns(ResourceId.Diamond)));
         Assert.All(Enumerable.Range(1, 7), day =>
@@ -82,7 +80,7 @@ public sealed class BonusTests : Scene, IDisposable
             Assert.Same(rows[row], Month.ClaimBonus());
             Assert.Null(Month.TryClaimGift());
             Assert.Null(Month.ClaimBonus());
-            now = now.AddDays(1);
+            Clock.Skip(days: 1);
         }
         Assert.Equal([8, 15, 22, 30, 8], chests);
     }
@@ -100,7 +98,7 @@ public sealed class BonusTests : Scene, IDisposable
         Click(UINameConst.Day30UI, "Root/Button/NextButton", 2);
         Assert.Equal((1, 0), (Month.Count, UIManager.Instance.Stack.Count));
 
-        now = now.AddDays(1);
+        Clock.Skip(days: 1);
         HotelConfigManager.Instance.Day30Configs.Clear();
         UIManager.Instance.OpenWindow(UINameConst.Day30UI);
         Host.Step(3);
@@ -177,7 +175,7 @@ public sealed class BonusTests : Scene, IDisposable
         Assert.Equal(1, ctrl.Watched);
         Assert.Equal(coins + 300, UserData.Instance.GetRes(ResourceId.Gold));
         Assert.False(ctrl.IsHaveCanGetReward());
-        now = now.AddDays(1);
+        Clock.Skip(days: 1);
         Host.Step(1.1f);
         Assert.Equal((0, DailyWatchRewardLevelGetState.UnGet), (ctrl.Watched, ctrl.StateOf(1)));
     }

@@ -99,13 +99,12 @@ public sealed class DailyWindowTests : IDisposable
     public void MidnightRenewsAnOpenWindowAndAClockPutBackTakesNothingAway()
     {
         OpenTasks();
-        var clock = Host.Clock;
         player.Do($"tap {Collect}\nwait 1");
         var coins = Coins;
-        Host.Clock = () => clock().AddDays(1);
+        Clock.Skip(days: 1);
         player.Do($"wait 2\ntap SureBtn\nwait 2\ngone {Collect}\ntext RewardPanel/taskSlider/sliderText \"0/6\"");
         Tasks.Debug_FinishAllTask();
-        Host.Clock = clock;
+        Clock.Skip(days: -1);
         player.Do($"wait 2\nsee {Collect}");
         Assert.Equal((coins, 2), (Coins, StorageDailyTaskHelper.Instance.DailyTaskDay));
     }

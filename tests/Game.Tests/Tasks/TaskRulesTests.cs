@@ -135,27 +135,27 @@ public sealed class TaskRulesTests : Scene, IDisposable
     public void GiftsGoOnAfterMissedDaysTheLastWeekRepeatsAndNoClockPaysTwice()
     {
         var sign = DailySignCtrl.Instance;
-        var now = new DateTime(2037, 12, 20, 23, 59, 59, DateTimeKind.Utc);
-        Host.Clock = () => now;
+        Clock.StopAt(new DateTime(2037, 12, 20, 23, 59, 59, DateTimeKind.Utc));
         var rows = Tables.DailySignList;
         foreach (var expected in rows.Concat(rows.TakeLast(7)))
         {
             Assert.Same(expected, sign.Claim());
             Assert.Null(sign.Claim());
-            now = now.AddDays(-1);
+            Clock.Skip(days: -1);
             Assert.Null(sign.Claim());
-            now = expected.Daily == 3 ? now.AddDays(5) : now.Date.AddDays(2);
+            // After the third gift she stays away for some days; else she comes right after midnight.
+            Clock.StopAt(expected.Daily == 3 ? Host.Clock().AddDays(5) : Host.Clock().Date.AddDays(2));
         }
     }
 
     [Fact]
     public void AGiftTakenWhileTheClockWasWeeksAheadDoesNotStopThoseOfToday()
     {
-        var now = new DateTime(2037, 12, 20, 12, 0, 0, DateTimeKind.Utc);
-        Host.Clock = () => now.AddDays(30);
+        Clock.StopAt(new DateTime(2037, 12, 20, 12, 0, 0, DateTimeKind.Utc));
+        Clock.Skip(days: 30);
         Assert.NotNull(DailySignCtrl.Instance.Claim());
 
-        Host.Clock = () => now;
+        Clock.Skip(days: -30);
         Assert.NotNull(DailySignCtrl.Instance.Claim());
         Assert.Null(DailySignCtrl.Instance.Claim());
     }

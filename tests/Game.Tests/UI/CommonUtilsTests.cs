@@ -5,9 +5,12 @@ using Game.UI;
 
 namespace Game.Tests.UI;
 
-public sealed class CommonUtilsTests
+public sealed class CommonUtilsTests : Scene
 {
-    public CommonUtilsTests() =>
+    public CommonUtilsTests()
+    {
+        // The tables are read in the first frame.
+        Host.Step(0.1f);
         Label.Translate = static key =>
             key switch
             {
@@ -16,6 +19,7 @@ public sealed class CommonUtilsTests
                 "UI_common_time_m" => "M",
                 _ => key,
             };
+    }
 
     [Theory]
     [InlineData(-5, "00:00:00", "00:00:00")]
@@ -83,7 +87,7 @@ public sealed class CommonUtilsTests
     {
         Host.Zone = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(5), "Test", "Test");
         // One in the morning of the tenth.
-        Host.Clock = static () => new DateTime(2024, 3, 9, 20, 0, 0, DateTimeKind.Utc);
+        Clock.StopAt(new DateTime(2024, 3, 9, 20, 0, 0, DateTimeKind.Utc));
         var now = CommonUtils.GetUtcNow();
         Assert.Equal(23 * 3600, CommonUtils.GetLocalTomorrowTimestamp() - CommonUtils.GetTimeStampSeconds());
         Assert.Equal(3_600_000, now - CommonUtils.ConvertUTCTimeToLocalZeroUTCTime(now));
@@ -93,7 +97,6 @@ public sealed class CommonUtilsTests
     [Fact]
     public void ATextIsWrittenLetterByLetterWithItsTagsWhole()
     {
-        Host.Reset();
         var label = new GameObject("Text").Add<Label>();
         CommonUtils.DOText(label, "a<b>b</b>c", 0.3f);
         var seen = new List<string>();

@@ -90,7 +90,7 @@ public sealed class ShortcutTests : Scene
     public void ACountDownEndsAtItsSecond(int left, string text, bool hasEnded)
     {
         var now = Host.Clock().Date;
-        Host.Clock = () => now;
+        Clock.StopAt(now);
         var end = now.AddSeconds(left);
         Assert.Equal(text, VrUtils.CountDown(end, out var ended));
         Assert.Equal(hasEnded, ended);
