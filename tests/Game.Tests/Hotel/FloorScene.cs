@@ -2,6 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
+using static Game.Tests.Hotel.Facilities;
+using static Game.Tests.Hotel.Goods;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tests.Hotel;
@@ -9,20 +11,6 @@ namespace Game.Tests.Hotel;
 /// <summary>A shipped map without a screen, with a level and prices of the test's own.</summary>
 public abstract class FloorScene : HotelScene
 {
-    protected const int Shell = 101;
-    protected const int Star = 102;
-    protected const int Drinks = 201;
-    protected const int Food = 202;
-    protected const int Cleaning = 204;
-    protected const int Bin = 205;
-    protected const int CheckInDesk = 301;
-    protected const int CheckOutDesk = 302;
-    protected const int Sofa = 401;
-    protected const int TaxiStand = 402;
-    protected const int Lemonade = 501;
-    protected const int Burger = 502;
-    protected const int Broom = 504;
-
     // What a guest in green pays for the kind of room that was wished for, for an order, and when leaving.
     protected const int CheckInPrice = 35;
     protected const int OrderPrice = 9;
@@ -60,7 +48,7 @@ public abstract class FloorScene : HotelScene
             TimeOut = 600,
             ObjectiveValue = 1,
             GuestTimeline = [0],
-            RoomType = [Shell],
+            RoomType = [ShellRoom],
             RoomTypeWeight = [1],
             RoomStayTime = [6, 9],
             GuestTypeGroup = [1],
@@ -94,6 +82,14 @@ public abstract class FloorScene : HotelScene
         Row.GeneratorCount = [.. Enumerable.Repeat(batch, batches)];
         Row.GeneratorCondition = [.. Enumerable.Repeat(condition, batches)];
         Row.GeneratorTimeLimit = [.. Enumerable.Repeat(30f, batches)];
+    }
+
+    /// <summary>Every guest asks for this facility's service.</summary>
+    protected void AllAskFor(int facility)
+    {
+        Row.SpecialServiceArea = [facility];
+        Row.SpecialServiceWeight = [1];
+        Row.SpecialServiceRatio = 1;
     }
 
     /// <summary>Begins the level, and waits until it can be played.</summary>

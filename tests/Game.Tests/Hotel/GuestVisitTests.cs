@@ -4,6 +4,8 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
 using static Game.Hotel.GuestServiceState;
+using static Game.Tests.Hotel.Facilities;
+using static Game.Tests.Hotel.Goods;
 using Lesson = Game.Hotel.HotelGGEventTypeEnum;
 
 namespace Game.Tests.Hotel;
@@ -178,12 +180,12 @@ public class GuestVisitTests : FloorScene
     public void ALockedRoomIsNeitherBookedNorAskedFor()
     {
         Guests(2);
-        Row.RoomType = [Shell, Star];
+        Row.RoomType = [ShellRoom, StarRoom];
         Row.RoomTypeWeight = [1, 1];
-        Game.Locked.Add(Star);
+        Game.Locked.Add(StarRoom);
         Start();
         var guest = CheckIn(room: 3);
-        Assert.Equal((WaitCheckIn, Shell, guest), (guest.Status, guest.Wish?.Tool?.Id, Floor.SelectGuest));
+        Assert.Equal((WaitCheckIn, ShellRoom, guest), (guest.Status, guest.Wish?.Tool?.Id, Floor.SelectGuest));
         Assert.Equal([true, true, null, null], Floor.GetAllRooms().Select(static room => room.CanUse));
     }
 
@@ -191,11 +193,11 @@ public class GuestVisitTests : FloorScene
     public void AWishTurnsToTheKindOfRoomThatIsFree()
     {
         Start();
-        Level.GuestRoomTypeList.AddRange([Shell, Star]);
+        Level.GuestRoomTypeList.AddRange([ShellRoom, StarRoom]);
         Room(1).SetStatus(eRoomStatus.Used);
         Room(2).SetStatus(eRoomStatus.Used);
-        Assert.Equal(Star, Level.GetRecommendRoomType(Shell));
-        Assert.Equal([Shell, Shell], Level.GuestRoomTypeList);
+        Assert.Equal(StarRoom, Level.GetRecommendRoomType(ShellRoom));
+        Assert.Equal([ShellRoom, ShellRoom], Level.GuestRoomTypeList);
     }
 
     [Fact]
@@ -327,9 +329,7 @@ public class GuestVisitTests : FloorScene
 
     private Guest AtTaxiStand()
     {
-        Row.SpecialServiceArea = [TaxiStand];
-        Row.SpecialServiceWeight = [1];
-        Row.SpecialServiceRatio = 1;
+        AllAskFor(TaxiStand);
         Start();
         Level.IsInGuide = true;
         CheckIn();

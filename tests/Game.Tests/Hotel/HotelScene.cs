@@ -1,6 +1,7 @@
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
+using Game.Hotel;
 using Sdk.Storage;
 
 namespace Game.Tests.Hotel;
@@ -32,6 +33,20 @@ public abstract class HotelScene : Scene, IDisposable
         var heard = new List<BaseEvent>();
         EventDispatcher.Instance.AddEventListener(name, heard.Add);
         return heard;
+    }
+
+    /// <summary>Starts a level in the running game, and answers the seconds until it can be played.</summary>
+    protected static double StartLevel(int levelId, params List<int> boosters)
+    {
+        var starts = Listen(EventEnum.HotelLevelStart);
+        Assert.True(HotelLevelStarter.Start(levelId, boosters));
+        var begun = Time.Now;
+        while (starts.Count == 0 || ClientMgr.Instance.LevelCollection is not { IsStart: true })
+        {
+            Assert.True(Time.Now < begun + 30, $"Level {levelId} does not begin.");
+            Host.Step(0.1f);
+        }
+        return Time.Now - begun;
     }
 
     /// <summary>Adds world 2 with map 21, and the event's world 9 with map 91.</summary>

@@ -19,19 +19,19 @@ public sealed class HotelWidgetTests : HotelScene
         var hud = OpenHud();
         Assert.Null(hud.LoveProgressbar);
         level.Love = 35;
-        Run(2);
+        Host.Step(2);
         var meter = hud.LoveProgressbar!;
         Assert.DoesNotContain(meter.AwardDatas, award => award.IsGet);
         Assert.Equal("1,055", hud.TsObjective.Get<Label>()!.Text);
-        Run(1);
+        Host.Step(1);
         Assert.Equal([true, true, false], meter.AwardDatas.Select(award => award.IsGet));
-        Run(2);
+        Host.Step(2);
         Assert.Equal("1,085", hud.TsObjective.Get<Label>()!.Text);
 
         level.Love = 90;
         var landed = 0;
         hud.FlyLovingHeart(default, () => landed++);
-        Run(4);
+        Host.Step(4);
         Assert.Equal((1f, true, 1), (meter.ProgressSlider.Value, meter.AwardDatas[2].IsGet, landed));
     }
 
@@ -58,10 +58,10 @@ public sealed class HotelWidgetTests : HotelScene
         var ends = Listen(EventEnum.HOTEL_KEEP_WIN_END);
         ClientMgr.Instance.CurKeepWinStorage = new StorageKeepWin { IsInActivity = true, EndTime = Utils.TotalSeconds() + 90 };
         var button = KeepWinButtonController.Create(UIRoot.Instance.EffectRoot)!.Node;
-        Run(1);
+        Host.Step(1);
         Assert.Equal("00:01:30", button.Find<Label>("Text")!.Text);
         Clock.Skip(minutes: 2);
-        Run(3);
+        Host.Step(3);
         Assert.Equal((1, false, false), (ends.Count, button.Active, ClientMgr.Instance.InKeepWinActivity));
     }
 
@@ -80,16 +80,10 @@ public sealed class HotelWidgetTests : HotelScene
         node.Active = true;
         node.Add<HotelCommonRewardItemFlyController>().SetData(ResourceId.Diamond, 12, isDestroyFly: true, () => landed++);
         node.Destroy();
-        Run(2);
+        Host.Step(2);
         Assert.Equal(1, landed);
     }
 
     private static HotelGameUIController OpenHud() =>
         UIManager.Instance.OpenWindow<HotelGameUIController>(UINameConst.HotelGameUI, UIWindowType.Fixed)!;
-
-    private static void Run(int seconds)
-    {
-        for (var i = 0; i < seconds * 20; i++)
-            Host.Step(0.05f);
-    }
 }

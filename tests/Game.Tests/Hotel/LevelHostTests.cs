@@ -37,7 +37,7 @@ public class LevelHostTests : HotelScene
     {
         var before = Owned;
         var statistics = Told.Of<Protocol.BiEventQuillane>();
-        Begin();
+        StartLevel(HotelConst.MinLevelId);
         Level.AddMoney(outcome == LevelOutcome.Won ? Enough : 7);
         Level.GiveUpChance = outcome == LevelOutcome.Lost;
         for (var tap = 0; tap < 2; tap++)
@@ -51,7 +51,7 @@ public class LevelHostTests : HotelScene
         Assert.Equal(outcome == LevelOutcome.Lost ? 1 : 0, GameHelper.Instance.GetLevelFailureCount(before.Level));
         var record = statistics.Select(static message => message.LevelInfo).OfType<LevelInfo>().Single();
         Assert.Equal((told, (uint)coins, 1u), (record.LevelResult, record.Coin, record.EnterTime));
-        Begin();
+        StartLevel(HotelConst.MinLevelId);
         Assert.Equal(outcome == LevelOutcome.Lost ? "retry" : "entry", GameBIManager.Instance.LevelInfo.EnterMode);
     }
 
@@ -60,7 +60,7 @@ public class LevelHostTests : HotelScene
     {
         var deeds = UserProfileModel.Instance.BehaviourModel;
         deeds.StartListenBehaviour();
-        Begin();
+        StartLevel(HotelConst.MinLevelId);
         AwaitGuest();
         Level.AddLike(Hub.Floor!.AllGuestsInMap[0]);
         Level.AddMoney(Enough);
@@ -72,7 +72,7 @@ public class LevelHostTests : HotelScene
     [Fact]
     public void AMissedOrderIsToldWithItsPlaceOnTheScreenAndItsPicture()
     {
-        Begin();
+        StartLevel(HotelConst.MinLevelId);
         AwaitGuest();
         var missed = new List<(Vector3 Place, Sprite Picture)>();
         EventDispatcher.Instance.AddEventListener<Vector3, Sprite>(EventEnum.MISS_ORDER, (place, picture) =>
@@ -93,7 +93,7 @@ public class LevelHostTests : HotelScene
         items.SetItemNumber(BoosterItems.DoubleTips, 1);
         items.SetItemNumber(BoosterItems.Sweets, 2);
         items.AddInfinityBoosterTime(eBoosterType.InfinityFlyShoes, 60_000, null);
-        Begin(BoosterItems.Hourglass, BoosterItems.DoubleTips);
+        StartLevel(HotelConst.MinLevelId, BoosterItems.Hourglass, BoosterItems.DoubleTips);
         Assert.Equal(
             (1, 2, true, 0),
             (Level.ExtraWorkTime, Level.ExtraMoney, Hub.Waiter!.IsUseSpeedBooster, items.ItemNumber(BoosterItems.DoubleTips))
@@ -115,7 +115,7 @@ public class LevelHostTests : HotelScene
     [Fact]
     public void TheBusThrowsGoodsAwayAndTellsOfLessons()
     {
-        Begin();
+        StartLevel(HotelConst.MinLevelId);
         Hub.Waiter!.TakeItem(Hub.Floor!.GetItem(501));
         EventDispatcher.Queue(EventEnum.THROW_GOODS, EmployeeType.WAITER, HandType.LeftHand, Hub.Waiter.LeftWorkGoods);
         EventDispatcher.Queue(EventEnum.HOTEL_GAMEGUIDE_START, 1);
@@ -129,13 +129,5 @@ public class LevelHostTests : HotelScene
     {
         for (var second = 0; Hub.Floor!.AllGuestsInMap.Count == 0 && second < 20; second++)
             Host.Step(1);
-    }
-
-    private static void Begin(params int[] boosters)
-    {
-        Assert.True(HotelLevelStarter.Start(HotelConst.MinLevelId, [.. boosters]));
-        for (var tenths = 0; Hub.LevelCollection is not { IsStart: true } && tenths < 200; tenths++)
-            Host.Step(0.1f);
-        Assert.True(Level.IsStart);
     }
 }

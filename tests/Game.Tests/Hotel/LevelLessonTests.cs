@@ -7,6 +7,8 @@ using Game.Guide;
 using Game.Hotel;
 using Game.UI;
 using static Game.Hotel.HotelGGEventTypeEnum;
+using static Game.Tests.Hotel.Facilities;
+using static Game.Tests.Hotel.Goods;
 using Act = Game.Hotel.HotelGGStepActionTypeEnum;
 
 namespace Game.Tests.Hotel;
@@ -86,12 +88,12 @@ public class LevelLessonTests : HotelScene
         );
         Begin(11001);
         Pupil.Tap(GuideBox.Of(ClientMgr.Instance.HotelGameUIController!.PauseBtn).Middle);
-        Frames(30);
+        Host.Step(3);
         UIManager.Instance.GetOpenedWindowByPath<LevelPauseController>(UINameConst.GamePause)!.ContinueLevel();
-        Frames(6);
+        Host.Step(0.6f);
         Assert.Equal((true, false, 1), (Lessons.IsRunning, Level.IsPause, Owned(BoosterItems.Sweets)));
         Level.Quit();
-        Frames(5);
+        Host.Step(0.5f);
         Assert.Equal((false, null, 0), (Lessons.IsRunning, HotelLessonWindow.I, Owned(BoosterItems.Sweets)));
     }
 
@@ -120,15 +122,15 @@ public class LevelLessonTests : HotelScene
         Begin(11001);
         Level.Pause();
         Level.SceneCtr.Guide(GoldOrder);
-        Frames(3);
+        Host.Step(0.3f);
         Assert.False(Lessons.IsRunning);
         Level.Resume();
-        Frames(10);
+        Host.Step(1);
         Assert.Equal((false, true), (Level.SceneCtr.Tap([4]), Level.SceneCtr.Tap([2])));
-        Frames(3);
+        Host.Step(0.3f);
         Assert.Equal(2, Lessons.GuideStepExecutor!.StepInfo.StepId);
         Level.SceneCtr.Tap([3]);
-        Frames(3);
+        Host.Step(0.3f);
         Assert.Equal((true, false, true), (Lessons.GetGameGuideState(1), Level.IsInGuide, Level.SceneCtr.Tap([4])));
     }
 
@@ -159,10 +161,6 @@ public class LevelLessonTests : HotelScene
     [Fact]
     public void ALessonLetsItsStationsGiveOnlyTheirOwnGoods()
     {
-        const int Drinks = 201;
-        const int Kitchen = 202;
-        const int Lemonade = 501;
-        const int Burger = 502;
         Assert.True(Lessons.CheckIfCanProvideFood(Drinks, Burger));
         Begin(11_001);
         Lessons.CurrentGuideGroup!.AreaList = [Drinks];
@@ -189,19 +187,10 @@ public class LevelLessonTests : HotelScene
         tables.GuideSteps.AddRange(steps);
     }
 
+    // The lesson begins some frames after its level.
     private static void Begin(int levelId)
     {
-        var starts = Listen(EventEnum.HotelLevelStart);
-        Assert.True(HotelLevelStarter.Start(levelId));
-        for (var tenths = 0; (starts.Count == 0 || !Level.IsStart) && tenths < 300; tenths++)
-            Host.Step(0.1f);
-        Frames(3);
-        Assert.True(Level.IsStart);
-    }
-
-    private static void Frames(int count)
-    {
-        for (var frame = 0; frame < count; frame++)
-            Host.Step(0.1f);
+        StartLevel(levelId);
+        Host.Step(0.3f);
     }
 }

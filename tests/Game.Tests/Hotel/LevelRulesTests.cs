@@ -4,6 +4,8 @@ using Game.Frame;
 using Game.Hotel;
 using static Game.Hotel.eFaildConditionType;
 using static Game.Hotel.GuestServiceState;
+using static Game.Tests.Hotel.Facilities;
+using static Game.Tests.Hotel.Goods;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tests.Hotel;
@@ -176,7 +178,7 @@ public class LevelRulesTests : FloorScene
             LevelId = Row.LevelId,
             BornType = 2,
             GroupId = 1,
-            RoomType = Shell,
+            RoomType = ShellRoom,
             PatiencePhase = 1,
             RoomStayTime = 3,
             RoomService = [Burger],

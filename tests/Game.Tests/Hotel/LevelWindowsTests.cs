@@ -266,7 +266,7 @@ public sealed class LevelWindowsTests : IDisposable
     public void TheScreenCoversNoFacilityAndNobodysWayInAnyHotel()
     {
         List<string> covered = [];
-        foreach (var mapId in (int[])[11, 12, 13, 14])
+        foreach (var mapId in (int[])[Hotels.Seaside, Hotels.Lodge, Hotels.Palace, Hotels.Lagoon])
         {
             Start(mapId * 1000 + 1);
             var map = Hub.MapBaseController!;

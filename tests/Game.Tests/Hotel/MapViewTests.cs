@@ -6,6 +6,7 @@ using Game.Frame;
 using Game.Hotel;
 using Game.Rooms;
 using Game.UI;
+using static Game.Tests.Hotel.Facilities;
 
 namespace Game.Tests.Hotel;
 
@@ -19,7 +20,7 @@ public sealed class MapViewTests : HotelScene
     [Fact]
     public void AWholeLevelIsShownWithEveryOrderInSightAndNobodySliding()
     {
-        Begin(11_009);
+        StartLevel(11_009);
         Map.Bot = new HotelBot(Map.Floor, BotSkill.Clumsy, 1);
         var orders = 0;
         var taxis = 0;
@@ -40,7 +41,7 @@ public sealed class MapViewTests : HotelScene
 
         ClientMgr.Instance.LeaveMap();
         Assert.Null(Map.View.ViewOf(Map.Floor.Waiter));
-        Begin(11_001);
+        StartLevel(11_001);
         Assert.Equal(2, Map.View.GuestRoot.Children.Count);
         Assert.Empty(Lines);
     }
@@ -48,24 +49,15 @@ public sealed class MapViewTests : HotelScene
     [Fact]
     public void ATapReachesTheFacilityUnderItButNotThroughAWindowOrAPause()
     {
-        Begin(11_003);
-        var taps = new List<string>();
-        Map.Floor.Happened += happening =>
-        {
-            if (happening.Kind == HappeningKind.Tapped)
-                taps.Add(happening.Where!.HungNode);
-        };
+        StartLevel(11_003);
+        var taps = TappedFacilities();
 
-        const int Drinks = 201;
-        const int Kitchen = 202;
-        const int Towels = 203;
-        const int Cleaning = 204;
         Tap(Drinks);
         Map.Floor.LevelCollection.Pause();
         Tap(Kitchen);
         Map.Floor.LevelCollection.Resume();
         var mask = UIManager.Instance.OpenWindow("HotelUI/UIMask")!;
-        Tap(Towels);
+        Tap(Laundry);
         mask.CloseWindowWithinUIMgr();
         Tap(Cleaning);
 
@@ -82,7 +74,7 @@ public sealed class MapViewTests : HotelScene
     [Fact]
     public void ARoomTappedBeforeTheDeskPointsAtTheDesk()
     {
-        Begin(11_002);
+        StartLevel(11_002);
         while (Map.Floor.LevelCollection.CheckInQueueCount == 0)
             Host.Step(0.25f);
         var arrow = Map.View.MapUILayer.Find<Group>("ReceptionCheckIn_UI/Pointer/Arrow")!;
@@ -100,7 +92,7 @@ public sealed class MapViewTests : HotelScene
     [InlineData(13_004, "Parking")]
     public void ATapOnAWaitingGuestCountsForTheFacility(int levelId, string facility)
     {
-        Begin(levelId);
+        StartLevel(levelId);
         Map.Bot = new HotelBot(Map.Floor, BotSkill.Plain, 1);
         var spot = Map.Floor.Layout.Facility(facility)!.Guest!.Value;
         var chest = Map.ToCanvas(spot - new Vector2(0, 50));
@@ -116,12 +108,7 @@ public sealed class MapViewTests : HotelScene
         }
         Map.Bot = null;
         Host.Step(0.05f);
-        var taps = new List<string>();
-        Map.Floor.Happened += happening =>
-        {
-            if (happening.Kind == HappeningKind.Tapped)
-                taps.Add(happening.Where!.HungNode);
-        };
+        var taps = TappedFacilities();
 
         Map.CheckClickEvent(chest);
 
@@ -131,17 +118,17 @@ public sealed class MapViewTests : HotelScene
     [Fact]
     public void TwoFingersCountOnlyInALevelAndTheWaiterBeginsTheNextWhereHeStood()
     {
-        Begin(11_011);
+        StartLevel(11_011);
         var away = Map.Layout.Facility("Drinks")!.Waypoint;
         Map.Floor.Waiter.SetPoint(away);
         Assert.True(Pointer.MultiTouch);
         ClientMgr.Instance.LeaveMap();
         Assert.False(Pointer.MultiTouch);
 
-        Begin(11_011);
+        StartLevel(11_011);
         Assert.Equal(away, Map.Floor.Waiter.CurrentPoint);
         ClientMgr.Instance.LeaveMap();
-        Begin(11_001);
+        StartLevel(11_001);
         Assert.Equal(Map.Layout.GetKeyPoint(eScenePointType.SpawnWaiter), Map.Floor.Waiter.CurrentPoint);
     }
 
@@ -158,11 +145,11 @@ public sealed class MapViewTests : HotelScene
         HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(item => item.Id == 201).Level = 1;
         Assert.Equal((true, 0), (old.Active, drinks.ShownLevel));
 
-        var withChanges = Begin(11_001);
+        var withChanges = StartLevel(11_001);
         Assert.Equal((false, 1), (old.Active, drinks.ShownLevel));
         Buy(LastPiece);
         ClientMgr.Instance.LeaveMap();
-        var withoutChanges = Begin(11_001);
+        var withoutChanges = StartLevel(11_001);
         Assert.True(withoutChanges < withChanges - 3);
 
         static void Buy(int node) => EventDispatcher.Tell(EventEnum.ONBuyNodeSuccess, 1, node);
@@ -172,14 +159,14 @@ public sealed class MapViewTests : HotelScene
     public void WhoHadThePieceBeforeHotelsHadAFinerLookGetsItToo()
     {
         RoomManager.Instance.GetRoom(1)!.Data.BuyNodeSuccess(LastPiece);
-        Begin(11_001);
+        StartLevel(11_001);
         Assert.False(Map.Node.FindDeep("back")!.Active);
     }
 
     [Fact]
     public void AServicesHatOrMaskTakesThePlaceOfTheGuestsOwnAndValentinesLikesAreHearts()
     {
-        Begin(11_006);
+        StartLevel(11_006);
         while (Map.Floor.AllGuestsInMap.Count == 0)
             Host.Step(0.25f);
         var guest = Map.Floor.AllGuestsInMap[0];
@@ -200,17 +187,15 @@ public sealed class MapViewTests : HotelScene
         Assert.Empty(Lines);
     }
 
-    /// <summary>Starts a level, and gives the seconds until it can be played.</summary>
-    private static float Begin(int levelId)
+    /// <summary>A list that fills with the facilities that are tapped from now on.</summary>
+    private static List<string> TappedFacilities()
     {
-        Assert.True(HotelLevelStarter.Start(levelId));
-        var waited = 0f;
-        while (waited < 20 && ClientMgr.Instance.LevelCollection is not { IsStart: true })
+        var tapped = new List<string>();
+        Map.Floor.Happened += happening =>
         {
-            Host.Step(0.1f);
-            waited += 0.1f;
-        }
-        Assert.Equal(levelId, Map.Floor.LevelCollection.Terms.LevelId);
-        return waited;
+            if (happening.Kind == HappeningKind.Tapped)
+                tapped.Add(happening.Where!.HungNode);
+        };
+        return tapped;
     }
 }

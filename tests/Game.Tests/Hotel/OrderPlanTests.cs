@@ -1,6 +1,8 @@
 using Game.Config.Hotel;
 using Game.Hotel;
 using static Game.Hotel.GuestServiceState;
+using static Game.Tests.Hotel.Facilities;
+using static Game.Tests.Hotel.Goods;
 
 namespace Game.Tests.Hotel;
 
@@ -19,11 +21,9 @@ public class OrderPlanTests : FloorScene
     [Fact]
     public void APlanSpreadsRoomsServicesAndOrders()
     {
-        const int Spring = 403;
-        const int Vending = 404;
         Guests(10, ordersEach: 2);
         Row.GuestGroupFirst = 2;
-        Row.RoomType = [Shell, Star];
+        Row.RoomType = [ShellRoom, StarRoom];
         Row.RoomTypeWeight = [1, 1];
         Row.SpecialServiceArea = [TaxiStand, Spring];
         Row.SpecialServiceWeight = [1, 1];

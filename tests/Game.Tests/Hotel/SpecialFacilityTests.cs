@@ -3,23 +3,14 @@ using Game.Frame;
 using Game.Hotel;
 using static Game.Hotel.eCanWorkReason;
 using static Game.Hotel.GuestServiceState;
+using static Game.Tests.Hotel.Facilities;
+using static Game.Tests.Hotel.Goods;
 
 namespace Game.Tests.Hotel;
 
 /// <summary>The facilities and rides of the lodge, the palace and the lagoon.</summary>
 public class SpecialFacilityTests : FloorScene
 {
-    private const int Spring = 403;
-    private const int Vending = 404;
-    private const int Store = 405;
-    private const int Stage = 406;
-    private const int Slots = 407;
-    private const int Photo = 409;
-    private const int Fountain = 410;
-    private const int Table = 411;
-    private const int Bandstand = 412;
-    private const int FirstSlot = 11;
-
     [Fact]
     public void ASouvenirIsSoldOnlyAfterTheStoreHasFilledTheMachine()
     {
@@ -35,8 +26,8 @@ public class SpecialFacilityTests : FloorScene
         Assert.Equal((CallVendingService, true), (guest.Status, machine.IsNoGuestNeedItemNow));
         PassOnNeeds();
         Assert.Contains(Happened, happening => happening is { Kind: HappeningKind.Hint, Where: SupplyMachineComponent });
-        Do(Store);
-        Assert.Equal((true, NoWork), (machine.IsFull(), Area(Store).CanWork(Waiter)));
+        Do(SouvenirShop);
+        Assert.Equal((true, NoWork), (machine.IsFull(), Area(SouvenirShop).CanWork(Waiter)));
         var wanted = guest.Wish!.Item!.Id;
         Do(Vending);
         Assert.Equal((Exiting, CheckInPrice + CheckOutPrice + OrderPrice), (guest.Status, Level.Money));
@@ -92,9 +83,7 @@ public class SpecialFacilityTests : FloorScene
     public void AGuestCallsForAShowWatchesItAndGoesOn(ServiceTriggerType asked, GuestServiceState next, int money)
     {
         Use(Hotels.Palace);
-        Row.SpecialServiceRatio = 1;
-        Row.SpecialServiceArea = [Stage];
-        Row.SpecialServiceWeight = [1];
+        AllAskFor(Stage);
         Map.Tables.GetToolsAreaConfigById(Stage)!.SpecialTriggerType = (int)asked;
         Start();
         if (asked == ServiceTriggerType.AfterCheckIn)
@@ -115,9 +104,7 @@ public class SpecialFacilityTests : FloorScene
     public void AShowThatOutlastsALostLevelDoesNotReachItsGoal()
     {
         Use(Hotels.Palace);
-        Row.SpecialServiceRatio = 1;
-        Row.SpecialServiceArea = [Stage];
-        Row.SpecialServiceWeight = [1];
+        AllAskFor(Stage);
         Row.ObjectiveValue = CheckInPrice + 1;
         Start();
         CheckIn();
@@ -194,14 +181,14 @@ public class SpecialFacilityTests : FloorScene
     [InlineData(false)]
     public void AfterOneLoversPhotographTheWaiterCanServeTheOther(bool taken)
     {
-        var (first, second) = Couple((Photo, 8), (Lemonade, 12));
+        var (first, second) = Couple((PhotoSpot, 8), (Lemonade, 12));
         Until(() => second.Status == CallLoverZoneService);
-        Assert.Equal(EmployeeType.RECEPTIONIST, Area(Table).WorkerType);
+        Assert.Equal(EmployeeType.RECEPTIONIST, Area(LoverTable).WorkerType);
         Do(Drinks);
         if (taken)
-            Do(Table);
+            Do(LoverTable);
         Until(() => first.Status != CallLoverZoneService);
-        Do(Table);
+        Do(LoverTable);
         Assert.Equal((taken ? 2 : 1, Lemonade), (Count(HappeningKind.Loved), Floor.LoverTable!.ItemOnTable?.Id));
         Until(() => first.Status == InLoverZone && second.Status == InLoverZone, atMost: 3);
     }
@@ -209,12 +196,12 @@ public class SpecialFacilityTests : FloorScene
     [Fact]
     public void AnOrderCalledDuringTheOthersPhotographIsNotServedByIt()
     {
-        var (first, second) = Couple((Lemonade, 500), (Photo, 1));
+        var (first, second) = Couple((Lemonade, 500), (PhotoSpot, 1));
         Await(CallLoverZoneService);
-        Tap(Table);
-        Until(() => Area(Table).IsWorking);
+        Tap(LoverTable);
+        Until(() => Area(LoverTable).IsWorking);
         first.TriggerCallService();
-        Until(() => !Area(Table).IsWorking);
+        Until(() => !Area(LoverTable).IsWorking);
         Assert.Equal((CallLoverZoneService, DoneLoverZoneService), (first.Status, second.Status));
     }
 
@@ -225,7 +212,7 @@ public class SpecialFacilityTests : FloorScene
         var stand = Floor.MusicianPlatform!;
         var musician = Floor.Musician!;
         Await(CallLoverZoneService);
-        Do(Table);
+        Do(LoverTable);
         PassOnNeeds();
         Assert.Contains(Happened, happening => happening.Kind == HappeningKind.Hint && happening.Where == stand);
         Do(Bandstand);
@@ -241,8 +228,8 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Theory]
-    [InlineData(12)]
-    [InlineData(13)]
+    [InlineData(Hotels.Lodge)]
+    [InlineData(Hotels.Palace)]
     public void EverybodyRidesAwayAlsoAfterALevelWasLeftAtAnyMoment(int mapId)
     {
         Use(mapId);
@@ -277,7 +264,7 @@ public class SpecialFacilityTests : FloorScene
                     {
                         LevelId = Row.LevelId,
                         Spawn = index,
-                        Destination = Table,
+                        Destination = LoverTable,
                         GuestType = 1,
                         GuestGroup = Group.Id,
                         OrderCount = 1,

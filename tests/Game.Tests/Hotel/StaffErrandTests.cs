@@ -2,6 +2,8 @@ using System.Numerics;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Hotel;
+using static Game.Tests.Hotel.Facilities;
+using static Game.Tests.Hotel.Goods;
 
 namespace Game.Tests.Hotel;
 
@@ -16,10 +18,10 @@ public class StaffErrandTests : FloorScene
     public void NineTapsAreNumberedAndClearingKeepsTheOneUnderWay()
     {
         Start();
-        Tap(Cleaning, Drinks, Cleaning, Cleaning, Drinks, Cleaning, Food, Cleaning, Food, Bin, CheckInDesk, 1);
+        Tap(Cleaning, Drinks, Cleaning, Cleaning, Drinks, Cleaning, Kitchen, Cleaning, Kitchen, Bin, CheckInDesk, 1);
         Assert.Equal(
             ["1+3+4+6...", "2+5", "7+9", "", "1", ""],
-            new[] { Cleaning, Drinks, Food, Bin, CheckInDesk, 1 }.Select(area => Area(area).StepText)
+            new[] { Cleaning, Drinks, Kitchen, Bin, CheckInDesk, 1 }.Select(area => Area(area).StepText)
         );
         Wait(0.2f);
         Errands.CleanWork();
@@ -94,15 +96,14 @@ public class StaffErrandTests : FloorScene
     [Fact]
     public void MaterialFromTheHandDecidesWhatIsMade()
     {
-        const int Towels = 503;
-        var tool = Map.Tables.GetToolsAreaConfigById(Food)!;
+        var tool = Map.Tables.GetToolsAreaConfigById(Kitchen)!;
         tool.AutoWork = false;
         tool.ItemNeed = [Lemonade, Broom];
-        tool.Output = [Burger, Towels];
-        tool.RelateID = [Food, Food];
+        tool.Output = [Burger, Towel];
+        tool.RelateID = [Kitchen, Kitchen];
         Start();
-        Do(Cleaning, Cleaning, Food);
-        Assert.Equal((Towels, Broom), (Waiter.LeftWorkGoods?.Id, Waiter.RightWorkGoods?.Id));
+        Do(Cleaning, Cleaning, Kitchen);
+        Assert.Equal((Towel, Broom), (Waiter.LeftWorkGoods?.Id, Waiter.RightWorkGoods?.Id));
     }
 
     [Theory]
@@ -110,8 +111,8 @@ public class StaffErrandTests : FloorScene
     [InlineData("no way")]
     public void AnErrandThatCannotBeDoneDoesNotStopTheNext(string why)
     {
-        var tool = Map.Tables.GetToolsAreaConfigById(Food)!;
-        var area = Map.Tables.GetResponseAreaConfigById(Food)!;
+        var tool = Map.Tables.GetToolsAreaConfigById(Kitchen)!;
+        var area = Map.Tables.GetResponseAreaConfigById(Kitchen)!;
         if (why == "no way")
             area.PathNode = 999;
         else
@@ -121,22 +122,22 @@ public class StaffErrandTests : FloorScene
             area.ToolSource = 999;
         }
         Start();
-        Do(Food, Cleaning);
+        Do(Kitchen, Cleaning);
         Assert.Equal(Broom, Waiter.LeftWorkGoods?.Id);
     }
 
     [Fact]
     public void GoodsThatWereInTheMakingAreNotHandedOverInTheNextLevel()
     {
-        Map.Tables.GetToolsAreaConfigById(Food)!.AutoWork = false;
+        Map.Tables.GetToolsAreaConfigById(Kitchen)!.AutoWork = false;
         Start();
-        Tap(Food);
-        Until(() => Area(Food).IsWorking);
+        Tap(Kitchen);
+        Until(() => Area(Kitchen).IsWorking);
         Level.CleanLevel();
         Level.Start();
         Until(() => Level.IsStart);
-        Area(Food).DoWork(null);
-        Until(() => Area(Food).Count == 1);
+        Area(Kitchen).DoWork(null);
+        Until(() => Area(Kitchen).Count == 1);
         Assert.Equal(0, Waiter.TakeGoodsCout());
     }
 
@@ -192,9 +193,9 @@ public class StaffErrandTests : FloorScene
     [Fact]
     public void ATapNeedsARunningLevelAnOpenFacilityAndTheLessonsLeave()
     {
-        Game.Locked.Add(Food);
+        Game.Locked.Add(Kitchen);
         Start();
-        Tap(Food);
+        Tap(Kitchen);
         Level.Pause();
         Tap(Drinks);
         Assert.Empty(Errands.WorkList);
@@ -207,13 +208,16 @@ public class StaffErrandTests : FloorScene
     [Fact]
     public void EachLevelFindsTheFacilitiesAsThePlayerOwnsThemByThen()
     {
-        Game.Locked.Add(Food);
+        Game.Locked.Add(Kitchen);
         Start();
-        Assert.Equal((false, 0), (Area(Food).IsUnlock, Area(Food).Output.Count));
+        Assert.Equal((false, 0), (Area(Kitchen).IsUnlock, Area(Kitchen).Output.Count));
         Level.CleanLevel();
         Game.Locked.Clear();
         Game.UpgradeLevel = 2;
         Level.Start();
-        Assert.Equal((true, 2, 2), (Area(Food).IsUnlock, Area(Food).Level, Area(Food).Output.Single().upgradeCfg?.Level));
+        Assert.Equal(
+            (true, 2, 2),
+            (Area(Kitchen).IsUnlock, Area(Kitchen).Level, Area(Kitchen).Output.Single().upgradeCfg?.Level)
+        );
     }
 }

@@ -7,14 +7,12 @@ using Game.Hotel;
 using Game.Tests.Home;
 using Game.UI;
 using Sdk.Core;
+using static Game.Tests.Hotel.Facilities;
 
 namespace Game.Tests.Hotel;
 
 public sealed class UpgradingTests : IDisposable
 {
-    private const int Rooms = 101;
-    private const int Drinks = 201;
-    private const int Kitchen = 202;
     private const int SnowOutfit = 701;
     private const int SpaOutfit = 703;
 
@@ -158,9 +156,9 @@ public sealed class UpgradingTests : IDisposable
     {
         Assert.Null(Hub.UpgradeModel);
         Coins = 100_000;
-        Model.StartUpgrade(Rooms);
-        Model.SpeedUp(Rooms);
-        Model.StartUpgrade(Rooms);
+        Model.StartUpgrade(ShellRoom);
+        Model.SpeedUp(ShellRoom);
+        Model.StartUpgrade(ShellRoom);
         player.Quit();
         Clock.Skip(days: 1);
         player.Launch("wait-for BtnNextGoToLevel");
@@ -201,6 +199,7 @@ public sealed class UpgradingTests : IDisposable
     public void TheStepForDeliveriesTellsOfThemOnceAndHandsOver()
     {
         var later = 0;
+        // This step runs only on request; here it takes the turn of another one at home.
         Sockets.Instance.HomeChecks["CheckNewEvent"] = Sockets.Instance.HomeChecks["CheckUpgradeReward"];
         Sockets.Instance.HomeChecks["CheckDailyTask"] = () =>
         {
@@ -222,15 +221,15 @@ public sealed class UpgradingTests : IDisposable
     public void AnUpgradeThatIsDueCountsInTheNextLevelAlsoAfterAnotherHotel()
     {
         Coins = 100_000;
-        Model.StartUpgrade(Rooms);
-        Model.SpeedUp(Rooms);
-        Model.StartUpgrade(Rooms);
+        Model.StartUpgrade(ShellRoom);
+        Model.SpeedUp(ShellRoom);
+        Model.StartUpgrade(ShellRoom);
         HotelLevelStarter.Start(12001);
         player.Do("wait-for LevelObjectiveShort(Clone) 20");
         Clock.Skip(days: 1);
         HotelLevelStarter.Start(11001);
         player.Do("wait-for Box01 20");
-        Assert.Equal(2, Level(Rooms));
+        Assert.Equal(2, Level(ShellRoom));
     }
 
     [Fact]
@@ -255,7 +254,7 @@ public sealed class UpgradingTests : IDisposable
             {
                 Kitchen => (3, 20001),
                 Drinks => (1, 20001),
-                Rooms => (2, 20040),
+                ShellRoom => (2, 20040),
                 _ => (0, 20001),
             };
         foreach (var row in rows.Where(row => row.ItemId == Drinks))
@@ -265,12 +264,12 @@ public sealed class UpgradingTests : IDisposable
             row.Slots = 0;
         }
 
-        Assert.Equal([Drinks, Kitchen, Rooms], Model.Listed().Select(row => row.ItemId));
+        Assert.Equal([Drinks, Kitchen, ShellRoom], Model.Listed().Select(row => row.ItemId));
         Assert.Equal(
             [("UI_attribute_price", ("5", 1 / 3f), ("10", 2 / 3f)), ("UI_attribute_produce_time", ("4s", 0.5f), ("3s", 0.75f))],
             UpgradeGain.Of(Model, Drinks).Select(gain => (gain.Name, gain.Now, gain.Next))
         );
-        Open(Rooms);
+        Open(ShellRoom);
         player.Do("text LockText \"Opens at level 40\"\ngone UpgradeButton\nkey Escape\nwait 1");
         // An unknown facility opens the first of the list; the entries come back from the pool.
         Open(999);
@@ -439,8 +438,8 @@ public sealed class UpgradingTests : IDisposable
     public void TheMapShowsAnUpgradeOnRequestAndAnswersOnceAlsoWithoutOne()
     {
         Coins = 100_000;
-        Model.StartUpgrade(Rooms);
-        Model.SpeedUp(Rooms);
+        Model.StartUpgrade(ShellRoom);
+        Model.SpeedUp(ShellRoom);
         HotelLevelStarter.Start(11001);
         // Asked while the view still moves in, it takes the place of the level's own show.
         for (var tries = 0; tries < 100 && Hub.MapBaseController is not { LimitRange: false }; tries++)

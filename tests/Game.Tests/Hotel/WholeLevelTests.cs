@@ -18,7 +18,7 @@ public class WholeLevelTests : HotelScene
     [Fact]
     public void APlainPlayerWinsTheFirstLevels()
     {
-        var hotel = HotelSimulation.Load(11);
+        var hotel = HotelSimulation.Load(Hotels.Seaside);
         foreach (var level in hotel.Tables.HotelLevelConfigs.Take(3))
             Assert.All(Enumerable.Range(0, 5), seed => Assert.Equal(LevelOutcome.Won, hotel.Play(level.LevelId, seed).Outcome));
         Assert.Empty(Lines);
@@ -31,7 +31,7 @@ public class WholeLevelTests : HotelScene
     [InlineData("asleep")]
     public void EveryLevelEndsAndNobodyStandsForEverOrSlides(string skill)
     {
-        foreach (var mapId in new[] { 11, 12, 13, 14 })
+        foreach (var mapId in new[] { Hotels.Seaside, Hotels.Lodge, Hotels.Palace, Hotels.Lagoon })
             PlayAll(HotelSimulation.Load(mapId), skill);
         Assert.Empty(Lines);
     }
@@ -69,10 +69,10 @@ public class WholeLevelTests : HotelScene
     }
 
     [Theory]
-    [InlineData(11)]
-    [InlineData(12)]
-    [InlineData(13)]
-    [InlineData(14)]
+    [InlineData(Hotels.Seaside)]
+    [InlineData(Hotels.Lodge)]
+    [InlineData(Hotels.Palace)]
+    [InlineData(Hotels.Lagoon)]
     public void ChancesBoostersPausesAndSlowFramesLeaveNothingBehindForTheNextLevel(int mapId)
     {
         var hotel = HotelSimulation.Load(mapId);
@@ -147,7 +147,7 @@ public class WholeLevelTests : HotelScene
     [Fact]
     public void TheSameSeedPlaysTheSameLevelOnAnyThread()
     {
-        var hotel = HotelSimulation.Load(11);
+        var hotel = HotelSimulation.Load(Hotels.Seaside);
         var results = Enumerable
             .Range(0, 8)
             .AsParallel()
