@@ -34,7 +34,7 @@ public sealed partial class StorageManager
         // An upload without an answer keeps its version here, because the server may have taken it.
         if (RemoteVersionACK >= RemoteVersionSYN)
             RemoteVersionSYN = LocalVersion;
-        var sent = PrepareProfile();
+        var (sent, complete) = PrepareProfile();
         var round = currentRound;
         Log.Info($"start upload profile : version {sent.Version}");
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(
@@ -63,7 +63,8 @@ public sealed partial class StorageManager
                     OnServerProfileConfict(reply?.Profile, null);
                 else if (code == ErrorCode.ProfileNotExistsError)
                     CreateProfile(static result => Log.Info("create profile when upload not exists result: " + result));
-            }
+            },
+            complete
         );
     }
 
@@ -226,7 +227,7 @@ public sealed partial class StorageManager
     }
 
     /// <summary>
-    /// Starts an upload if one is possible. It takes the main thread as long as a save, so the two do not share a frame.
+    /// Starts an upload if one is possible. It sends the text of the last save, so it waits for the frame after one.
     /// </summary>
     internal bool UploadWhenCalm()
     {
@@ -253,7 +254,7 @@ public sealed partial class StorageManager
     private void CreateProfile(Action<bool>? cb)
     {
         syncLock = true;
-        var sent = PrepareProfile();
+        var (sent, complete) = PrepareProfile();
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateStart);
         APIManager.Instance.Send<CCreateProfile, SCreateProfile>(
             new() { Profile = sent },
@@ -272,22 +273,38 @@ public sealed partial class StorageManager
                 syncLock = false;
                 Log.Warning($"create profile failed errno = {code} errmsg = {text}");
                 cb?.Invoke(false);
-            }
+            },
+            complete
         );
     }
 
     /// <summary>
-    /// The records as a profile. They are written to the disk first: the server must never have a version that the next start does
-    /// not know.
+    /// The last save as a profile; the second value puts its text in, and may run in the background. Changes are written to the disk
+    /// first: the server must never have a version that the next start does not know.
     /// </summary>
-    private Profile PrepareProfile()
+    private (Profile Profile, Action Complete) PrepareProfile()
     {
-        if (lastSavedVersion != LocalVersion)
+        if (lastSave is null || lastSavedVersion != LocalVersion)
             SaveToLocal();
-        var profile = new Profile { Json = ToJson(), Version = LocalVersion };
-        UnansweredUploads.Add(profile);
+        // Null only within the first InOneWrite of all, where nothing is saved yet.
+        var json = lastSave is null ? new(ToJson()) : TextInBackground(lastSave);
+        UnansweredUploads.Add(LocalVersion, json);
         Preferences.Save();
-        return profile;
+        var profile = new Profile { Version = LocalVersion };
+        return (profile, () => profile.Json = json.Value);
+    }
+
+    // A save lacks the fields without a value. So it is read into new records, which write themselves in whole: any thread can do that.
+    private Lazy<string> TextInBackground(byte[] save)
+    {
+        var cipher = RijndaelManager.Instance;
+        var types = records.ConvertAll(static record => record.GetType());
+        return new(() =>
+        {
+            var copies = types.ConvertAll(static type => (StorageBase)Activator.CreateInstance(type)!);
+            Fill(copies, cipher.DecryptStringFromBytes(save));
+            return ToJson(copies, new());
+        });
     }
 
     private void Acknowledge(ulong version)

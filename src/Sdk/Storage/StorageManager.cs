@@ -30,6 +30,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private readonly ArrayBufferWriter<byte> buffer = new(1 << 18);
     private ulong lastSavedVersion;
 
+    // The enciphered text of the last save; null before the first one of this run.
+    private byte[]? lastSave;
+
     // How many InOneWrite are under way, one inside the other.
     private int openWrites;
     private float refreshInterval = 1;
@@ -255,6 +258,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     public void ReadFromLocal()
     {
         var lost = false;
+        lastSave = null;
         if (Preferences.HasKey(DataKey))
         {
             try
@@ -294,19 +298,12 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     }
 
     /// <summary>The save as JSON, fields without a value included: the form of a server profile.</summary>
-    public string ToJson()
-    {
-        WriteJson(nulls: true);
-        return Encoding.UTF8.GetString(buffer.WrittenSpan);
-    }
+    public string ToJson() => ToJson(records, buffer);
 
     /// <summary>Fills the registered records from JSON; a record that the text lacks stays as it is.</summary>
     public void FromJson(string jsonData)
     {
-        using var json = JsonDocument.Parse(jsonData);
-        foreach (var record in records)
-            if (json.RootElement.TryGetProperty(record.GetType().Name, out var member))
-                ((ISaved)record).Read(member);
+        Fill(records, jsonData);
         onRebuild?.Invoke();
     }
 
@@ -358,8 +355,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private void PutIntoPreferences()
     {
         TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
-        WriteJson(nulls: false);
-        Preferences.SetBytes(DataKey, RijndaelManager.Instance.EncryptBytesToBytes(buffer.WrittenSpan));
+        WriteJson(records, buffer, nulls: false);
+        lastSave = RijndaelManager.Instance.EncryptBytesToBytes(buffer.WrittenSpan);
+        Preferences.SetBytes(DataKey, lastSave);
         KeepVersion(VersionKey, LocalVersion);
         KeepVersion(AckKey, RemoteVersionACK);
         KeepVersion(SynKey, RemoteVersionSYN);
@@ -375,7 +373,21 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         Preferences.Flush();
     }
 
-    private void WriteJson(bool nulls)
+    private static string ToJson(IEnumerable<StorageBase> records, ArrayBufferWriter<byte> buffer)
+    {
+        WriteJson(records, buffer, nulls: true);
+        return Encoding.UTF8.GetString(buffer.WrittenSpan);
+    }
+
+    private static void Fill(IEnumerable<StorageBase> records, string text)
+    {
+        using var json = JsonDocument.Parse(text);
+        foreach (var record in records)
+            if (json.RootElement.TryGetProperty(record.GetType().Name, out var member))
+                ((ISaved)record).Read(member);
+    }
+
+    private static void WriteJson(IEnumerable<StorageBase> records, ArrayBufferWriter<byte> buffer, bool nulls)
     {
         buffer.ResetWrittenCount();
         var save = new SaveWriter(buffer, nulls);

@@ -28,14 +28,16 @@ internal static class UnansweredUploads
         return All.Intersect([Fingerprint(profile.Version, text), Fingerprint(profile.Version, Content(text))]).Any();
     }
 
-    public static void Add(Profile profile)
+    public static void Add(ulong version, Lazy<string> json)
     {
         var all = All;
         // Of many unanswered uploads the first and the last have arrived most likely, so one in the middle is dropped.
         if (all.Count >= Most)
             all.RemoveAt(Most / 2);
         // Computed by the thread that writes the preferences.
-        Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(profile.Version, Content(TextOf(profile)))]));
+        Preferences.SetString(Key, () =>
+            string.Join(' ', [.. all, Fingerprint(version, Content(Encoding.UTF8.GetBytes(json.Value)))])
+        );
     }
 
     public static void Clear() => Preferences.DeleteKey(Key);

@@ -24,18 +24,15 @@ public sealed class ProfileSyncTests : NetworkFixture
     public void TheProfileNamesTheFieldsThatTheSaveLeavesOut()
     {
         SignIn();
-        Common.ConfigHub["первый {"] = new() { Module = null! };
-        Common.Marketing.Tracker = null!;
-        Common.Marketing.Network = null!;
-        Common.Marketing.Campaign = "ü{";
-        Common.Marketing.AdGroup = null!;
+        Common.ConfigHub["первый {"] = new() { Module = "ü{" };
+        Assert.Null(Manager.GetStorage<StorageHotel>().CommonData.LastPopupRateUs);
         Manager.SaveToLocal();
         var whole = Manager.ToJson();
         Manager.UploadProfile();
         Level = 9;
         Manager.SaveToLocal();
         Run(1);
-        Assert.Contains("{\"module\":null,", whole, StringComparison.Ordinal);
+        Assert.Contains("\"lastPopupRateUs\":null,", whole, StringComparison.Ordinal);
         Assert.Equal(whole, JsonOnServer());
     }
 

@@ -51,7 +51,13 @@ public sealed partial class APIManager : Manager<APIManager>
     /// <summary>
     /// Sends a request, which the caller must not change afterwards. An error has a reply only when the server sent it.
     /// </summary>
-    public void Send<TReq, TResp>(TReq imessage, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
+    /// <param name="complete">Fills in what takes long to make, in the background just before the request is sent.</param>
+    public void Send<TReq, TResp>(
+        TReq imessage,
+        Action<TResp>? onResponse,
+        Action<ErrorCode, string, TResp?>? onError,
+        Action? complete = null
+    )
         where TReq : IMessage
         where TResp : class, IMessage
     {
@@ -68,9 +74,10 @@ public sealed partial class APIManager : Manager<APIManager>
             return;
         }
         var call = Call.Of(imessage, onResponse, onError);
+        call.Complete = complete;
         if (call.Entry is null)
             onError?.Invoke(ErrorCode.ApiNotExistsError, call.NoEndpoint, null);
-        else if (WebsocketConnted && call.Entry.scheme is "ws" or "wss")
+        else if (complete is null && WebsocketConnted && call.Entry.scheme is "ws" or "wss")
             SendWebsocketMessage(call);
         else
             SendHttp(call);
@@ -137,7 +144,7 @@ public sealed partial class APIManager : Manager<APIManager>
     {
         call.StartClock("http request timeout");
         call.Token = Account.Token;
-        call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token);
+        call.Flight = http!.Start(call.Request, call.Entry!, Headers(), call.Cancel.Token, call.Complete);
     }
 
     /// <summary>
@@ -225,6 +232,7 @@ public sealed partial class APIManager : Manager<APIManager>
         public Action<ErrorCode, string, IMessage?>? OnError => onError;
         public CancellationTokenSource Cancel { get; } = new();
         public Task<Outcome>? Flight { get; set; }
+        public Action? Complete { get; set; }
         public string? Token { get; set; }
         public double Deadline { get; private set; }
         public string TimeoutText { get; private set; } = "";

@@ -19,12 +19,17 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
         IMessage request,
         APIEntry entry,
         List<(string Name, string Value)> headers,
-        CancellationToken cancel
+        CancellationToken cancel,
+        Action? complete = null
     )
     {
         return link.InStep ? Run() : Task.Run(Run, CancellationToken.None);
 
-        Task<Outcome> Run() => Exchange(request, entry, headers, cancel);
+        Task<Outcome> Run()
+        {
+            complete?.Invoke();
+            return Exchange(request, entry, headers, cancel);
+        }
     }
 
     private async Task<Outcome> Exchange(
