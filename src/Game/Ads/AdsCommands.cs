@@ -40,7 +40,6 @@ public static class AdsCommands
     public static void ClearCountsAndPauses()
     {
         Group.BeginDay();
-        Array.ForEach(Enum.GetValues<RewardedVideoPositionEnum>(), Group.ResetRewardedVideoCD);
         Gate.ResetAdCD();
     }
 

@@ -35,7 +35,7 @@ public sealed class AdsFeature : Feature
         game.AtHome("CheckRemoveAdTip", static () => RemoveAdsTipModel.Instance.TryShowTip());
         game.BetweenLevels(static () =>
         {
-            // A purchase or an advert during the level does not spare the player this one.
+            // A purchase or an advert during the level does not spare the player this one; before a branch map it does.
             AdLogicManager.Instance.specialOrder = false;
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
         });

@@ -292,9 +292,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         );
 
     private void RefreshBuyRVRedDotTR() =>
-        GetItem(Area + "GoldContent/BuyGold/redDotImg").Active = AdLogicManager.Instance.ShouldShowRV(
-            RewardedVideoPositionEnum.ShopBuyRewardVideo
-        );
+        GetItem(Area + "GoldContent/BuyGold/redDotImg").Active = AdLogicManager.Instance.HasCoinVideo;
 
     // These two are the buttons of the home bar, with their own countdown and mark.
     private void SetDailyBtnState() => Offer(GetItem(Middle + "DailyTaskBtn"), DailyTaskButton.Create);

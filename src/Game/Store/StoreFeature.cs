@@ -33,8 +33,7 @@ public sealed class StoreFeature : Feature
             Model.Init();
             CardPlayerModle.Instance.Shop = new(
                 CardPassCtrl.OpenShop,
-                static () =>
-                    AdLogicManager.Instance.ShouldShowRVWithoutWarm(nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo)),
+                static () => AdLogicManager.Instance.HasCoinVideo,
                 static () => DiscountModel.IsOn
             );
             Model.RequestActivityInfosFromServer();

@@ -1,7 +1,9 @@
 using Engine;
 using Engine.UI;
 using Game.Ads;
+using Game.Cards.Level;
 using Game.Config.AdGroups;
+using Game.Debug;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
@@ -14,6 +16,8 @@ namespace Game.Tests.Ads;
 public sealed class AdOfferTests : AdScene
 {
     private static WatchVideoTaskModel Ladder => WatchVideoTaskModel.Instance;
+
+    private static CardPassWindows Window => Home.Player.Table;
 
     private static StorageCommon Account => StorageManager.Instance.GetStorage<StorageCommon>();
 
@@ -188,6 +192,31 @@ public sealed class AdOfferTests : AdScene
         Group.InitAdTask();
         StorageManager.Instance.GetStorage<StorageHotel>().AdTaskData.WatchCnt = watched;
         Assert.Equal(item, Ladder.GetCurrentReward()?.Id);
+    }
+
+    [Fact]
+    public void ThreeMoreCardsAreThereForAsManyVideosInALevelAsItsRowSays()
+    {
+        var offered = new List<bool>();
+        for (var level = 0; level < 2; level++)
+        {
+            LevelSamples.Open("peaks");
+            Host.Step(4);
+            for (var time = 0; time < 2; time++)
+            {
+                while (Window.Level.Stock.Count > 0)
+                    Window.Turn();
+                Window.Click("BtnList/addCardBtn/EndGameBtn");
+                Host.Step(1);
+                var tip = Window.Node.Find("TipsUI/CardFaildTip")!;
+                offered.Add(tip.ActiveInTree);
+                if (!tip.ActiveInTree)
+                    continue;
+                Window.Click("TipsUI/CardFaildTip/Root/ButtonGroup/ContinueBtn");
+                WatchToItsEnd();
+            }
+        }
+        Assert.Equal([true, false, true, false], offered);
     }
 
     private static void UseLadder()

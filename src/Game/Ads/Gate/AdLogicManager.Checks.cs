@@ -70,14 +70,20 @@ public sealed partial class AdLogicManager
     public void RegisterFailDelegate(AD_Type type, Reason reason, FailDelegate check) =>
         fails.GetValueOrDefault(type)?[reason] = check;
 
-    /// <summary>Whether a video may be offered there now; <paramref name="withBI"/> tells the statistics why not.</summary>
+    /// <summary>The store has coins for a video: a dot on the purse says so.</summary>
+    public bool HasCoinVideo => ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
+
+    /// <summary>
+    /// The question of every screen: whether a video may be offered there now. It looks at the level, the day's number, the pause
+    /// and what is loaded; <paramref name="withBI"/> tells the statistics why not.
+    /// </summary>
     public bool ShouldShowRV(RewardedVideoPositionEnum position, bool withBI = false) =>
-        Player is not null || ShouldShowRV(position.ToString(), withBI);
+        ShouldShowRV(position.ToString(), withBI);
 
     /// <inheritdoc cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>
     public bool ShouldShowRV(string placementId, bool withBI = false)
     {
-        if (Refusal(AD_Type.RewardVideo, placementId) is not { } reason)
+        if (Player is not null || Refusal(AD_Type.RewardVideo, placementId) is not { } reason)
             return true;
         var quietFor = reason switch
         {
@@ -91,8 +97,6 @@ public sealed partial class AdLogicManager
             TellRefusal(CommonMonetizationEventRewardVideoShouldNotDisplay, placementId, reason, quietFor);
         return false;
     }
-
-    public bool ShouldShowRVWithoutWarm(string placementId) => ShouldShowRV(placementId);
 
     /// <summary>
     /// All but the day's number, which <see cref="TryShowInterstitial"/> looks at. Ask only at a break: the question uses up a

@@ -11,23 +11,20 @@ public sealed partial class AdLogicManager
 {
     private static readonly int[] Stages = [15, 20, 30, 50];
 
-    // The save has two records of each start, always written together (CountStart): these count for good, and the countdowns on
-    // buttons read them; the group's are for the gate, and count by the day.
+    // Only written, because the save's format is fixed: the game reads the last start from UserGroupModel.
     private static StorageDictionary<string, long> StartTimes => StorageAdSystemHelper.Instance.GetAdVideoWatchInteralTime();
 
+    // Those of the day are in UserGroupModel.
     private static StorageDictionary<string, int> StartCounts => StorageAdSystemHelper.Instance.GetAdVideWatchInteralCount();
 
     public int GetIntersititailWatchCount(InterstitialEnumeration position) => Group.GetInterstitialWatchCount(position);
 
     public int GetRewardVideoWatchCount(RewardedVideoPositionEnum position) => Group.GetRewardedVideoWatchCount(position);
 
-    /// <summary>Unix seconds of the last start.</summary>
-    public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) => UserGroupModel.TimeIn(StartTimes, position);
-
     public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time) =>
         StartTimes[UserGroupModel.GetStringKeyViaEnum(position)] = time;
 
-    /// <summary>Starts of all days together.</summary>
+    /// <summary>The starts of all days together; of <see cref="RewardedVideoPositionEnum.GameEndAddHand"/>, those in this level.</summary>
     public int GetRVWatchInteralCount(RewardedVideoPositionEnum position) =>
         StartCounts.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position));
 
@@ -37,17 +34,12 @@ public sealed partial class AdLogicManager
     public void AddRVWatchInteralCount(RewardedVideoPositionEnum position) =>
         SetRVWatchInteralCount(position, GetRVWatchInteralCount(position) + 1);
 
-    /// <summary>The store has coins for a video again: a dot on the purse says so.</summary>
-    public bool HasCoinVideo => GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
-
-    /// <summary>Seconds until the place has a video again; 0 or less when it has.</summary>
-    public long GetRVWatchInteralCD(RewardedVideoPositionEnum position)
-    {
-        var next = Group.IsRewardedVideoMeetCap(position)
-            ? StorageManager.Instance.GetStorage<StorageHotel>().AdResetTime
-            : GetRVWatchInteralLastTime(position) + Group.GetRewardedVideoCDinSeconds(position);
-        return next - Utils.TotalSeconds();
-    }
+    /// <summary>
+    /// For the countdown on a button: seconds until neither the day's number nor the pause refuses a video there; 0 or less when
+    /// none does. Whether to offer one is asked of <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
+    /// </summary>
+    public long GetRVWatchInteralCD(RewardedVideoPositionEnum position) =>
+        Group.IsRewardedVideoMeetCap(position) ? Group.SecondsToNewDay : Group.PauseLeft(position);
 
     /// <summary>Counts a video that was watched to its end. Each stage is told once a day.</summary>
     public void AddRewardWatchCount()
@@ -88,13 +80,16 @@ public sealed partial class AdLogicManager
             SolitaireBIManager.Instance.SendGameEvent($"RvDidrewardStage{stage + 1}");
     }
 
-    /// <summary>The gate's own pauses for videos stay: <see cref="UserGroupModel.ResetRewardedVideoCD"/> ends those.</summary>
+    /// <summary>Ends all pauses, and forgets the day's interstitials.</summary>
     public void ResetAdCD()
     {
         foreach (var place in (InterstitialEnumeration[])[UserGroupModel.AnyBreak, .. Enum.GetValues<InterstitialEnumeration>()])
             Group.SetInterstitialTime(place, 0);
         foreach (var place in Enum.GetValues<RewardedVideoPositionEnum>())
+        {
+            Group.ResetRewardedVideoCD(place);
             SetRVWatchInteralLastTime(place, 0);
+        }
         DEBUG_Reset_Interstitial();
     }
 

@@ -13,6 +13,8 @@ public sealed partial class UserGroupModel
     /// <summary>The adverts shown today at all breaks together.</summary>
     public int InterstitialsToday => Enum.GetValues<InterstitialEnumeration>().Sum(GetInterstitialWatchCount);
 
+    internal long SecondsToNewDay => Hotel.AdResetTime - Utils.TotalSeconds();
+
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
     public static string GetStringKeyViaEnum(RewardedVideoPositionEnum position) => $"{(int)position}";
@@ -33,8 +35,7 @@ public sealed partial class UserGroupModel
         ResetInterstitialWatchCounts();
     }
 
-    public bool IsRewardedVideoInCD(RewardedVideoPositionEnum position) =>
-        Utils.TotalSeconds() - TimeIn(Hotel.AdVideoWatchTime, position) < GetRewardedVideoCDinSeconds(position);
+    public bool IsRewardedVideoInCD(RewardedVideoPositionEnum position) => PauseLeft(position) > 0;
 
     public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.ShowInterval ?? 0;
 
@@ -82,6 +83,10 @@ public sealed partial class UserGroupModel
 
     /// <summary>A day that was begun with the clock set ahead is over too.</summary>
     internal static bool IsNewDay(long resetTime) => resetTime < Utils.TotalSeconds() || resetTime > Utils.GetTomorrowTimestamp();
+
+    /// <summary>Seconds until the pause after the last video there is over; 0 or less when it is.</summary>
+    internal long PauseLeft(RewardedVideoPositionEnum position) =>
+        TimeIn(Hotel.AdVideoWatchTime, position) + GetRewardedVideoCDinSeconds(position) - Utils.TotalSeconds();
 
     /// <summary>Unix seconds. After the clock was set back, the pause counts from now.</summary>
     internal static long TimeIn(StorageDictionary<string, long> times, RewardedVideoPositionEnum position)

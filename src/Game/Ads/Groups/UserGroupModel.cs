@@ -75,50 +75,17 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private void RefreshClientUserGroupConfig(BaseEvent? _)
     {
-        // Copied into the row types of an older file, which the game and its partners ask for. A row can belong to several groups;
-        // the copies name only the first.
+        // Copied into the row types of an older file, which the game and its partners ask for.
         var group = ClientUserGroupModel.Instance;
         AdRewardConfigs = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(
             static row => row.PlaceId,
-            static row => new AdReward
-            {
-                Id = row.Id,
-                PlaceId = row.PlaceId,
-                Enumdesc = row.Enumdesc,
-                UserGroup = row.UserGroup[0],
-                RewardPro = row.RewardPro,
-                ShowInterval = row.ShowInterval,
-                LimitPerDay = row.LimitPerDay,
-                OpenCardPassId = row.OpenCardPassId,
-                PlayCount = row.PlayCount,
-            }
+            static row => row.Copy()
         );
         AdInterstitials = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(
             static row => row.PlaceId,
-            static row => new AdInterstitial
-            {
-                Id = row.Id,
-                PlaceId = row.PlaceId,
-                Enumdesc = $"{row.PlaceId}",
-                UserGroup = row.UserGroup[0],
-                ShowInterval = row.ShowInterval,
-                LimitPerDay = row.LimitPerDay,
-                AdOpenCardPassId = row.AdOpenCardPassId,
-                EnterGamePlayDelay = row.EnterGamePlayDelay,
-            }
+            static row => row.Copy()
         );
-        balloonRewards =
-        [
-            .. (group.GetUserGroupBalloonRewardConfig()?.Values ?? []).Select(static row => new BalloonReward
-            {
-                Id = row.Id,
-                Type = row.Type,
-                UserGroup = row.UserGroup[0],
-                Icon = row.Icon,
-                RewardPro = row.RewardPro,
-                Name = row.Name,
-            }),
-        ];
+        balloonRewards = [.. (group.GetUserGroupBalloonRewardConfig()?.Values ?? []).Select(static row => row.Copy())];
     }
 
     private static T? Parse<T>(string? json)

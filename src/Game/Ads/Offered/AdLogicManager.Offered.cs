@@ -6,6 +6,11 @@ namespace Game.Ads;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AdLogicManager
 {
+    public bool ShouldShowRVWithoutWarm(string placementId) => ShouldShowRV(placementId);
+
+    /// <summary>Unix seconds of the last start.</summary>
+    public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) => UserGroupModel.TimeIn(StartTimes, position);
+
     public bool TryShowOfferWallInternal(
         string placementId,
         string name,

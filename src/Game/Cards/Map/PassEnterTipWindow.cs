@@ -228,11 +228,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
             : "UI_enter_first_desc";
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(note, tickets);
-        video.Active =
-            !withTicket
-            && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } offer
-            && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
-            && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
+        video.Active = !withTicket && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         CommonUtils.ShowCoinPrice(
             GetItem<Label>("CostGroup/PassCostTextValue", video),
             CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true),

@@ -8,4 +8,7 @@ public sealed partial class CardPassTempData
         get;
         set => field = Math.Max(value, 0);
     }
+
+    /// <summary>The stars that the score is worth now.</summary>
+    public int CurGetMaxStarCount => CardUtil.GetPassStarCount(RecordSceneCardCount, RecordPassScore);
 }

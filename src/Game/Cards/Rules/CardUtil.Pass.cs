@@ -6,20 +6,20 @@ namespace Game.Cards.Rules;
 /// <summary>How a level's record comes about.</summary>
 public static partial class CardUtil
 {
-    /// <summary>Joins a table row with its layouts.</summary>
+    /// <summary>Joins a table row with its layouts; the first play of a level can have one of its own.</summary>
     public static CardPassData GetCardPassDataByConfig(
         TableCardPassConfig row,
-        CardPassEditData first,
-        CardPassEditData? second = null
+        CardPassEditData later,
+        CardPassEditData? firstPlay = null
     ) =>
         new(row.Config, row.Param)
         {
-            IsLongPass = first.IsLongPass,
-            CardDataList = first.CardDataList,
-            HandCardList = Hand(row.Param.HancCardCount, first),
-            IsLongPass2 = second?.IsLongPass ?? 0,
-            CardDataList2 = second?.CardDataList,
-            HandCardList2 = second is null ? null : Hand(row.Param.HancCardCount, second),
+            IsLongPass = later.IsLongPass,
+            CardDataList = later.CardDataList,
+            HandCardList = Hand(row.Param.HancCardCount, later),
+            IsLongPass2 = firstPlay?.IsLongPass ?? 0,
+            CardDataList2 = firstPlay?.CardDataList,
+            HandCardList2 = firstPlay is null ? null : Hand(row.Param.HancCardCount, firstPlay),
         };
 
     /// <summary>

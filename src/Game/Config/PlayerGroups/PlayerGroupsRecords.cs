@@ -1,5 +1,6 @@
 // The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
+using Game.Config.AdGroups;
 using Game.Config.General;
 
 namespace Game.Config.PlayerGroups;
@@ -60,6 +61,21 @@ public sealed class UserGroupAdReward : IGroupRow
     public int PlayCount;
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
+
+    // The game reads this copy, which names only the first group. A new column is copied here too.
+    public AdReward Copy() =>
+        new()
+        {
+            Id = Id,
+            PlaceId = PlaceId,
+            Enumdesc = Enumdesc,
+            UserGroup = UserGroup[0],
+            RewardPro = RewardPro,
+            ShowInterval = ShowInterval,
+            LimitPerDay = LimitPerDay,
+            OpenCardPassId = OpenCardPassId,
+            PlayCount = PlayCount,
+        };
 }
 
 /// <summary>A place where an advertisement may interrupt.</summary>
@@ -79,6 +95,20 @@ public sealed class UserGroupAdInterstitial : IGroupRow
     public int EnterGamePlayDelay;
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
+
+    // The game reads this copy, which names only the first group. A new column is copied here too.
+    public AdInterstitial Copy() =>
+        new()
+        {
+            Id = Id,
+            PlaceId = PlaceId,
+            Enumdesc = $"{PlaceId}",
+            UserGroup = UserGroup[0],
+            ShowInterval = ShowInterval,
+            LimitPerDay = LimitPerDay,
+            AdOpenCardPassId = AdOpenCardPassId,
+            EnterGamePlayDelay = EnterGamePlayDelay,
+        };
 }
 
 /// <summary>How card levels are tuned for a group.</summary>
@@ -135,6 +165,18 @@ public sealed class UserGroupBalloonReward : IGroupRow
     public string Name = "";
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
+
+    // The game reads this copy, which names only the first group. A new column is copied here too.
+    public BalloonReward Copy() =>
+        new()
+        {
+            Id = Id,
+            Type = Type,
+            UserGroup = UserGroup[0],
+            Icon = Icon,
+            RewardPro = RewardPro,
+            Name = Name,
+        };
 }
 
 public sealed class UserGroupPrivilegeCard : IGroupRow

@@ -121,10 +121,10 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     public virtual bool IsActivityActiveWithRes() => IsActivityOpenedWithRes() || IsActivityInRewardWithRes();
 
-    /// <summary>Seconds to the end; below 0 after it.</summary>
+    /// <summary>Seconds to the end, as a <see cref="UI.Countdown"/> takes them; below 0 after it.</summary>
     public long GetSurplusCDTime() => ((long)EndTime - (long)Utils.GetServerTime()) / 1000;
 
-    /// <summary>Milliseconds to the end; 0 after it.</summary>
+    /// <summary>Milliseconds to the end, as <see cref="UI.CommonUtils.FormatLongToTimeStr"/> takes them; 0 after it.</summary>
     public ulong GetActivityLeftTime() => Entity?.GetActivityLeftTime() ?? 0;
 
     /// <summary>Milliseconds in which its rewards can still be fetched.</summary>

@@ -80,7 +80,8 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
     )
     {
         curEnterMapConfig = Model.Config;
-        // After a level comes an advert, unless the player has just watched a video.
+        // After a level comes an advert, unless the player has just watched a video. On the way home it comes also when this break
+        // was to be spared (AdLogicManager.specialOrder); here she is spared.
         if (
             isExitCardPassEnter
             && !isPlayRV

@@ -35,14 +35,9 @@ public sealed class CookingFeature : Feature
         game.Plugged<CookingEntrance>()
             .Add(
                 new(
-                    static () => Contest.CheckEntranceTipShow(),
-                    static show =>
-                    {
-                        if (show)
-                            UIEntrance.Get()?.ShowGuide();
-                        else
-                            UIEntrance.Get()?.StopGuide();
-                    }
+                    CheckEntranceTipShow: static () => Contest.CheckEntranceTipShow(),
+                    ShowGuide: static () => UIEntrance.Get()?.ShowGuide(),
+                    StopGuide: static () => UIEntrance.Get()?.StopGuide()
                 )
             );
         game.Commands(CookingModel.DebugTitle, CookingModel.GetDebugCfg);

@@ -44,7 +44,7 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
         Node.Find<Animator>("PiggyBankButton")!.Play(isFull ? "full" : "saving");
-        // At rest whole thousands, while it counts up also their tenths: then even a small gain moves.
+        // Whole thousands, until it counts up: then also their tenths, so that even a small gain moves. They stay afterwards.
         text.Text = $"{bank.LastDiamondData / 1000}k/{row.RewardUp / 1000}k";
         if (bank.LastDiamondData >= bank.DiamondData)
             return;

@@ -1,7 +1,7 @@
 namespace Game.Guide;
 
 /// <summary>
-/// The cooking event's functions for the hint at its button: whether the player has stayed away for long enough, and the switch
-/// of the hint.
+/// What the cooking event plugs in for <see cref="WeakGuideActivityCook"/>: whether the player has stayed away for long enough,
+/// and how the hint at the event's button begins and ends.
 /// </summary>
-public sealed record CookingEntrance(Func<bool> CheckEntranceTipShow, Action<bool> ShowGuide);
+public sealed record CookingEntrance(Func<bool> CheckEntranceTipShow, Action ShowGuide, Action StopGuide);

@@ -10,7 +10,7 @@ public sealed class WeakGuideActivityCook : WeakGuideBase
 
     public override WeakGuideCheckType[] CheckTypes => [WeakGuideCheckType.CheckChainEnd];
 
-    private static CookingEntrance? Entrance => Sockets.Instance.Plugged<CookingEntrance>().LastOrDefault();
+    private static CookingEntrance? Entrance => Sockets.Instance.Plugged<CookingEntrance>().SingleOrDefault();
 
     public override float CheckGuideDelayTime() =>
         Entrance?.CheckEntranceTipShow() == true && QZ7GameGuideManager.IsOnlyHomeOpen ? Delay : INVALID_DELAY;
@@ -25,13 +25,17 @@ public sealed class WeakGuideActivityCook : WeakGuideBase
         else
             Show();
 
-        // The hint may have ended while the column was scrolling.
-        void Show() => entrance.ShowGuide(IsGuiding);
+        void Show()
+        {
+            // The hint may have ended while the column was scrolling.
+            if (IsGuiding)
+                entrance.ShowGuide();
+        }
     }
 
     public override void End()
     {
         IsGuiding = false;
-        Entrance?.ShowGuide(false);
+        Entrance?.StopGuide();
     }
 }

@@ -145,11 +145,12 @@ public sealed partial class SpineController : Component
             return false;
         }
         SetTimeScale(timeScale);
-        var clip = ClipFor(animationName);
-        // Hands that take up work or a tray are there at once.
-        var isAtOnce = Clip == "work" || clip is "work" or "carry-one" or "carry-two";
-        figure.MixTime = isAtOnce ? 0 : Mix;
-        figure.Play(clip, loop, onLoop: callback is null ? null : () => Common.Once.Run(ref callback));
+        var next = ClipFor(animationName);
+        // Hands take work or a tray up at once, and leave their work at once.
+        var leavesWork = Clip == "work";
+        var takesUp = next is "work" or "carry-one" or "carry-two";
+        figure.MixTime = leavesWork || takesUp ? 0 : Mix;
+        figure.Play(next, loop, onLoop: callback is null ? null : () => Common.Once.Run(ref callback));
         return true;
     }
 

@@ -41,7 +41,7 @@ public sealed partial class HotelFBModel() : FriendsService("menu.mailbox.friend
 {
     public static HotelFBModel Instance => PostOffice.Instance.HotelFriends;
 
-    /// <summary>True while the player has not been asked to connect an account; any try to connect one clears it.</summary>
+    /// <summary>The player has yet to be asked to connect an account. Set by partners; the game only clears it.</summary>
     public bool IsFirstBindPop { get; set; }
 
     public override (int ItemId, int Count) Present => (ResourceId.Energy, 1);

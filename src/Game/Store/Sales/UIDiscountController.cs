@@ -39,7 +39,7 @@ public sealed class UIDiscountController : UIWindow
     {
         if (StoreModel.Instance.GetDiscountOne() is not { } sale)
             return;
-        Countdown.Run(GetItem("Root/FGGroup/TimeGroup/TimeText"), () => Math.Max(0, (long)(sale.EndTime / 1000) - Days.Now));
+        Countdown.Run(GetItem("Root/FGGroup/TimeGroup/TimeText"), () => (long)(sale.EndTime / 1000) - Days.Now);
         var row = StoreModel.Instance.GetShopConfigById(sale.ShopItemId);
         if (row is not null)
             GetItem<Image>("Root/FGGroup/Goods").Show(row.Image);

@@ -5,7 +5,7 @@ namespace Game.UI;
 
 /// <summary>
 /// Shows the time that is left on the label of its node. It reads the clock each time, so it is right after a pause or a change
-/// of the date.
+/// of the date. Time that is over shows as 0.
 /// </summary>
 public sealed class Countdown : Component
 {
@@ -23,7 +23,10 @@ public sealed class Countdown : Component
 
     protected override void Update(float dt)
     {
-        if (secondsLeft?.Invoke() is not { } left || left == shown)
+        if (secondsLeft is null)
+            return;
+        var left = Math.Max(0, secondsLeft());
+        if (left == shown)
             return;
         shown = left;
         Get<Label>()!.Text = CommonUtils.FormatLongToTimeStr(left * 1000);

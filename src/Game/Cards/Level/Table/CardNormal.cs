@@ -11,6 +11,9 @@ namespace Game.Cards.Level;
 /// </summary>
 internal sealed class CardNormal : Component
 {
+    /// <summary>The share of a turn at which the card stands on its edge: from there on its other side is seen.</summary>
+    private const float OnEdge = 0.5f;
+
     private GameObject body = null!;
     private GameObject face = null!;
     private GameObject mark = null!;
@@ -34,8 +37,8 @@ internal sealed class CardNormal : Component
     private float height;
     private float raised;
 
-    // The look of now and the one to come. A card turns over to another side: half way it stands on its edge, below 0 it still
-    // waits.
+    // The look of now and the one to come. A card turns over to another side: "turned" is how much of that is done, and below 0
+    // it still waits.
     private CardLook shown;
     private CardLook next;
     private float turned;
@@ -346,31 +349,32 @@ internal sealed class CardNormal : Component
 
     private void TurnOver(float dt)
     {
-        var isFirstHalf = turned < 0.5f;
+        var wasRising = turned < OnEdge;
         turned += dt / LevelFeel.TurnOver;
         if (turned <= 0)
             return;
-        if (!IsOtherSide(next))
-        {
+        // While it turned, it may have been given a new look of the side that is seen.
+        var hasRightSide = !IsOtherSide(next);
+        var passesEdge = wasRising && turned >= OnEdge;
+        if (hasRightSide || passesEdge)
             ShowNext();
-            // Nothing has to turn any more. In the second half the card still comes down from its edge.
-            if (isFirstHalf)
-                turned = 1;
-        }
-        else if (isFirstHalf && turned >= 0.5f)
-        {
-            // It stands on its edge: from here on the other side is seen.
-            ShowNext();
-        }
-        if (turned >= 1)
-        {
-            body.Scale = Vector2.One;
-            body.Position = Vector2.Zero;
-            // It turns once more when it was told to show another side in the second half.
-            isTurning = next != shown;
-            turned = 0;
-            return;
-        }
+        if (turned >= 1 || wasRising && hasRightSide)
+            EndTurn();
+        else
+            DrawTurn();
+    }
+
+    private void EndTurn()
+    {
+        body.Scale = Vector2.One;
+        body.Position = Vector2.Zero;
+        turned = 0;
+        // Told to show the other side when it was past its edge, it turns once more.
+        isTurning = next != shown;
+    }
+
+    private void DrawTurn()
+    {
         var edge = MathF.Abs(MathF.Cos(turned * MathF.PI));
         var lift = MathF.Sin(turned * MathF.PI);
         body.Scale = new Vector2(Math.Max(edge, 0.02f), 1 + 0.07f * lift);

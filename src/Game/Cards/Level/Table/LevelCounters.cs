@@ -37,6 +37,7 @@ internal sealed class LevelCounters
     // The value of the counter, or the one that it will have when it has finished counting.
     private int coinsShown;
     private int scoreOnWay;
+    private int starsShown;
     private int rising;
 
     // The coins that one card earns in an action are shown as one sum.
@@ -81,6 +82,7 @@ internal sealed class LevelCounters
         coinsShown = 0;
         coinsOnWay = 0;
         scoreOnWay = 0;
+        starsShown = 0;
         coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
@@ -258,9 +260,9 @@ internal sealed class LevelCounters
         var reached = CardUtil.GetPassStarCount(cards, score);
         for (var i = 0; i < stars.Length; i++)
             LightStar(stars[i].Find("Full")!, i < reached);
-        if (reached > level.Counters.CurGetMaxStarCount)
+        if (reached > starsShown)
             AudioManager.Instance.PlaySound("Solitair_getStar");
-        level.Counters.CurGetMaxStarCount = reached;
+        starsShown = reached;
     }
 
     private static void LightStar(GameObject full, bool on)

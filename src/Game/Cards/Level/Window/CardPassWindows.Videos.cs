@@ -20,13 +20,15 @@ public sealed partial class CardPassWindows
     private const float DoubleTap = 0.5f;
 
     private VideoRequest videos = null!;
-    private int handVideos;
     private double balloonDeafUntil;
 
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
     private bool OffersHand =>
         Offers(RewardedVideoPositionEnum.GameEndAddHand)
-        && handVideos < (UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.GameEndAddHand)?.PlayCount ?? 1);
+        && Gate.GetRVWatchInteralCount(RewardedVideoPositionEnum.GameEndAddHand)
+            < UserGroupModel.Instance.GetRewardedVideoPlayCount(RewardedVideoPositionEnum.GameEndAddHand);
+
+    private static AdLogicManager Gate => AdLogicManager.Instance;
 
     private static AdReward? WinOffer => UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassReward);
 
@@ -41,11 +43,7 @@ public sealed partial class CardPassWindows
         BindTip("CardFaildTip/Root/ButtonGroup/ContinueBtn", () =>
         {
             LevelReport.SayButton("GameEventBtnClickAd", HandPlace);
-            Watch(RewardedVideoPositionEnum.GameEndAddHand, played =>
-            {
-                handVideos++;
-                AddThree(played);
-            });
+            Watch(RewardedVideoPositionEnum.GameEndAddHand, AddThree);
         });
         BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree);
         BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree);
@@ -58,12 +56,11 @@ public sealed partial class CardPassWindows
     private void OpenVideos()
     {
         videos = new VideoRequest(Node);
-        handVideos = 0;
-        AdLogicManager.Instance.SetRVWatchInteralCount(RewardedVideoPositionEnum.GameEndAddHand, 0);
+        Gate.SetRVWatchInteralCount(RewardedVideoPositionEnum.GameEndAddHand, 0);
         videoBalloon.Open(comes: level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal);
     }
 
-    private static bool Offers(RewardedVideoPositionEnum position) => AdLogicManager.Instance.ShouldShowRV(position);
+    private static bool Offers(RewardedVideoPositionEnum position) => Gate.ShouldShowRV(position);
 
     /// <summary>Whether this level is still being played: another one may be when the video ends.</summary>
     private bool IsHere(CardLevel played) => mIsOpen && level == played;
@@ -102,11 +99,7 @@ public sealed partial class CardPassWindows
 
     private void ShowWinOffer()
     {
-        var isOffered =
-            level.CoinsToPay > 0
-            && WinOffer is { } offer
-            && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
-            && Offers(RewardedVideoPositionEnum.CardPassReward);
+        var isOffered = level.CoinsToPay > 0 && Offers(RewardedVideoPositionEnum.CardPassReward);
         // A won level can be played again only from the level map.
         var isFromMap = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.WaysOut.ContainsKey(entry.Map);
         winTip.Offer(isOffered, WinOffer?.RewardPro ?? 1.5f, again: isFromMap);

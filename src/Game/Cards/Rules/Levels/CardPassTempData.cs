@@ -55,9 +55,6 @@ public sealed partial class CardPassTempData
     /// <summary>Whether the player watched the video that adds to a win.</summary>
     public bool IsShowRewardedVideo { get; set; }
 
-    /// <summary>The stars that the counter box shows: a higher number is a star just won.</summary>
-    public int CurGetMaxStarCount { get; set; }
-
     /// <summary>Coins paid for aids.</summary>
     public int CardPassUseGold { get; set; }
     public int CookingCount { get; set; }
@@ -70,7 +67,7 @@ public sealed partial class CardPassTempData
         goldCount = decorationCount = recordPassScore = 0;
         CombineRewardTotalCount = OnceCombineTotalCount = TicketCount = 0;
         BuyCardCount = ReturnOptionCount = BuyWildCardCount = BiBuyCardCount = BiReturnOptionCount = BiBuyWildCardCount = 0;
-        CurGetMaxStarCount = CardPassUseGold = CookingCount = DollarCount = LightningClearHandCardCount = 0;
+        CardPassUseGold = CookingCount = DollarCount = LightningClearHandCardCount = 0;
         IsShowRewardedVideo = false;
     }
 

@@ -89,8 +89,7 @@ public sealed partial class UIEntrance : UIEntranceBase
     protected override void OnDisable()
     {
         Pointer.WentDown -= OnPress;
-        if (guideNode && !guideNode.IsBelow(Node))
-            guideNode.Active = false;
+        StopGuide();
     }
 
     protected override void UpdateTime()

@@ -83,7 +83,7 @@ public sealed partial class SeasonMapWindow : UIWindow
         BindClick(Hud + "RightTopGroup/helpBtn", OnHelpBtn);
         taskBtn = BindClick(Hud + "RightBottomGroup/SettingBtn", OnSeasonTaskBtn, "sfx_ui_Common_ClickButton").Node;
         seasonTicketBtn = BindClick(Hud + "LeftBottomGroup/SeasonTicketBtn", OnSeasonTicketBtn).Node;
-        Countdown.Run(GetItem(Hud + "Time/Text"), () => Math.Max(season.Ctrl.GetSurplusCDTime(), 0));
+        Countdown.Run(GetItem(Hud + "Time/Text"), season.Ctrl.GetSurplusCDTime);
     }
 
     protected override void AddEventListener()

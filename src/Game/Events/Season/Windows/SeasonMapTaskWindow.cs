@@ -39,7 +39,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         OpenSound = "Solitaire_Pop01";
         season = SeasonLook.Of(Node);
         GivesWayTo<CommonRewardWindow>();
-        Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), () => Math.Max(Ctrl.GetSurplusCDTime(), 0));
+        Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
         BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
     }

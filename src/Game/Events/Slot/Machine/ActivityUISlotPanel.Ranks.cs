@@ -14,7 +14,6 @@ public sealed partial class ActivityUISlotPanel
     private const float CellGap = 14;
 
     private DataProxy rankDataProxy = null!;
-    private Race.Model rankModel = null!;
     private TableView tableRankList = null!;
     private GameObject rankCellPrefab = null!;
     private GameObject rankMask = null!;
@@ -50,11 +49,11 @@ public sealed partial class ActivityUISlotPanel
 
     private void SetUpRankList()
     {
-        rankModel = Model.Rank!;
-        rankModel.StartAI();
-        rankModel.UpdateAI();
-        rankModel.ReSortRank(isForce: true);
-        rankDataProxy = DataProxy.Create(rankModel);
+        var race = Model.Rank!;
+        race.StartAI();
+        race.UpdateAI();
+        race.ReSortRank(isForce: true);
+        rankDataProxy = DataProxy.Create(race);
         rankDataProxy.SortAsLastRank();
         rankCellPrefab = GetItem(RankGroup + "/Viewport/Content/SlotRankItem");
         rankMask = GetItem("Root/SafeArea/RankMask");
@@ -122,9 +121,9 @@ public sealed partial class ActivityUISlotPanel
     // Copied, because a new schedule replaces the race, and the old one then has no rivals.
     private void ReadStandings()
     {
-        rankModel = Model.Rank!;
-        rankModel.ReSortRank();
-        rankDataProxy = DataProxy.Create(rankModel);
+        var race = Model.Rank!;
+        race.ReSortRank();
+        rankDataProxy = DataProxy.Create(race);
     }
 
     private IEnumerator DelayUpdateRank(float delay)
@@ -162,7 +161,6 @@ public sealed partial class ActivityUISlotPanel
         // While the machine is busy, it shows the new standings by itself when it is done.
         if (isLeaving || inRewardFlow || IsRankChanging() || IsRunning())
             return;
-        rankModel = race;
         rankDataProxy = DataProxy.Create(race);
         OnShowRankChangedComplete();
     }
