@@ -3,7 +3,10 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
-/// <summary>How many videos were watched where, as it is saved.</summary>
+/// <summary>
+/// The card game's saved record of videos: those of all days, and the steps of the video gifts. Pauses and the day's numbers, which
+/// decide what is offered, are with <see cref="UserGroupModel"/>.
+/// </summary>
 public sealed partial class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>
 {
     // The state of a daily reward that was not taken yet.
