@@ -43,7 +43,7 @@ public sealed partial class AdLogicManager
         gameStartTime = Utils.TotalSeconds();
         Video(CommonMonetizationEventReasonAdNewuserlevel, place => !IsRVUnlocked(place));
         Video(CommonMonetizationEventReasonAdOverdisplay, static place => Group.IsRewardedVideoMeetCap(place));
-        Video(CommonMonetizationEventReasonAdSeperateCooldown, IsRewardVideoInCD);
+        Video(CommonMonetizationEventReasonAdSeperateCooldown, static place => Group.IsRewardedVideoInCD(place));
         Video(CommonMonetizationEventReasonAdNofill, place => !IsRewardVideoReady(place));
         Break(CommonMonetizationEventReasonAdNewuserlevel, place => !IsIntersititailUnlocked(place));
         Break(CommonMonetizationEventReasonAdCommonCooldown, IsIntersititailCannotPlay);
@@ -127,17 +127,8 @@ public sealed partial class AdLogicManager
         return false;
     }
 
-    // Of the next three, the statistics hear nothing, whatever is asked for.
-    public bool ShouldShowBanner(string placementId, bool withBI = false) => Refusal(AD_Type.Banner, placementId) is null;
-
-    public bool ShouldShowMrec(string placementId, bool withBI = false) => Refusal(AD_Type.Mrec, placementId) is null;
-
-    public bool ShouldShowOfferWall(string placementId, bool withBI = false) => Refusal(AD_Type.OfferWall, placementId) is null;
-
     public bool IsRVUnlocked(RewardedVideoPositionEnum position) =>
         Group.GetAdRewardConfig(position) is { } row && HotelUtils.IsArrivedLevel(row.OpenCardPassId);
-
-    public bool IsRewardVideoInCD(RewardedVideoPositionEnum position) => Group.IsRewardedVideoInCD(position);
 
     public bool IsRewardVideoReady(RewardedVideoPositionEnum position) => Player is not null || Ads.IsRewardReady();
 

@@ -17,10 +17,6 @@ public sealed partial class AdLogicManager
     // Those of the day are in UserGroupModel.
     private static StorageDictionary<string, int> StartCounts => StorageAdSystemHelper.Instance.GetAdVideWatchInteralCount();
 
-    public int GetIntersititailWatchCount(InterstitialEnumeration position) => Group.GetInterstitialWatchCount(position);
-
-    public int GetRewardVideoWatchCount(RewardedVideoPositionEnum position) => Group.GetRewardedVideoWatchCount(position);
-
     public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time) =>
         StartTimes[UserGroupModel.GetStringKeyViaEnum(position)] = time;
 
@@ -79,31 +75,6 @@ public sealed partial class AdLogicManager
         for (var stage = 0; stage < Stages.Length && total >= Stages[stage]; stage++)
             SolitaireBIManager.Instance.SendGameEvent($"RvDidrewardStage{stage + 1}");
     }
-
-    /// <summary>Ends all pauses, and forgets the day's interstitials.</summary>
-    public void ResetAdCD()
-    {
-        foreach (var place in (InterstitialEnumeration[])[UserGroupModel.AnyBreak, .. Enum.GetValues<InterstitialEnumeration>()])
-            Group.SetInterstitialTime(place, 0);
-        foreach (var place in Enum.GetValues<RewardedVideoPositionEnum>())
-        {
-            Group.ResetRewardedVideoCD(place);
-            SetRVWatchInteralLastTime(place, 0);
-        }
-        DEBUG_Reset_Interstitial();
-    }
-
-    public void DEBUG_Reset_Interstitial() => Group.ResetInterstitialWatchCounts();
-
-    public string DEBUG_Get_InterstitialInfo() =>
-        "\n"
-        + string.Concat(
-            Group.AdInterstitials.Values.Select(row =>
-            {
-                var place = (InterstitialEnumeration)row.PlaceId;
-                return $"{row.PlaceId}:cd:{Math.Max(0, PauseLeft(place, after: place) / 1000)},times:{GetIntersititailWatchCount(place)}/{row.LimitPerDay}\n";
-            })
-        );
 
     private void CountStart(RewardedVideoPositionEnum position)
     {

@@ -65,10 +65,6 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         return true;
     }
 
-    /// <inheritdoc cref="TryShowRewardedVideo(RewardedVideoPositionEnum, Action{bool})"/>
-    public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string> cb) =>
-        TryShowRewardedVideo(position, watched => cb(watched, ""));
-
     /// <summary>
     /// The callback always comes, with whether an advert was shown. The answer is false only when the day's number is used up.
     /// </summary>
@@ -116,22 +112,6 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
             },
             placementId
         );
-        return true;
-    }
-
-    public bool TryShowBannerInternal(string placementId)
-    {
-        if (!ShouldShowBanner(placementId))
-            return false;
-        Ads.ShowBanner();
-        return true;
-    }
-
-    public bool TryShowMrecrInternal(string placementId)
-    {
-        if (!ShouldShowMrec(placementId))
-            return false;
-        Ads.ShowMrec();
         return true;
     }
 

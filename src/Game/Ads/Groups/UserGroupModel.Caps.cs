@@ -39,13 +39,6 @@ public sealed partial class UserGroupModel
 
     public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.ShowInterval ?? 0;
 
-    public long GetRewardedVideoCDinMilliseconds(RewardedVideoPositionEnum position) =>
-        GetRewardedVideoCDinSeconds(position) * 1000;
-
-    public void ResetRewardedVideoCD(RewardedVideoPositionEnum position) => Zero(Hotel.AdVideoWatchTime, position);
-
-    public void ResetRewardedVideoWatchCount(RewardedVideoPositionEnum position) => Zero(Hotel.AdVideoWatchCount, position);
-
     /// <summary>Counts a video that was started.</summary>
     public void AddRewardedVideoWatchCount(RewardedVideoPositionEnum position)
     {
@@ -121,11 +114,4 @@ public sealed partial class UserGroupModel
     private static string CountKey(InterstitialEnumeration position) => $"ad_Interstitial_pos_{(int)position}";
 
     private static string TimeKey(InterstitialEnumeration position) => $"ad_Interstitial_last_show_time_pos_{(int)position}";
-
-    private static void Zero<T>(StorageDictionary<string, T> values, RewardedVideoPositionEnum position)
-        where T : struct
-    {
-        if (values.ContainsKey(GetStringKeyViaEnum(position)))
-            values[GetStringKeyViaEnum(position)] = default;
-    }
 }

@@ -1,4 +1,5 @@
 using Sdk.Network;
+using Sdk.Plugins;
 using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 
 namespace Game.Ads;
@@ -10,6 +11,64 @@ public sealed partial class AdLogicManager
 
     /// <summary>Unix seconds of the last start.</summary>
     public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) => UserGroupModel.TimeIn(StartTimes, position);
+
+    public bool IsRewardVideoInCD(RewardedVideoPositionEnum position) => Group.IsRewardedVideoInCD(position);
+
+    public int GetIntersititailWatchCount(InterstitialEnumeration position) => Group.GetInterstitialWatchCount(position);
+
+    public int GetRewardVideoWatchCount(RewardedVideoPositionEnum position) => Group.GetRewardedVideoWatchCount(position);
+
+    /// <inheritdoc cref="TryShowRewardedVideo(RewardedVideoPositionEnum, Action{bool})"/>
+    public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string> cb) =>
+        TryShowRewardedVideo(position, watched => cb(watched, ""));
+
+    public bool TryShowBannerInternal(string placementId)
+    {
+        if (!ShouldShowBanner(placementId))
+            return false;
+        Ads.ShowBanner();
+        return true;
+    }
+
+    public bool TryShowMrecrInternal(string placementId)
+    {
+        if (!ShouldShowMrec(placementId))
+            return false;
+        Ads.ShowMrec();
+        return true;
+    }
+
+    // Of the next three, the statistics hear nothing, whatever is asked for.
+    public bool ShouldShowBanner(string placementId, bool withBI = false) => Refusal(AD_Type.Banner, placementId) is null;
+
+    public bool ShouldShowMrec(string placementId, bool withBI = false) => Refusal(AD_Type.Mrec, placementId) is null;
+
+    public bool ShouldShowOfferWall(string placementId, bool withBI = false) => Refusal(AD_Type.OfferWall, placementId) is null;
+
+    /// <summary>Ends all pauses, and forgets the day's interstitials.</summary>
+    public void ResetAdCD()
+    {
+        foreach (var place in (InterstitialEnumeration[])[UserGroupModel.AnyBreak, .. Enum.GetValues<InterstitialEnumeration>()])
+            Group.SetInterstitialTime(place, 0);
+        foreach (var place in Enum.GetValues<RewardedVideoPositionEnum>())
+        {
+            Group.ResetRewardedVideoCD(place);
+            SetRVWatchInteralLastTime(place, 0);
+        }
+        DEBUG_Reset_Interstitial();
+    }
+
+    public void DEBUG_Reset_Interstitial() => Group.ResetInterstitialWatchCounts();
+
+    public string DEBUG_Get_InterstitialInfo() =>
+        "\n"
+        + string.Concat(
+            Group.AdInterstitials.Values.Select(row =>
+            {
+                var place = (InterstitialEnumeration)row.PlaceId;
+                return $"{row.PlaceId}:cd:{Math.Max(0, PauseLeft(place, after: place) / 1000)},times:{GetIntersititailWatchCount(place)}/{row.LimitPerDay}\n";
+            })
+        );
 
     public bool TryShowOfferWallInternal(
         string placementId,
