@@ -96,7 +96,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     public int checkTime { get; private set; }
 
     /// <summary>The step whose window is open, while the others wait for it; null when there is none.</summary>
-    public string? Current => IsInCheck && checkIndex < order.Count ? order[checkIndex] : null;
+    public string? Current => IsInCheck ? order.ElementAtOrDefault(checkIndex) : null;
 
     /// <summary>True while a lesson or screen must not be interrupted.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
@@ -238,7 +238,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         if (waited < Patience)
             return;
         Log.Error(
-            $"The step '{order[checkIndex]}' at home said that it had opened something, but nothing is open, and nobody has called "
+            $"The step '{Current}' at home said that it had opened something, but nothing is open, and nobody has called "
                 + $"WorldCheckModel.Instance.ContinueWhenFree() for {Patience} seconds: the others waited in vain."
         );
         ContinueCheck();

@@ -48,6 +48,17 @@ public sealed class WorldCheckTests : Scene
     }
 
     [Fact]
+    public void NoStepHasItsTurnWhileANewRoundWaitsForAReward()
+    {
+        Ask("NewMapUnlock", opens: true);
+        Checks.RestartCheck();
+        Assert.Equal("NewMapUnlock", Checks.Current);
+        EffectManager.Instance.FlyRewards(ResourceId.Gold, 5000, default);
+        Checks.RestartCheck();
+        Assert.Null(Checks.Current);
+    }
+
+    [Fact]
     public void AStepThatForgetsTheOthersIsNamedAndPassedOver()
     {
         Steps["CheckRateUs"] = () => throw new InvalidOperationException();

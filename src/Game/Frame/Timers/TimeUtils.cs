@@ -7,7 +7,10 @@ public static partial class TimeUtils
 {
     public static ulong GetTimeStampMilliseconds() => (ulong)Utils.GetTimeStamp();
 
-    /// <summary>A duration in its two largest units: "1d01h", "1h00m", "0m59s"; short, only the first.</summary>
+    /// <summary>
+    /// A duration in its two largest units: "1d01h", "1h00m", "0m59s"; short, only the first. A window's countdown is
+    /// <c>CommonUtils.FormatLongToTimeStr</c>.
+    /// </summary>
     public static string GetTimeString(int second, bool shortStr = false)
     {
         var (first, firstUnit, rest, restUnit) = second switch

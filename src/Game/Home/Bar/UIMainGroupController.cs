@@ -264,7 +264,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
             if (done.completeParam == "mapPass1_1")
                 GuideGotoCardPassBattle();
         });
-        // The lesson about card backs leads into the settings.
+        // The lesson about card backs leads into the settings. There are two such lessons, and one is enough.
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
             if (lesson.guideType is not (GameGuideTypeEnum.CardSkinSetting or GameGuideTypeEnum.CardSkinSetting2))

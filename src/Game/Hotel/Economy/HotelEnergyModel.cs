@@ -100,6 +100,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
             return false;
         if (delayDisplay > 0)
             energyFlight.LeftOut = addNum;
+        // Also without a delay: while a flight is under way, SetEnergy does not tell the scripts.
         energyFlight.Begin(delayDisplay);
         SetEnergy(int.CreateSaturating((long)EnergyNumber() + addNum));
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Energy), addNum, EnergyNumber(), args);

@@ -121,6 +121,10 @@ public abstract partial class HotelBaseComponent
 
     protected static void PlayPhotograph(Employee? worker) => worker?.ChangeAnimation("photo", timeScale: PhotoSpeed);
 
+    /// <summary>
+    /// What <see cref="CanWork"/> asks of this kind before it looks at material, running work and slots. A kind with other rules for
+    /// all of that overrides <see cref="CanWork"/> itself.
+    /// </summary>
     protected virtual eCanWorkReason CheckCanWork(Employee? worker) => eCanWorkReason.OK;
 
     protected virtual void WorkStart(Employee? worker)

@@ -142,7 +142,7 @@ public sealed partial class Guest
     {
         if (RemainSlotCount < 1)
         {
-            // The machine is free again when the guest has stood up.
+            // Not a seated state any more, so "idle" makes the guest stand up. Then the machine is free again.
             Status = State.LeaveRoom;
             ChangeAnimation("idle");
             DelayedCall(SeatTime, AfterSpecialService);

@@ -107,6 +107,7 @@ public sealed partial class Guest
         IsMoreCoinOrderNow = false;
     }
 
+    // For lessons and scripts. A VIP is announced at each wait but a gold order; when the ring grows, only at the check-in.
     private void AnnounceWish(bool isVipCall)
     {
         if (IsGoldOederNow)

@@ -55,7 +55,10 @@ public sealed class Waiter : Employee
         return true;
     }
 
-    /// <summary>Lets go of one hand's goods; false when it is empty. The level counts it as thrown away, not the waiter.</summary>
+    /// <summary>
+    /// Lets go of one hand's goods; false when it is empty. It does not count against the player, because lessons do it too. Her own
+    /// throw is <see cref="HotelLevelCollection.OnThrow"/>.
+    /// </summary>
     public bool ThrowItem(HandType handType)
     {
         var held = handType switch
@@ -72,7 +75,7 @@ public sealed class Waiter : Employee
         return true;
     }
 
-    /// <summary>Throws the goods of both hands into the bin, and has the level count it.</summary>
+    /// <summary>Throws the goods of both hands into the bin, which counts as one throw of the player.</summary>
     public void EmptyHands()
     {
         while ((LeftWorkGoods ?? RightWorkGoods) is { } item)

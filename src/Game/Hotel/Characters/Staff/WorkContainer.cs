@@ -96,12 +96,13 @@ public sealed partial class WorkContainer(Employee employee)
             Drop(work => work.Target.PointNodeID == facility.PointNodeID);
     }
 
-    // Material usually comes from the waiter's hand, which is then free for what is made.
-    private static bool UsesMaterial(HotelBaseComponent station, Waiter waiter)
+    // Material from the waiter's hand leaves that hand free. What is made of another facility's material waits until he has one.
+    private static bool CanMakeWithFullHands(HotelBaseComponent station, Waiter waiter)
     {
         if (!station.IsNeedMaterial)
             return false;
-        return station.ToolSource != 0 || station.CanWork(waiter) != NotEnoughMaterial;
+        var comesFromFacility = station.ToolSource != 0;
+        return comesFromFacility || station.CanWork(waiter) != NotEnoughMaterial;
     }
 
     // Also where something is missing: the employee goes there to say what.
@@ -186,10 +187,12 @@ public sealed partial class WorkContainer(Employee employee)
     // What keeps the waiter from making the goods here; null for nothing.
     private static ThinkType? WhyNotMake(HotelBaseComponent station, Waiter waiter)
     {
-        if (station.Count == 0 && station.IsAutoWork)
+        // Goods are ready, and he has taken none: his hands are full.
+        if (station.Count > 0)
+            return ThinkType.Busy;
+        if (station.IsAutoWork)
             return ThinkType.InAutoProduction;
-        var hasNoHand = waiter.IsFullGoods() && (station.Count > 0 || !UsesMaterial(station, waiter));
-        return hasNoHand ? ThinkType.Busy : null;
+        return waiter.IsFullGoods() && !CanMakeWithFullHands(station, waiter) ? ThinkType.Busy : null;
     }
 
     // Also drops the next errands at the same place, which would fail in the same way.

@@ -19,6 +19,7 @@ public sealed class HotelMapTimeReward
         IsLock = !HotelUtils.IsArrivedLevel(row.idleUnlockLevel);
         if (IsLock)
             return;
+        // A map that was open before it had an income waits for its first reward; the others get it at once (Unlock).
         if (BeginTime == 0)
             Begin();
         else

@@ -52,7 +52,7 @@ public sealed class HotelUpgradeItem
 
     public bool IsMax => Level == MaxLevel;
 
-    /// <summary>The same as a <see cref="Lasttime"/>, unless a script has stopped the upgrade.</summary>
+    /// <summary>True while an upgrade runs. In the game <see cref="Lasttime"/> alone decides; the rest is for scripts.</summary>
     public bool IsUpgrading => Lasttime != 0 && !IsNotify && !PlaydAnim;
 
     /// <summary>Seconds that the running upgrade still takes.</summary>
