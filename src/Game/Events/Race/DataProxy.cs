@@ -55,8 +55,9 @@ public sealed class DataProxy(Model target)
     public List<AIRuntimeProperty> SortAsLastRank()
     {
         ReSortRank();
+        var last = Storage().PlayerLastRank;
         // Who has had no place yet begins behind all others.
-        return PutPlayer(Storage().PlayerLastRank is > 0 and var last ? last : Properties.Count);
+        return PutPlayer(last > 0 ? last : Properties.Count);
     }
 
     /// <summary>Moves the player to a place, whatever her score.</summary>

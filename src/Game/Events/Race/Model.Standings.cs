@@ -73,7 +73,8 @@ public sealed partial class Model
                 entry.Write(kept);
         }
         saved.PlayerRank = player.MyRank;
-        // A new race has put her behind all rivals (RecoverStorageAIData). Only a tester who has cleared her place leaves 0.
+        // A new race has put her behind all rivals (RecoverStorageAIData). Only a tester who has cleared her place leaves 0, and then
+        // begins one place higher.
         if (saved.PlayerLastRank == 0)
             saved.PlayerLastRank = rivals.Count;
         if (!isForce)

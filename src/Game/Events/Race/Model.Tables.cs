@@ -50,10 +50,12 @@ public sealed partial class Model
 
     public List<RankReward> GetRewardsByType(int type) => GetRewards().FindAll(row => row.RewardType == type);
 
-    /// <summary>The reward for that place at the end: the nearest row that reaches down to it, or none.</summary>
-    public RankReward? GetRewardOfRank(int rank) =>
-        GetRewardsByType(ByRank)
-            .Where(row => rank >= 1 && row.RewardRange.Max() >= rank)
+    /// <summary>The reward for that place at the end, or none.</summary>
+    public RankReward? GetRewardOfRank(int rank) => RewardOfRank(GetRewards(), rank);
+
+    /// <summary>The nearest row that reaches down to that place.</summary>
+    internal static RankReward? RewardOfRank(IEnumerable<RankReward> rows, int rank) =>
+        rows.Where(row => row.RewardType == ByRank && rank >= 1 && row.RewardRange.Max() >= rank)
             .MinBy(static row => row.RewardRange.Max());
 
     public AIData? GetAIDataByID(int id) => Config.AIDataList.Find(row => row.Id == id);

@@ -1,3 +1,4 @@
+using Game.Config.Season;
 using Game.Frame;
 using Game.Guide;
 using static Game.Home.UIMainGroupController;
@@ -58,10 +59,11 @@ public sealed record SeasonInstance(
     public static SeasonInstance? Selling(int shopId) =>
         All.FirstOrDefault(season => shopId >= season.TicketShopId && shopId <= season.LevelsShopId);
 
-    /// <summary>Whether purchases in a run with this text belong to this season.</summary>
-    public bool Sells(SeasonText text) =>
-        (text.Ladder.First.ShopId, text.Ladder.First.TicketUpLevelShopId, text.UpLevel?.ShopId ?? LevelsShopId)
-        == (TicketShopId, TicketUpLevelShopId, LevelsShopId);
+    /// <summary>Whether the shop rows that a run names, in its first level and in its offer of levels, are this season's.</summary>
+    public bool Sells(SeasonMapConfig first, SeasonUpLevelConfig? offer) =>
+        first.ShopId == TicketShopId
+        && first.TicketUpLevelShopId == TicketUpLevelShopId
+        && (offer is null || offer.ShopId == LevelsShopId);
 
     public QZ7GameGuideType Lesson(GameGuideTypeEnum step) => FirstLesson + (step - GameGuideTypeEnum.SeasonMapEnter);
 

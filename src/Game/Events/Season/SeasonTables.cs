@@ -60,10 +60,7 @@ internal static class SeasonTables
         check.Text(season.NameKey);
         if (Resources.Load<GameObject>($"UI/{season.Folder}/{first.SceneName}")?.TryFind(SeasonStrip.Content) is null)
             check.Fault($"names \"{first.SceneName}\", which is no strip");
-        if (
-            (first.ShopId, first.TicketUpLevelShopId, offer.ShopId)
-            != (season.TicketShopId, season.TicketUpLevelShopId, season.LevelsShopId)
-        )
+        if (!season.Sells(first, offer))
             check.Fault($"must sell the shop rows {season.TicketShopId} to {season.LevelsShopId}");
     }
 

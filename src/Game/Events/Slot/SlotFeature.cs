@@ -116,12 +116,7 @@ public sealed class SlotFeature : Feature
             {
                 check.Paired(nameof(row.BigRewards), row.BigRewards.Count, nameof(row.BigRewardTips), row.BigRewardTips.Count);
                 row.BigRewardTips.ForEach(check.Text);
-                var paid = tables
-                    .RankConfig.RankRewardList.Find(prize =>
-                        prize.RewardType == Race.Model.ByRank && prize.RewardRange.Max() >= row.Rank
-                    )
-                    ?.Rewards
-                    ?? [];
+                var paid = Race.Model.RewardOfRank(tables.RankConfig.RankRewardList, row.Rank)?.Rewards ?? [];
                 if (!paid.Order().SequenceEqual(row.SmallRewards.Concat(row.BigRewards).Order()))
                     check.Fault("shows another prize than that place is paid");
             }

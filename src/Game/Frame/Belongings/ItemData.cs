@@ -4,8 +4,8 @@ using Engine;
 namespace Game.Frame;
 
 /// <summary>
-/// An amount of one resource: a price, a reward, a gift. Tables write it as "id,count"; lists of "id|count" are read by <see
-/// cref="Reward"/>.
+/// An amount of one resource: a price, a reward, a gift. Tables write it as "id,count", and those of the slot machine as
+/// "id|count". Other lists of "id|count" are read by <see cref="Reward"/>.
 /// </summary>
 public sealed class ItemData(int id, int count)
 {

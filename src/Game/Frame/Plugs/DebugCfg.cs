@@ -7,7 +7,9 @@ public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
     public DebugCfg()
         : this("", static (_, _) => { }) { }
 
-    /// <summary>A second line tells what the two fields mean.</summary>
+    /// <summary>
+    /// A second line tells what the two fields mean. The line break may also be written as the two characters "\n".
+    /// </summary>
     public string TitleStr { get; set; } = TitleStr;
 
     public Action<string, string> ClickCallBack { get; set; } = ClickCallBack;

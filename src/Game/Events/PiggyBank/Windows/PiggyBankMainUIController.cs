@@ -86,6 +86,7 @@ public sealed class PiggyBankMainUIController : UIWindow
         Hotel.HotelUtils.SetUIBgTheme(GetItem("PiggyBankMainUI/BGGroup"), ClientMgr.Instance.CurActivityMapType);
         var bank = Bank.GetOneData();
         Bank.IsAutoOpenWindow = true;
+        // Only noted in the save: the game itself never reads it.
         Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
         Countdown.Run(GetItem(Middle + "TimerGroup/TimerText"), static () => Bank.GetOneDataEndTime() / 1000);
         var price = Bank.GetCurrentPrice();

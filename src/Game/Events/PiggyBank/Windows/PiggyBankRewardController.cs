@@ -14,6 +14,8 @@ public sealed partial class PiggyBankRewardController : UIWindow
     public const string Path = "PiggyBank/PiggyBankReward";
 
     private int GemNum;
+
+    // Given only from the shelf Offered.
     private Action? Callback;
 
     // Called by the clip, like the next one.
@@ -64,7 +66,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
                 static () =>
                 {
                     CardPlayerModle.Instance.ShowCoins();
-                    // The game itself does nothing with this message.
+                    // Only partners hear this message, and expect the hotel's diamonds in it.
                     if (!UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup))
                         EventDispatcher.Queue(EventEnum.COIN_CHANGED, UserData.Instance.GetRes(ResourceId.Diamond), 0);
                 }

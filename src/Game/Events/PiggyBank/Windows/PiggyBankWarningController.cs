@@ -1,7 +1,6 @@
 using Engine.UI;
 using Game.Homecoming;
 using Game.UI;
-using static Game.Events.PiggyBank.PiggyBankLeadController;
 
 namespace Game.Events.PiggyBank;
 
@@ -57,7 +56,7 @@ public sealed class PiggyBankWarningController : UIWindow
         {
             // The bank is lost with the next refusal, and the pelican says so.
             ClickCloseTimes++;
-            Open(HotelPiggyBankLeadType.EndWarning);
+            PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndWarning);
             return;
         }
         CloseWindowUI();
@@ -68,6 +67,7 @@ public sealed class PiggyBankWarningController : UIWindow
             return;
         }
         Bank.RefreshNowPiggyBank();
+        // The text goes by the coins in the bank that begins anew, not by those that were lost.
         if (Bank.GetConfig() is { IsTimeoutClear: true })
             Regret(Bank.GetRewardDiamondNumber() > 0 ? "UI_piggybank_dump" : "UI_piggybank_dump1");
     }

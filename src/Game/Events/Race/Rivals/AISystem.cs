@@ -5,6 +5,7 @@ public sealed class AISystem : BaseAISystem
 {
     private Model? _model;
 
+    /// <summary>What the rivals know of the player. <see cref="UpdateGlobalProperty"/> copies it to each of them.</summary>
     public AIFGlobalProperty _AIGlobalProperty { get; set; } = new();
 
     /// <summary>Lets rivals play while their event is not running.</summary>

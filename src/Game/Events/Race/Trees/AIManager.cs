@@ -3,7 +3,10 @@ using Sdk.Core;
 
 namespace Game.Events.Race;
 
-/// <summary>Numbers the participants, and steps the systems that run by the frame.</summary>
+/// <summary>
+/// Numbers the participants, and steps the systems that run by the frame: those of the trial race. The race of an event says
+/// itself when its rivals play.
+/// </summary>
 public sealed class AIManager : Manager<AIManager>
 {
     public const string NPCNAME = "AI_";

@@ -1,6 +1,6 @@
 namespace Game.Events.Race;
 
-/// <summary>The bases of what participants know, and their chance test.</summary>
+/// <summary>The bases of what participants know.</summary>
 public static partial class AIProperty
 {
     /// <summary>Rates are shares of this.</summary>
@@ -11,7 +11,4 @@ public static partial class AIProperty
 
     /// <summary>The values of one participant.</summary>
     public abstract class IRuntimeProrerty;
-
-    /// <summary>Uses a random generator of its own, so that rivals do not change the game's deals and rewards.</summary>
-    public static bool RandomCheck(int checkvalue, int total) => AIManager.Instance.Random.Next(total) < checkvalue;
 }

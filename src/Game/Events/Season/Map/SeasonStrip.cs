@@ -54,8 +54,15 @@ public sealed class SeasonStrip : Component
     }
 
     /// <summary>The scroll that has the vessel in the middle; over the last level it moves on to the grand prize.</summary>
-    public float AtCar =>
-        float.Lerp(1, ScrollTo(TrackX + Progress * track.Node.Size.X), Math.Min((1 - Progress) * track.Node.Size.X / Step, 1));
+    public float AtCar
+    {
+        get
+        {
+            var length = track.Node.Size.X;
+            var levelsLeft = (1 - Progress) * length / Step;
+            return float.Lerp(1, ScrollTo(TrackX + Progress * length), Math.Min(levelsLeft, 1));
+        }
+    }
 
     /// <summary>
     /// The place of a level on the track, in a season with that many levels. Its table row must have the same number.
@@ -132,6 +139,7 @@ public sealed class SeasonStrip : Component
     // The distance to the middle between two levels, where the stopped vessel hides no number.
     private static float FreeWater(float x)
     {
+        // One more, so that a vessel at a level counts as past it in spite of rounding.
         var passed = MathF.Floor((x + 1 - FirstX) / Step);
         return Math.Max(FirstX + (passed + 0.5f) * Step, TrackX) - x;
     }

@@ -1,5 +1,7 @@
 using Game.Config.Season;
 using Game.Frame;
+using Game.Tasks;
+using Sdk.Storage;
 using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Events.Season;
@@ -13,6 +15,9 @@ public sealed partial class SeasonMapModle
         Time,
         Total,
     }
+
+    public static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved) =>
+        DailyTaskCtrl.SetStorageDailyTaskByEntity(saved, task);
 
     public int GetCurSeasonMapId() => text?.MapId ?? -1;
 

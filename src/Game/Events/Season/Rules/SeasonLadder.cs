@@ -31,8 +31,12 @@ public sealed partial class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
     public int Need(int level) => Math.Max(Total(level) - Total(level - 1), 0);
 
     /// <summary>The tickets that move the player on by this many levels, at most to the season's end.</summary>
-    public int ToAdvance(int tickets, int levels) =>
-        Math.Max(Total((int)Math.Min(Running(tickets) - 1L + levels, rows.Count)) - tickets, 0);
+    public int ToAdvance(int tickets, int levels)
+    {
+        var completed = Running(tickets) - 1;
+        var more = Math.Min(levels, rows.Count - completed);
+        return Math.Max(Total(completed + more) - tickets, 0);
+    }
 
     /// <summary>The tickets that reach a place on the track.</summary>
     public float TicketsAt(float track)

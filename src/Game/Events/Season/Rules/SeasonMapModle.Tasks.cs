@@ -6,14 +6,11 @@ namespace Game.Events.Season;
 // The season's tasks as its record keeps them.
 public sealed partial class SeasonMapModle
 {
-    public static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved) =>
-        DailyTaskCtrl.SetStorageDailyTaskByEntity(saved, task);
-
     public StorageDailyTask? GetStorageSeasonTaskByTaskId(int taskId) =>
         Storage.GetStorageCurSeasonTasksList()?.FirstOrDefault(task => task.TaskId == taskId);
 
     public void AddSeasonTaskToStorage(CardTaskEntity task) =>
-        Storage.GetStorageCurSeasonTasksList()?.Add(SetStorageDailyTaskByEntity(task, new StorageDailyTask()));
+        Storage.GetStorageCurSeasonTasksList()?.Add(DailyTaskCtrl.SetStorageDailyTaskByEntity(new StorageDailyTask(), task));
 
     public bool IsHaveSeasonTaskReward() => Record is { } record && FinishedTasks(record).Any();
 

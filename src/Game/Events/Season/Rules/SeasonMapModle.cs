@@ -128,7 +128,7 @@ public sealed partial class SeasonMapModle
         try
         {
             var read = SeasonText.Read(configJson ?? "", text);
-            return Season.Sells(read) ? (read, null) : (null, "it sells what this season cannot give");
+            return Season.Sells(read.Ladder.First, read.UpLevel) ? (read, null) : (null, "it sells what this season cannot give");
         }
         catch (JsonException error)
         {

@@ -99,7 +99,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
     private void SaveAndTell(CardTaskEntity task)
     {
         if (model.GetStorageSeasonTaskByTaskId(task.taskId) is { } saved)
-            SeasonMapModle.SetStorageDailyTaskByEntity(task, saved);
+            DailyTaskCtrl.SetStorageDailyTaskByEntity(saved, task);
         EventDispatcher.Announce(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
     }
 

@@ -134,10 +134,8 @@ public sealed partial class ActivityUISlotPanel
         if (Model.RankRewards() is { Count: > 0 } rewards)
             Model.ShowRankRewards(rewards, DoExchange);
         else
-            StartRoutine(Say(SlotActivityNoRankReward, OnGuideNoRankReward));
+            StartRoutine(Say(SlotActivityNoRankReward, DoExchange));
     }
-
-    private void OnGuideNoRankReward() => DoExchange();
 
     private void DoExchange()
     {

@@ -76,14 +76,11 @@ public sealed partial class ActivityUISlotPanel
             Node.Find<Label>("Ranking/Content")!.Text = $"{rank}";
             Node.Find("First")!.Active = rank == 1;
             Node.Find("BottomGroup/Shine")!.Active = rank <= Podium;
-            foreach (
-                var (path, type) in ((string, RankImageType)[])
-                    [
-                        ("frame/Rim", RankImageType.Frame),
-                        ("Ranking", RankImageType.Number),
-                        ("BottomGroup", RankImageType.Portrait),
-                    ]
-            )
+            Paint("frame/Rim", RankImageType.Frame);
+            Paint("Ranking", RankImageType.Number);
+            Paint("BottomGroup", RankImageType.Portrait);
+
+            void Paint(string path, RankImageType type) =>
                 Node.Find<Image>(path)!.Sprite = Model.GetRankImageSprite((int)type, rank);
         }
     }

@@ -38,6 +38,7 @@ public sealed partial class ActivityUISlotPanel
 
     public static Sprite? SymbolOf(string icon) => ResourcesManager.Instance.GetSprite(SlotActivityModel.SymbolAtlas, icon);
 
+    /// <summary>Whether a spin is under way. Hides the component's own <c>IsRunning</c>.</summary>
     public new bool IsRunning() => _running;
 
     public void MarkRunning(bool running)
@@ -82,6 +83,7 @@ public sealed partial class ActivityUISlotPanel
             TurnOne(isAuto: false, isGuide: false);
     }
 
+    /// <summary>The press has begun a spin already; held longer, it lets others follow by themselves.</summary>
     public void OnLongTapTurn()
     {
         if (!Model.IsActivityOpenedWithRes() || !IsRunning() || IsRunningAuto())

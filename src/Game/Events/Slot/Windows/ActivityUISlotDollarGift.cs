@@ -58,10 +58,13 @@ public sealed class ActivityUISlotDollarGift : UIWindow
     private void RefreshRewards(Shop pack)
     {
         foreach (var (item, count) in pack.Goods)
-            if (item.Id is ResourceId.Dollar or ResourceId.Gold)
-                new UIItemData(
-                    GetItem("Root/CurrencyGroup/" + (item.Id == ResourceId.Gold ? "CoinGroup" : "DollarGroup"))
-                ).SetData(new ItemData(item.Id, count), setPic: false);
+            if (item.Id == ResourceId.Gold)
+                Show("CoinGroup", new ItemData(item.Id, count));
+            else if (item.Id == ResourceId.Dollar)
+                Show("DollarGroup", new ItemData(item.Id, count));
+
+        void Show(string group, ItemData amount) =>
+            new UIItemData(GetItem("Root/CurrencyGroup/" + group)).SetData(amount, setPic: false);
     }
 
     private void OnClickBuy()

@@ -17,6 +17,8 @@ public sealed class ActivityUISlotRankTip : Component
     private const float SmallWidth = 104;
     private const float BigWidth = 140;
     private const float Rim = 16;
+    private const float UsualHeight = 164;
+    private const float HeightOfOneSmall = 112;
 
     public static GameObject? Show(GameObject parent, Vector2 position, RKRewardShow showConfig)
     {
@@ -54,7 +56,8 @@ public sealed class ActivityUISlotRankTip : Component
         var right = big.Count * BigWidth;
         Node.Find("LeftGroup")!.Anchored = new Vector2(-right / 2, -Rim);
         Node.Find("RightGroup")!.Anchored = new Vector2(left / 2, -Rim);
-        Node.Size = new Vector2(Math.Max(left + right, BigWidth) + 2 * Rim, small.Count > 1 || big.Count > 0 ? 164 : 112);
+        var isOneSmall = small.Count <= 1 && big.Count == 0;
+        Node.Size = new Vector2(Math.Max(left + right, BigWidth) + 2 * Rim, isOneSmall ? HeightOfOneSmall : UsualHeight);
         Node.KillTweens();
         Node.Scale = Vector2.UnitX;
         Node.ScaleTo(1, 0.2f);

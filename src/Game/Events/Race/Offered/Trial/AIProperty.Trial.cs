@@ -5,6 +5,9 @@ namespace Game.Events.Race;
 // The values of the participants of the trial race. Times are seconds of game time, rates and changes of pace ten-thousandths.
 public static partial class AIProperty
 {
+    /// <summary>Uses a random generator of its own, so that rivals do not change the game's deals and rewards.</summary>
+    public static bool RandomCheck(int checkvalue, int total) => AIManager.Instance.Random.Next(total) < checkvalue;
+
     public sealed class RaceAIRuntimeProperty : IRuntimeProrerty
     {
         public int GlobalID;
