@@ -43,7 +43,7 @@ public sealed class AdOfferTests : AdScene
     [InlineData(WatchVideoUIController.Path, "Root/Button/WatchButton", false)]
     public void AHotelVideoPaysOnceWhateverBecomesOfItsWindow(string path, string button, bool staysOpen)
     {
-        UseLadder();
+        UseLadder(101, 101, 101);
         var before = HotelDiamondModel.Instance.DiamondNumber();
         var window = UIManager.Instance.OpenWindow(path)!;
         Host.Step(0.5f);
@@ -59,7 +59,7 @@ public sealed class AdOfferTests : AdScene
     [Fact]
     public void TheLadderIsAsWideAsItsStepsSoThatSheCanScrollToTheLast()
     {
-        UseLadder();
+        UseLadder(101, 101, 101);
         var list = UIManager
             .Instance.OpenWindow(WatchVideoUIController.Path)!
             .Node.Find<ScrollView>("Root/MainGroup/ScrollView")!;
@@ -73,7 +73,7 @@ public sealed class AdOfferTests : AdScene
     [InlineData(25, 3605)]
     public void TheLadderPausesBetweenStepsAndBeginsAgainOnlyWhenFinished(int hoursToTheLast, int rest)
     {
-        UseLadder();
+        UseLadder(101, 101, 101);
         Ladder.TryResetTask();
         foreach (var wait in (int[])[60, 120])
         {
@@ -107,6 +107,7 @@ public sealed class AdOfferTests : AdScene
         Assert.Equal(after, Group.GetAdsPredictUserGroup());
     }
 
+    // Of each bundle she gets the first row of her countries, else the last one for all of them, which is 0, else the first.
     [Theory]
     [InlineData("DE", "2 4")]
     [InlineData("fr", "3 4")]
@@ -131,7 +132,9 @@ public sealed class AdOfferTests : AdScene
             () => [.. rows.Select(static row => new Bundle { Id = row.Id })],
             row => rows[row.Id - 1]
         );
+        // An earlier choice that cannot be read is made anew.
         StorageManager.Instance.GetStorage<StorageHotel>().UserGroupData.CacheConfig["Recall"] = "{ broken";
+        // She keeps what she has seen when she moves.
         foreach (var home in new[] { country, "elsewhere" })
         {
             Account.Country = home;
@@ -179,17 +182,7 @@ public sealed class AdOfferTests : AdScene
     [Theory, InlineData(-1, 101), InlineData(1, 102), InlineData(2, 102)]
     public void TheLaddersRewardIsThatOfTheNearestStep(int watched, int item)
     {
-        Group.CacheSave(
-            EnumUserGroupModule.AdTask,
-            new AdTask
-            {
-                RewardIDs = [101, 102],
-                RewardNums = [2, 3],
-                IsSpecialReward = [0, 1],
-                WaitTime = [0, 60],
-            }
-        );
-        Group.InitAdTask();
+        UseLadder(101, 102);
         StorageManager.Instance.GetStorage<StorageHotel>().AdTaskData.WatchCnt = watched;
         Assert.Equal(item, Ladder.GetCurrentReward()?.Id);
     }
@@ -219,16 +212,18 @@ public sealed class AdOfferTests : AdScene
         Assert.Equal([true, false, true, false], offered);
     }
 
-    private static void UseLadder()
+    /// <summary>A step for each of these items: two of the first, three of the next, a minute longer to wait for each.</summary>
+    private static void UseLadder(params int[] items)
     {
+        var steps = Enumerable.Range(0, items.Length).ToList();
         Group.CacheSave(
             EnumUserGroupModule.AdTask,
             new AdTask
             {
-                RewardIDs = [101, 101, 101],
-                RewardNums = [2, 3, 4],
-                IsSpecialReward = [0, 0, 1],
-                WaitTime = [0, 60, 120],
+                RewardIDs = [.. items],
+                RewardNums = steps.ConvertAll(static step => step + 2),
+                IsSpecialReward = steps.ConvertAll(step => step == items.Length - 1 ? 1 : 0),
+                WaitTime = steps.ConvertAll(static step => step * 60),
             }
         );
         Group.InitAdTask();

@@ -118,30 +118,52 @@ public class CardUtilTests
     }
 
     [Fact]
-    public void PricesRewardsAndScore()
+    public void AnAidGetsDearerWithTheFirstFivePurchases()
     {
         Assert.Equal(
             [200, 300, 400, 500, 600, 700, 700],
-            Enumerable.Range(0, 7).Select(n => CardUtil.GetBuyGoldCost(100, n, 2, 0.5f))
+            Enumerable.Range(0, 7).Select(bought => CardUtil.GetBuyGoldCost(100, bought, betPro: 2, buyItemPro: 0.5f))
         );
-        Assert.Equal(72, CardUtil.GetBuyGoldCost(20, 1, 3, 0.2f));
+        // With a more exact product this price would be 73.
+        Assert.Equal(72, CardUtil.GetBuyGoldCost(20, useCount: 1, betPro: 3, buyItemPro: 0.2f));
+        Assert.Equal((12, 18), (CardUtil.GetPassFrontItemPrice(25, 0.5f), CardUtil.GetPassFrontItemPrice(35, 0.5f)));
+    }
+
+    [Fact]
+    public void CoinsOfCardsAreRoundedUpAndThoseOfRewardsDown()
+    {
         Assert.Equal((1, 4), (CardUtil.GetSolitaireCardGold(150, 1, 1), CardUtil.GetSolitaireCardGold(150, 7, 3)));
         Assert.Equal(2, CardUtil.GetSurplusHandGoldByCardType(150, CardType.Normal, 1));
         Assert.Equal(3, CardUtil.GetSurplusHandGoldByCardType(150, CardType.WildCard, 1));
-        Assert.Equal([8, 11, 14], Enumerable.Range(1, 3).Select(k => CardUtil.GetCombineScore(28, k)));
-        Assert.Equal([12, 16, 20], Enumerable.Range(0, 3).Select(i => CardUtil.GetSurplusHandScore(40, i)));
         Assert.Equal(150, CardUtil.GetCombineRewardGold(5000, 100, 3));
+        // In full hundreds, of 1375.
         Assert.Equal(1300, CardUtil.GetHarvestRewardGold(150, new() { HarvestRewardBase = 1000, HarvestRewardPro = 2.5f }));
-        Assert.Equal((12, 18), (CardUtil.GetPassFrontItemPrice(25, 0.5f), CardUtil.GetPassFrontItemPrice(35, 0.5f)));
+    }
+
+    [Fact]
+    public void LaterCardsOfAStreakAndOfTheStockScoreMore()
+    {
+        Assert.Equal([8, 11, 14], Enumerable.Range(1, 3).Select(streak => CardUtil.GetCombineScore(28, streak)));
+        Assert.Equal([12, 16, 20], Enumerable.Range(0, 3).Select(index => CardUtil.GetSurplusHandScore(40, index)));
+    }
+
+    [Fact]
+    public void AStarNeedsAsMuchScoreAsThereAreCards()
+    {
         Assert.Equal([0, 1, 2, 3], new[] { 27, 28, 56, 84 }.Select(score => CardUtil.GetPassStarCount(28, score)));
         Assert.Equal(0, CardUtil.GetPassStarSilderValue(0, 5));
+    }
+
+    [Fact]
+    public void AComboOfOneColourPaysDouble()
+    {
         Assert.True(CardUtil.CheckDoubleRewardByCardColorList([CardColor.Hearts, CardColor.SmallKing, CardColor.Square]));
         Assert.False(CardUtil.CheckDoubleRewardByCardColorList([CardColor.Hearts, CardColor.Spades]));
         Assert.False(CardUtil.CheckDoubleRewardByCardColorList([]));
     }
 
     [Fact]
-    public void LevelsBehindTheLastOneRepeatAndGetDearer()
+    public void LevelsBehindTheLastOneRepeat()
     {
         var cycle = new CardPassCycle { CycleFinalLevel = 490, CycleInitialLevel = 20 };
         Assert.Equal([489, 20, 489, 20], new[] { 489, 490, 959, 960 }.Select(i => CardUtil.GetPassRealIndex(i, 490, cycle)));
@@ -149,8 +171,12 @@ public class CardUtilTests
         // Neither a short list nor a wrong row leads outside the list.
         Assert.All(Enumerable.Range(0, 100), i => Assert.InRange(CardUtil.GetPassRealIndex(i, 5, null), 0, 4));
         Assert.All(Enumerable.Range(0, 100), i => Assert.InRange(CardUtil.GetPassRealIndex(i, 30, cycle), 0, 29));
+    }
 
-        cycle = new CardPassCycle
+    [Fact]
+    public void LevelsThatRepeatGetDearerUpToALimit()
+    {
+        var cycle = new CardPassCycle
         {
             CycleFinalLevel = 490,
             CycleIntoBase = 100,

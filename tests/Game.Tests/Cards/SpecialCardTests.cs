@@ -196,34 +196,29 @@ public class SpecialCardTests
         var pass = Pass([Card(0, CardType.AddGold, Ten, 5000), Card(300)]);
         pass.Config.PassRewardBaseGold = 15;
         pass.Config.EnterGold = 0;
-        pass.HandCardList[^1] = new CardData
-        {
-            CardSort = 9,
-            CardIndex = Nine,
-            IsCardValueFix = true,
-            InitState = CardState.ReturnNormal,
-        };
+        SetHand(pass, Nine);
         var level = new CardLevel(pass, Global, new CardLevelSetup { Bet = 2 });
         level.Start(1, CardItemType.CurrencyDouble);
         level.Tap(level.Cards[0]);
+        // Half of 15, rounded up, for each of two stakes; and that twice.
         Assert.Equal(32, level.Counters.GoldCount);
     }
 
     [Fact]
     public void DollarCardsComeWithTheSlotEvent()
     {
-        var slot = new SlotDeal(["nonsense", "3|10000"], ["5|10000"], 9);
-        var cards = Enumerable
-            .Range(0, 6)
-            .Select(i => Card(-500 + (i * 5), y: 0))
-            .Append(Card(-500, CardType.AddGold, Ten, y: 90))
-            .ToArray();
-        var level = Start(Pass(cards), Nine, new CardLevelSetup { Slot = slot });
-        Assert.Equal(2, level.Cards.Count(card => card.Type == CardType.DollarCard));
-        int third = level.Cards[5].Type == CardType.DollarCard ? 0 : 1;
+        // Three cards of five dollars. Entries that cannot be read are passed over.
+        var slot = new SlotDeal(["nonsense", "3|10000"], ["5|10000"], BubbleDollars: 0);
+        CardData[] cards = [.. Enumerable.Range(0, 6).Select(i => Card(-500 + i * 5)), Card(-500, code: Ten, y: 90)];
+        // A deal that leaves the topmost of the hidden cards plain.
+        var level = Start(Pass(cards), Nine, new CardLevelSetup { Slot = slot }, seed: 3);
+        Assert.Equal((2, CardType.Normal), (DollarCards(), level.Cards[5].Type));
+        // The third is the first plain card that turns up in play.
         level.Tap(level.Cards[6]);
-        Assert.Equal(2 + third, level.Cards.Count(card => card.Type == CardType.DollarCard));
+        Assert.Equal((3, CardType.DollarCard), (DollarCards(), level.Cards[5].Type));
         Assert.DoesNotContain(Start(Pass(cards), Nine).Cards, card => card.Type == CardType.DollarCard);
+
+        int DollarCards() => level.Cards.Count(card => card.Type == CardType.DollarCard);
     }
 
     [Fact]

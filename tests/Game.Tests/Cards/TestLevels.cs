@@ -90,11 +90,19 @@ internal static class TestLevels
 
     public static int Code(int value, CardColor suit = CardColor.Spades) => CardUtil.GetCardIndex(value, suit);
 
+    /// <summary>The codes of the card that opens, and of those that are turned after it.</summary>
+    public static void SetHand(CardPassData pass, params int[] codes)
+    {
+        var hand = pass.HandCardList;
+        foreach (var (turned, code) in codes.Index())
+            hand[^(turned + 1)] = hand[^(turned + 1)] with { CardIndex = code, IsCardValueFix = true };
+    }
+
     /// <summary>A level in play whose open card has the given code.</summary>
     public static CardLevel Start(CardPassData pass, int open, CardLevelSetup? setup = null, int seed = 1)
     {
         if (pass.HandCardList.Count > 0)
-            pass.HandCardList[^1] = pass.HandCardList[^1] with { CardIndex = open, IsCardValueFix = true };
+            SetHand(pass, open);
         var level = new CardLevel(pass, Global, setup);
         level.Start(seed);
         return level;

@@ -173,29 +173,25 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     [Fact]
-    public void AChosenChainWaitsForItsDaysAndEndsHerTimeAsABeginner()
+    public void ABeginnersEventComesOnHerSecondDayAndOnceMoreAndThenSheIsNoBeginner()
     {
-        Registry.Register(Bank);
-        Prepare(
-            $$"""
-            "group": [{"Id": 1, "UnlockDays": 2, "ValidType": "Novice", "NoviceDepend": 1}],
-            "entity": [{"Id": 1, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "Immediately", "Available": true},
-                       {"Id": 2, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "NextDay", "TriggerParam": 2, "Available": true}]
-            """,
-            bankFor: "NonNovice"
-        );
-        List<string> seen = [];
-        foreach (var hours in (int[])[0, 24, 2, 24, 24, 2])
+        PrepareBankForBeginners(runs: 2);
+        // Each run lasts an hour; the second begins two days after the first.
+        (int Hours, string Run, State State, eCustomStatus Player)[] looks =
+        [
+            (0, "", State.None, eCustomStatus.Novice),
+            (24, "1", State.Open, eCustomStatus.Novice),
+            (2, "1", State.Closed, eCustomStatus.Novice),
+            (24, "1", State.Closed, eCustomStatus.Novice),
+            (24, "2", State.Open, eCustomStatus.Novice),
+            (2, "2", State.Closed, eCustomStatus.NonNovice),
+        ];
+        foreach (var look in looks)
         {
-            Clock.Skip(hours: hours);
+            Clock.Skip(hours: look.Hours);
             Host.Step(0.2f);
-            seen.Add($"{Bank.UserData}{Bank.state} {(eCustomStatus)Configure.GetData().Custom.Status}");
+            Assert.Equal(look, (look.Hours, Bank.UserData, Bank.state, (eCustomStatus)Configure.GetData().Custom.Status));
         }
-
-        Assert.Equal(
-            ["None Novice", "1Open Novice", "1Closed Novice", "1Closed Novice", "2Open Novice", "2Closed NonNovice"],
-            seen
-        );
     }
 
     // From Tuesday the player has a run of her own, which leaves out the weekend; the next run follows the calendar. Her own run
@@ -345,14 +341,7 @@ public sealed class ActivityTests : Scene, IDisposable
     [Fact]
     public void ARunThatTheGameChoseIsEndedByHandAndTakenUpAgain()
     {
-        Registry.Register(Bank);
-        Prepare(
-            $$"""
-            "group": [{"Id": 1, "UnlockDays": 2, "ValidType": "Novice", "NoviceDepend": 1}],
-            "entity": [{"Id": 1, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "Immediately", "Available": true}]
-            """,
-            bankFor: "NonNovice"
-        );
+        PrepareBankForBeginners(runs: 1);
         Host.Step(0.2f);
         Clock.Skip(days: 1);
         Host.Step(0.2f);
@@ -385,6 +374,23 @@ public sealed class ActivityTests : Scene, IDisposable
         Registry.Register(Model.Of<Fair>());
         Registry.Prepare(new ProxyCustom(tables));
         return Model.Of<Fair>();
+    }
+
+    /// <summary>The piggy bank comes to beginners from their second day on, and by the calendar to all others.</summary>
+    private static void PrepareBankForBeginners(int runs)
+    {
+        string[] entities = [Run(1, "Immediately", 0), Run(2, "NextDay", 2)];
+        Registry.Register(Bank);
+        Prepare(
+            $$"""
+            "group": [{"Id": 1, "UnlockDays": 2, "ValidType": "Novice", "NoviceDepend": 1}],
+            "entity": [{{string.Join(", ", entities[..runs])}}]
+            """,
+            bankFor: "NonNovice"
+        );
+
+        static string Run(int id, string trigger, int days) =>
+            $$"""{"Id": {{id}}, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "{{trigger}}", "TriggerParam": {{days}}, "Available": true}""";
     }
 
     private static ResActivity Entry(string type, string id) =>

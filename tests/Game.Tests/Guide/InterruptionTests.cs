@@ -78,12 +78,7 @@ public sealed class InterruptionTests : IDisposable
             TestLevels.Card(0, code: TestLevels.Code(7)),
             TestLevels.Card(0, code: TestLevels.Code(8)),
         ]);
-        foreach (var (place, value) in ((int, int)[])[(1, 9), (2, turned)])
-            pass.HandCardList[^place] = pass.HandCardList[^place] with
-            {
-                CardIndex = TestLevels.Code(value),
-                IsCardValueFix = true,
-            };
+        TestLevels.SetHand(pass, TestLevels.Code(9), TestLevels.Code(turned));
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         player.Do("wait 4");
 

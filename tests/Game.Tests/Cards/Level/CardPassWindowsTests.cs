@@ -13,12 +13,10 @@ using Game.Wallet;
 namespace Game.Tests.Cards.Level;
 
 /// <summary>The card level's screen with a player who taps without pause.</summary>
-public sealed class CardPassWindowsTests : Scene
+public sealed class CardPassWindowsTests : TableScene
 {
     // Where the stock lies, also while there is none.
     private static readonly Vector2 Stock = new(-160, -275);
-
-    private static CardPassWindows Window => Player.Table;
 
     public static TheoryData<string> Samples => [.. LevelSamples.Names];
 
@@ -26,7 +24,6 @@ public sealed class CardPassWindowsTests : Scene
     [MemberData(nameof(Samples))]
     public void WhateverIsTappedTheScreenEndsUpAsTheRulesHaveIt(string sample)
     {
-        Host.Step(0.1f);
         CardPlayerModle.Instance.AddPlayerCoin(1_000_000, null);
         for (var round = 0; round < 4; round++)
         {
@@ -49,7 +46,6 @@ public sealed class CardPassWindowsTests : Scene
     [Fact]
     public void WhoeverGoesOnTappingTheEmptyStockNeitherBuysNorLeaves()
     {
-        Host.Step(0.1f);
         LevelSamples.Open("peaks");
         Host.Step(4);
         var table = Window;
@@ -68,7 +64,6 @@ public sealed class CardPassWindowsTests : Scene
     [Fact]
     public void TheNextTapOnACardWaitsForNoShow()
     {
-        Host.Step(0.1f);
         CardPlayerModle.Instance.AddPlayerCoin(100_000_000, null);
         LevelSamples.Open("jackpot");
         Host.Step(12);
@@ -96,7 +91,6 @@ public sealed class CardPassWindowsTests : Scene
     [Fact]
     public void ImpatientHandsAreSoonThroughTheShowsOfAWholeLevel()
     {
-        Host.Step(0.1f);
         LevelSamples.Open("full+51001+51002+51003+51004+51005+51006");
         Assert.InRange(Drum(static () => Window.Level.State != LevelState.New), 0, 4);
         Assert.Equal(1, Time.Scale);
@@ -150,7 +144,6 @@ public sealed class CardPassWindowsTests : Scene
     [Fact]
     public void TheBalloonsCardsStayWithinAHighWindow()
     {
-        Host.Step(0.1f);
         Screen.Resize(1024, 768);
         var edges = new List<float>();
         for (var round = 0; round < 12; round++)
@@ -178,7 +171,6 @@ public sealed class CardPassWindowsTests : Scene
     [Fact]
     public void ATapOnTheWalletBringsCoinsAndTheWalletCountsThem()
     {
-        Host.Step(0.1f);
         LevelSamples.Open("peaks");
         Host.Step(3);
         var wallet = Window.Node.Find("ContentPanel/GoldContent/Root/CoinButton")!;
@@ -199,7 +191,6 @@ public sealed class CardPassWindowsTests : Scene
     [InlineData(CardAid.FiveCards, CardItemType.Buy5Card, "addCardBtn/Buy")]
     public void AnAidCostsItsPriceOrOneThatSheHolds(CardAid aid, CardItemType item, string button)
     {
-        Host.Step(0.1f);
         var wallet = CardPlayerModle.Instance;
         wallet.AddPlayerCoin(1_000_000, null);
         LevelSamples.Open("peaks");
@@ -252,8 +243,6 @@ public sealed class CardPassWindowsTests : Scene
             Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         }
     }
-
-    private static bool IsShown(string path) => Window.Node.Find(path)!.ActiveInTree;
 
     private static void Click(string path)
     {

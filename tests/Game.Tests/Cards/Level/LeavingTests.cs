@@ -16,19 +16,16 @@ using Sdk.Storage;
 namespace Game.Tests.Cards.Level;
 
 /// <summary>The ways out of a level, and what is told on them.</summary>
-public sealed class LeavingTests : Scene
+public sealed class LeavingTests : TableScene
 {
     private readonly List<BiEventPennmark> told;
     private readonly List<object?[]> quits = [];
 
     public LeavingTests()
     {
-        Host.Step(0.1f);
         told = Told.Of<BiEventPennmark>();
         EventDispatcher.Instance.AddEventListener(EventEnum.OnCardPassQuit, message => quits.Add(message.datas));
     }
-
-    private static CardPassWindows Window => Player.Table;
 
     private static StorageSolitaire Progress => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
@@ -45,8 +42,8 @@ public sealed class LeavingTests : Scene
         Settle();
         var won = Window.Level.Counters.GoldCount;
         Assert.Equal(coins + won, CardPlayerModle.Instance.GetPlayerCoinCount());
-        Click("WinSettleTip/Root/ButtonGroup/ContinueButton");
-        Click("WinSettleTip/Root/ButtonGroup/ContinueButton");
+        ClickTip("WinSettleTip/Root/ButtonGroup/ContinueButton");
+        ClickTip("WinSettleTip/Root/ButtonGroup/ContinueButton");
         Host.Step(4);
 
         Assert.Equal([true, false], Assert.Single(quits));
@@ -90,7 +87,7 @@ public sealed class LeavingTests : Scene
         );
         Assert.Equal((1, true), (heard, Window.Node.Find("TipsUI/WinSettleTip")!.ActiveInTree));
         Assert.NotEmpty(Lines);
-        Click("WinSettleTip/Root/ButtonGroup/ContinueButton");
+        ClickTip("WinSettleTip/Root/ButtonGroup/ContinueButton");
         Host.Step(4);
         Assert.Equal(5, Progress.CurrentSolitaireLevel);
 
@@ -107,8 +104,8 @@ public sealed class LeavingTests : Scene
         if (wins)
             Settle();
         else
-            Click("MenuTip/Root/ExitBtn");
-        Click(wins ? "WinSettleTip/Root/ButtonGroup/ContinueButton" : "PassExitTip/Root/ButtonGroup/RewardButton");
+            ClickTip("MenuTip/Root/ExitBtn");
+        ClickTip(wins ? "WinSettleTip/Root/ButtonGroup/ContinueButton" : "PassExitTip/Root/ButtonGroup/RewardButton");
         Assert.Equal(wins ? "pass" : "quit", LevelInfo.LevelResult);
         Assert.Single(told, static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.Jackpot);
     }
@@ -120,8 +117,8 @@ public sealed class LeavingTests : Scene
     {
         LevelSamples.Open(sample);
         Host.Step(10);
-        Click("MenuTip/Root/ExitBtn");
-        Click("PassExitTip/Root/ButtonGroup/RewardButton");
+        ClickTip("MenuTip/Root/ExitBtn");
+        ClickTip("PassExitTip/Root/ButtonGroup/RewardButton");
         Assert.Equal(
             count,
             told.Count(static each =>
@@ -137,8 +134,8 @@ public sealed class LeavingTests : Scene
             throw new InvalidOperationException("does not listen")
         );
         Enter(3);
-        Click("MenuTip/Root/ExitBtn");
-        Click("PassExitTip/Root/ButtonGroup/RewardButton");
+        ClickTip("MenuTip/Root/ExitBtn");
+        ClickTip("PassExitTip/Root/ButtonGroup/RewardButton");
         Host.Step(5);
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
     }
@@ -189,7 +186,7 @@ public sealed class LeavingTests : Scene
         Host.Step(6);
         Assert.True(Window.Node.Find("TipsUI/WinSettleTip")!.ActiveInTree);
         Assert.False(Window.Node.Find("TipsUI/WinSettleTip/Root/ButtonGroup/ReplayButton")!.Active);
-        Click("WinSettleTip/Root/ButtonGroup/ContinueButton");
+        ClickTip("WinSettleTip/Root/ButtonGroup/ContinueButton");
         Host.Step(4);
         Assert.Equal((4, false), (Progress.CurrentSolitaireLevel, SolitaireClientManager.Instance.IsPassLevel));
         Assert.False(UIManager.Instance.IsWindowOpen(PassEnterTipWindow.Path));
@@ -207,9 +204,9 @@ public sealed class LeavingTests : Scene
         wallet.AddItemCount(CardItemType.WildCard, wildCards, null);
         var cheaper = Math.Min(Window.Level.Price(CardAid.FiveCards), Window.Level.Price(CardAid.WildCard));
         wallet.ReducePlayerCoin(wallet.GetPlayerCoinCount() - cheaper - coinsOverPrice, null);
-        Click("MenuTip/Root/ExitBtn");
-        Click("PassExitTip/Root/CloseButton");
-        Click("PassExitTip/Root/ButtonGroup/RewardButton");
+        ClickTip("MenuTip/Root/ExitBtn");
+        ClickTip("PassExitTip/Root/CloseButton");
+        ClickTip("PassExitTip/Root/ButtonGroup/RewardButton");
         Host.Step(4);
         Assert.Equal([false, couldGoOn], Assert.Single(quits));
         Assert.Equal("quit", LevelInfo.LevelResult);
@@ -244,8 +241,8 @@ public sealed class LeavingTests : Scene
         Host.Step(4);
         while (Window.Level.Stock.Count > 0)
             Window.Turn();
-        Click("MenuTip/Root/ExitBtn");
-        Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
+        ClickTip("MenuTip/Root/ExitBtn");
+        ClickTip("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         LevelSamples.Open("full");
         Host.Step(4);
         var cards = Window.Level.Stock.Count;
@@ -265,14 +262,14 @@ public sealed class LeavingTests : Scene
         };
         LevelSamples.Open("peaks");
         Host.Step(4);
-        Click("MenuTip/Root/ExitBtn");
+        ClickTip("MenuTip/Root/ExitBtn");
         closed!(true);
         Assert.False(Window.Node.Find("TipsUI")!.Active);
         // After a refusal, a player with an empty hand is offered three cards for a video.
         AdLogicManager.Instance.Player = static (_, _) => { };
         while (Window.Level.Stock.Count > 0)
             Window.Turn();
-        Click("MenuTip/Root/ExitBtn");
+        ClickTip("MenuTip/Root/ExitBtn");
         closed(false);
         Assert.True(Window.Node.Find("TipsUI/CardFaildTip")!.ActiveInTree);
         CardPassCtrl.Instance.FailPack = static _ => false;
@@ -291,6 +288,4 @@ public sealed class LeavingTests : Scene
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Host.Step(10);
     }
-
-    private static void Click(string tip) => Window.Click("TipsUI/" + tip);
 }

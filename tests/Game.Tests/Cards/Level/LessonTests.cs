@@ -10,14 +10,11 @@ using Game.Tests.Home;
 namespace Game.Tests.Cards.Level;
 
 /// <summary>The messages of a level to the tutorial.</summary>
-public sealed class LessonTests : Scene
+public sealed class LessonTests : TableScene
 {
-    private static CardPassWindows Window => Player.Table;
-
     [Fact]
     public void LevelsTellWhenALessonIsDueAndGoOnWithoutIt()
     {
-        Host.Step(0.1f);
         var told = new List<string>();
         EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, message =>
             told.Add($"{((GameGuideTiggerEvent)message).guideConditionType} {((GameGuideTiggerEvent)message).param}")
@@ -44,13 +41,12 @@ public sealed class LessonTests : Scene
     [Fact]
     public void ASpecialCardThatTurnsUpInPlayIsATrigger()
     {
-        Host.Step(0.1f);
         var told = new List<GameGuideConditionTypeEnum>();
         EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, message =>
             told.Add(((GameGuideTiggerEvent)message).guideConditionType)
         );
         var pass = LevelSamples.Make([TestLevels.Card(0, CardType.Ice), TestLevels.Card(0, code: TestLevels.Code(8))]);
-        pass.HandCardList[^1] = pass.HandCardList[^1] with { CardIndex = TestLevels.Code(9), IsCardValueFix = true };
+        TestLevels.SetHand(pass, TestLevels.Code(9));
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         Host.Step(4);
         Assert.DoesNotContain(GameGuideConditionTypeEnum.CardIceNormal, told);
@@ -62,7 +58,6 @@ public sealed class LessonTests : Scene
     [Fact]
     public void ALearnedLessonStaysLearnedAndOpensTheNext()
     {
-        Host.Step(0.1f);
         var guides = QZ7GameGuideManager.Instance;
         Assert.Equal(QZ7GuideState.Lock, guides.GetState(QZ7GameGuideType.ShowCardIce));
         Assert.False(guides.CheckDoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce));
@@ -76,7 +71,6 @@ public sealed class LessonTests : Scene
     [Fact]
     public void ALessonMakesTheMoveThatItHasShown()
     {
-        Host.Step(0.1f);
         LevelSamples.Open("ice");
         Host.Step(4);
         var level = Window.Level;
@@ -100,7 +94,6 @@ public sealed class LessonTests : Scene
     [Fact]
     public void ALessonAtTheStartIsAboutItsOwnLevelAndWaitsForThePayout()
     {
-        Host.Step(0.1f);
         GameOptions.Current = GameOptions.Current with { NoLessons = false };
         var guides = QZ7GameGuideManager.Instance;
         guides.SetState(QZ7GameGuideType.JackPotCardShow, QZ7GuideState.Over);
@@ -125,7 +118,7 @@ public sealed class LessonTests : Scene
     private static void Open(CardData[] cards, int open)
     {
         var pass = LevelSamples.Make(cards);
-        pass.HandCardList[^1] = pass.HandCardList[^1] with { CardIndex = TestLevels.Code(open), IsCardValueFix = true };
+        TestLevels.SetHand(pass, TestLevels.Code(open));
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         while (Window.Level.State == LevelState.New)
             Host.Step(0.1f);

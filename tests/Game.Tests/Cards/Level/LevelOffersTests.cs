@@ -16,19 +16,16 @@ using Protocol;
 namespace Game.Tests.Cards.Level;
 
 /// <summary>The ways into a level, and the ways on when it seems lost.</summary>
-public sealed class LevelOffersTests : Scene
+public sealed class LevelOffersTests : TableScene
 {
-    private static CardPassWindows? Window => UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows;
-
     [Fact]
     public void WhoCannotPayComesHomeWithAllTheirCoins()
     {
-        Host.Step(0.1f);
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
         EnterLevel(0, bet: 1_000);
         Host.Step(1);
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
-        Assert.Null(Window);
+        Assert.False(UIManager.Instance.IsWindowOpen(CardPassCtrl.Window));
         Assert.Equal(coins, CardPlayerModle.Instance.GetPlayerCoinCount());
     }
 
@@ -51,7 +48,7 @@ public sealed class LevelOffersTests : Scene
                 CardPlayerModle.Instance.GetPlayerCoinCount()
             )
         );
-        Assert.Equal(LevelState.Playing, Window!.Level.State);
+        Assert.Equal(LevelState.Playing, Window.Level.State);
         Assert.True(Window.Level.IsCurrencyDouble);
         // She took the sweeping hand along without having one.
         Assert.Equal(0, Window.Level.CardsPlayed);
@@ -64,7 +61,6 @@ public sealed class LevelOffersTests : Scene
     [InlineData(23, false, true)]
     public void AVideoHalvesTheEntryRoundedUp(int coins, bool isEnough, bool isEnoughAfterVideo)
     {
-        Host.Step(0.1f);
         UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new AdReward
         {
             RewardPro = 0.5f,
@@ -80,15 +76,14 @@ public sealed class LevelOffersTests : Scene
     [Fact]
     public void AVideoDefusesTheBombAndBringsThreeCards()
     {
-        Host.Step(0.1f);
         Action<bool>? answer = null;
         AdLogicManager.Instance.Player = (_, watched) => answer = watched;
         LevelSamples.Open("bombs");
         Host.Step(4);
         PlayUntil(LevelState.Exploded);
         Host.Step(3);
-        Click("LoseSettleTip/Root/ButtonGroup/RewardButton");
-        Assert.Equal(LevelState.Exploded, Window!.Level.State);
+        ClickTip("LoseSettleTip/Root/ButtonGroup/RewardButton");
+        Assert.Equal(LevelState.Exploded, Window.Level.State);
         answer!(true);
         Host.Step(1);
         Assert.Equal(LevelState.Playing, Window.Level.State);
@@ -99,10 +94,10 @@ public sealed class LevelOffersTests : Scene
             Window.Turn();
         Window.Click("BtnList/addCardBtn/EndGameBtn");
         Host.Step(1);
-        Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
+        ClickTip("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         answer(false);
         Assert.Empty(Window.Level.Stock);
-        Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
+        ClickTip("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         answer(true);
         Assert.Equal(3, Window.Level.Stock.Count);
     }
@@ -110,13 +105,12 @@ public sealed class LevelOffersTests : Scene
     [Fact]
     public void TheBalloonOffersNoVideoForATapOnACardNorOnceTheLevelIsWon()
     {
-        Host.Step(0.1f);
         var asked = 0;
         AdLogicManager.Instance.Player = (_, _) => asked++;
         StoragePlayerHelper.Instance.SetPlayerCoinCount(50_000);
         LevelSamples.Open("20002");
         Host.Step(46);
-        var balloon = Window!.Node.Find("Table/BalloonPanel/CardVideo/cardbubble")!;
+        var balloon = Window.Node.Find("Table/BalloonPanel/CardVideo/cardbubble")!;
         var next = Window.Level.Cards.FirstOrDefault(Window.Level.CanPlay) ?? Window.Level.Stock[^1];
         balloon.Parent!.KillTweens();
         balloon.Parent!.CanvasPosition = Window.Node.FindDeep($"Card{next.Id}")!.CanvasPosition;
@@ -140,13 +134,12 @@ public sealed class LevelOffersTests : Scene
     [Fact]
     public void AShowThatBreaksDownLeavesTheLevelOpen()
     {
-        Host.Step(0.1f);
         Sdk.Network.BIManager.Instance.Queued += Break;
         LevelSamples.Open("lightning+51001");
         Host.Step(8);
         Sdk.Network.BIManager.Instance.Queued -= Break;
         Assert.Contains(Lines, static line => line.Contains("no light"));
-        Window!.Turn();
+        Window.Turn();
         Assert.Equal((LevelState.Playing, 2), (Window.Level.State, Window.Level.CardsTurned));
 
         static void Break(object told)
@@ -160,14 +153,13 @@ public sealed class LevelOffersTests : Scene
     public void LessonsFindWhatTheyPointAt()
     {
         var find = CardPassMapUtils.Instance;
-        Host.Step(0.1f);
         Assert.Null(find.FindCombinePanel());
         LevelSamples.Open("keys");
         Host.Step(4);
         // Nothing fits: a key is only seen, and the stock is there to be turned.
         Assert.Null(find.FindSolitaireCard());
         Assert.Equal(
-            $"Card{Window!.Level.Cards.First(static card => card is { Type: CardType.KeyCard, FaceUp: true }).Id}",
+            $"Card{Window.Level.Cards.First(static card => card is { Type: CardType.KeyCard, FaceUp: true }).Id}",
             find.FindNormalCardKey()!.Name
         );
         Assert.Equal($"Card{Window.Level.Stock[^1].Id}", find.FindHandCardLastCard()!.Name);
@@ -181,13 +173,11 @@ public sealed class LevelOffersTests : Scene
 
     private static void PlayUntil(LevelState state)
     {
-        for (var i = 0; i < 100 && Window!.Level.State != state; i++)
+        for (var i = 0; i < 100 && Window.Level.State != state; i++)
         {
             LevelSamples.TapNext();
             Host.Step(0.1f);
         }
-        Assert.Equal(state, Window!.Level.State);
+        Assert.Equal(state, Window.Level.State);
     }
-
-    private static void Click(string tip) => Window.Click("TipsUI/" + tip);
 }

@@ -10,12 +10,8 @@ using Game.Tests.Home;
 namespace Game.Tests.Cards.Level;
 
 /// <summary>The cards on the table before the first move, and at the end of a long layout.</summary>
-public sealed class LevelStartTests : Scene
+public sealed class LevelStartTests : TableScene
 {
-    public LevelStartTests() => Host.Step(0.1f);
-
-    private static CardPassWindows Table => Player.Table;
-
     [Theory]
     [InlineData("20001", false)]
     [InlineData("20002", true)]
@@ -23,7 +19,7 @@ public sealed class LevelStartTests : Scene
     {
         LevelSamples.Open(level);
         Host.Step(4);
-        Assert.Equal(isThere, Table.FindmenuBtn is not null);
+        Assert.Equal(isThere, Window.FindmenuBtn is not null);
     }
 
     [Fact]
@@ -37,7 +33,7 @@ public sealed class LevelStartTests : Scene
             EventEnum.CardPass_HandCardChange,
         ];
         foreach (var news in messages)
-            EventDispatcher.Instance.AddEventListener(news, _ => heard.Add($"{news} {Table.Level.State}"));
+            EventDispatcher.Instance.AddEventListener(news, _ => heard.Add($"{news} {Window.Level.State}"));
         LevelSamples.Open("peaks");
         Host.Step(5);
         Assert.Equal(
@@ -48,7 +44,7 @@ public sealed class LevelStartTests : Scene
             ],
             heard
         );
-        Table.Turn();
+        Window.Turn();
         Assert.Equal(4, heard.Count);
     }
 
@@ -62,7 +58,7 @@ public sealed class LevelStartTests : Scene
             new LevelEntry(0, 1, [], [], map)
         );
         Host.Step(4);
-        Assert.Equal(areShown, Table.Node.Find("SafeArea/TempBoxContent")!.ActiveInTree);
+        Assert.Equal(areShown, Window.Node.Find("SafeArea/TempBoxContent")!.ActiveInTree);
     }
 
     [Fact]
@@ -70,14 +66,14 @@ public sealed class LevelStartTests : Scene
     {
         LevelSamples.Open("peaks+add2+add5+coins1+coins2+coins3+gold+streak");
         Host.Step(10);
-        Assert.Equal(LevelState.New, Table.Level.State);
+        Assert.Equal(LevelState.New, Window.Level.State);
         Host.Step(14);
-        var level = Table.Level;
+        var level = Window.Level;
         Assert.Equal(
             (LevelState.Playing, 17 + 7, 1700, CardType.AddGold),
             (level.State, level.Stock.Count, level.Counters.GoldCount, level.Cards[0].Type)
         );
-        Assert.DoesNotContain(Table.Node.Find("FlyGoldPoint")!.Children, static node =>
+        Assert.DoesNotContain(Window.Node.Find("FlyGoldPoint")!.Children, static node =>
             node.Name.StartsWith("ShowItem", StringComparison.Ordinal)
         );
         Assert.Empty(Lines);
@@ -88,16 +84,16 @@ public sealed class LevelStartTests : Scene
     {
         LevelSamples.Open("long");
         Host.Step(5);
-        var sign = Table.Node.Find("Table/Layout/LongBottomPanel/Flag")!;
-        var arrow = Table.Node.Find("LongFrontPanel")!;
+        var sign = Window.Node.Find("Table/Layout/LongBottomPanel/Flag")!;
+        var arrow = Window.Node.Find("LongFrontPanel")!;
         Assert.True(arrow.Active && sign.CanvasPosition.X > Screen.Canvas.X / 2);
         Game.Wallet.CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 99, null);
-        for (var moves = 0; moves < 200 && Table.Level.LayoutEnd > CardPassDefine.LongLast; moves++)
+        for (var moves = 0; moves < 200 && Window.Level.LayoutEnd > CardPassDefine.LongLast; moves++)
         {
-            if (Table.Level.CanPlayAny())
+            if (Window.Level.CanPlayAny())
                 LevelSamples.TapNext();
             else
-                Table.Click("BtnList/wildCardBtn");
+                Window.Click("BtnList/wildCardBtn");
             Host.Step(1.5f);
         }
         Host.Step(2);

@@ -18,10 +18,8 @@ using Game.Wallet;
 namespace Game.Tests.Cards.Level;
 
 /// <summary>The table's signs for the player: under the mouse, in a streak, at the end.</summary>
-public sealed class ShowTests : Scene
+public sealed class ShowTests : TableScene
 {
-    private static CardPassWindows Window => Player.Table;
-
     private static CardLevel Level => Window.Level;
 
     [Theory]
@@ -124,7 +122,6 @@ public sealed class ShowTests : Scene
     [InlineData(0, 0, MapType.MapNormal)]
     public void AWinWithoutCoinsTellsHowShePlayedAndOffersNoMoreOfThem(int index, int bet, MapType map)
     {
-        Host.Step(0.1f);
         AdLogicManager.Instance.Player = static (_, watched) => watched(true);
         LetVideosPay();
         CardPassCtrl.Instance.Open(
@@ -142,7 +139,6 @@ public sealed class ShowTests : Scene
     [Fact]
     public void AShowThatFailsDoesNotKeepTheLevelShut()
     {
-        Host.Step(0.1f);
         CardPassCtrl.Instance.Open(LevelSamples.Make([TestLevels.Card(0)]), LevelEntry.From([]));
         Window.Chain.AddData(Calls(Window.ShowPassCardRewardPro1(200), depth: 1));
         Window.Chain.AddData(Window.ShowItemAdd2HandCard(2));
@@ -183,7 +179,6 @@ public sealed class ShowTests : Scene
     [Fact]
     public void WhoKeepsTryingCardsThatDoNotFitIsShownOneThatDoes()
     {
-        Host.Step(0.1f);
         var pass = LevelSamples.Make([.. Enumerable.Range(0, 9).Select(static place => TestLevels.Card(place * 120 - 480))]);
         pass.Config.IsOpenSoftGuide = 1;
         pass.Config.IsOpenBubbleSoftGuide = 0;
@@ -290,7 +285,6 @@ public sealed class ShowTests : Scene
     [Fact]
     public void TheTipsHaveTheFinishOfAllWindowsAlsoWithTheirVideos()
     {
-        Host.Step(0.1f);
         AdLogicManager.Instance.Player = static (_, watched) => watched(true);
         LetVideosPay();
         Open("bombs");
@@ -390,7 +384,6 @@ public sealed class ShowTests : Scene
 
     private static void Open(string sample)
     {
-        Host.Step(0.1f);
         LevelSamples.Open(sample);
         Host.Step(5);
     }
@@ -400,10 +393,6 @@ public sealed class ShowTests : Scene
         {
             RewardPro = 1.5f,
         };
-
-    private static bool IsShown(string path) => Window.Node.Find(path)!.ActiveInTree;
-
-    private static string Text(string path) => Window.Node.Find<Label>(path)!.Text;
 
     private static int Amount(string text) => int.Parse(text, NumberStyles.Number, CultureInfo.InvariantCulture);
 }
