@@ -233,19 +233,6 @@ public sealed class GateTests : AdScene
         Assert.Equal(["", "", ""], asked);
     }
 
-    private bool Comes(int minutes, InterstitialEnumeration place)
-    {
-        var answers = new List<bool>();
-        Clock.Skip(minutes: minutes);
-        Gate.specialOrder = false;
-        Gate.TryShowInterstitial(place, answers.Add);
-        Host.Step(0.4f);
-        if (Advert is not null)
-            BackEventManager.Instance.Back();
-        Host.Step(3);
-        return answers.Single();
-    }
-
     [Fact]
     public void AnErrandSparesOneInterstitialAndAShortAbsenceIsNoBreak()
     {
@@ -313,6 +300,19 @@ public sealed class GateTests : AdScene
             ["RV_DIDREWARD_STAGE_1", "RV_DIDREWARD_STAGE_2", "RV_DIDREWARD_STAGE_1"],
             PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => call.Name)
         );
+    }
+
+    private bool Comes(int minutes, InterstitialEnumeration place)
+    {
+        var answers = new List<bool>();
+        Clock.Skip(minutes: minutes);
+        Gate.specialOrder = false;
+        Gate.TryShowInterstitial(place, answers.Add);
+        Host.Step(0.4f);
+        if (Advert is not null)
+            BackEventManager.Instance.Back();
+        Host.Step(3);
+        return answers.Single();
     }
 
     private sealed class Wall : IAdsProvider

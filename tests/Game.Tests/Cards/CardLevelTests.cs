@@ -175,13 +175,6 @@ public class CardLevelTests
         Assert.Same(level.Stock[^1], Assert.Single(level.Hints()));
     }
 
-    private static CardLevel Boosted(CardItemType booster, params CardData[] cards)
-    {
-        var level = new CardLevel(Pass(cards), Global);
-        level.Start(3, booster);
-        return level;
-    }
-
     [Fact]
     public void TheHandSweepsUpOpenCards()
     {
@@ -238,5 +231,12 @@ public class CardLevelTests
         level.UseWild();
         level.Tap(level.Cards[1]);
         Assert.Equal(CardColor.Spades, CardUtil.GetCardColor(level.Cards[0].Code));
+    }
+
+    private static CardLevel Boosted(CardItemType booster, params CardData[] cards)
+    {
+        var level = new CardLevel(Pass(cards), Global);
+        level.Start(3, booster);
+        return level;
     }
 }

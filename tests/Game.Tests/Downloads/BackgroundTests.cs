@@ -21,18 +21,18 @@ public sealed class BackgroundTests : Site
         for (var i = 0; i < 10; i++)
             Put($"Notes{i}/note.txt", $"{i}");
         Publish();
-        Line.CutAfter = static request => request.Contains(".ab", StringComparison.Ordinal) ? 0 : null;
+        Line.Break(at: ".ab");
 
         Start(inStep: false);
         Until(static () => Notice);
 
-        Assert.Empty(Line.Take("notes9.ab"));
+        Assert.Empty(Line.TakeRequests("notes9.ab"));
     }
 
     [Fact]
     public void ANewSkinArrivesByItselfAndMayBeAskedForAgainAfterABreak()
     {
-        Take("Configs/QZ7", static text =>
+        Include("Configs/QZ7", static text =>
             text.Replace("\"ResId\": \"cards/back-moon\"", "\"ResId\": \"cardskin14/back\"", StringComparison.Ordinal)
         );
         FilePathTools.CopyFile(
@@ -41,14 +41,14 @@ public sealed class BackgroundTests : Site
         );
         Put("sprites/sprites.txt", "cardskin14/back\t100\t140\t0\t0\t0\t0\t0\t0\tx\n");
         Publish();
-        Line.CutAfter = static request => request.Contains("cardskin", StringComparison.Ordinal) ? 0 : null;
+        Line.Break(at: "cardskin");
         StartAndGoHome();
         var ends = new List<bool>();
-        Assert.NotEmpty(Line.Take("cardskin14"));
+        Assert.NotEmpty(Line.TakeRequests("cardskin14"));
 
         CardSkinModel.Instance.StartDownloadSkin(14, ends.Add);
         Until(() => ends.Count == 1);
-        Line.CutAfter = static _ => null;
+        Line.Mend();
         CardSkinModel.Instance.StartDownloadSkin(14, ends.Add);
         Until(() => ends.Count == 2);
         Assert.Equal([false, true], ends);
@@ -60,7 +60,7 @@ public sealed class BackgroundTests : Site
     [Fact]
     public void HerRoomIsFetchedInTheBackgroundAndTheStoreHasItsCards()
     {
-        Take("RoomRes/Prefabs/Room/Room1");
+        Include("RoomRes/Prefabs/Room/Room1");
         Publish();
         StartAndGoHome();
         File.Delete(Downloaded(Lobby));
@@ -93,7 +93,7 @@ public sealed class BackgroundTests : Site
     }
 
     [Fact]
-    public void TheLocalFileStandsInForSixHoursUnlessTheServerHasAnotherOrIsProtectedAgainst()
+    public void TheGamesOwnListOfFilesServesUntilItKnowsOfAnotherAndWhileItIsProtected()
     {
         Put("Notes/one.txt", "first");
         Publish();
@@ -101,22 +101,25 @@ public sealed class BackgroundTests : Site
         Put("Notes/one.txt", "second");
         Publish();
 
+        // The server was asked a moment ago, so the game's own list serves. Behind the scenes it learns that there is another.
         Start(empty: true);
-        Assert.Equal(Hash(), Versions.localVersionFile.Find("notes.ab").HashString);
+        Assert.Equal(HashInUse(), Versions.localVersionFile.Find("notes.ab").HashString);
         Assert.Equal(0, Preferences.GetInt("RequestRemoteVersionTime"));
+        // So the next start waits for the server's.
         Start(empty: true);
-        Assert.NotEqual(Hash(), Versions.localVersionFile.Find("notes.ab").HashString);
+        Assert.NotEqual(HashInUse(), Versions.localVersionFile.Find("notes.ab").HashString);
 
-        Line.Take("");
+        // Protected, the game keeps to its own list, asks for nothing and finds nothing to update.
+        Line.TakeRequests("");
         Versions.StartProtectAndMergeDownloadedVersions(Versions.localVersionFile);
-        Assert.Equal(Hash(), Versions.localVersionFile.Find("notes.ab").HashString);
-        Assert.Equal((0, 0), (Line.Take("").Count, Versions.GetUpdateFiles(AssetBundleEnum.Common).Count));
+        Assert.Equal(HashInUse(), Versions.localVersionFile.Find("notes.ab").HashString);
+        Assert.Equal((0, 0), (Line.TakeRequests("").Count, Versions.GetUpdateFiles(AssetBundleEnum.Common).Count));
         Versions.EndProtect();
         Versions.LoadVersionFile(static _ => { });
         Until(Versions.IsVersionInfoValid);
         Assert.Equal(["notes.ab"], Versions.GetUpdateFiles(AssetBundleEnum.Common));
 
-        static string? Hash()
+        static string? HashInUse()
         {
             string? hash = null;
             LoadingController.TryLoadVersionFile(_ => hash = Versions.remoteVersionFile!.Find("notes.ab").HashString);

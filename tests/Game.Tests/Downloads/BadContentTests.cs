@@ -162,24 +162,5 @@ public sealed class BadContentTests : Site
         Assert.Contains(watch.Take(), static line => line.Contains("calls 'PrivateAwake'", StringComparison.Ordinal));
     }
 
-    private void Offer(string entry, IEnumerable<string> text)
-    {
-        var file = Published("v1/" + Key);
-        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create))
-        using (var writer = new StreamWriter(archive.CreateEntry(entry, CompressionLevel.Fastest).Open(), bufferSize: 1 << 16))
-            foreach (var part in text)
-                writer.Write(part);
-        var group = new VersionItemInfo
-        {
-            UpdateWholeGroup = true,
-            AssetBundles =
-            {
-                [Key] = new() { AssetBundleName = Key, Md5 = Md5Of(file) },
-            },
-        };
-        File.WriteAllText(
-            Published("Version.1.txt"),
-            new VersionInfo { Version = "v1", ResGroups = { [AssetBundleEnum.Config] = group } }.ToJson()
-        );
-    }
+    private void Offer(string entry, IEnumerable<string> text) => PublishByHand(AssetBundleEnum.Config, Key, entry, text);
 }

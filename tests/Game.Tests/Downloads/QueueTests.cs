@@ -57,33 +57,8 @@ public sealed class QueueTests : Site
         Host.Step(0.2f);
         Assert.Equal(7, ends.Count);
         Assert.Equal(2, ends.Count(static end => end == "a.bin Success"));
-        Assert.Single(Line.Take("GET "));
+        Assert.Single(Line.TakeRequests("GET "));
         Assert.Equal([Downloaded("a.bin")], Directory.GetFiles(At("user"), "*.bin*", SearchOption.AllDirectories));
-    }
-
-    /// <summary>A server that has a.bin, and no b.bin.</summary>
-    private void StartQueue(out string md5)
-    {
-        md5 = Offer("files/a.bin", new byte[300_000]);
-        Start(empty: true, inStep: false);
-    }
-
-    private static DownloadInfo Ask(string name, string md5, List<string> ends) =>
-        Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
-
-    [Fact]
-    public void AServerThatDripsBytesIsGivenUp()
-    {
-        var md5 = Offer("files/a.bin", new byte[1_000_000]);
-        Start(empty: true, inStep: false);
-        Line.Drips = true;
-
-        var info = Downloads.DownloadInSeconds("files", "a.bin", md5, null);
-        info.timeout = 0.3f;
-        Until(() => info.isFinished);
-
-        Assert.Equal(DownloadResult.ServerUnreachable, info.result);
-        Assert.InRange(info.downloadedSize, 1, 100_000);
     }
 
     [Fact]
@@ -97,7 +72,7 @@ public sealed class QueueTests : Site
         var info = Downloads.DownloadInSeconds("files", "a.bin", new string('0', 32), null);
         Until(() => info.isFinished);
 
-        Assert.Equal((DownloadResult.Failed, 0), (info.result, Line.Take("GET ").Count));
+        Assert.Equal((DownloadResult.Failed, 0), (info.result, Line.TakeRequests("GET ").Count));
     }
 
     [Theory]
@@ -113,7 +88,10 @@ public sealed class QueueTests : Site
         var info = Downloads.DownloadInSeconds("files", "a.bin", md5, null);
         Until(() => info.isFinished);
 
-        Assert.Equal((DownloadResult.Success, md5, fetches), (info.result, Md5Of(info.savePath), Line.Take("GET ").Count));
+        Assert.Equal(
+            (DownloadResult.Success, md5, fetches),
+            (info.result, Md5Of(info.savePath), Line.TakeRequests("GET ").Count)
+        );
     }
 
     [Fact]
@@ -189,7 +167,7 @@ public sealed class QueueTests : Site
             worker.StartWork(info => ends.Add(info.result));
             LevelResVisiter.Instance.GetMapNeedDownloadRes(12)!.ForEach(worker.AddDownloadRes);
             Host.Step(2);
-            Assert.Equal((0, 0), (Line.Take(".ab").Count, worker.GetProcess()));
+            Assert.Equal((0, 0), (Line.TakeRequests(".ab").Count, worker.GetProcess()));
         }
         finally
         {
@@ -216,7 +194,7 @@ public sealed class QueueTests : Site
             Until(static () => !Sdk.Network.APIManager.Instance.HasNetwork);
             network.Init();
             Host.Step(7);
-            Assert.Equal((false, 0), (network.UseNetwork, Line.Take("Version").Count));
+            Assert.Equal((false, 0), (network.UseNetwork, Line.TakeRequests("Version").Count));
         }
         finally
         {
@@ -281,7 +259,7 @@ public sealed class QueueTests : Site
         }
 
         Assert.Equal([8, 16, null, 8], widths);
-        Assert.Equal(3, Line.Take("GET ").Count);
+        Assert.Equal(3, Line.TakeRequests("GET ").Count);
     }
 
     [Fact]
@@ -346,6 +324,39 @@ public sealed class QueueTests : Site
         Assert.Contains("Configs/a.json", Assert.Throws<InvalidDataException>(Publish).Message);
     }
 
+    [Fact]
+    public void WhatTheStudiosOwnStepMakesIsPacked()
+    {
+        AssetConfigController.Instance.ProjectPretreatmentDelegate = new Placeholder(At("source/Empty"));
+
+        Assert.Equal("empty.ab", Assert.Single(Publish().Bundles()).Key);
+    }
+
+    [Fact]
+    public void AServerThatDripsBytesIsGivenUp()
+    {
+        var md5 = Offer("files/a.bin", new byte[1_000_000]);
+        Start(empty: true, inStep: false);
+        Line.Drips = true;
+
+        var info = Downloads.DownloadInSeconds("files", "a.bin", md5, null);
+        info.timeout = 0.3f;
+        Until(() => info.isFinished);
+
+        Assert.Equal(DownloadResult.ServerUnreachable, info.result);
+        Assert.InRange(info.downloadedSize, 1, 100_000);
+    }
+
+    /// <summary>A server that has a.bin, and no b.bin.</summary>
+    private void StartQueue(out string md5)
+    {
+        md5 = Offer("files/a.bin", new byte[300_000]);
+        Start(empty: true, inStep: false);
+    }
+
+    private static DownloadInfo Ask(string name, string md5, List<string> ends) =>
+        Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
+
     private string[] HaveBundles(int count, Func<int, string[]> needs)
     {
         var keys = Enumerable.Range(0, count).Select(static number => $"b{number}.ab").ToArray();
@@ -375,14 +386,6 @@ public sealed class QueueTests : Site
     {
         File.WriteAllBytes(Published(path), bytes);
         return Md5Of(Published(path));
-    }
-
-    [Fact]
-    public void WhatTheStudiosOwnStepMakesIsPacked()
-    {
-        AssetConfigController.Instance.ProjectPretreatmentDelegate = new Placeholder(At("source/Empty"));
-
-        Assert.Equal("empty.ab", Assert.Single(Publish().Bundles()).Key);
     }
 
     private void OfferWithChecksum(string path, byte[] bytes) =>

@@ -27,11 +27,17 @@ public sealed class Relay : IDisposable
     /// </summary>
     public Func<string, int?> CutAfter { get; set; } = static _ => null;
 
+    /// <summary>From now on no request that holds this text is answered.</summary>
+    public void Break(string at) => CutAfter = request => request.Contains(at, StringComparison.Ordinal) ? 0 : null;
+
+    /// <summary>All answers come whole again.</summary>
+    public void Mend() => CutAfter = static _ => null;
+
     /// <summary>Whether it carries only a hundred bytes at a time, twenty times a second.</summary>
     public bool Drips { get; set; }
 
     /// <summary>The requests since the last call that hold this text.</summary>
-    public List<string> Take(string text)
+    public List<string> TakeRequests(string text)
     {
         lock (requests)
         {

@@ -72,11 +72,11 @@ public sealed class SecondWorldTests : Site
     public void TheNewHotelKeepsItsShowThroughABrokenLineAndThePlaneFliesBack()
     {
         Finish();
-        Line.CutAfter = static request => request.Contains("world-2", StringComparison.Ordinal) ? 0 : null;
+        Line.Break(at: "world-2");
         World!.NextWorldController.PlaneClicked();
         Until(static () => Notice);
         Assert.Equal(DisplayState.Decorating, World.ItemRoots[^1].CurState);
-        Line.CutAfter = static _ => null;
+        Line.Mend();
         Answer("UI_download_resources_error", yes: true);
         Until(static () => IsFree && !Notice);
 
@@ -119,7 +119,7 @@ public sealed class SecondWorldTests : Site
     [Fact]
     public void AWorldThatCannotBeFetchedOnTheWayFromHomeLeadsBackThere()
     {
-        Line.CutAfter = static request => request.Contains("world-2", StringComparison.Ordinal) ? 0 : null;
+        Line.Break(at: "world-2");
         WorldTrips.Go(New);
         Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter);
         Until(static () => IsHome && !CommonCutSceneCtrl.Instance.IsInCutScene());

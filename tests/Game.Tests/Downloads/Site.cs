@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO.Compression;
 using System.Text.Json;
 using Desktop;
 using Engine;
@@ -91,8 +92,8 @@ public abstract class Site : IDisposable
     /// <summary>Writes a file that the studio packs.</summary>
     protected void Put(string path, string text) => File.WriteAllText(Made(Path.Combine(At("source"), path)), text);
 
-    /// <summary>Takes a folder of the game's own among those that are packed.</summary>
-    protected void Take(string folder, Func<string, string>? change = null)
+    /// <summary>Has a folder of the game's own packed, too.</summary>
+    protected void Include(string folder, Func<string, string>? change = null)
     {
         foreach (var path in Resources.FilesIn(folder).Where(path => FilePathTools.GetDirectoryName(path) == folder))
         {
@@ -107,6 +108,35 @@ public abstract class Site : IDisposable
     }
 
     protected VersionInfo Publish() => new Packer(At("source")).Write(At("published"));
+
+    /// <summary>
+    /// Publishes a version of one archive with one entry, which the packer would not make. Returns where the archive lies.
+    /// </summary>
+    protected string PublishByHand(string group, string key, string entry, IEnumerable<string> text)
+    {
+        var file = Published("v1/" + key.Replace("../", "", StringComparison.Ordinal));
+        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create))
+        using (var writer = new StreamWriter(archive.CreateEntry(entry, CompressionLevel.Fastest).Open(), bufferSize: 1 << 16))
+            foreach (var part in text)
+                writer.Write(part);
+        var version = new VersionInfo
+        {
+            Version = "v1",
+            ResGroups =
+            {
+                [group] = new()
+                {
+                    UpdateWholeGroup = true,
+                    AssetBundles =
+                    {
+                        [key] = new() { AssetBundleName = key, Md5 = Md5Of(file) },
+                    },
+                },
+            },
+        };
+        File.WriteAllText(Published("Version.1.txt"), version.ToJson());
+        return file;
+    }
 
     /// <summary>The program comes with that version.</summary>
     protected void Install(VersionInfo version)

@@ -39,7 +39,7 @@ public sealed class UpdateTests : Site
         Put("Dropped/two.txt", "for a while");
         Edition(1);
         StartAndGoHome();
-        Assert.Equal(((1, 1), 4), (Seen, Line.Take("GET /resources/android/v1_0_1/").Count));
+        Assert.Equal(((1, 1), 4), (Seen, Line.TakeRequests("GET /resources/android/v1_0_1/").Count));
 
         Directory.Delete(At("source/Dropped"), recursive: true);
         Edition(2);
@@ -48,17 +48,17 @@ public sealed class UpdateTests : Site
             ((2, 2), 2, "as ever", false),
             (
                 Seen,
-                Line.Take("GET /resources/android/v1_0_2/").Count,
+                Line.TakeRequests("GET /resources/android/v1_0_2/").Count,
                 Resources.Load<string>("Notes/one"),
                 Resources.Has<string>("Dropped/two")
             )
         );
         Assert.Equal(3, Directory.GetDirectories(AssetBundle.UnpackedPath).Length);
 
-        Line.Take("");
+        Line.TakeRequests("");
         Start(withAddress: false);
         Until(static () => IsHome);
-        Assert.Equal(((0, 0), 0), (Seen, Line.Take("").Count));
+        Assert.Equal(((0, 0), 0), (Seen, Line.TakeRequests("").Count));
         Assert.Empty(Errors);
     }
 
@@ -95,11 +95,11 @@ public sealed class UpdateTests : Site
         // What four attempts brought, without the headers of their answers.
         Assert.InRange(held, 4 * 2000, 4 * 3000);
 
-        Line.CutAfter = static _ => null;
-        Line.Take("");
+        Line.Mend();
+        Line.TakeRequests("");
         StartAndGoHome();
         Assert.Equal((2, 2), Seen);
-        Assert.Contains($"Range: bytes={held}-", Assert.Single(Line.Take("GET /resources/android/v1_0_2/")));
+        Assert.Contains($"Range: bytes={held}-", Assert.Single(Line.TakeRequests("GET /resources/android/v1_0_2/")));
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class UpdateTests : Site
         Assert.Equal(
             (4, false),
             (
-                Line.Take($"GET /resources/android/v1_0_1/{Tables}").Count,
+                Line.TakeRequests($"GET /resources/android/v1_0_1/{Tables}").Count,
                 File.Exists(Downloaded(Tables)) || arrived.Contains(Tables)
             )
         );
@@ -170,7 +170,7 @@ public sealed class UpdateTests : Site
 
         StartAndGoHome();
 
-        Assert.Equal(((1, 1), "11", 0), (Seen, Resources.Load<string>("Notes11/note"), Line.Take(".ab").Count));
+        Assert.Equal(((1, 1), "11", 0), (Seen, Resources.Load<string>("Notes11/note"), Line.TakeRequests(".ab").Count));
     }
 
     [Fact]
@@ -193,7 +193,7 @@ public sealed class UpdateTests : Site
         Edition(1);
         StartAndGoHome();
         Install(Edition(2));
-        Line.CutAfter = static _ => 0;
+        Line.Break(at: "");
         Start();
         Answer(Failed, yes: false);
         Until(static () => IsHome);
@@ -203,7 +203,7 @@ public sealed class UpdateTests : Site
             ((string[])["notes.ab", Tables]).Select(static key => VersionManager.Instance.GetAssetBundleInfo(key).State)
         );
 
-        Line.CutAfter = static _ => null;
+        Line.Mend();
         File.WriteAllText(Downloaded("Version.txt"), """{"Version": "v1""");
         StartAndGoHome();
         Assert.Equal((2, 2), Seen);
@@ -215,25 +215,7 @@ public sealed class UpdateTests : Site
     [InlineData("notes.ab", "Settings/ConfigurationController.json")]
     public void NothingIsWrittenWhereItDoesNotBelong(string key, string entry)
     {
-        var file = Published("v1/" + key.Replace("../", "", StringComparison.Ordinal));
-        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create))
-            archive.CreateEntry(entry);
-        var version = new VersionInfo
-        {
-            Version = "v1",
-            ResGroups =
-            {
-                [AssetBundleEnum.Common] = new()
-                {
-                    UpdateWholeGroup = true,
-                    AssetBundles =
-                    {
-                        [key] = new() { AssetBundleName = key, Md5 = Md5Of(file) },
-                    },
-                },
-            },
-        };
-        File.WriteAllText(Published("Version.1.txt"), version.ToJson());
+        var file = PublishByHand(AssetBundleEnum.Common, key, entry, text: []);
 
         Start();
         Until(static () => IsHome || Notice);
@@ -246,8 +228,8 @@ public sealed class UpdateTests : Site
     public void RoomsAndMapsComeWhenTheyAreNeededAndPatchesAreOnlyNoted()
     {
         foreach (var room in (string[])["Room1", "Room3"])
-            Take("RoomRes/Prefabs/Room/" + room);
-        Take("sprites/rooms/terrace");
+            Include("RoomRes/Prefabs/Room/" + room);
+        Include("sprites/rooms/terrace");
         Put("sprites/hotel/map-12/note.txt", "new");
         Put("Patches/patchlist.txt", "Game.patch\n\nLost.patch\nSdk.patch\nGame.patch\n");
         Put("Patches/Game.patch", "MZ");
@@ -266,12 +248,12 @@ public sealed class UpdateTests : Site
             (rooms.IsMapResReady(11), rooms.IsRoomResReady(3), rooms.IsMapResReady(12), rooms.GetMapNeedDownloadRes(12)!.Count)
         );
 
-        Line.CutAfter = static request => request.Contains("terrace", StringComparison.Ordinal) ? 0 : null;
+        Line.Break(at: "terrace");
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
         Until(() => ends.Count == 1);
         // The other file, which has arrived, is in use.
         Until(static () => MountedBundles.Instance.Names.Contains("roomres/prefabs/room/room3.ab"));
-        Line.CutAfter = static _ => null;
+        Line.Mend();
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
         Until(() => ends.Count == 2);
         Assert.Equal([false, true], ends);
@@ -319,9 +301,6 @@ public sealed class UpdateTests : Site
         Start(empty: true, withAddress: false);
         Assert.True(HotelConfigManager.Instance.ConfigFromRemote);
     }
-
-    private static PrivacyPolicyController? Terms =>
-        UIManager.Instance.GetOpenedWindowByPath<PrivacyPolicyController>("PrivacyPolicy/PrivacyPolicy");
 
     [Theory]
     [InlineData(false)]
@@ -413,17 +392,31 @@ public sealed class UpdateTests : Site
         }
     }
 
+    [Fact]
+    public void TheRoomListFetchesARoomAheadOfTime()
+    {
+        Include("RoomRes/Prefabs/Room/Room3");
+        Publish();
+        StartAndGoHome();
+        Assert.False(LevelResVisiter.Instance.IsRoomResReady(3));
+        UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.PopupTip)!.PreDowloadRoom(3);
+        Until(() => LevelResVisiter.Instance.IsRoomResReady(3));
+    }
+
+    private static PrivacyPolicyController? Terms =>
+        UIManager.Instance.GetOpenedWindowByPath<PrivacyPolicyController>("PrivacyPolicy/PrivacyPolicy");
+
     /// <summary>Changes a row of a table and a sprite, and packs.</summary>
     private VersionInfo Edition(int number)
     {
-        Take("Configs/QZ7", text =>
+        Include("Configs/QZ7", text =>
             text.Replace(
                 "\"cards/back-moon\", \"ResName\": \"cards\"",
                 $"\"cards/back-moon\", \"ResName\": \"e{number}\"",
                 StringComparison.Ordinal
             )
         );
-        Take("sprites/piggy");
+        Include("sprites/piggy");
         using var picture = new SKBitmap(100 * number, 50);
         picture.Erase(SKColors.Red);
         File.WriteAllBytes(
@@ -432,17 +425,6 @@ public sealed class UpdateTests : Site
         );
         Put("sprites/sprites.txt", $"{Picture}\t{100 * number}\t50\t0\t0\t0\t0\t0\t0\tx\n");
         return Publish();
-    }
-
-    [Fact]
-    public void TheRoomListFetchesARoomAheadOfTime()
-    {
-        Take("RoomRes/Prefabs/Room/Room3");
-        Publish();
-        StartAndGoHome();
-        Assert.False(LevelResVisiter.Instance.IsRoomResReady(3));
-        UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.PopupTip)!.PreDowloadRoom(3);
-        Until(() => LevelResVisiter.Instance.IsRoomResReady(3));
     }
 
     private sealed class Listener : DownloadingListener

@@ -23,17 +23,17 @@ public sealed class WorldMapTests : Site
         Assert.Equal(DisplayState.Download, lodge.CurState);
         Assert.Null(RoomSelectController.Instance);
 
-        Line.CutAfter = static request => request.Contains("map-12", StringComparison.Ordinal) ? 0 : null;
+        Line.Break(at: "map-12");
         lodge.MainClicked();
         Until(static () => Notice);
         Assert.Equal(DisplayState.Download, lodge.CurState);
 
-        Line.CutAfter = static _ => null;
-        Line.Take("");
+        Line.Mend();
+        Line.TakeRequests("");
         Answer("UI_download_resources_error", yes: true);
         lodge.MainClicked();
         Until(() => lodge.CurState == DisplayState.Decorating);
-        Assert.Single(Line.Take("map-12"), static request => request.StartsWith("GET", StringComparison.Ordinal));
+        Assert.Single(Line.TakeRequests("map-12"), static request => request.StartsWith("GET", StringComparison.Ordinal));
         Assert.NotNull(RoomSelectController.Instance);
     }
 

@@ -36,38 +36,6 @@ public class WholeLevelTests : HotelScene
         Assert.Empty(Lines);
     }
 
-    private static void PlayAll(HotelSimulation hotel, string skill)
-    {
-        var levels = hotel.Tables.HotelLevelConfigs;
-        // With time to spare and nothing that loses at once, only the last guest's leaving can end a level.
-        levels.ForEach(static level =>
-        {
-            level.TimeOut = 2000;
-            level.FailType = [];
-            level.GoldOrderCount = 0;
-        });
-        // Hot guests wait for the fountain as long as the level lasts.
-        if (skill == "asleep")
-            hotel.Tables.GuestGroupConfigs.ForEach(static group => group.HotDuration = 0);
-        Parallel.For(0, 60, seed =>
-        {
-            var terms = SimulatedHost.Usual(levels[seed % levels.Count].LevelId);
-            var floor = hotel.CreateFloor(new SimulatedHost(hotel.Tables, terms) { UpgradeLevel = seed % 3 }, seed);
-            var level = HotelSimulation.Play(
-                floor,
-                seed,
-                Skills[skill],
-                seed % 4 == 0 ? [BoosterItems.FlyingShoes, BoosterItems.Hourglass] : null,
-                new Watch(floor, seed).Look
-            );
-            Assert.True(
-                level.Outcome != LevelOutcome.None && level.LastTime > 0,
-                $"seed {seed} hangs with {string.Join(", ", floor.AllGuestsInMap)}"
-            );
-            Assert.Equal(0, level.RemainGuestCount);
-        });
-    }
-
     [Theory]
     [InlineData(Hotels.Seaside)]
     [InlineData(Hotels.Lodge)]
@@ -124,6 +92,53 @@ public class WholeLevelTests : HotelScene
         Assert.Empty(Lines);
     }
 
+    [Fact]
+    public void TheSameSeedPlaysTheSameLevelOnAnyThread()
+    {
+        var hotel = HotelSimulation.Load(Hotels.Seaside);
+        var results = Enumerable
+            .Range(0, 8)
+            .AsParallel()
+            .AsOrdered()
+            .Select(run => hotel.Play(11005, seed: run % 2, BotSkill.Clumsy))
+            .Select(static level => (level.Money, level.LevelPlayTime))
+            .ToList();
+        // Two seeds were played, four times each.
+        Assert.Equal(2, results.Distinct().Count());
+    }
+
+    private static void PlayAll(HotelSimulation hotel, string skill)
+    {
+        var levels = hotel.Tables.HotelLevelConfigs;
+        // With time to spare and nothing that loses at once, only the last guest's leaving can end a level.
+        levels.ForEach(static level =>
+        {
+            level.TimeOut = 2000;
+            level.FailType = [];
+            level.GoldOrderCount = 0;
+        });
+        // Hot guests wait for the fountain as long as the level lasts.
+        if (skill == "asleep")
+            hotel.Tables.GuestGroupConfigs.ForEach(static group => group.HotDuration = 0);
+        Parallel.For(0, 60, seed =>
+        {
+            var terms = SimulatedHost.Usual(levels[seed % levels.Count].LevelId);
+            var floor = hotel.CreateFloor(new SimulatedHost(hotel.Tables, terms) { UpgradeLevel = seed % 3 }, seed);
+            var level = HotelSimulation.Play(
+                floor,
+                seed,
+                Skills[skill],
+                seed % 4 == 0 ? [BoosterItems.FlyingShoes, BoosterItems.Hourglass] : null,
+                new Watch(floor, seed).Look
+            );
+            Assert.True(
+                level.Outcome != LevelOutcome.None && level.LastTime > 0,
+                $"seed {seed} hangs with {string.Join(", ", floor.AllGuestsInMap)}"
+            );
+            Assert.Equal(0, level.RemainGuestCount);
+        });
+    }
+
     /// <summary>Answers an offer, or does now and then what a player may do at any time. The fourth chance is the last one.</summary>
     private static void Interfere(HotelLevelCollection level, SimulatedHost host, int roll)
     {
@@ -142,21 +157,6 @@ public class WholeLevelTests : HotelScene
             level.Pause();
         else if (roll < 1000)
             level.Resume();
-    }
-
-    [Fact]
-    public void TheSameSeedPlaysTheSameLevelOnAnyThread()
-    {
-        var hotel = HotelSimulation.Load(Hotels.Seaside);
-        var results = Enumerable
-            .Range(0, 8)
-            .AsParallel()
-            .AsOrdered()
-            .Select(run => hotel.Play(11005, seed: run % 2, BotSkill.Clumsy))
-            .Select(static level => (level.Money, level.LevelPlayTime))
-            .ToList();
-        // Two seeds were played, four times each.
-        Assert.Equal(2, results.Distinct().Count());
     }
 
     /// <summary>Looks at everybody after each step of a level, and finds who slides, jumps or stands for ever.</summary>
