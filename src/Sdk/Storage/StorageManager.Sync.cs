@@ -286,11 +286,11 @@ public sealed partial class StorageManager
     {
         if (lastSave is null || lastSavedVersion != LocalVersion)
             SaveToLocal();
-        // Null only within the first InOneWrite of all, where nothing is saved yet.
-        var json = lastSave is null ? new(ToJson()) : TextInBackground(lastSave);
-        UnansweredUploads.Add(LocalVersion, json);
+        // Nobody asks for a profile within InOneWrite, so there is a save now. The records may be ahead of it already.
+        var json = TextInBackground(lastSave!);
+        UnansweredUploads.Add(lastSavedVersion, json);
         Preferences.Save();
-        var profile = new Profile { Version = LocalVersion };
+        var profile = new Profile { Version = lastSavedVersion };
         return (profile, () => profile.Json = json.Value);
     }
 

@@ -37,6 +37,19 @@ public sealed class ProfileSyncTests : NetworkFixture
     }
 
     [Fact]
+    public void WhatChangesWhileTheSaveIsWrittenGoesUpWithTheNextOne()
+    {
+        SignIn();
+        // Until nothing else changes the save.
+        Run(70);
+        Level = 3;
+        Manager.Saving += static () => Level = 4;
+        Manager.UploadProfile();
+        Run(33);
+        Assert.Equal(4, LevelOnServer());
+    }
+
+    [Fact]
     public void AnUploadThatHadToWaitForANewTokenCounts()
     {
         SignIn();
