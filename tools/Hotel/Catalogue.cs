@@ -67,8 +67,8 @@ internal static class Catalogue
     public const int Hot = 4;
     public const int Couple = 5;
 
-    // No level names this one: whoever is to play at the slot machines looks like its guests, by this number.
-    public const int Gamblers = 502;
+    // No level names this one.
+    public const int Gamblers = HotelFloor.SlotPlayersGroup;
 
     // A reward; the others are boosters.
     public const int Diamonds = 101;

@@ -129,10 +129,7 @@ internal static class Levels
             row.LevelId = set.Map.MapId * HotelConfigManager.MapGrade + number;
             row.LevelNumber = number;
             row.Chapter = index / ChapterLength + 1;
-            if (number % ChapterLength == 0)
-                row.Reward = $"{row.Reward};{Diamonds},5".TrimStart(';');
-            if (number == Plans[set.Map.MapId].Length)
-                row.Reward += string.Concat(Outfits.GetValueOrDefault(set.Map.MapId, []).Select(id => $";{id},1"));
+            row.Reward = string.Join(';', Rewards(set.Map.MapId, number, plan));
             if (measures.GetValueOrDefault(row.LevelId) is { } measure)
             {
                 row.ObjectiveValue = measure.Goal;
@@ -158,6 +155,17 @@ internal static class Levels
             Easier(1, 2, 3, patience: 1.5f, work: 0.8f, pause: 1.1f, queue: 3),
             Easier(2, 4, 999, patience: 2.5f, work: 0.6f, pause: 1.2f, queue: 2),
         ]);
+    }
+
+    private static IEnumerable<string> Rewards(int map, int number, Plan plan)
+    {
+        if (plan.Gift is { } gift)
+            yield return gift;
+        if (number % ChapterLength == 0)
+            yield return $"{Diamonds},5";
+        if (number == Plans[map].Length)
+            foreach (var outfit in Outfits.GetValueOrDefault(map, []))
+                yield return $"{outfit},1";
     }
 
     /// <summary>

@@ -34,6 +34,9 @@ internal sealed class Plan
 
     public List<SpecialGuestConfig> Visitors { get; } = [];
 
+    /// <summary>What it gives beside the rewards that its number brings.</summary>
+    public string? Gift { get; private set; }
+
     /// <summary>The share of the usual players who are to win it.</summary>
     public float Wins { get; private set; } = 0.74f;
 
@@ -152,7 +155,7 @@ internal sealed class Plan
     public Plan With(eBoosterType booster) => Set(() => Row.FreeBooster = (int)booster);
 
     /// <summary>Two of a booster are the reward.</summary>
-    public Plan Gives(int booster) => Set(() => Row.Reward = $"{booster},2");
+    public Plan Gives(int booster) => Set(() => Gift = $"{booster},2");
 
     public Plan Bench(int orders) =>
         Set(() =>

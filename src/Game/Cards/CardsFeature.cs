@@ -26,7 +26,11 @@ public sealed class CardsFeature : Feature
         game.AtLaunch(static () => CheckChain.Warning = QuitWarning);
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
         game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
-        game.AtStart("harvest", static () => HavrestMgr.Instance.Init());
+        game.AtStart("harvest", static () =>
+        {
+            HavrestMgr.Instance.Init();
+            HavrestMgr.Instance.mStartTick = true;
+        });
         game.Readout("Level rows", static () => $"{CardPassModle.GetNormalPassCount()}");
         game.HomeButton(HomeColumn.Bottom, 0, HarvestButton.Create);
         game.Scene<SceneFsmSolitaire>(SceneType.CardPass);

@@ -42,27 +42,22 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         events.Add(EventEnum.OnRoomCompleteItemDrop, OnItemDrop);
     }
 
-    // The room is asked for only where its sound depends on it.
+    // Both events tell whether it is a wall or floor, and in which room. The game always names the room; partners may leave it out of
+    // the second event. What does not fit makes no sound.
     private static void OnSelectConfirm(BaseEvent message)
     {
-        if (message.Optional<bool?>(0) is not { } isWall)
-            return;
-        if (isWall)
+        if (message.Values is [true, ..])
             Play(Wall);
-        else if (message.Optional<int?>(1) is { } roomId)
-            Play(roomId == 1 ? "sfx_room_decor_selected_8001" : "sfx_room_decor_selected");
+        else if (message.Values is [false, int room, ..])
+            Play(room == 1 ? "sfx_room_decor_selected_8001" : "sfx_room_decor_selected");
     }
 
-    // An event without a room gets the sound of most rooms.
     private static void OnItemDrop(BaseEvent message)
     {
-        var roomId = message.Values.Length > 1 ? message.Optional<int?>(1) : 0;
-        if (message.Optional<bool?>(0) is not { } isWall || roomId is null)
-            return;
-        if (isWall)
+        if (message.Values is [true] or [true, int, ..])
             Play(Wall);
         // The first room has one sound for all its pieces.
-        else if (roomId != 1)
+        else if (message.Values is [false] or [false, int and not 1, ..])
             Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
     }
 

@@ -325,6 +325,18 @@ public class SpecialCardTests
     }
 
     [Fact]
+    public void ALongLayoutThatHadToScrollTooFarStaysThere()
+    {
+        // Each card lies under the next one, so only the last, beyond the screen's edge, is free.
+        var pass = Pass([.. Enumerable.Range(0, 15).Select(i => Card(-900 + i * 95, code: Ten)), Card(510, code: Ten)]);
+        pass.IsLongPass = 2;
+        var level = Start(pass, Nine);
+        var scroll = level.LayoutScroll;
+        level.Tap(level.Cards[15]);
+        Assert.Equal((true, scroll, CardPlace.Pile), (level.WasStuck, level.LayoutScroll, level.Cards[15].Place));
+    }
+
+    [Fact]
     public void ABalloonBringsThreeCardsAndAGift()
     {
         var pass = Pass([Card(-600, code: Ten), Card(-450, code: Code(9)), Card(600), Card(450)]);

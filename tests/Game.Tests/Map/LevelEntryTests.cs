@@ -139,6 +139,7 @@ public sealed class LevelEntryTests : Scene
         var heard = new List<long>();
         harvest.Init();
         harvest.Init();
+        harvest.mStartTick = false;
         harvest.AddHavrestTickEvent(heard.Add);
         Host.Step(2);
         Assert.Empty(heard);

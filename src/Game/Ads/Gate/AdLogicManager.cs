@@ -20,7 +20,9 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     private readonly List<AdPlacementMonitor> monitorRV = [];
     private float sinceSweep;
     private float sinceAsked;
-    private bool areInterstitialsLoading;
+
+    // Once a run is enough: the provider then loads each next one by itself.
+    private bool hasAskedForInterstitials;
     private bool isNextBreakSpared;
 
     /// <summary>For developers and tests: answers every request for a video, in place of the gate and the provider.</summary>
@@ -127,7 +129,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         sinceSweep += dt;
         if (sinceSweep > SweepEvery)
             CheckMonitorPlacement();
-        if (!areInterstitialsLoading)
+        if (!hasAskedForInterstitials)
             AskForInterstitials(dt);
     }
 
@@ -155,7 +157,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         if (IsRefused(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, ""))
             return;
         Ads.HandleLoad(AD_Type.Interstitial);
-        areInterstitialsLoading = true;
+        hasAskedForInterstitials = true;
     }
 
     private void CheckMonitorPlacement()

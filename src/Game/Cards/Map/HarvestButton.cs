@@ -12,7 +12,6 @@ public sealed class HarvestButton : Component
 {
     public const string Name = "EventButton";
 
-    private readonly EventListeners events = new();
     private Label text = null!;
     private bool? wasReady;
 
@@ -31,27 +30,18 @@ public sealed class HarvestButton : Component
         text = Node.Find<Label>("Clock/Time")!;
         Node.Find<Label>("Name/Label")!.Key = "UI_home_harvest";
         Get<Button>()!.OnClick(OnClick);
-        events.Add(EventEnum.CardPass_HavrestRewardNotice, static _ => HavrestMgr.Instance.RefreshGrowUpDCTimer());
+        Countdown.Run(text.Node, static () => HavrestMgr.Instance.GetHarvestCD() / 1000);
     }
 
     protected override void OnEnable()
     {
         wasReady = null;
-        HavrestMgr.Instance.mStartTick = true;
-        HavrestMgr.Instance.AddHavrestTickEvent(Show);
+        Update(0);
     }
 
-    protected override void OnDisable() => HavrestMgr.Instance.RemoveHavrestTickEvent(Show);
-
-    protected override void OnDestroy() => events.RemoveAll();
-
-    private void Show(long left)
+    protected override void Update(float dt)
     {
-        // A destroyed button still gets events until the end of the frame.
-        if (!this)
-            return;
-        var isReady = left <= 0;
-        text.Text = CommonUtils.FormatLongToTimeStr(left);
+        var isReady = HavrestMgr.Instance.GetHarvestCD() <= 0;
         if (isReady == wasReady)
             return;
         wasReady = isReady;

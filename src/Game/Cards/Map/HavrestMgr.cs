@@ -12,8 +12,6 @@ namespace Game.Cards.Map;
 /// </summary>
 public sealed partial class HavrestMgr : Singletion<HavrestMgr>
 {
-    private Action<long>? OnHarvestTick;
-
     private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
     /// <summary>Milliseconds from one harvest to the next.</summary>
@@ -23,9 +21,6 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// The style of the window's buttons in the player's group: 2 shows both side by side at once. The groups set it.
     /// </summary>
     public Func<int> SettleUIShowType { get; set; } = static () => 1;
-
-    /// <summary>The tick reaches its listeners only while this is set, as the harvest button does.</summary>
-    public bool mStartTick { get; set; }
 
     /// <summary>The level that brings the first harvest.</summary>
     public static int FirstPassId => CardPassGlobalModle.Settings.OpenHaverstBtn;
@@ -38,26 +33,8 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     {
         if (Saved.NextGrowUpHarvestTime == 0)
             SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());
-        TimeTaskManager.Instance.removeTask(RefreshGrowUpDCTimer);
-        TimeTaskManager.Instance.addTask(1, true, RefreshGrowUpDCTimer);
-        RefreshGrowUpDCTimer();
+        StartTick();
     }
-
-    /// <summary>Tells the listeners how many milliseconds are left.</summary>
-    public void RefreshGrowUpDCTimer()
-    {
-        if (mStartTick)
-            OnHarvestTick?.Invoke(GetHarvestCD());
-    }
-
-    /// <summary>Calls the listener at once, and then every second.</summary>
-    public void AddHavrestTickEvent(Action<long> listener)
-    {
-        OnHarvestTick += listener;
-        RefreshGrowUpDCTimer();
-    }
-
-    public void RemoveHavrestTickEvent(Action<long> listener) => OnHarvestTick -= listener;
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
     public long GetHarvestCD()

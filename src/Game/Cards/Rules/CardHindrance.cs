@@ -5,9 +5,9 @@ public enum CardHindrance
 {
     Harmless,
 
-    /// <summary>The vacuum leaves a plain card.</summary>
+    /// <summary>The vacuum takes the obstacle off; a plain card stays.</summary>
     ComesOff,
 
-    /// <summary>The vacuum takes the whole card.</summary>
+    /// <summary>The vacuum takes the whole card away.</summary>
     Leaves,
 }

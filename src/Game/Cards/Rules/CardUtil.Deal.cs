@@ -23,12 +23,12 @@ public static partial class CardUtil
         var below = (values >> 1) | (values << 12);
         var result = 0UL;
         for (var near = (above | below) & ValueRing; near != 0; near &= near - 1)
-            result |= CodesOf(BitOperations.TrailingZeroCount(near));
+            result |= CodesOf(BitOperations.TrailingZeroCount(near) + 3);
         return result;
     }
 
-    /// <summary>The four codes of a value, here counted from 0.</summary>
-    internal static ulong CodesOf(int value) => 0b1111UL << (4 * value);
+    /// <summary>The four codes of a value, as <see cref="GetCardValue"/> gives it.</summary>
+    internal static ulong CodesOf(int value) => 0b1111UL << (4 * (value - 3));
 
     /// <summary>Help with this turn of a stock card?</summary>
     /// <param name="continueTurnHandCount">Stock cards turned in a row without a match.</param>

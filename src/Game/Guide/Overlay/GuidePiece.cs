@@ -6,13 +6,14 @@ namespace Game.Guide;
 /// <summary>One of the things that a step may show. Its tree plays its own entrance.</summary>
 public abstract class GuidePiece : Component
 {
-    /// <summary>The clip for closing; without one the piece disappears at once.</summary>
+    /// <summary>The clip that fades it out; without one the piece disappears at once.</summary>
     protected virtual string? CloseState => null;
 
     public virtual void Show() => Node.Active = true;
 
     public virtual void Hide() => Node.Active = false;
 
+    /// <summary>Lets it disappear. After a clip it is still active: the caller closes the window, or hides it.</summary>
     public virtual void PlayCloseAnimation()
     {
         if (CloseState is null || !Node.Active)

@@ -66,6 +66,10 @@ public static partial class HotelUtils
     /// <summary>The diamonds that skip so many seconds of a delivery.</summary>
     public static int GetDiamondByTime(float time) => (int)MathF.Ceiling(time / Tables.HotelGlobalConfig.DeliveryPrice);
 
+    /// <summary>
+    /// How long a delivery or a reward of the hotel game still takes: "26:00:00", where <see cref="CommonUtils.FormatLongToTimeStr"/>
+    /// would say "1D 2H".
+    /// </summary>
     public static string GetFormatTimeString(long seconds) => Utils.GetTimeString("%hh:%mm:%ss", int.CreateSaturating(seconds));
 
     /// <summary>Offers a lost level its second chance: once in a level for a video, where the player's group may.</summary>

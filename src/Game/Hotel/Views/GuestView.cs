@@ -211,8 +211,9 @@ public sealed class GuestView : PersonView
     private Vector2 Around(Vector2 offset)
     {
         if (!IsUpstairs)
-            return Feet + offset with { Y = offset.Y - Height };
-        // On the left, the lower the further out, so that nothing hides another.
+            return Feet + new Vector2(offset.X, offset.Y - Height);
+        // All on the left. What belongs left of the head stands further out than what belongs right of it, and what is lower
+        // further than what is higher, so that nothing hides another.
         var toTheLeft = AtTheSide - offset.X / 4 + Math.Max(0, offset.Y);
         return Feet + new Vector2(-toTheLeft, offset.Y - ShoulderHeight);
     }

@@ -72,6 +72,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     /// <summary>
     /// Signs in with the account that is bound, or else as this device. Calls back when the save and the server's profile agree.
+    /// With a token of the last run it does not compare them: <see cref="StorageManager.GetOrCreateProfile"/> does.
     /// </summary>
     public void Login(Action<bool>? callback, Action? cancelCallback = null)
     {

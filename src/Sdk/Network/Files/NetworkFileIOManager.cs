@@ -80,6 +80,7 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
         // The server inside the game has no port: its files are fetched like its replies.
         var isOurs = api.Link is { } link && url.StartsWith(link.Url + "/", StringComparison.Ordinal);
         var download = Task.Run(() => Fetch(url, key, ClientFor(api, isOurs)));
+        // Only in tests, whose frames are faster than the clock.
         if (isOurs && api.Link!.InStep)
             download.Wait(timeout);
         // The callbacks never come within the caller's own frame.

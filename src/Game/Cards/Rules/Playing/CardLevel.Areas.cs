@@ -144,7 +144,7 @@ public sealed partial class CardLevel
         var gap = CardPassDefine.LongFront - now.Scroll - (int)MathF.Round(left);
         // The end of the layout may be nearer than that.
         var rest = Math.Max(now.EndX - CardPassDefine.LongLast, 0);
-        ScrollBy(Math.Abs(gap) > rest ? -rest : gap);
+        ScrollBy(Math.Max(gap, -rest));
     }
 
     /// <summary>Scrolls to the left, where the distance is negative; a layout never scrolls back.</summary>

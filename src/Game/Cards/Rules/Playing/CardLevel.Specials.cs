@@ -75,7 +75,7 @@ public sealed partial class CardLevel
             return code;
         // The value goes back into the deck, and another one is drawn.
         heap.Add(code);
-        var others = CardHeap.FullDeck & ~CardUtil.CodesOf(value - 3);
+        var others = CardHeap.FullDeck & ~CardUtil.CodesOf(value);
         var other = heap.Take(others, random);
         if (other >= 0)
             return other;
@@ -159,13 +159,13 @@ public sealed partial class CardLevel
             if (card.Type == CardType.DollarCard)
                 card.Count = DrawWeighted(slot.DollarCounts);
         }
-        // One dollar card fewer than drawn: the first plain card turned in play is the last one.
+        // One fewer than drawn: MakeFirstDollar adds the missing one during play.
         var wanted = Math.Min(DrawWeighted(slot.CardCounts) - 1, left);
         foreach (var card in LayoutCards)
         {
             if (!IsHiddenPlain(card))
                 continue;
-            // So each of them has the same chance.
+            // So many of the cards still to come are wanted: thus each has the same chance.
             var isChosen = random.Range(0, left) < wanted;
             left--;
             if (!isChosen)

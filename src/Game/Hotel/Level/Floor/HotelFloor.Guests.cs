@@ -9,7 +9,8 @@ public sealed partial class HotelFloor
     public const int SofaGuestType = 0;
     public const int LoverGuestType = 1;
 
-    private const int SlotPlayersGroup = 502;
+    /// <summary>The group of guests whose looks the slot players have, whatever group their level names.</summary>
+    public const int SlotPlayersGroup = 502;
 
     /// <summary>In the order of their arrival.</summary>
     public List<Guest> AllGuestsInMap { get; } = [];

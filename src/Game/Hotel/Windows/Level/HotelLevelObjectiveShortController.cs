@@ -14,6 +14,7 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
     private const float StaySeconds = 2;
     private const float FlightSeconds = 0.8f;
 
+    // None stands for the main goal, as in GetFailDataByCondi.
     private readonly List<(Image Picture, eFaildConditionType Goal)> flying = [];
     private Action? closeCallback;
 
