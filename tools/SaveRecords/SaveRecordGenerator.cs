@@ -60,7 +60,7 @@ public sealed class SaveRecordGenerator : IIncrementalGenerator
                 members = new StringBuilder();
                 visit = new StringBuilder();
             }
-            else if (members == null || words.Length is < 2 or > 3 || marks.Trim('!') != "")
+            else if (members == null || words.Length is < 2 or > 3 || !CanMark(words[0], marks))
             {
                 output.ReportDiagnostic(Diagnostic.Create(BadLine, Location.None, line.LineNumber + 1, text.Trim()));
             }
@@ -73,10 +73,24 @@ public sealed class SaveRecordGenerator : IIncrementalGenerator
         output.AddSource("Records.g.cs", SourceText.From(code.ToString(), Encoding.UTF8));
     }
 
+    // Only a collection can be uploaded by itself. A record has the marks on its own fields.
+    private static bool CanMark(string type, string marks) =>
+        marks switch
+        {
+            "" => true,
+            "!" => !IsRecord(type),
+            "!!" => IsCollection(type),
+            _ => false,
+        };
+
+    private static bool IsCollection(string type) => type.Contains('<');
+
+    private static bool IsRecord(string type) => type.StartsWith("Storage", StringComparison.Ordinal);
+
     private static void AddField(StringBuilder members, StringBuilder visit, string type, string name, string marks)
     {
         var property = char.ToUpperInvariant(name[0]) + name.Substring(1);
-        if (type.Contains('<'))
+        if (IsCollection(type))
         {
             type = type.Replace("map<", "StorageDictionary<").Replace("list<", "StorageList<");
             // A "true" for each "!".
@@ -84,7 +98,7 @@ public sealed class SaveRecordGenerator : IIncrementalGenerator
             members.Append($"    public {type} {property} {{ get; }} = new({flags});\n");
             visit.Append($"        fields.Part(\"{name}\", {property});\n");
         }
-        else if (type.StartsWith("Storage", StringComparison.Ordinal))
+        else if (IsRecord(type))
         {
             members.Append($"    public {type} {property} {{ get; }} = new();\n");
             visit.Append($"        fields.Part(\"{name}\", {property});\n");

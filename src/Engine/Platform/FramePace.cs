@@ -23,7 +23,7 @@ internal sealed class FramePace(Action<TimeSpan> sleep)
         started = now;
         var beat = 1.0 / framesPerSecond;
         var step = Math.Abs(owed - beat) < Even ? beat : owed;
-        owed = Math.Clamp(owed - step, -Even, Even);
+        owed -= step;
         return (float)step;
     }
 

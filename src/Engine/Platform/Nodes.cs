@@ -10,8 +10,8 @@ internal static class Nodes
     private const string Clone = "(Clone)";
 
     /// <summary>
-    /// The node at a path from the top, or else the front-most node whose path ends like this. Visible nodes are preferred to
-    /// hidden ones.
+    /// The node at a path from the top. Otherwise the path may begin anywhere: at the front-most node with its first name that has
+    /// the rest below it. Visible nodes are preferred to hidden ones.
     /// </summary>
     public static GameObject? Find(string path)
     {
@@ -34,6 +34,7 @@ internal static class Nodes
         }
     }
 
+    // Of several children with the same name, the first visible one is taken.
     private static GameObject? Below(GameObject node, string[] names)
     {
         for (var i = 1; i < names.Length; i++)

@@ -20,7 +20,8 @@ public sealed unsafe partial class Window : IDisposable
     // Share of the screen's height that a window takes at its first start.
     private const float FirstShare = 0.8f;
 
-    // Pictures after which the room has been kept again.
+    // Pictures after a new drawing context until the still background has been drawn and kept again (StillLayer). Memory is tidied
+    // and measured only then.
     private const int AfterRenewal = 20;
 
     private readonly SDL_Window* window;

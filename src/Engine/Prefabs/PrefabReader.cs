@@ -131,8 +131,9 @@ internal sealed class PrefabReader(string file)
         if (!element.HasElements)
             return;
         var slot = node.TryFind(used.Slot) ?? node;
-        var own = node.Children.Count;
-        var given = slot.Children.Count;
+        // How many children the piece has brought. Those that are added below are not its parts.
+        var partsOfNode = node.Children.Count;
+        var partsOfSlot = slot.Children.Count;
         foreach (var child in element.Elements())
         {
             if (nodes > MostNodes)
@@ -155,7 +156,7 @@ internal sealed class PrefabReader(string file)
             }
             // A child named like a part of the piece changes that part.
             var path = child.Attribute("name")?.Value;
-            var part = path is null ? null : Part(node, own, path) ?? Part(slot, given, path);
+            var part = path is null ? null : Part(node, partsOfNode, path) ?? Part(slot, partsOfSlot, path);
             if (part is not null)
                 Fill(part, child, Piece.Plain, isNew: false);
             else

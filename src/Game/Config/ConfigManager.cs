@@ -6,7 +6,7 @@ namespace Game.Config;
 
 /// <summary>
 /// One configuration file: named sheets, each a list of rows of one record class. A manager names its sheets in its constructor;
-/// reading, checking and the shipped file as a fallback are the same for all.
+/// reading, checking and the file in the resources as a fallback are the same for all.
 /// </summary>
 public abstract class ConfigManager(string? path)
 {
@@ -15,22 +15,27 @@ public abstract class ConfigManager(string? path)
     // Converting a sheet gives the action that puts its rows into the manager's list.
     private readonly List<(string Key, Func<JsonElement, Action> Convert, bool IsKept)> sheets = [];
 
-    /// <summary>The path of the shipped file in the resources, without extension; null for tables that have none.</summary>
+    /// <summary>
+    /// The path of the file in the resources, without extension; null for tables that have none. A downloaded file may cover the
+    /// shipped one there.
+    /// </summary>
     public string? ResourcePath => path;
 
-    /// <summary>False when the last load took the shipped file; true also when it could read nothing at all.</summary>
+    /// <summary>
+    /// False when the last load took the file in the resources, shipped or downloaded; true also when it could read nothing at all.
+    /// </summary>
     public bool ConfigFromRemote { get; private set; }
 
-    /// <summary>A text that is tried before the shipped file, when the caller gives none.</summary>
+    /// <summary>A text that is tried before the file in the resources, when the caller gives none.</summary>
     protected virtual string? Replacement => null;
 
-    /// <summary>The log line when neither the text nor the shipped file can be read.</summary>
+    /// <summary>The log line when neither the text nor the file in the resources can be read.</summary>
     protected virtual string Complaint => $"Load {Name} error!";
 
     private string Name => path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal);
 
     /// <summary>
-    /// Reads the sheets from a text, or from the shipped file when the text is absent, damaged or lacks a sheet.
+    /// Reads the sheets from a text, or from the file in the resources when the text is absent, damaged or lacks a sheet.
     /// The old lists stay when neither can be read: all sheets are converted before the first is replaced.
     /// </summary>
     public void InitConfig(string? configJson = null)
@@ -80,6 +85,7 @@ public abstract class ConfigManager(string? path)
     private bool TryReadFile(string file)
     {
         var text = Resources.Load<string>(file);
+        // Without a download, the text is the shipped one itself.
         if (Resources.CoveredText(file) is not { } shipped)
             return TryRead(text, complete: false);
         if (TryRead(text, complete: true))

@@ -30,7 +30,7 @@ public sealed partial class LoadingController
 
     private static bool IsFirstPass => !SceneFsm.mInstance.ClientInited;
 
-    private static int Seconds => (int)(Host.Clock() - DateTime.UnixEpoch).TotalSeconds;
+    private static int Now => (int)Utils.GetTimeStampSeconds();
 
     private IEnumerator FirstRunAppCheck()
     {
@@ -122,7 +122,7 @@ public sealed partial class LoadingController
             MountedBundles.Instance.DropUnlisted(AssetBundleEnum.Whole);
         if (!isNewList)
             yield break;
-        Preferences.SetInt(RequestTimeKey, Seconds);
+        Preferences.SetInt(RequestTimeKey, Now);
         Preferences.SetString(UniqueIdKey, Versions.remoteVersionFile?.UniqueID ?? "");
     }
 

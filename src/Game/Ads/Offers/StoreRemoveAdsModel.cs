@@ -1,5 +1,4 @@
 using Game.Config.General;
-using Game.Config.Hotel;
 using Game.Hotel;
 using Game.Store;
 using Game.Wallet;
@@ -13,7 +12,7 @@ namespace Game.Ads;
 public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
 {
     /// <summary>The row for the player's group.</summary>
-    public Shop? Row => HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Type == eStoreProductType.RemoveAds);
+    public Shop? Row => ShopRows.OfGroup.Find(static row => row.Type == eStoreProductType.RemoveAds);
 
     public bool IsOwnedInStore =>
         Shelf.IsInit

@@ -53,7 +53,7 @@ public sealed partial class HotelConfigManager
 
     /// <summary>True for a level after the designed ones of its map, and for a level without a map.</summary>
     public bool IsLoopLevel(int levelId) =>
-        !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || levelId % MapGrade > map.LevelCount;
+        !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || map.IsAfterDesigned(levelId);
 
     private MapCfgSet? InitMapConfigsEx(int mapId) => MapConfigDic.TryGetValue(mapId, out var map) ? MapCfgSet.Load(map) : null;
 

@@ -90,9 +90,11 @@ public sealed partial class HotelConfigManager : HotelFile
 
     public Dictionary<int, List<Dialogue>> DialogueChapterMap { get; private set; } = [];
 
-    /// <summary>The store's offers for the player's group; see <see cref="RefreshShopConfig"/>.</summary>
+    /// <summary>The store's offers of both games for the player's group; see <see cref="RefreshShopConfig"/>.</summary>
     public List<Shop> HotelShopConfigs { get; private set; } = [];
     public Dictionary<int, Shop> ShopConfigsDic { get; private set; } = [];
+
+    /// <summary>For partners. The store itself finds a row's bundle by its own ShopRows.BundleOf.</summary>
     public List<HotelBundleConfig> HotelBundleConfigs { get; private set; } = [];
 
     protected override string[] Needed { get; } =

@@ -141,7 +141,8 @@ public sealed partial class MapCfgSet : HotelFile
         return level;
     }
 
-    private bool IsLoop(int levelId) => Map.LoopLevelCount > 0 && PastDesigned(levelId) >= 0;
+    // The set without a map has no levels to repeat.
+    private bool IsLoop(int levelId) => Map.LoopLevelCount > 0 && Map.IsAfterDesigned(levelId);
 
     // 0 for the first repeating level.
     private int PastDesigned(int levelId) => levelId % Grade - Map.LevelCount - 1;

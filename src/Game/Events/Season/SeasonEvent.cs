@@ -26,6 +26,7 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
     public override void Dispose()
     {
         base.Dispose();
+        // Forgets the season that ran.
         Rules.Init();
     }
 

@@ -16,7 +16,7 @@ public sealed partial class HotelMapModel
     {
         foreach (var map in Maps.FindAll(static map => !map.IsPlayTicket))
         {
-            if (Row(map.MapId) is not { OpenMap: not 0 } row || map.LevelId % MapGrade <= row.LevelCount)
+            if (Row(map.MapId) is not { OpenMap: not 0 } row || !row.IsAfterDesigned(map.LevelId))
                 continue;
             UnlockMap(row.OpenMap);
             if (map.MapId == TicketShowMap)

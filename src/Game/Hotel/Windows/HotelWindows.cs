@@ -1,6 +1,5 @@
 using Game.Common;
 using Game.Config;
-using Game.Config.Hotel;
 using Game.Homecoming;
 using Game.Store;
 using Game.UI;
@@ -35,7 +34,7 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     /// <summary>Called when the player has too few diamonds. The store opens only if it sells some.</summary>
     public static void OfferDiamonds(string from)
     {
-        if (!HotelConfigManager.Instance.HotelShopConfigs.Exists(static row => row.Type == eStoreProductType.Diamond))
+        if (!ShopRows.OfGroup.Exists(static row => row.Type == eStoreProductType.Diamond))
         {
             CommonTipsCtrl.Instance.OpenTips("UI_hotel_chance_poor");
             return;

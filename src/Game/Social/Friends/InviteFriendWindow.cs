@@ -21,7 +21,7 @@ public sealed class InviteFriendWindow : UIWindow
 
     private static int Coins => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].InviteRewardDiamond;
 
-    private static bool IsRewarded => !Days.IsToday(FBModel.Instance.GetInviteFirendTime());
+    private static bool PaysToday => !Days.IsToday(FBModel.Instance.GetInviteFirendTime());
 
     protected override void PrivateAwake()
     {
@@ -31,7 +31,7 @@ public sealed class InviteFriendWindow : UIWindow
         GetItem<Label>(Buttons + "Reward/Text_Suntan").Text = $"+{Coins:N0}";
     }
 
-    protected override void OnOpenWindow(object[] objs) => GetItem(Buttons + "Reward").Active = IsRewarded;
+    protected override void OnOpenWindow(object[] objs) => GetItem(Buttons + "Reward").Active = PaysToday;
 
     private void Invite()
     {
@@ -45,16 +45,16 @@ public sealed class InviteFriendWindow : UIWindow
 
     private void OnInviteCallback()
     {
-        var isRewarded = IsRewarded;
+        var pays = PaysToday;
         StorageManager.Instance.InOneWrite(() =>
         {
-            if (isRewarded)
+            if (pays)
                 CardPlayerModle.Instance.AddPlayerCoin(Coins, new(ItemChangeReason.Invite));
             FBModel.Instance.SetInviteFirendTime();
         });
-        if (!isRewarded)
+        if (!pays)
             return;
         GetItem(Buttons + "Reward").Active = false;
-        Presents.Fly(ResourceId.Gold, Coins);
+        Gifts.Fly(ResourceId.Gold, Coins, from: default);
     }
 }

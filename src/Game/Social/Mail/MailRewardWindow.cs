@@ -21,7 +21,10 @@ public class MailRewardWindow : LetterWindow
 
     protected virtual Style Look => new(MailModel.Instance, "UI_offline_unable_pay", Rustles: true);
 
-    /// <summary>"Ends in 1d 1h", or hours and minutes on the last day; empty for a letter that stays or is over.</summary>
+    /// <summary>
+    /// "Ends in 1d 1h", or hours and minutes on the last day; empty for a letter that stays or is over. It is no count-down like
+    /// <see cref="CommonUtils.FormatLongToTimeStr"/>, because it stands still while the letter is open.
+    /// </summary>
     public static string TimeLeft(long left)
     {
         if (left < 0)

@@ -11,7 +11,7 @@ internal static class Presents
         EffectManager.Instance.FlyRewards(itemId, count, from, () =>
         {
             Gifts.Landed(itemId);
-            // After a gift by post, listeners hear this one whatever it was.
+            // The game's own counters know by now. Partners hear of every gift by post from this message, whatever it was.
             if (itemId != ResourceId.Gold)
                 EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
         });

@@ -101,6 +101,10 @@ public sealed class PostCardModel : Singletion<PostCardModel>
         return true;
     }
 
+    /// <summary>
+    /// What the album says about a card. It opens and ends nothing, because the room can always be entered: so the player's own clock
+    /// will do.
+    /// </summary>
     public int GetRoomState(PostcardConfig cfg, out string openDateStr)
     {
         var start = MomentOf(cfg, "start");
@@ -111,20 +115,22 @@ public sealed class PostCardModel : Singletion<PostCardModel>
         if (start == 0 || end == 0)
             return Over;
         openDateStr = string.Create(CultureInfo.InvariantCulture, $"{DateOf(start):yyyy.M.d}-{DateOf(end):yyyy.M.d}");
-        return start < now && now < end ? InProgress
-            : now >= start && end < now ? Over
-            : NotStarted;
+        // The very moments of start and end count as not started.
+        if (now <= start || now == end)
+            return NotStarted;
+        return now < end ? InProgress : Over;
     }
 
     /// <summary>The card that the player chose today, else the one whose start is nearest.</summary>
     public int DefaultShowIndex()
     {
+        // The player's day ends by her own clock.
         if (Kept(ResetKey) < Utils.GetTimeStampSeconds())
         {
             Keep(ResetKey, Utils.GetTomorrowTimestamp());
             Preferences.DeleteKey(IndexKey);
         }
-        // The choice is kept for the whole day, so it goes by the server's clock. A card's state is worked out anew each time.
+        // The nearest start goes by the server's clock, because a wrong answer would stay for the whole day.
         var now = (long)APIManager.Instance.GetServerTime();
         if (!Preferences.HasKey(IndexKey) && Cards.Count > 0)
             Preferences.SetInt(IndexKey, Cards.Index().MinBy(card => Math.Abs(now - MomentOf(card.Item, "start"))).Index);

@@ -20,10 +20,10 @@ public sealed partial class LoadingController
 
         IEnumerator Load()
         {
-            var isFresh = Versions.IsVersionInfoValid() || Seconds < Versions.requestTime + SecondsFresh;
+            var isFresh = Versions.IsVersionInfoValid() || Now < Versions.requestTime + SecondsFresh;
             if (!Versions.IsVersionInfoValid())
                 yield return Versions.LoadLocalVersionFile();
-            if (!isFresh && Seconds >= Preferences.GetInt(RequestTimeKey) + SecondsTrusted)
+            if (!isFresh && Now >= Preferences.GetInt(RequestTimeKey) + SecondsTrusted)
             {
                 yield return Versions.LoadRemoteVersionFile(onComplete);
                 yield break;
@@ -32,13 +32,13 @@ public sealed partial class LoadingController
             onComplete(true);
             if (isFresh)
                 yield break;
-            Versions.requestTime = Seconds;
+            Versions.requestTime = Now;
             yield return VersionManager.Fetch(static offered =>
             {
                 if (offered is null)
                     return;
                 var isSame = offered.UniqueID == Preferences.GetString(UniqueIdKey);
-                Preferences.SetInt(RequestTimeKey, isSame ? Seconds : 0);
+                Preferences.SetInt(RequestTimeKey, isSame ? Now : 0);
                 if (isSame)
                     Versions.SetRemoteVersion(offered);
             });

@@ -16,12 +16,15 @@ public static class ShopRows
     /// <summary>The types whose rows sell a bundle.</summary>
     public static eStoreProductType[] BundleTypes { get; } = [Bundle, LimitBundle, StaterPack, FailPack, SlotPack, CardSkinPack];
 
+    /// <summary>The rows of the player's group, for both games.</summary>
+    public static List<Shop> OfGroup => HotelConfigManager.Instance.HotelShopConfigs;
+
     private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
 
     /// <summary>
     /// The rows of the player's group, then those of all groups: a purchase is granted even if her group has changed.
     /// </summary>
-    public static IEnumerable<Shop> All => HotelConfigManager.Instance.HotelShopConfigs.Concat(Tables.UserShopList);
+    public static IEnumerable<Shop> All => OfGroup.Concat(Tables.UserShopList);
 
     /// <summary>The coins for the store's video, which grow with the levels.</summary>
     public static int VideoCoins =>

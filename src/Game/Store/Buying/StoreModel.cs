@@ -55,7 +55,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         if (row.Type != eStoreProductType.Sale)
             return row;
-        return HotelConfigManager.Instance.HotelShopConfigs.Find(IsSoldForRow);
+        return ShopRows.OfGroup.Find(IsSoldForRow);
 
         bool IsSoldForRow(Shop each) =>
             GetSaleConfigByShopId(each.Id) is { } sale

@@ -18,7 +18,10 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
 
     private CoinExchange exchange;
 
-    /// <summary>The price of the upgrade. Only coins are exchanged: of diamonds the window doesn't take its part into account.</summary>
+    /// <summary>
+    /// The price of the upgrade, for partners. The window itself only exchanges diamonds for the missing coins; it does not set aside
+    /// the diamonds that the upgrade costs.
+    /// </summary>
     public int Coin { get; private set; }
 
     public int Diamond { get; private set; }

@@ -8,8 +8,8 @@ using Sdk.Core;
 namespace Game.Store;
 
 /// <summary>
-/// Puts the shop's rows and bundles of the player's group into <see cref="HotelConfigManager"/>, where the game reads them. The lists
-/// stay the same objects when the group changes.
+/// Gathers the shop's rows and bundles of the player's group. The game then reads the rows in <see cref="ShopRows.OfGroup"/>, and a
+/// row's bundle by <see cref="ShopRows.BundleOf"/>. The lists stay the same objects when the group changes.
 /// </summary>
 public sealed class ClientUserGroupShopModel : Singletion<ClientUserGroupShopModel>
 {

@@ -3,12 +3,17 @@ using Sdk.Core;
 
 namespace Game.Store;
 
-/// <summary>The bundles of the player's group. Whoever wants those of a row asks <see cref="ShopRows.BundleOf"/>.</summary>
+/// <summary>
+/// The bundles in which <see cref="ShopRows.BundleOf"/> looks first: those of the player's group, or of the last one that had any.
+/// </summary>
 public sealed class ShopBundleConfigModel : Singletion<ShopBundleConfigModel>
 {
     private HotelBundleConfig[] shopBundleList = [];
 
-    /// <summary>False when the player's group has no bundles: the earlier ones stay.</summary>
+    /// <summary>
+    /// False when the player's group has no bundles. Then the earlier ones stay, because one that was paid for may not have been
+    /// granted yet.
+    /// </summary>
     public bool InitConfigPre()
     {
         if (ClientUserGroupShopModel.Instance.HotelBundleConfigList is not { Count: > 0 } bundles)

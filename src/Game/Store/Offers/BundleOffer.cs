@@ -17,6 +17,7 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
 
     public bool Available => !Record.Purchased && SecondsLeft > 0 && Row is not null;
 
+    /// <summary>Corrects the saved end first, see <see cref="GetExpirationTime"/>.</summary>
     public long SecondsLeft => Started is null ? 0 : Math.Max(GetExpirationTime() - Now, 0);
 
     public Shop? Row => RowOf(Started);
@@ -49,7 +50,9 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
         EventDispatcher.Queue(changed);
     }
 
-    /// <summary>In seconds. If the clock was set back, the offer does not last longer than its whole time.</summary>
+    /// <summary>
+    /// In seconds. If the clock was set back, this also shortens the saved time: the offer never lasts longer than its whole time.
+    /// </summary>
     public long GetExpirationTime()
     {
         if (Started is { } offer)

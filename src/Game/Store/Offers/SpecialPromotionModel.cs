@@ -1,7 +1,6 @@
 using Game.Cards.Map;
 using Game.Common;
 using Game.Config.General;
-using Game.Config.Hotel;
 using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
@@ -52,8 +51,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
         }
     }
 
-    public Shop? GetConfig() =>
-        HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
+    public Shop? GetConfig() => ShopRows.OfGroup.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
 
     public bool IsBundleValid() => GetConfig() is { } row && ShopRows.BundleOf(row) is not null;
 

@@ -184,14 +184,15 @@ public sealed partial class StoreModel
         Saved.StoreSaleData.GetOrAdd(id, static _ => new()).BuyInfo.GetOrAdd(run, static _ => new());
 
     /// <summary>
-    /// Counts a purchase for the free copies that were promised when its button was pressed, even if that sale has ended; without
-    /// a promise, for the row's sale.
+    /// Counts a purchase for the sale whose free copies were promised when its button was pressed: those are owed even if that sale
+    /// has ended. Without a promise it counts for the row's present sale, and nothing is owed.
     /// </summary>
     private void AddBuyCount(int id, FreeCopies? promise)
     {
         AddItemCount(id);
         var sale = GetSaleConfigByShopId(id) is { Kind: not Normal } current ? current : null;
-        if ((promise?.Run ?? sale?.StoreSaleInsId) is not { } run)
+        var run = promise?.Run ?? sale?.StoreSaleInsId;
+        if (run is null)
             return;
         var item = ProgressIn(id, run);
         item.BuyCount++;
@@ -200,7 +201,7 @@ public sealed partial class StoreModel
         if (item.IsClaimCard || !bringsCopies)
             return;
         BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), run, CommonOpsEventAction.Purchase, $"{id}");
-        if (item.BuyCount >= promise?.Needed)
+        if (promise is not null && item.BuyCount >= promise.Needed)
             item.OwedCopies = promise.Copies;
     }
 

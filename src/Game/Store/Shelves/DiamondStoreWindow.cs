@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Ads;
 using Game.Config.General;
-using Game.Config.Hotel;
 using Game.UI;
 
 namespace Game.Store;
@@ -14,7 +13,7 @@ public sealed class DiamondStoreWindow : UIStoreController
     public const string Path = "Osk3UI/Shop/DiamondShop";
 
     protected override IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
-        from row in HotelConfigManager.Instance.HotelShopConfigs
+        from row in ShopRows.OfGroup
         where row is { OnSale: true, Type: eStoreProductType.Diamond }
         select (row, true);
 

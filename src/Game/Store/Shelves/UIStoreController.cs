@@ -4,7 +4,6 @@ using Engine.UI;
 using Game.Ads;
 using Game.Common;
 using Game.Config.General;
-using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
@@ -48,7 +47,7 @@ public partial class UIStoreController : UIWindow
 
     /// <summary>The rows on sale, and whether each is on the main page.</summary>
     protected virtual IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
-        from row in HotelConfigManager.Instance.HotelShopConfigs
+        from row in ShopRows.OfGroup
         where IsOffered(row)
         select (row, row.OnMainPage);
 

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Game.Config.General;
-using Game.Config.Hotel;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Store;
@@ -20,8 +19,7 @@ public sealed class ActivityUISlotDollarGift : UIWindow
 
     public static bool IsOnSale => Pack is not null;
 
-    private static Shop? Pack =>
-        HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Type == eStoreProductType.SlotPack);
+    private static Shop? Pack => ShopRows.OfGroup.Find(static row => row.Type == eStoreProductType.SlotPack);
 
     public static void Open(string openTiming)
     {
