@@ -96,6 +96,7 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
         {
             eRoomStatus.Help or eRoomStatus.Dirty => CheckGoods(worker),
             eRoomStatus.None => eCanWorkReason.NoWork,
+            // Free or in use. Nobody is sent there, because NeedsStaff is false.
             _ => eCanWorkReason.OK,
         };
 

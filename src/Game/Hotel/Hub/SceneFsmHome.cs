@@ -30,7 +30,7 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
         var level = ClientMgr.Instance.MaxLevel;
         var maps = HotelMapModel.Instance;
         var tables = HotelConfigManager.Instance.MapConfigDic;
-        if (level == 0 || tables.GetValueOrDefault(level / HotelConst.MapGrade) is { IsActivityMap: false })
+        if (level == 0 || tables.GetValueOrDefault(HotelUtils.GetMapIdByLevelId(level)) is { IsActivityMap: false })
             return;
         var highest = maps.GetAllUnlockMap()
             .Where(map => tables.ContainsKey(map.MapId) && !maps.IsActivityMap(map.MapId))

@@ -156,6 +156,7 @@ public sealed class PageBook : Component
         fold.Rotation = degrees;
         shadow.Position = fold.Position;
         shadow.Rotation = degrees;
+        // The fold leans, and its pages count from it: the front hangs at the spine, the back at the spine's mirror image.
         leaf.Front.Position = new Vector2(-MathF.Cos(lean), MathF.Sin(lean)) * at;
         leaf.Front.Rotation = -degrees;
         leaf.Back.Position = new Vector2(MathF.Cos(lean), MathF.Sin(lean)) * at;

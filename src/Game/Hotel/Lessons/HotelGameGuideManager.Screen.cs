@@ -38,11 +38,8 @@ public sealed partial class HotelGameGuideManager
             case Bind.Hand:
                 HotelGameGuideStepExecutor.PressHand(value);
                 break;
-            case Bind.Item when value == BoosterItems.HelpingHand:
-                hud?.OnClickBooster1();
-                break;
             case Bind.Item:
-                hud?.OnClickBooster2();
+                hud?.TryBooster(running.Booster);
                 break;
             case Bind.CancelMove:
                 hud?.OnClickClearStepBtn();

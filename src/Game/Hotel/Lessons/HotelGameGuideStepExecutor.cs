@@ -51,6 +51,9 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
 
     public bool TakesTouches => !IsStepFinished && !mgr.IsHeld && IfPassDuration(step.FinishType);
 
+    /// <summary>The booster at which the step points: the sweets, unless it names the helping hand.</summary>
+    public int Booster => step.HoleBindValue == BoosterItems.HelpingHand ? BoosterItems.HelpingHand : BoosterItems.Sweets;
+
     /// <summary>Where the hole must be now.</summary>
     public HotelStepData Data => new(step, (Target() ?? Vector2.Zero) + GuidePiece.Pair(step.HoleMarginPos), Counter?.Size);
 
@@ -162,7 +165,7 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
         {
             Bind.Area => map.GetAreaWorldPosById(value),
             Bind.Hand => Middle(value == 0 ? Hud?.LeftHandBtn : Hud?.RightHandBtn),
-            Bind.Item => Middle(Hud?.BoosterButton(value == BoosterItems.HelpingHand ? value : BoosterItems.Sweets)),
+            Bind.Item => Middle(Hud?.BoosterButton(Booster)),
             Bind.Npc => Face(value == 0 ? floor.Receptionist : floor.Waiter),
             Bind.Objective or Bind.GuestCount or Bind.LoveProgressBar => Counter?.Middle,
             Bind.Guest => Face(floor.GetGuestByID(value)),

@@ -174,7 +174,7 @@ public sealed partial class HotelLevelCollection
         if (help.CheckInLimit > 0)
             CheckInQueueCeilingCount = help.CheckInLimit;
         RoomServiceCeilingCount = help.RoomServiceLimit;
-        // The first guests come at their usual times.
+        // The first guests come at their usual times; when the plan has only those, all but the last do.
         var unchanged = Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1);
         foreach (var guest in HotelTimelineInfos.Skip(unchanged))
             guest.SpawnInterval *= help.TimelineAdjust;

@@ -52,12 +52,12 @@ public sealed partial class HotelLevelCollection
 
     public void CheckIn()
     {
-        if (receptionGuests.Find(ComesIn) is not { Status: WaitCheckIn } guest)
+        if (receptionGuests.Find(static guest => guest.Status == WaitCheckIn) is not { } newcomer)
             return;
-        guest.DoService();
-        guest.Pose("talk");
+        newcomer.DoService();
+        newcomer.Pose("talk");
         floor.Receptionist.Gesture("talk");
-        floor.Guide(HotelGGEventTypeEnum.Checkin, guest.ID);
+        floor.Guide(HotelGGEventTypeEnum.Checkin, newcomer.ID);
     }
 
     public void CheckOut()

@@ -137,7 +137,7 @@ public sealed partial class HotelMapBaseController
         // What does not cover the whole map has nothing to continue beyond it.
         if (picture.Node.Size != Layout.Size)
             return root;
-        // The four pictures overlap by a unit, so that no seam shows.
+        // Each hangs by its upper left corner and is mirrored about it. They overlap by a unit, so that no seam shows.
         Add(new(1, 0), new(-1, 1));
         Add(new(2 * width - 1, 0), new(-1, 1));
         Add(new(0, 1), new(1, -1));

@@ -53,7 +53,7 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
     /// <summary>The next level on the highest open map outside events. For a new player this opens the first map.</summary>
     public int GetLatestLevelId()
     {
-        var map = HighestOpenMap ?? GetStorageByMapID(MinLevelId / MapGrade);
+        var map = HighestOpenMap ?? GetStorageByMapID(ClientMgr.FirstMapId);
         map?.Unlock = true;
         return map?.LevelId ?? 0;
     }

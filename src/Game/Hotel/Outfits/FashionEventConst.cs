@@ -1,10 +1,8 @@
 namespace Game.Hotel;
 
 /// <summary>Keys of the outfits' events on <see cref="Frame.GameEventDispatcher"/>.</summary>
-public static class FashionEventConst
+public static partial class FashionEventConst
 {
-    public const string Gain = "Fashion_Gain";
-
     /// <summary>With the kind of employee and the outfit's id.</summary>
     public const string TakeOn = "Fashion_TakeOn";
 }

@@ -6,7 +6,7 @@ namespace Game.Hotel;
 /// <summary>
 /// Makes the figures of <c>resources/Character</c> for the wardrobe, one in a frame. They belong to the caller.
 /// </summary>
-public sealed class FashionSpineManager : Manager<FashionSpineManager>
+public sealed partial class FashionSpineManager : Manager<FashionSpineManager>
 {
     private static int lastId;
 
@@ -20,8 +20,6 @@ public sealed class FashionSpineManager : Manager<FashionSpineManager>
         tasks.Add(new(lastId, spineFile, cb));
         return lastId;
     }
-
-    public void RemoveTask(int id) => tasks.RemoveAll(task => task.Id == id);
 
     public void Release()
     {

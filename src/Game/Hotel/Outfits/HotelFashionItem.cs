@@ -51,6 +51,7 @@ public sealed class HotelFashionItem : Component
 
     public void OnClickTakeOff() => Wear(HotelFashionModel.NoOutfit);
 
+    /// <summary>Of a button that never shows, because no event sells outfits.</summary>
     public void OnClickBuy() => OnClickBG();
 
     protected override void Update(float dt)

@@ -48,6 +48,7 @@ public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentDa
 
     protected abstract void Entertain(Guest guest, float dt);
 
+    /// <summary>Called each frame in which it does not run, also before its first start.</summary>
     protected virtual void TickStopped(float dt) { }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>

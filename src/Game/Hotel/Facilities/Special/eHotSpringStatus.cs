@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>A spring needs <see cref="Help"/> while its bather has an order.</summary>
+/// <summary>Whether a spring's bather, if there is one, has no order yet, had one, or has one now.</summary>
 public enum eHotSpringStatus
 {
     Free,

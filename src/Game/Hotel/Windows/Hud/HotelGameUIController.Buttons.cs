@@ -97,7 +97,7 @@ public sealed partial class HotelGameUIController
     }
 
     // A booster that would have no effect is not used up.
-    private void TryBooster(int itemId)
+    internal void TryBooster(int itemId)
     {
         var items = HotelItemModel.Instance;
         if (!Level.IsRunning && !Level.IsInGuide)
