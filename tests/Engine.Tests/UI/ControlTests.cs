@@ -486,5 +486,10 @@ public class ControlTests : Scene
         Assert.True(particles.IsAlive);
         Host.Step(2);
         Assert.False(particles.IsAlive);
+        // One slow frame may last as long as all of them come.
+        particles.Duration = 0.1f;
+        particles.Restart();
+        Host.Frame(0.1f);
+        Assert.True(particles.IsAlive);
     }
 }

@@ -138,9 +138,7 @@ public sealed partial class Particles : Graphic
     /// <summary>True while any are alive or will come.</summary>
     public bool IsAlive => count > 0 || IsRunning && !stopped && HasMore;
 
-    private bool HasMore => age < 0 || Rate > 0 && IsInTime || Rules?.HasMore(age) == true;
-
-    private bool IsInTime => Duration <= 0 || age < Duration;
+    private bool HasMore => age < 0 || Rate > 0 && (Duration <= 0 || age < Duration) || Rules?.HasMore(age) == true;
 
     /// <summary>Adds a number of particles at once.</summary>
     public void Emit(int number)
@@ -244,7 +242,8 @@ public sealed partial class Particles : Graphic
         if (Rules is not null)
             for (var more = Rules.Due(age - dt, age); more > 0; more--)
                 Add(0);
-        if (Rate <= 0 || !IsInTime)
+        // A step that ends just with the duration still brings some.
+        if (Rate <= 0 || Duration > 0 && age > Duration)
             return;
         due += Rate * dt;
         for (; due >= 1; due--)
