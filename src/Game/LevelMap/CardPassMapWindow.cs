@@ -145,7 +145,6 @@ public sealed partial class CardPassMapWindow : UIWindow
         AddEvent(EventEnum.REFRESH_MAILBOX_VISIBLE, _ => RefreshMailBtn());
         AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => SetDailyBtnState());
         ListenToEvents();
-        AddEvent(EventEnum.OnCheckChainEnd, _ => OnWorldCheckChainComplete());
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
     }
 
@@ -201,7 +200,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         ShowSideButtons(road);
         FitActivityEvents();
         // Checked each frame, because steps that are held back or dropped send no event at their end.
-        OnWorldCheckChainComplete();
+        UnlockAfterSteps();
         untilHarvestTick -= dt;
         if (untilHarvestTick <= 0)
             RefreshGrowUpPrefabState();
@@ -262,7 +261,7 @@ public sealed partial class CardPassMapWindow : UIWindow
             OpenCheckChain();
     }
 
-    private void OnWorldCheckChainComplete()
+    private void UnlockAfterSteps()
     {
         if (!waitsForSteps || WorldCheckModel.Instance.IsInCheck)
             return;

@@ -30,6 +30,11 @@ public sealed class UIUserProfileController : PortraitWindow
                 );
             Close();
         });
+    }
+
+    protected override void AddEventListener()
+    {
+        base.AddEventListener();
         AddEvent(EventEnum.ChangeNickName, _ => ShowName());
     }
 

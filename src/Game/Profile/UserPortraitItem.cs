@@ -22,7 +22,7 @@ public sealed class UserPortraitItem : Component
         _config = config;
         Node.Name = $"portrait_{config.Id}";
         picture.Sprite = model.GetPortraitSprite(config.Id);
-        Locked.Show(picture, Node.Find("Lock")!, isHers ? null : "");
+        Locked.Show(picture, Node.Find("Lock")!, condition: isHers ? null : "");
         UpdateCurChoose(curChoosePortraitId);
     }
 

@@ -103,7 +103,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     public static void Close() => UIManager.Instance.CloseWindow(Path);
 
     /// <summary>
-    /// Brings the bar back, unless a reward waits, or the room or another window than the given one still needs the screen.
+    /// Brings the bar back, unless a reward waits, or the room or another window than the given one still needs the screen. Where
+    /// there is no bar it opens one, so a window that may also close elsewhere looks for <see cref="Instance"/> first.
     /// </summary>
     public static bool TryAnimShow(UIWindow? noCheckWindow = null)
     {

@@ -86,8 +86,9 @@ public sealed record UpgradeGain(
             var value = Value(row);
             var unit = IsSeconds ? Label.Translate("UI_common_time_second") : "";
             var whole = Shrinks ? Value(first) : Value(last);
-            // A value that shrinks fills the bar as it comes down to that of the last level.
-            var part = Shrinks ? whole - (value - Value(last)) : value;
+            // The bar of a value that shrinks lacks what the value has still to lose.
+            var stillToLose = value - Value(last);
+            var part = Shrinks ? whole - stillToLose : value;
             return (value.ToString(CultureInfo.InvariantCulture) + unit, whole > 0 ? part / whole : 1);
         }
     }

@@ -47,6 +47,7 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     public static void Leave(bool sawVideo = false)
     {
         AudioManager.Instance.ResumeAll();
+        // The first two tell home how a card level ended. None has, even when the hotel's level was won.
         Whereabouts.Instance.QuitLevel(0, won: false, sawVideo);
     }
 

@@ -147,7 +147,7 @@ public sealed partial class WorldMapChapter
             yield return Wait.Seconds(landing.PlayArrive());
         if (unlocking is not null)
             yield return ShowMapUnlock(unlocking);
-        if (leadsOn)
+        else if (leadsOn)
             HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldUnlockGuide, 0);
     }
 

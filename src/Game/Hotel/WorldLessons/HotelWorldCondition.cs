@@ -5,7 +5,9 @@ namespace Game.Hotel;
 /// </summary>
 public enum HotelWorldCondition
 {
+    /// <summary>The lesson begins with any value; the one in its row is not compared.</summary>
     None = 0,
+
     ArrivedLevel = 1,
     PassMap = 2,
     UnlockDecoNode = 3,

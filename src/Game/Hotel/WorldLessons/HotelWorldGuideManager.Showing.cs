@@ -34,13 +34,14 @@ public sealed partial class HotelWorldGuideManager
 
     public HotelWorldGuideData? Shown { get; private set; }
 
+    /// <summary>True while a step is shown. Hides the component's own <c>IsRunning</c>.</summary>
     public new bool IsRunning => Shown is not null;
 
     public Step CurrentStep => Shown?.step ?? Step.None;
 
     public float MaxWaitTime { get; private set; } = 30;
 
-    /// <summary>How long the step has been shown, up to <see cref="MaxWaitTime"/>.</summary>
+    /// <summary>For scripts: how long the step has been shown, up to <see cref="MaxWaitTime"/>. The game never reads it.</summary>
     public float TickTime { get; private set; }
 
     /// <summary>True while a step is shown, or the next one is about to be.</summary>

@@ -97,6 +97,7 @@ internal static partial class WorldSteps
     public static MakeStep ToJournal(int text) =>
         Way(text, static () => Bar()!.ParentOf(HomeColumn.Left).TryFind("JournalButton"), JournalController.Open);
 
+    /// <summary>Home has no button for the upgrades, so their window opens at once and the words are never said.</summary>
     public static MakeStep ToUpgrades(int text) => Way(text, static () => null, static () => UpgradeWindow.Open());
 
     public static MakeStep Upgrade(int text, int facility) =>

@@ -177,7 +177,8 @@ public sealed partial class HotelGameUIController : UIWindow
         ShowLoveProgressbar();
         // The offer of a second chance shows the diamonds in the same place.
         GetItem("TopLeft").Active = !ClientMgr.Instance.IsBuyingChance;
-        // Checked each frame, because a level also begins or continues behind a banner, a lesson or a video.
+        // A minimised window pauses the level. Checked each frame, because a level also begins or continues behind a banner, a
+        // lesson or a video.
         if (Host.IsPaused && !Level.IsInGuide)
             OpenPause(popsIn: false);
     }

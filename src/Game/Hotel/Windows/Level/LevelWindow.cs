@@ -15,7 +15,7 @@ public abstract class LevelWindow : UIWindow
 
     protected static IHotelLevel Level => HotelWindows.Level;
 
-    /// <summary>The coins that the level has brought the player.</summary>
+    /// <summary>The coins that the level has brought the player. Only the record for the statistics keeps them.</summary>
     protected static int Paid => (int)GameBIManager.Instance.LevelInfo.Coin;
 
     protected bool IsAnswered { get; private set; }
@@ -40,7 +40,7 @@ public abstract class LevelWindow : UIWindow
     /// <summary>Pops in, which windows beside the stack do not do by themselves.</summary>
     protected void Appear()
     {
-        // The window was opened again while it was still popping out.
+        // The window may have been opened again while it was still popping out after an answer.
         IsAnswered = false;
         HotelUtils.SetUIBgTheme(
             Node.TryFind("Root/BGGroup"),

@@ -20,7 +20,7 @@ public sealed class LevelRewardController : UIWindow
     /// <summary>True when a box will open.</summary>
     public bool AnyReward { get; private set; }
 
-    /// <summary>The step at home. The win may have been in an earlier run, so no map may be prepared.</summary>
+    /// <summary>The step at home. The win may have been in an earlier run, and then no map is prepared yet.</summary>
     public static bool TryOpen()
     {
         if (!Whereabouts.Instance.ShouldShowLevelReward)
