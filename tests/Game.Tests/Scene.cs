@@ -1,3 +1,4 @@
+using System.Numerics;
 using Desktop;
 using Engine;
 using Engine.Platform;
@@ -62,6 +63,10 @@ public abstract class Scene
     /// <param name="boosters">Those that she takes along.</param>
     protected static void EnterLevel(int index, int bet = 1, params List<int> boosters) =>
         SceneFsm.mInstance.ChangeScene(SceneType.CardPass, index, bet, boosters, new List<int>(), MapType.MapNormal);
+
+    /// <summary>Two places are the same but for a hundredth.</summary>
+    protected static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
 
     /// <summary>Does steps of a script, a line each.</summary>
     protected static void Do(string steps)

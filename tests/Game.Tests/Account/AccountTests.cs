@@ -171,6 +171,7 @@ public sealed class AccountTests : IDisposable
             """
             tap ButtonGroup/FBButton
             wait 1
+            # A tap beside the fields takes nothing from them.
             tap 667 60
             type Ada
             key Return

@@ -79,6 +79,7 @@ public sealed class AudioTests : Scene
         Assert.Equal((3, 0), (stages, heard.Count));
     }
 
+    // An event tells whether the piece is the wall, and in which room it stands. What cannot be read is silent.
     [Theory]
     [InlineData(EventEnum.OnRoomCompleteItemDrop, "sfx_room_decor_selectedwall", true)]
     [InlineData(EventEnum.OnRoomCompleteItemDrop, "", false, 1)]

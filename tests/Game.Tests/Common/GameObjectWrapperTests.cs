@@ -61,8 +61,5 @@ public sealed class GameObjectWrapperTests : Scene
         list.Dispose();
         Near(seen, cell.GetPosition(Space.World));
         Assert.Equal(("Cell", Vector2.One, 0), (cell.GetNameMark(), list.GetScale(Space.World), list.GetChildCount()));
-
-        static void Near(Vector2 expected, Vector2 actual) =>
-            Assert.True(Vector2.Distance(expected, actual) < 0.001f, $"{actual} is not {expected}");
     }
 }

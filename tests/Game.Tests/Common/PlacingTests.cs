@@ -144,7 +144,4 @@ public sealed class PlacingTests : Scene
         all.SetVisible(false);
         Assert.False(outer.Enabled);
     }
-
-    private static void Near(Vector2 expected, Vector2 actual) =>
-        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
 }

@@ -14,13 +14,12 @@ namespace Game.Tests.Config;
 
 public sealed class ShippedConfigTests : IDisposable
 {
-    private readonly Action<LogLevel, string>? log = Log.Sink;
-    private readonly List<string> lines = [];
+    private readonly LogWatch log = new(LogLevel.Info);
+    private readonly List<string> unknownColumns = [];
 
     public ShippedConfigTests()
     {
-        Log.Sink = (_, line) => lines.Add(line);
-        RowReader.UnknownColumn = lines.Add;
+        RowReader.UnknownColumn = unknownColumns.Add;
         ConfigFiles.Load();
         LocaleConfigManager.Instance.LoadBakLocale();
         LocaleConfigManager.Instance.InitConfigs();
@@ -28,7 +27,7 @@ public sealed class ShippedConfigTests : IDisposable
 
     public void Dispose()
     {
-        Log.Sink = log;
+        log.Dispose();
         RowReader.UnknownColumn = null;
     }
 
@@ -44,7 +43,8 @@ public sealed class ShippedConfigTests : IDisposable
             new QZ7CfgSeassonMapConfigManager(),
         ];
         Array.ForEach(later, file => file.InitConfig());
-        Assert.True(lines.Count == 0, string.Join('\n', lines));
+        List<string> complaints = [.. log.Take(), .. unknownColumns];
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
         Assert.All(ConfigFiles.AtStart.Concat(later), file => Assert.False(file.ConfigFromRemote));
         Assert.NotEmpty(QZ7Utils.GetCardPassConfigList(abtest: false)[100]);
         AssertSound();

@@ -40,10 +40,7 @@ public sealed class InspectorRoadTests : IDisposable
                     inspector.isFoldout[path] = true;
                 gui.Pass(1000, () => inspector.Inspect("r", "r", root));
             }
-            Assert.Equal(
-                gui.Cells.Count(static cell => cell.Id.Length > 0),
-                gui.Cells.Where(static cell => cell.Id.Length > 0).DistinctBy(static cell => cell.Id).Count()
-            );
+            Assert.Distinct(gui.Cells.Select(static cell => cell.Id).Where(static id => id.Length > 0));
         }
     }
 

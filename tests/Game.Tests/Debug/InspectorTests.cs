@@ -115,6 +115,8 @@ public sealed class InspectorTests
     public void ALongCollectionIsShownInPages(int count, int page, int rows)
     {
         inspector.options.listBucketSize = page;
+        // Above its entries stand the collection itself and, from ten entries on, a field to search in.
+        var above = count < 10 ? 1 : 2;
         object[] collections =
         [
             Enumerable.Range(0, count).ToHashSet(),
@@ -124,7 +126,7 @@ public sealed class InspectorTests
         {
             root = collection;
             inspector.isFoldout["r"] = true;
-            Assert.Equal(1 + (count >= 10 ? 1 : 0) + rows, Lines().Length);
+            Assert.Equal(above + rows, Lines().Length);
         }
     }
 
@@ -144,6 +146,7 @@ public sealed class InspectorTests
         Assert.True(Lines().Length > 30);
         Host.Step(0.6f);
         Assert.Equal(["Search:  | 777", "777 | 1554"], Lines()[1..]);
+        // A key that holds the number in its middle is found, too.
         guests[17770] = 1;
         Assert.Equal(4, Lines().Length);
     }

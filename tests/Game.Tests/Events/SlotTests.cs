@@ -114,9 +114,7 @@ public sealed class SlotTests : Scene
     [Fact]
     public void WhoComesBackLateIsPaidAtHomeOnceWhateverTheClockDoes()
     {
-        Begin(dollars: Cost + 7);
-        Slots.Rank!.AddScore(50_000);
-        Slots.TurnOne(0, isGuide: true, out _, out _);
+        BeginAsFirst(dollars: Cost + 7);
         var coins = Coins;
         Clock.Skip(days: 3.5);
         Host.Step(0.1f);
@@ -141,9 +139,7 @@ public sealed class SlotTests : Scene
     [Fact]
     public void APrizeThatIsMarkedAsPaidDoesNotComeAtHome()
     {
-        Begin(dollars: Cost);
-        Slots.Rank!.AddScore(50_000);
-        Slots.TurnOne(0, isGuide: true, out _, out _);
+        BeginAsFirst(dollars: Cost);
         SlotActivityModel.MarkStorageRankRewarded(Slots.ActivityType, Slots.ActivityId);
         var coins = Coins;
         Clock.Skip(days: 40);
@@ -154,9 +150,7 @@ public sealed class SlotTests : Scene
     [Fact]
     public void TheMachinePaysHerPlaceAtTheEndThoughItsLessonIsTakenAway()
     {
-        Begin(dollars: Cost);
-        Slots.Rank!.AddScore(50_000);
-        Slots.TurnOne(0, isGuide: true, out _, out _);
+        BeginAsFirst(dollars: Cost);
         var coins = Coins;
         Open();
         Clock.Skip(days: 3.5);
@@ -301,6 +295,14 @@ public sealed class SlotTests : Scene
         TestSchedule.Start(Slots, config: config);
         if (dollars > 0)
             CardPlayerModelEx.AddItemCount(ResourceId.Dollar, dollars);
+    }
+
+    /// <summary>She has spun once, and is ahead of all others.</summary>
+    private static void BeginAsFirst(int dollars)
+    {
+        Begin(dollars);
+        Slots.Rank!.AddScore(50_000);
+        Slots.TurnOne(0, isGuide: true, out _, out _);
     }
 
     private static ActivityUISlotPanel Open()

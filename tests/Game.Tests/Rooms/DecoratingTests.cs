@@ -462,6 +462,7 @@ public sealed class DecoratingTests : IDisposable
         player.Restart();
     }
 
+    /// <summary>A press that lasts some frames, as that of a real finger.</summary>
     private static void TapAt(Vector2 place)
     {
         var pixel = Camera.Interface.CanvasToScreen(place);

@@ -64,7 +64,4 @@ public sealed class MotionTests : Scene
         Near(new Vector2(2.4f), card.Scale);
         Assert.Equal(0, card.Rotation);
     }
-
-    private static void Near(Vector2 expected, Vector2 actual) =>
-        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
 }

@@ -140,16 +140,22 @@ public sealed class ShowTests : TableScene
     public void AShowThatFailsDoesNotKeepTheLevelShut()
     {
         CardPassCtrl.Instance.Open(LevelSamples.Make([TestLevels.Card(0)]), LevelEntry.From([]));
-        Window.Chain.AddData(Calls(Window.ShowPassCardRewardPro1(200), depth: 1));
+        Window.Chain.AddData(Around(FailsAfter(Window.ShowPassCardRewardPro1(200))));
         Window.Chain.AddData(Window.ShowItemAdd2HandCard(2));
         Host.Step(12);
         Assert.Equal((LevelState.Playing, 200, 19), (Level.State, Level.Counters.GoldCount, Level.Stock.Count));
         Assert.Contains("no such picture", Assert.Single(Lines), StringComparison.Ordinal);
 
-        static System.Collections.IEnumerator Calls(System.Collections.IEnumerator show, int depth)
+        static System.Collections.IEnumerator FailsAfter(System.Collections.IEnumerator show)
         {
-            yield return depth > 0 ? Calls(show, depth - 1) : show;
+            yield return show;
             throw new InvalidOperationException("no such picture");
+        }
+
+        static System.Collections.IEnumerator Around(System.Collections.IEnumerator show)
+        {
+            yield return show;
+            throw new InvalidOperationException("went on after a failure");
         }
     }
 
