@@ -16,6 +16,8 @@ public enum DecorFeatureType
 public enum DecorRoomItemChangeReason
 {
     DEFAULT = 0,
+
+    /// <summary>For nothing, or for coins or stars.</summary>
     FREE = 1,
     DIAMOND = 2,
     ADS = 3,

@@ -126,10 +126,7 @@ public sealed partial class RoomManager
             if (room.Id == LastRoom?.Id)
                 Preferences.SetInt(ThanksDueKey, 1);
         });
-        if (rewards.Count > 0)
-            UIRoomChestController.Show(rewards, callback);
-        else
-            callback();
+        UIRoomChestController.Show(rewards, callback);
     }
 
     /// <summary>Shows the dirt and the broom, or the bubbles, whichever the room on screen needs.</summary>

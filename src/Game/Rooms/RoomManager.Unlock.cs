@@ -31,6 +31,9 @@ public sealed partial class RoomManager
 
     private bool AreThanksDue => Preferences.HasKey(ThanksDueKey) && IsHotelComplete;
 
+    /// <summary>
+    /// Whether the player has come as far as this room of the hotel. An event room only has its own <see cref="Room.IsUnlock"/>.
+    /// </summary>
     public bool IsRoomUnlock(int roomId) => CurrentMaxUnlockRoom >= roomId;
 
     public void UnLockRoom(int roomId)

@@ -14,9 +14,6 @@ namespace Game.Startup;
 // The stages of loading that need a server. If one fails, the player is told and can go on with what she has.
 public sealed partial class LoadingController
 {
-    private const float PATCH_VERSION_OVER = 5;
-    private const float APP_VERSION_CHECK_OVER = 10;
-    private const float RES_DOWNLOAD_OVER = 70;
     private const float SecondsForAnAnswer = 5;
     private const string RequestTimeKey = "RequestRemoteVersionTime";
     private const string UniqueIdKey = "VersionUniqueID";

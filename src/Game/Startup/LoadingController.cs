@@ -15,6 +15,9 @@ namespace Game.Startup;
 public sealed partial class LoadingController : Component
 {
     // Percent of a pass at which its stages end.
+    private const float PATCH_VERSION_OVER = 5;
+    private const float APP_VERSION_CHECK_OVER = 10;
+    private const float RES_DOWNLOAD_OVER = 70;
     private const float CONFIG_LOAD_OVER = 85;
     private const float NEXT_SCENE_LOAD_OVER = 90;
     private const float RES_PRELOAD_OVER = 100;
@@ -134,7 +137,8 @@ public sealed partial class LoadingController : Component
         else
             SpeedUp(Hurry);
         yield return CheckNextSceneFiles();
-        toProgress = downloads ? RES_DOWNLOAD_OVER : APP_VERSION_CHECK_OVER;
+        if (downloads)
+            toProgress = RES_DOWNLOAD_OVER;
         if (IsFirstPass)
             yield return LoadConfig();
         SceneFsm.mInstance.ClientInited = true;

@@ -21,13 +21,13 @@ public sealed class UIRoomChestController : UIWindow
     public override bool IsLocked => true;
 
     /// <summary>
-    /// Shows the rewards and calls back when all is counted. If the window is closed with its room, the callback does not come:
-    /// the next return home goes on from there.
+    /// Shows the rewards, if there are any, and calls back when all is counted. If the window is closed with its room, the
+    /// callback does not come: the next return home goes on from there.
     /// </summary>
     public static void Show(List<string> rewards, Action? then)
     {
         // A pop-up also covers the counter of coins, whose plus sign would open the store.
-        if (UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.PopupTip) is { } window)
+        if (rewards.Count > 0 && UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.PopupTip) is { } window)
         {
             window.rewards = rewards;
             window.then = then;
@@ -44,8 +44,6 @@ public sealed class UIRoomChestController : UIWindow
     [ClipCall]
     private void OnOpened()
     {
-        if (rewards.Count == 0)
-            return;
         CommonRewardCtrl.Instance.OpenReward(rewards, "UI_LackOfStars_reward", () =>
         {
             if (this)

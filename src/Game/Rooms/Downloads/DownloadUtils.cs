@@ -42,7 +42,8 @@ public static class DownloadUtils
         new((files ?? []).Select(static file => KeyValuePair.Create(file.key, file.md5)), asOne: false);
 
     /// <summary>
-    /// Reports nothing before the next frame. A room that is complete, or that does not exist, has nothing to download.
+    /// Rooms have their own way, because their <see cref="IRoomSource"/> need not be the server. Reports nothing before the next
+    /// frame. A room that is complete, or that does not exist, has nothing to download.
     /// </summary>
     public static IEnumerator DownloadRoomRes(DownloadingListener listener, int roomId)
     {

@@ -40,7 +40,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     public bool IsWorldResReady(int worldId) => GetWorldNeedDownloadRes(worldId) is [];
 
-    /// <summary>With its tables and rooms. Null for an unknown map.</summary>
+    /// <summary>The files of a hotel map and of its rooms. Null for an unknown map.</summary>
     public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false)
     {
         if (!ResourceServer.Instance.IsSet)

@@ -9,7 +9,9 @@ namespace Game.Social;
 /// <summary>A way to the club, or to its guests, on a button of any screen.</summary>
 public abstract class ClubButton : Component
 {
-    /// <summary>Where the prompt to join was opened, for the statistics.</summary>
+    /// <summary>
+    /// Tells the prompt to join that one of these buttons opened it: for the statistics, and to show the club's guests afterwards.
+    /// </summary>
     public const string Source = "lobby";
 
     public abstract void OnClick();

@@ -19,10 +19,13 @@ public abstract partial class FriendsService(string redDot)
 
     public Dictionary<string, FacebookFriend> FBFriends { get; } = [];
 
+    /// <summary>The friends to whom the player can still send a gift today.</summary>
     public Dictionary<string, FacebookFriend> FBFriendsSendingTo { get; } = [];
 
+    /// <summary>The friends whom she can still ask for a gift today.</summary>
     public Dictionary<string, FacebookFriend> FBFriendsAskingFor { get; } = [];
 
+    /// <summary>Gifts to accept and wishes to grant, by their ids.</summary>
     public Dictionary<string, FacebookGift> FBGifts { get; } = [];
 
     public float CooldownTick { get; set; }

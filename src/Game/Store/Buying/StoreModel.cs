@@ -43,6 +43,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
         }
     }
 
+    /// <summary>
+    /// The row of a product. It may be one of another group than the player's, because she may have paid before hers changed.
+    /// </summary>
     public static Shop? RowOf(string? productId) =>
         string.IsNullOrEmpty(productId) ? null : ShopRows.All.FirstOrDefault(row => row.Product_id == productId);
 
