@@ -56,7 +56,7 @@ public abstract class Component
     /// <summary>Each time the component stops running.</summary>
     protected virtual void OnDisable() { }
 
-    /// <summary>Once, at the end of the frame in which the component or its node was destroyed.</summary>
+    /// <summary>Once: at the end of the frame in which its node was destroyed, or at once when only the component was.</summary>
     protected virtual void OnDestroy() { }
 
     /// <summary>The window was minimised (true) or restored.</summary>

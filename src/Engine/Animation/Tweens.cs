@@ -25,7 +25,7 @@ public static partial class Tweens
 
     /// <summary>Runs a number from one value to another.</summary>
     public static Tween Number(float from, float to, float seconds, Action<float> write, GameObject? target = null) =>
-        Make(target, seconds, () => from, write, _ => to, Between);
+        Make(target, seconds, () => from, write, _ => to, float.Lerp);
 
     /// <summary>Moves any value of your own.</summary>
     public static Tween Make<T>(
@@ -149,12 +149,8 @@ public static partial class Tweens
     internal static void Reset() => Running.Clear();
 
     private static Tween Vector(GameObject node, float seconds, Func<Vector2> read, Action<Vector2> write, Vector2 to) =>
-        Make(node, seconds, read, write, _ => to, Between);
+        Make(node, seconds, read, write, _ => to, Vector2.Lerp);
 
     private static Tween Number(GameObject node, float seconds, Func<float> read, Action<float> write, float to) =>
-        Make(node, seconds, read, write, _ => to, Between);
-
-    private static float Between(float from, float to, float share) => from + (to - from) * share;
-
-    private static Vector2 Between(Vector2 from, Vector2 to, float share) => from + (to - from) * share;
+        Make(node, seconds, read, write, _ => to, float.Lerp);
 }

@@ -54,14 +54,12 @@ internal sealed class Voice : Channel
                 : loop ? 0
                 : first;
             var level = Fader.Next() * volumes[i] / short.MaxValue;
-            var left = Between(samples[first * channels], samples[second * channels], part);
-            var right = channels == 1 ? left : Between(samples[first * channels + 1], samples[second * channels + 1], part);
+            var left = float.Lerp(samples[first * channels], samples[second * channels], part);
+            var right = channels == 1 ? left : float.Lerp(samples[first * channels + 1], samples[second * channels + 1], part);
             stereo[2 * i] += left * level;
             stereo[2 * i + 1] += right * level;
             place += step;
         }
         return true;
     }
-
-    private static float Between(float from, float to, float part) => from + (to - from) * part;
 }

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static SDL.SDL3;
 
 namespace Engine.Drawing;
 
@@ -8,7 +7,7 @@ namespace Engine.Drawing;
 /// Pixels are copied into it and never drawn into it: whenever software OpenGL uses a texture that was once drawn into, it waits for
 /// all drawing, dozens of times a picture. Elsewhere, too, a copy is cheaper than a change of target.
 /// </remarks>
-internal sealed unsafe class GlTexture : ITexture
+internal sealed class GlTexture : ITexture
 {
     // OpenGL's own numbers.
     private const uint Flat = 0x0DE1; // GL_TEXTURE_2D
@@ -24,22 +23,10 @@ internal sealed unsafe class GlTexture : ITexture
     public GlTexture(GRContext context, int width, int height, bool isOpaque)
     {
         this.context = context;
-        uint made;
-        ((delegate* unmanaged<int, uint*, void>)SDL_GL_GetProcAddress("glGenTextures"u8))(1, &made);
-        name = made;
+        name = Gl.GenTexture();
         Bind();
         // Without a size in its format, the driver may keep the colours in the order in which they come.
-        ((delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, nint, void>)SDL_GL_GetProcAddress("glTexImage2D"u8))(
-            Flat,
-            0,
-            Rgba,
-            width,
-            height,
-            0,
-            Bgra,
-            Bytes,
-            0
-        );
+        Gl.TexImage2D(Flat, level: 0, keptAs: Rgba, width, height, border: 0, Bgra, Bytes, pixels: 0);
         using var described = new GRBackendTexture(width, height, false, new GRGlTextureInfo(Flat, name, Rgba8));
         Image = SKImage.FromAdoptedTexture(
             context,
@@ -68,27 +55,17 @@ internal sealed unsafe class GlTexture : ITexture
         // to its textures.
         context.Flush(submit: true, synchronous: Screen.IsDrawnInSoftware);
         Bind();
-        var store = (delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei"u8);
-        store(RowLength, pixels.RowBytes / 4);
-        ((delegate* unmanaged<uint, int, int, int, int, int, uint, uint, nint, void>)SDL_GL_GetProcAddress("glTexSubImage2D"u8))(
-            Flat,
-            0,
-            to.X,
-            to.Y,
-            part.Width,
-            part.Height,
-            Bgra,
-            Bytes,
-            pixels.GetAddress(part.Left, part.Top)
-        );
-        store(RowLength, 0);
+        Gl.PixelStore(RowLength, pixels.RowBytes / 4);
+        var first = pixels.GetAddress(part.Left, part.Top);
+        Gl.TexSubImage2D(Flat, level: 0, to.X, to.Y, part.Width, part.Height, Bgra, Bytes, first);
+        Gl.PixelStore(RowLength, 0);
     }
 
     public void Dispose() => Image.Dispose();
 
     private void Bind()
     {
-        ((delegate* unmanaged<uint, uint, void>)SDL_GL_GetProcAddress("glBindTexture"u8))(Flat, name);
+        Gl.BindTexture(Flat, name);
         context.ResetContext(GRGlBackendState.TextureBinding);
     }
 }

@@ -43,6 +43,7 @@ internal sealed unsafe class MemoryPainter
         var open = SKRectI.Ceiling(SKRect.Intersect(canvas!.DeviceClipBounds, Reach(part, place)));
         var isTurned = place.M12 != 0 || place.M21 != 0;
         var step = new Vector2(back.M11, back.M12);
+        // For each row of the surface: where in the picture it begins, which of its pixels lie in the part, and these are drawn.
         var strip = new MemoryStrip(picture, SKRectI.Ceiling(part, true), step, ink);
         for (var y = open.Top; y < open.Bottom; y++)
         {

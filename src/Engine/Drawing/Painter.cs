@@ -104,7 +104,7 @@ public sealed class Painter
     /// <summary>Takes the empty border along, which makes the edges smooth, or keeps clear of one that would show.</summary>
     private void SetEdges(in Patch patch, in Brush brush, ref SKRect source, ref SKRect to)
     {
-        if (IsBorderBlack(patch, brush))
+        if (AvoidsBorder(patch, brush))
         {
             // From the middle of the outermost pixels on, nothing is mixed with the border.
             source.Inflate(-0.5f, -0.5f);
@@ -116,14 +116,17 @@ public sealed class Painter
         }
     }
 
+    private bool IsUpright => Surface.TotalMatrix is { SkewX: 0, SkewY: 0 };
+
     /// <summary>True when the memory painter can draw with this brush: it knows no grey.</summary>
     private bool SuitsMemory(in Brush brush) => !brush.IsGrey && Memory.CanDraw(Surface);
 
-    /// <summary>True where Skia draws from an opaque texture in memory: it takes the empty border for opaque too.</summary>
-    private bool IsBorderBlack(in Patch patch, in Brush brush) =>
-        patch.Memory is not null
-        && patch.Image.AlphaType == SKAlphaType.Opaque
-        && (Surface.TotalMatrix is { SkewX: 0, SkewY: 0 } || !SuitsMemory(brush));
+    /// <summary>
+    /// True for an opaque texture in memory that Skia may draw: Skia takes the empty border for opaque too. An upright picture is
+    /// drawn by either, as its colours change; it keeps clear of the border with both, or it would shift when it begins to fade.
+    /// </summary>
+    private bool AvoidsBorder(in Patch patch, in Brush brush) =>
+        patch.Memory is not null && patch.Image.AlphaType == SKAlphaType.Opaque && (IsUpright || !SuitsMemory(brush));
 
     private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, in Brush brush)
     {
@@ -147,17 +150,11 @@ public sealed class Painter
     /// <summary>Draws a part of a texture where <paramref name="place"/> puts its pixels.</summary>
     private void Draw(in Patch patch, SKRect from, SKRect to, in SKMatrix place, SKSamplingOptions sampling, in Brush brush)
     {
-        if (patch.Memory is { } texture && SuitsMemory(brush))
-        {
-            var m = SKMatrix.Concat(Surface.TotalMatrix, place);
-            // An upright picture in its own colours is quick anyway.
-            if (!brush.IsPlain || m.SkewX != 0 || m.SkewY != 0)
-            {
-                Memory.Draw(texture, from, Matrix(m), brush.Ink);
-                return;
-            }
-        }
-        Surface.DrawImage(patch.Image, from, to, sampling, brush.Paint);
+        // An upright picture in its own colours is quick with Skia, too.
+        if (patch.Memory is { } texture && SuitsMemory(brush) && !(brush.IsPlain && IsUpright))
+            Memory.Draw(texture, from, Matrix(SKMatrix.Concat(Surface.TotalMatrix, place)), brush.Ink);
+        else
+            Surface.DrawImage(patch.Image, from, to, sampling, brush.Paint);
     }
 
     /// <summary>Draws a part of a sprite, given in its own units from the upper left, y down.</summary>

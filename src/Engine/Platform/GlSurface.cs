@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine.Drawing;
 using SDL;
 using SkiaSharp;
@@ -67,24 +66,13 @@ internal sealed unsafe class GlSurface : ISurface
     }
 
     /// <summary>True when the OpenGL in use runs on the processor.</summary>
-    public static bool IsSoftware
-    {
-        get
-        {
-            var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-            var name = getString is null ? null : Marshal.PtrToStringUTF8((nint)getString(RendererName));
-            return name is not null && name.StartsWith("llvmpipe", StringComparison.Ordinal);
-        }
-    }
+    public static bool IsSoftware => Gl.GetString(RendererName)?.StartsWith("llvmpipe", StringComparison.Ordinal) == true;
 
     /// <summary>Lets the driver free its shader compiler (7 MB with Mesa) until it is needed again.</summary>
     public static void ReleaseCompiler()
     {
-        if (SDL_GL_GetCurrentContext() is null)
-            return;
-        var release = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glReleaseShaderCompiler");
-        if (release is not null)
-            release();
+        if (SDL_GL_GetCurrentContext() is not null)
+            Gl.ReleaseShaderCompiler();
     }
 
     public SKSurface Begin(int width, int height, out bool isEmpty)

@@ -87,7 +87,7 @@ public sealed partial class UIItemGroup
     private IEnumerator Change(RoomItem item)
     {
         Purchases.Choose(item);
-        item.Node.SetItem(item.GraphicId, onSelectEffect: true, onConfirm: true, onFirstShowUp: false);
+        item.Node.SetItem(item.GraphicId, onSelectEffect: true, onConfirm: true);
         item.OnChangeDifferentAni(null, firstConfirm: false);
         Settle(item, EventEnum.OnDecoItemChange, DecorRoomItemChangeReason.FREE, 0);
         yield return Wait.Seconds(ItemAniTime);

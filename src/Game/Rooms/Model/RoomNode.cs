@@ -113,17 +113,12 @@ public sealed partial class RoomNode
     /// <param name="onFirstShowUp">The first design of a place appears, in place of answering.</param>
     public void SetItem(string? itemId, bool onSelectEffect = false, bool onConfirm = false, bool onFirstShowUp = false)
     {
-        // The design in the save may no longer exist: then the current one or the old piece is shown.
-        var next = string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
         var last = CurrentItem;
         var lastPictures = last?.GetSprites() ?? [];
         var isAnimated = onSelectEffect || onFirstShowUp;
         if (beforePreviews.Count == 0)
             beforePreviews = lastPictures;
-        if (last != next)
-            TakeAway(last, isAnimated);
-        CurrentItem = next;
-        next?.UpdateSpriteAndOffset();
+        Put(FindOrKeep(itemId), isAnimated);
 
         if (onConfirm)
         {
@@ -133,27 +128,39 @@ public sealed partial class RoomNode
         }
         else if (isAnimated)
         {
-            if (last != next)
+            if (last != CurrentItem)
                 CoverWith(lastPictures);
             // The player will try the others, too.
             ItemListWithOutOld.ForEach(static item => item.Preload());
         }
-        if (onFirstShowUp)
-            next?.OnFirstShowUp();
-        else if (onSelectEffect)
-            next?.OnSelected();
 
+        if (onFirstShowUp)
+            CurrentItem?.OnFirstShowUp();
+        else if (onSelectEffect)
+            CurrentItem?.OnSelected();
+        MatchOtherPlaces();
+    }
+
+    // The design in the save may no longer exist: then the current one or the old piece is shown.
+    private RoomItem? FindOrKeep(string? itemId) =>
+        string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
+
+    private void Put(RoomItem? next, bool isAnimated)
+    {
+        if (isAnimated && CurrentItem is { IsOld: true } old && old != next)
+            old.Disappear();
+        else if (CurrentItem != next)
+            CurrentItem?.ClearGraphic();
+        CurrentItem = next;
+        next?.UpdateSpriteAndOffset();
+    }
+
+    // Here and at other places, some parts come or go and some pieces move with the design next to them.
+    private void MatchOtherPlaces()
+    {
         CheckPartAlongWith();
         Room.ChangeAlongWithNodeGraphic(Id);
         Room.UpdateNodeIfParentIs(Id);
-    }
-
-    private static void TakeAway(RoomItem? item, bool isAnimated)
-    {
-        if (isAnimated && item is { IsOld: true })
-            item.Disappear();
-        else
-            item?.ClearGraphic();
     }
 
     // A wall or a floor is wiped over, or fades, from what was there before. Other furniture drops into its place.
