@@ -1,6 +1,9 @@
 namespace Game.Unlocks;
 
-/// <summary>Players by their payments. The first four pay much; the second of each pair has not paid for long.</summary>
+/// <summary>
+/// Players by their payments. The first four pay much. <see cref="HighBack"/>, <see cref="HighStay"/> and the last two have not paid
+/// for long.
+/// </summary>
 public enum ClientType
 {
     HighValue = 1,

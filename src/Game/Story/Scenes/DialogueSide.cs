@@ -152,6 +152,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
         else if (Resources.Load<Sprite>(StillPath(look)) is { } picture)
         {
             still.Sprite = picture;
+            // The right side is mirrored. Mirrored once more, the picture stands as it was drawn.
             still.Node.Scale = root.Scale;
         }
         else

@@ -36,7 +36,10 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    /// <summary>Seconds since 1970 on the player's own clock.</summary>
+    /// <summary>
+    /// Seconds since 1970 on the player's own clock. A day of them ends at her midnight, unlike one of
+    /// <see cref="CommonUtils.GetTimeStampSeconds"/>.
+    /// </summary>
     public static long GetTimeStamp() =>
         Days.Now + (long)Host.Zone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds(Days.Now)).TotalSeconds;
 
@@ -60,7 +63,8 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
         {
             < 0 => BonusState.Received,
             0 when !IsTodayClaimed() => BonusState.CanReceive,
-            // The first day is current and today's gift is taken: after a seventh gift it comes tomorrow, else it was that gift.
+            // After today's seventh gift the first day is the next one. In a save that says so without a seventh gift, today's was
+            // the first.
             0 when day == 1 && Saved.LastDailyBonusDay != DailyDays => BonusState.Received,
             _ => BonusState.WillReceive,
         };

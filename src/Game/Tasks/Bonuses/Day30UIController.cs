@@ -115,6 +115,7 @@ public sealed class Day30UIController : UIWindow
             "UI_dailybonus_day_pic",
             day
         );
+        // None after the seventh gift: the days then stand ready for the next round.
         var taken = Model.Count % LoopDays;
         var isCurrent = day == taken + 1 && anyReward;
         ShowState(cell, day <= taken, isCurrent);

@@ -32,7 +32,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     private GameObject panel = null!;
     private GameObject tip = null!;
     private GameObject helpPanel = null!;
-    private UINumberText coins = null!;
+    private Label coins = null!;
     private UIProgress finalRewardProgress = null!;
     private Routine? filling;
     private bool isCheckChain;
@@ -50,7 +50,7 @@ public sealed partial class DailyTaskWindow : UIWindow
         panel = GetItem("Root/RewardPanel");
         tip = GetItem("Root/RewardPanel/Tip");
         helpPanel = GetItem("Root/TipsPanel/DailyTaskHelpPanel");
-        coins = new UINumberText(Node, "Root/Currency/Coin/Count", "{0:N0}");
+        coins = GetItem<Label>("Root/Currency/Coin/Count");
         finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
         BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "Solitaire_Click01");
@@ -109,7 +109,8 @@ public sealed partial class DailyTaskWindow : UIWindow
     private GameObject? CounterOf(int resourceId) =>
         resourceId == ResourceId.Gold && !IsClosing ? GetItem("Root/Currency/Coin/Icon") : null;
 
-    private void RefreshPlayerGold(float seconds) => coins.AnimateTo(CardPlayerModle.Instance.GetPlayerCoinCount(), seconds);
+    private void RefreshPlayerGold(float seconds) =>
+        UITweenNumber.Create(coins, CardPlayerModle.Instance.GetPlayerCoinCount(), seconds);
 
     private void RefreshDailyTaskList()
     {

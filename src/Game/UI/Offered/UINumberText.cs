@@ -5,7 +5,7 @@ using Game.Common;
 namespace Game.UI;
 
 /// <summary>A label that remembers its number, whatever words stand about it, and counts on from there.</summary>
-public sealed partial class UINumberText : UIGameObjectWrapper
+public sealed class UINumberText : UIGameObjectWrapper
 {
     private readonly Label? textFill;
     private readonly string _textFormat;
@@ -36,4 +36,10 @@ public sealed partial class UINumberText : UIGameObjectWrapper
             Current = shown;
         });
     }
+
+    public bool IsAnimating() => counter is { IsCounting: true };
+
+    public Label? GetText() => textFill;
+
+    public void SetCurrent(int current) => AnimateTo(current, 0);
 }
