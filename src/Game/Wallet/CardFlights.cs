@@ -5,7 +5,10 @@ using Game.UI;
 
 namespace Game.Wallet;
 
-/// <summary>Items fly from a place to a place and then call back, once, with the first that lands.</summary>
+/// <summary>
+/// Items fly from a place to a place and then call back, once, with the first that lands. A gift that goes to its counter flies by
+/// <see cref="Gifts"/>.
+/// </summary>
 public static partial class CardFlights
 {
     extension(CardUtil)

@@ -101,6 +101,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         return true;
     }
 
+    /// <summary>Adds stars. Unlike for coins, the statistics get the number from before the change.</summary>
     public void AddPlayerDecorationCoin(int num, ItemChangeReasonArgs? args)
     {
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", num, GetPlayerDecorationCoin(), args);
@@ -132,7 +133,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         NoticeTask(CardTaskTargetType.GetCoin, num);
     }
 
-    /// <summary>Takes stars, at most those that are there.</summary>
+    /// <summary>Takes stars, at most those that are there. Here too the statistics get the number from before.</summary>
     public void ReducePlayerDecorationCoin(int num, ItemChangeReasonArgs? args)
     {
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", -num, GetPlayerDecorationCoin(), args);

@@ -60,9 +60,6 @@ public static partial class FilePathTools
     /// <summary>The part before the last "/"; empty when there is none.</summary>
     public static string GetDirectoryName(string path) => path[..Math.Max(path.LastIndexOf('/'), 0)];
 
-    /// <summary>Everything up to the last "/", with it.</summary>
-    public static string GetDirectoryPath(string path) => path[..(path.LastIndexOf('/') + 1)];
-
     /// <summary>The part after the last "/".</summary>
     public static string GetFileName(string path) => path[(path.LastIndexOf('/') + 1)..];
 
@@ -95,7 +92,8 @@ public static partial class FilePathTools
     {
         try
         {
-            return new DriveInfo(GetDirectoryPath(Path.GetFullPath(file))).AvailableFreeSpace;
+            // The system's own function, because a full path has "\" on Windows.
+            return new DriveInfo(Path.GetDirectoryName(Path.GetFullPath(file))!).AvailableFreeSpace;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {

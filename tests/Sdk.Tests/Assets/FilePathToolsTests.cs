@@ -31,6 +31,10 @@ public sealed class FilePathToolsTests
     }
 
     [Fact]
+    public void TheRoomOnADiskIsKnownForAFileThatIsStillToCome() =>
+        Assert.NotEqual(long.MaxValue, FilePathTools.FreeBytes(Path.Combine(Path.GetTempPath(), "new.ab.temp")));
+
+    [Fact]
     public void FilesOfSubfoldersComeFirstAndNotesOfTheEditorNotAtAll()
     {
         var folder = Directory.CreateTempSubdirectory("files").FullName;

@@ -43,6 +43,7 @@ public sealed class MountedBundles : Singletion<MountedBundles>
             .Select(static each => each.Result)
             .OfType<AssetBundle>()
             .ToList();
+        // Those of events have no checksum before they are opened. One that is in use already is not laid again.
         opened.RemoveAll(bundle => mounted.GetValueOrDefault(bundle.Name)?.Md5 == bundle.Md5);
         Lay(opened);
 

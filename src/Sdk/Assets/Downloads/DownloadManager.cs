@@ -81,7 +81,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     {
         for (var i = 0; i < downloadingTasks.Count; i++)
             ShowProgress(downloadingTasks[i]);
-        // A second request for a running file waits for the first, and then finds the file there.
+        // A second request for a running file waits for the first, and then finds the file there. The loop has an end even when a
+        // refused download is asked for again at once.
         for (var left = pendingDownloads.Count; left > 0 && downloadThreads < maxDownloads; left--)
         {
             if (pendingDownloads.Find(IsIdle) is not { } next)

@@ -52,6 +52,9 @@ public static partial class FilePathTools
     /// <summary>The bundles that came with the program; a plain path, as some systems keep them inside the program's file.</summary>
     public static string streamingAssetsPath_Platform_ForWWWLoad => streamingAssetsPath_Platform;
 
+    /// <summary>Everything up to the last "/", with it.</summary>
+    public static string GetDirectoryPath(string path) => path[..(path.LastIndexOf('/') + 1)];
+
     public static void CreateFolder(string path) => Directory.CreateDirectory(path);
 
     public static string ReplaceFirst(string str, string oldValue, string newValue)

@@ -76,7 +76,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
         remoteVersionFile is not null && IsFresh(lastDownloadRemoteVersionTime, downloadRemoteVersionCD);
 
     /// <summary>
-    /// Calls back once, with whether the server's file is there; at once when that file is less than a day old.
+    /// Calls back once: with false only when the server was asked and did not give its file. At once when that file is less than a
+    /// day old.
     /// </summary>
     public void LoadVersionFile(Action<bool> onComplete)
     {

@@ -213,7 +213,7 @@ public sealed partial class AccountManager
     private void AskUser(Service service, Action<UserInfo> use, Action<bool>? failed, Action? cancelled)
     {
         if (service.Manager.User is { } known)
-            Take(service, known, new(), use, failed);
+            Take(service, known, new SDKError(SDKError.Success), use, failed);
         else
             service.Manager.Login(
                 (_, user, error) =>

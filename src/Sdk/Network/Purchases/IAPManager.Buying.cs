@@ -73,6 +73,7 @@ public sealed partial class IAPManager
         var isAwaited = purchasingProductId == id;
         if (isAwaited)
             purchasingProductId = null;
+        // At each start the store reports an open purchase again, with the receipt that is kept here already.
         if (payment.Receipt.Length == 0)
         {
             payment.TransactionId = transaction;

@@ -12,9 +12,11 @@ namespace Sdk.Network;
 public sealed partial class IAPManager
 {
     private List<string> checkProductIds = [];
+
+    // Set while the server is asked for all products that it knows.
     private bool isCheckRequestLocked;
 
-    /// <summary>Whether the server has answered the last check.</summary>
+    /// <summary>Whether the last check has told what is valid; false when the server did not answer.</summary>
     public bool DidCheckSubscribeState { get; private set; }
 
     /// <summary>The products that the store has a receipt for; null until it has answered.</summary>
@@ -45,6 +47,7 @@ public sealed partial class IAPManager
     /// Asks the server which lasting products are valid: of the store's receipts, or of all that it knows. Without an answer the
     /// last list is kept.
     /// </summary>
+    /// <param name="ignoreReceipt">Asks for all that the server knows. Only partners do; the game asks about its receipts.</param>
     public void CheckSubscriptionAndNonConsumableState(bool ignoreReceipt, Action<List<string>>? checkCompleted)
     {
         if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || isCheckRequestLocked)

@@ -54,6 +54,7 @@ public sealed partial class MaxPlugin(IAdNetwork network) : IAdsProvider
         return true;
     }
 
+    // The first interstitial is loaded when the game asks for it, because a player who has paid for no adverts needs none.
     public override void HandleLoad(AD_Type type)
     {
         if (type == AD_Type.Interstitial)
