@@ -1,6 +1,6 @@
 namespace Bake;
 
-/// <summary>The repository in which this tool was built.</summary>
+/// <summary>The repository in which this tool was built. Tools that use the engine ask its <c>Resources.Folder</c>.</summary>
 internal static class Repository
 {
     public static string Resources { get; } = FindResources();

@@ -26,6 +26,7 @@ public static class NetworkBench
             storage.Init(GameMain.NewRecords());
             APIManager.Instance.Connect(server.Open(veteran.Folder, inStep: false));
             AccountManager.Instance.Login(null);
+            // Not measured: waits until she is signed in and the server has her save.
             Cost(static () => { }, () => storage.RemoteVersionACK > 0);
 
             var requests = new List<double>();

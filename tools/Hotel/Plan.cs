@@ -106,6 +106,7 @@ internal sealed class Plan
         {
             List<int> batches = [.. Enumerable.Range(0, Row.RoomServiceTotal).Chunk(size).Select(batch => batch.Length)];
             Row.GeneratorCount = batches;
+            // Seconds until the next batch, and seconds for finding the guests of this one.
             Row.GeneratorCondition = batches.ConvertAll(_ => 3 * size);
             Row.GeneratorTimeLimit = batches.ConvertAll(_ => 1.5f * size);
             Row.RoomServiceLimit = size + 1;
@@ -129,10 +130,10 @@ internal sealed class Plan
         });
 
     /// <summary>So many of the level's guests play, spread evenly over it.</summary>
-    public Plan Gamblers(int guests, int games) =>
+    public Plan Gamblers(int players, int games) =>
         Set(() =>
             Row.SlotCount = [
-                .. Enumerable.Range(0, Row.GuestCount).Select(guest => guest * guests % Row.GuestCount < guests ? games : 0),
+                .. Enumerable.Range(0, Row.GuestCount).Select(guest => guest * players % Row.GuestCount < players ? games : 0),
             ]
         );
 

@@ -94,6 +94,7 @@ internal static class Pictures
             drawing = $"""<g transform="translate(0 {y}) scale(1 {scale:0.##}) translate(0 {-y})">{drawing}</g>""";
             return Whole(drawing, piece, size);
         }
+        // A very large piece is shown in part too; a curtain or an ornament may be a little larger than others.
         var longest = slot.Kind is "curtain" or "decor" ? 650 : 600;
         var isCompact = piece.Width <= shorter * WidestWhole && longer < longest;
         return isCompact ? Whole(drawing, piece, size) : PartOf(drawing, slot, piece, size);

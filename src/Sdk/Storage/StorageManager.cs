@@ -114,7 +114,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
     }
 
-    /// <summary>Version of the upload that waits for its answer, the first of several; else of the last one.</summary>
+    /// <summary>Version of the oldest upload without an answer; when all are answered, of the last one.</summary>
     public ulong RemoteVersionSYN
     {
         get;
@@ -293,6 +293,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         var local = lost ? 0 : ReadVersion(VersionKey, "No local storage version can read! ");
         RemoteVersionACK = lost ? 0 : ReadVersion(AckKey, "No remote storage version can read! ") ?? 0;
         RemoteVersionSYN = lost ? 0 : ReadVersion(SynKey, "No remote storage version can read! ") ?? 0;
+        // A save whose version cannot be read counts as newer than all that was sent.
         LocalVersion = local ?? Math.Max(RemoteVersionACK, RemoteVersionSYN) + 1;
         lastSavedVersion = LocalVersion;
     }

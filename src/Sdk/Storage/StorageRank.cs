@@ -8,6 +8,7 @@ public sealed partial class StorageRank
     {
         if (history is not { Count: > 0 })
         {
+            // The race itself sets it, once it has chosen a beginner's rivals.
             NotFirstPlay = false;
             return;
         }

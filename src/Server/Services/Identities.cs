@@ -82,6 +82,7 @@ internal static class Identities
     /// </summary>
     public static void RequireFreeName(Call call, StandInAccount account)
     {
+        // SQLite ignores case only in English letters, so the names are compared here. Their length leaves few to look at.
         var names = call.Db.List(
             $"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})",
             row => row.GetString(0)

@@ -4,7 +4,8 @@ using Engine;
 
 namespace Levels;
 
-// The server's letters, each when its days and her level have come.
+// The server's letters, each when its days and her level have come. All rules for them are in src/Server/Content (Scheduled and
+// Letter); here are those that our letters use.
 internal sealed partial class PurseLife
 {
     private static readonly DateTime FirstMonday = new(2027, 1, 4);

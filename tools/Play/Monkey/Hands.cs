@@ -8,7 +8,7 @@ namespace Play;
 /// <summary>One random action at a time, reported as the window would report it.</summary>
 internal sealed class Hands
 {
-    // Other keys, without those of the developers' tools.
+    // Other keys, without those of the developers' tools. What stands twice, here and below, comes twice as often.
     private static readonly string[] OtherKeys =
     [
         "Return",

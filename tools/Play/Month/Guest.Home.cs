@@ -22,8 +22,10 @@ internal sealed partial class Guest
     private double? restsSince;
     private int plays;
     private int branchPlays;
-    private int liked;
     private bool wasInStore;
+
+    // Picks the paid design that catches her eye: the same at each look, until she has chosen.
+    private int taste;
 
     /// <summary>True once she has done all that she came for.</summary>
     public bool IsDone { get; private set; }
@@ -127,14 +129,14 @@ internal sealed partial class Guest
         var paid = cells.Where(static cell => cell.Item.Price.Count > 0).ToList();
         if (paid.Count > 0)
         {
-            var fancy = paid[liked % paid.Count];
+            var fancy = paid[taste % paid.Count];
             if (AveragePlayer.BuysDesign(Coins, fancy.Item.Price[0].count, Next))
                 choice = fancy;
         }
         if (!choice.GameObject!.Find("SelectedBase")!.Active)
             choice.GameObject.Tap();
         else if (window.SelectPanel.ConfirmSelectBtn.Tap())
-            liked = whim.Next();
+            taste = whim.Next();
     }
 
     private static bool Holds(CardItemType item) => CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;

@@ -34,7 +34,7 @@ public sealed class AdmobConfigInfo() : AdsPluginInfoBase(Constants.Admob)
     public string? AndroidAppID;
 }
 
-public sealed class AdjustConfigInfo() : PluginsInfoBase(Constants.Adjust)
+public sealed partial class AdjustConfigInfo() : PluginsInfoBase(Constants.Adjust)
 {
     public string? appToken;
     public string? appTokenAmazon;
@@ -47,8 +47,6 @@ public sealed class AdjustConfigInfo() : PluginsInfoBase(Constants.Adjust)
 
     /// <summary>The token of an event; empty without one.</summary>
     public string GetValue(string key) => Find(events, key);
-
-    public string GetTrackerToken(string name) => Find(trackers, name);
 
     private static string Find(KVPair[] pairs, string key) => Array.Find(pairs, pair => pair.key == key)?.value ?? "";
 }

@@ -40,6 +40,8 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
 
     public bool CheckLoggedIn() => userInfo is not null && service.Token is not null;
 
+    // An older token may still be valid. That is enough for a sign-in, whatever the answer, but not for a renewal that the player
+    // has cancelled, nor for a change of permissions that she has cancelled or that has failed.
     public void Login(int[] allPermission)
     {
         if (Current is { } token && !Names(allPermission).Except(token.Permissions).Any())

@@ -27,7 +27,7 @@ public sealed class StandInSocialNetwork : ISocialNetwork
             (_, text, _) => answered(new("{}", text))
         );
 
-    // Requests to come always succeed, because the regular guests are in the hotel already.
+    // An invitation always succeeds, because the regular guests are in the hotel already.
     public void Post(string path, Dictionary<string, string> form, Action<SocialAnswer> answered) =>
         MainThread.Post(() => answered(new("""{"success":true}""")));
 

@@ -37,7 +37,9 @@ public sealed partial class AdjustPlugin : IDataStatProvider
         StorageManager.Instance.RefreshAttribution = FillIn;
     }
 
-    /// <summary>The token from the settings, or else from the statistics' own table.</summary>
+    /// <summary>
+    /// The token of an event, in spite of the name: from the events in the settings, or else from the statistics' own table.
+    /// </summary>
     public string? GetTrackerToken(string trackerName)
     {
         if (configInfo.GetValue(trackerName) is { Length: > 0 } token)
