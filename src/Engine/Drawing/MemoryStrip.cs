@@ -5,6 +5,9 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Draws rows of a picture, two pixels at a time. Each is mixed of the four that lie about its place in the picture.</summary>
+/// <remarks>
+/// Only speed hangs on this class: wherever <see cref="MemoryPainter.CanDraw"/> says false, Skia draws the same picture.
+/// </remarks>
 internal readonly unsafe ref struct MemoryStrip
 {
     // Places in a picture are whole numbers: so many make a pixel.

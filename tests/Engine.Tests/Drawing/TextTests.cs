@@ -18,6 +18,7 @@ public class TextTests : Scene
     [InlineData("one two three", 60, 3)]
     [InlineData("one two three", 0, 1)]
     [InlineData("one\ntwo", 300, 2)]
+    [InlineData("1 < 2\nthree", 300, 2)]
     [InlineData("one<br>two<br/>three", 300, 3)]
     [InlineData("one\n\nthree", 300, 3)]
     [InlineData("a<b>b</b>c d", 40, 2)]

@@ -30,7 +30,7 @@ internal static class RichText
                 continue;
             var end = text.IndexOf('>', i);
             if (end < 0)
-                break;
+                continue;
             if (Follow(text.AsSpan(i + 1, end - i - 1), i, size, look) is not { } tag)
                 continue;
             Add(text, look, start, i, runs);

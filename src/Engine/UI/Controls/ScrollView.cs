@@ -342,7 +342,7 @@ public sealed class ScrollView : Component
 
     private void Wheel(PointerEvent press)
     {
-        // An ordinary wheel also moves a list that only scrolls sideways.
+        // An ordinary wheel also moves a list that only scrolls sideways: turned up, it leads to the beginning here too.
         var way =
             Horizontal && !Vertical && press.Delta.X == 0
                 ? new Vector2(press.Delta.Y, 0)

@@ -85,7 +85,7 @@ public sealed partial class Label : Graphic
         }
     }
 
-    /// <summary>Name of a text style: "title", "button", "button-blue", "number", "heading", "body", "hint", "tip".</summary>
+    /// <summary>Name of a <see cref="TextStyle"/>, as "title" or "button-blue".</summary>
     public string Style
     {
         get => style;

@@ -39,6 +39,7 @@ public sealed class UIFreeAdsController : UIWindow
     private void Pay()
     {
         var wallet = HotelDiamondModel.Instance;
+        // While the window is there to show them fly, the counter is told only when they land.
         wallet.AddDiamond(Diamonds, new(BiEventQuillane.Types.ItemChangeReason.Ads), disEvent: !this);
         if (!this)
             return;

@@ -116,7 +116,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     {
         OpenUpTo(passId);
         Current = Running ?? Current;
-        // A level behind the last map of the table counts as its.
+        // A level behind the last map of the table belongs to that map.
         Current.CardPassId = Math.Max(Current.CardPassId, passId);
         NoteProgress();
     }

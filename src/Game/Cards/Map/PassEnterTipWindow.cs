@@ -131,7 +131,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
             if (item)
                 Choose(item);
         });
-        // Not at the other message of CoinRefresh: that comes also when she pays for this level, and the price would turn red.
+        // Only this one of the two messages on coins: the other comes also when she pays for this level, and the price would turn
+        // red.
         AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
     }
@@ -330,6 +331,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private LevelEntry Entry(bool isCostReduce) =>
         new(enteredLevel, curSelectBetPro, [.. sureEnterPassItemIdList], [.. enterPassItemIdList], enterMapType, isCostReduce);
 
+    /// <summary>Starts the level, or leads a player who cannot pay for it to the store.</summary>
     private void StartLevel(bool isCostReduce)
     {
         // Another level is open already.
@@ -339,8 +341,13 @@ public sealed partial class PassEnterTipWindow : UIWindow
             return;
         }
         isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
-        if (isStarting)
-            return;
+        if (!isStarting)
+            VisitStore();
+    }
+
+    /// <summary>The store opens in place of this window, which then comes back with what the player had chosen.</summary>
+    private void VisitStore()
+    {
         var path = WindowName;
         var level = enteredLevel;
         var map = enterMapType;
@@ -354,7 +361,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
         });
     }
 
-    /// <summary>After a visit to the store, the bet and the boosters are as the player had chosen them.</summary>
     private void Resume(int bet, List<int> boosters)
     {
         sureEnterPassItemIdList.AddRange(boosters);

@@ -28,7 +28,10 @@ public sealed partial class CardPassWindows
         ShowCleared();
     }
 
-    /// <summary>Whether the player could have paid to play on. Offers after the level depend on it.</summary>
+    /// <summary>
+    /// Whether the player could have paid to play on: with an item, or with more coins than the price. Partners hear it with the
+    /// message that the level was left.
+    /// </summary>
     private bool CouldGoOn
     {
         get

@@ -16,7 +16,7 @@ internal sealed class LevelReport
     private readonly CardLevel level;
     private readonly LevelEntry entry;
 
-    // Events that were reported already. An undo can bring cards and events back, which are reported only once.
+    // Shovels and the balloon that were reported already: an undo can bring them back. Lightning is reported each time it turns up.
     private readonly HashSet<string> told = [];
     private bool hasLightning;
 

@@ -92,6 +92,7 @@ internal sealed class RopeBridge : Component
         to = b;
         if (chain is null)
             Hang(a, b);
+        // A rope whose cards move is no longer plucked.
         else if (moved)
             bounceStep = Bounce.Length;
         // The rope gets no longer than at first. When its cards come closer it gets shorter, so that it hangs no lower.

@@ -158,6 +158,7 @@ public sealed partial class CardPassWindows
         switch (type)
         {
             // When the player has left the level meanwhile, rewards that only count in it are lost.
+            // The item is five cards, but the balloon brings three.
             case CardItemType.Buy5Card:
                 AddThree(played);
                 return;
