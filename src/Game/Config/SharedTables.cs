@@ -3,7 +3,10 @@ using Game.Config.Global;
 
 namespace Game.Config;
 
-/// <summary>Checks the files that several features share.</summary>
+/// <summary>
+/// Checks the files that several features share, for faults that show without knowing a feature, as a sprite that does not exist.
+/// What else a feature asks of its sheets, it checks itself.
+/// </summary>
 public static class SharedTables
 {
     public static void Check(ConfigCheck check)
@@ -38,6 +41,8 @@ public static class SharedTables
             row =>
             {
                 check.Sprite(row.BigIcon);
+                check.Sprite(row.ResId);
+                check.Text($"UI_cardskin_name_{row.Id}");
                 check.Item(row.ItemId);
                 // A skin that is bought for money names its row in the store.
                 if (row.UnlockType == 4)

@@ -26,15 +26,15 @@ internal static class DebugCommands
             {
                 if (sure.Trim() != "yes")
                     throw new FormatException("Type yes into the first field: the saved game will be lost.");
-                // The game's own server still has the save, and would return it at the next sign-in.
-                if (APIManager.Instance.Link is not { IsInside: true })
-                    Clear();
-                else
+                // The game's own server has the save too, and would return it at the next sign-in.
+                if (APIManager.Instance.Link is { IsInside: true })
                     APIManager.Instance.Send<CDeleteAccount, SDeleteAccount>(
                         new() { Confirm = true },
                         static _ => Clear(),
                         static (_, _, _) => Clear()
                     );
+                else
+                    Clear();
 
                 static void Clear()
                 {

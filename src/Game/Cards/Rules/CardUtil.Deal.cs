@@ -33,7 +33,7 @@ public static partial class CardUtil
     /// <summary>Help with this turn of a stock card?</summary>
     /// <param name="continueTurnHandCount">Stock cards turned in a row without a match.</param>
     /// <param name="cheatBaseCount">So many of them are not helped yet.</param>
-    /// <param name="curCardCheatPro">The pressure: cards left in the layout for each that can still be played on.</param>
+    /// <param name="curCardCheatPro">The pressure: cards left in the layout for each card of the stock, the open one included.</param>
     /// <param name="useAddCardCount">How often cards were bought in this level.</param>
     /// <param name="buyAddCardCheatUse">Whether this level helps after a purchase.</param>
     /// <param name="global">The chances that all levels share.</param>

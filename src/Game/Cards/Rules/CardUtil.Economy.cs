@@ -35,6 +35,10 @@ public static partial class CardUtil
     public static int GetHarvestRewardGold(int enterGold, CardGlobalConfig global) =>
         (int)MathF.Floor((global.HarvestRewardBase + global.HarvestRewardPro * enterGold) / 100) * 100;
 
+    /// <summary>
+    /// What a video adds to a harvest. <paramref name="playCount"/> is the column PlayCount, which here means coins on top. The
+    /// store's video pays by the same formula, computed in decimals (<see cref="Config.QZ7Utils.GetCurRVReward"/>).
+    /// </summary>
     public static int GetHarvestAdRewardGold(int rewardGold, int playCount, float rewardPro) =>
         (int)MathF.Floor((playCount + rewardPro * rewardGold) / 100) * 100;
 

@@ -38,13 +38,6 @@ public sealed class SkinsFeature : Feature
             new LessonTarget(GameGuideTypeEnum.CardSkinChoose, static () => ChooseSkinController.Opened?.GetLastAvailableItem()),
             new LessonTarget(GameGuideTypeEnum.CardSkinEnd, static () => ChooseSkinController.Opened?.Node)
         );
-        game.Check(static check =>
-            check.Each(QZ7CfgGameConfigManager.Instance, "cardskin", QZ7CfgGameConfigManager.Instance.CardSkinList, null, row =>
-            {
-                check.Sprite(row.ResId);
-                check.Text($"UI_cardskin_name_{row.Id}");
-            })
-        );
         game.Command("Profile", "Own all card skins", static (_, _) =>
             QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id))
         );

@@ -12,7 +12,7 @@ public static partial class IListExtensions
     {
         for (var i = end - 1; i > start; i--)
         {
-            // No item stays in its place at its turn, except in a list of two: those would always be swapped.
+            // No item stays in its place at its turn. The first two of a list, shuffled alone, may: else they would always be swapped.
             int other;
             do other = Host.Random.Next(start, end);
             while (end > 2 && other == i);

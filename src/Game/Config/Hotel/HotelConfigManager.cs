@@ -24,6 +24,7 @@ public sealed partial class HotelConfigManager : HotelFile
         Sheet<PostcardConfig>(C_HotelPostcardTableName, rows => PostcardConfigs = rows);
         Sheet<NotificationConfig>(C_NotificationTableName, rows =>
         {
+            // A sheet without rows does not change the old value, as in FirstRow.
             if (rows.Count > 0)
                 NotificationConfigs = ByUniqueId(C_NotificationTableName, rows, static row => row.Id);
         });

@@ -68,6 +68,7 @@ public sealed class CardPassData
     public string[] PassOpenSounds { get; }
     public string[] OpenSGamePrefabs { get; }
 
+    /// <summary>2: the layout is wider than the screen and scrolls.</summary>
     public int IsLongPass { get; set; }
     public List<CardData> CardDataList { get; set; } = [];
     public List<CardData> HandCardList { get; set; } = [];
@@ -84,7 +85,7 @@ public sealed class CardPassData
     public bool IsFirst => Id == CardPassDefine.InitCardPassId;
 
     /// <summary>Whether a jackpot card hides in the layout.</summary>
-    public bool HasJackPot => CardDataList.Exists(static card => card.CardType == CardType.JackPotCard);
+    public bool HasJackPot => CardUtil.IsFindAssignTypeCard(this, CardType.JackPotCard);
 
     /// <summary>An independent copy, for a level that gets other prices.</summary>
     internal CardPassData Copy()

@@ -96,7 +96,7 @@ public sealed partial class CardLevel
         Tell(StepKind.TurnedUp, card, amount: card.Code);
     }
 
-    /// <summary>How hard pressed the player is: layout cards for each card left to draw.</summary>
+    /// <summary>How hard pressed the player is: layout cards for each card of the stock, the open one included.</summary>
     private float Pressure => now.LayoutLeft / (float)(stock.Count + (pile.Count > 0 ? 1 : 0));
 
     private int DrawForStock()

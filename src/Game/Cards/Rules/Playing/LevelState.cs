@@ -3,7 +3,7 @@ namespace Game.Cards.Rules;
 /// <summary>How a level stands: it can always be played on, or it has ended.</summary>
 public enum LevelState
 {
-    /// <summary>Not dealt yet.</summary>
+    /// <summary>Before <see cref="CardLevel.Begin"/>: not dealt yet, or dealt, while the boosters act.</summary>
     New,
     Playing,
 
