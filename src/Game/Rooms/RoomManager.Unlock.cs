@@ -114,10 +114,9 @@ public sealed partial class RoomManager
     /// <summary>A step at home: offers the scene with which a room begins, once.</summary>
     public bool RoomEnterDialogueCheck()
     {
-        // In spite of its name, the flag says that the scene was offered.
-        if (CurrentInRoom is not { Data.ShouldShowUnlockDialogue: false } room)
+        if (CurrentInRoom is not { Data.HasOfferedFirstScene: false } room)
             return false;
-        room.Data.ShouldShowUnlockDialogue = true;
+        room.Data.HasOfferedFirstScene = true;
         // After a chest, two scenes and a new room, a lesson waits for the next return home.
         if (room.Id > 1)
             Guide.QZ7GameGuideManager.Instance.NoteOtherLesson();

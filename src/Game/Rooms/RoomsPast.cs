@@ -60,7 +60,7 @@ public static class RoomsPast
     {
         var data = room.Data;
         data.AlreadyClean = true;
-        data.ShouldShowUnlockDialogue = true;
+        data.HasOfferedFirstScene = true;
         foreach (var node in data.GetAllNode().Values.Take(places).Where(node => design > 0 || !data.IsNodeInstalled(node.Id)))
         {
             var designs = DataVisiter.Instance.GetRoomItemConfig().FindAll(item => DataUtils.NodeOf(item.ItemId) == node.Id);

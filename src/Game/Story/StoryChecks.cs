@@ -75,7 +75,7 @@ public static class StoryChecks
         if (!Story.IsChapterTriggered(Opening) || Story.IsChapterTriggered(Opening + MovedBy))
             return;
         // Who has not been in the library has seen scene 51 at the reef.
-        if (RoomManager.Instance.GetRoom(Library) is not { } library || !HasBegun(library))
+        if (RoomManager.Instance.GetRoom(Library) is not { Data.HasOfferedFirstScene: true })
             return;
         foreach (var scene in Enumerable.Range(Opening, 3).Where(Story.IsChapterTriggered))
         {
@@ -84,13 +84,10 @@ public static class StoryChecks
         }
     }
 
-    // In spite of its name, the flag says that the room's first scene was offered.
-    private static bool HasBegun(Room room) => room.Data.ShouldShowUnlockDialogue;
-
     private static IEnumerable<(DialogueTriggerType Type, string Value)> MomentsBehind(Room room)
     {
         var data = room.Data;
-        if (HasBegun(room))
+        if (data.HasOfferedFirstScene)
             yield return (OnRoomUnlockEnter, $"{room.Id}");
         if (data.AlreadyClean)
             yield return (OnCleanOver, $"{room.Id}");

@@ -67,8 +67,8 @@ public sealed partial class RoomData
         set => record.AlreadyComplete = value;
     }
 
-    /// <summary>True once the room's first scene was shown, which is the opposite of what the name says.</summary>
-    public bool ShouldShowUnlockDialogue
+    /// <summary>True once the scene with which the room begins was offered.</summary>
+    public bool HasOfferedFirstScene
     {
         get => record.AlreadyUnlockDialogue;
         set => record.AlreadyUnlockDialogue = value;
