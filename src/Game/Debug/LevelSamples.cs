@@ -117,7 +117,9 @@ public static class LevelSamples
         progress.CurrentSolitaireLevel = Math.Max(progress.CurrentSolitaireLevel, levels);
     }
 
-    /// <summary>Taps a card that can be played in the open level, or the stock.</summary>
+    /// <summary>
+    /// Taps the first card that can be played in the open level, or the stock. <see cref="LevelBot"/> chooses a good one.
+    /// </summary>
     public static void TapNext()
     {
         if (UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window) is { } window)

@@ -45,6 +45,7 @@ public sealed class EnterAssetCheck : Component
 
     private void Enter()
     {
+        // A tap too many on one of them shuts the way until the buttons are made anew.
         if (enter || leftCnt != Taps || rightCnt != Taps)
             return;
         leftCnt = 0;

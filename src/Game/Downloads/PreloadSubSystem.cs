@@ -3,6 +3,7 @@ using Game.Frame;
 
 namespace Game.Downloads;
 
+// Loading ahead stands on the shelf Offered. The game itself uses only this mark.
 public sealed partial class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
 {
     private const string PlayerPrefs_TimeLimit_ExceptTag = "PlayerPrefs_TimeLimit_ExceptTag";

@@ -74,6 +74,7 @@ public sealed class GameGUITools : IGUITools
 
     public double DoubleField(string label, double value) => PrimitiveField(label, value);
 
+    // The running game only shows an enumeration or an object; an editor could let the developer choose another.
     public Enum EnumMaskField(string label, Enum enumValue) => EnumPopup(label, enumValue);
 
     public Enum EnumPopup(string label, Enum enumValue)

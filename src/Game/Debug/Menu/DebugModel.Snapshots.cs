@@ -37,6 +37,7 @@ public sealed partial class DebugModel
     /// <summary>Without a name it goes by the time. A semicolon, which parts the names, becomes a comma.</summary>
     public static void CreateStorageSnapshot(string key)
     {
+        // By a clock of twelve hours, as in all snapshots.
         var now = Utils.LocalNow.ToString("MM/dd hh:mm:ss", CultureInfo.InvariantCulture);
         var name = key.Length > 0 ? key.Replace(';', ',') : now;
         Preferences.SetString(

@@ -105,7 +105,7 @@ public sealed partial class DebugUiController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        // The window itself shows fresh tabs. Scripts and partners find the first ones here.
+        // Keeps the first tabs for scripts and partners. The window itself shows fresh ones.
         DebugModel.Instance.Init();
         ReloadUi();
         whileOpen.RemoveAll();

@@ -122,7 +122,7 @@ public sealed partial class Model : ResHotUpdate<Model>
     {
         if (
             CustomProxy is null
-            || !Utils.IsLocalConfigValid(Preferences.GetString(ACTIVITY_EXPIRE_TIME_KEY), CustomProxy.GetFetchCd())
+            || !CommonUtils.IsLocalConfigValid(Preferences.GetString(ACTIVITY_EXPIRE_TIME_KEY), CustomProxy.GetFetchCd())
         )
             return;
         if (MessageJson.Read<SGetResActivities>(Preferences.GetString(ACTIVITY_SERVER_DATA_KEY)) is not { } reply)

@@ -1,5 +1,4 @@
 using Engine;
-using Game.UI;
 using Sdk.Network;
 
 namespace Game.Events.Activity;
@@ -12,9 +11,6 @@ public static partial class Utils
 
     /// <summary>The number of the day, in UTC.</summary>
     public static ulong GetDayByMillisecond(ulong ms) => ms / TimeSpan.MillisecondsPerDay;
-
-    public static bool IsLocalConfigValid(string? savedSecondsText, int cdSeconds) =>
-        CommonUtils.IsLocalConfigValid(savedSecondsText, cdSeconds);
 
     public static void AddAllKVPFrom(IDictionary<string, string> dest, IReadOnlyDictionary<string, string> source)
     {

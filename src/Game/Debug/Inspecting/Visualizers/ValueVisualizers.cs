@@ -29,6 +29,7 @@ public sealed class PrimitiveVisualizer : VisualizerBase
             )
         );
 
+    // What is no number leaves the old value. The fields of the shorter numbers make it 0.
     private static T Parsed<T>(string name, T value)
         where T : struct, INumber<T>
     {

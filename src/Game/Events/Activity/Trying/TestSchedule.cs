@@ -32,6 +32,7 @@ public static class TestSchedule
             ActivityId = $"test-{Utils.ShortName(model.ActivityType)}-{now}",
             IsTest = true,
             Config = config ?? ConfigOf(model.ActivityType),
+            // A run counts as open only after its start.
             StartTime = now - 1,
             EndTime = now + (ulong)(seconds * 1000),
             RewardEndTime = now + (ulong)((seconds + rewardSeconds) * 1000),

@@ -15,6 +15,8 @@ public sealed partial class CookingModel
 
     public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => Hotel.HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
 
+    public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
+
     public bool CheckAutoPop()
     {
         if (!IsActivityInRewardWithRes())

@@ -46,7 +46,7 @@ public sealed partial class CookingModel
             Command("Remind of the kitchen", static (model, _, _) => model.GetData().LastEnterLevel = 0),
             Command("Let the cooks play ahead\nhours", static (model, hours, _) =>
             {
-                model.Rank!.SetAICurrentTime(true, GetServerTime() + HourToMilliSeconds(Number(hours, most: 1000)));
+                model.Rank!.SetAICurrentTime(true, GetServerTime() + Race.Model.HourToMilliSeconds(Number(hours, most: 1000)));
                 model.Rank.UpdateAI();
             }),
             new("Show the cooking prize", static (_, _) =>

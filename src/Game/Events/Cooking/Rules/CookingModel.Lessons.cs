@@ -2,6 +2,7 @@ using Game.Cards.Map;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Hotel;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Events.Cooking;
@@ -9,9 +10,11 @@ namespace Game.Events.Cooking;
 // The lessons that lead the player to the kitchen, and through it.
 public sealed partial class CookingModel
 {
-    public const int Guide1 = 44;
-    public const int Guide2 = 45;
-    public const int Guide3 = 46;
+    // The contest's tours among the world lessons, which only partners and the developer menu begin. All other lessons here are
+    // those of the card game.
+    public const int Guide1 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_1;
+    public const int Guide2 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_2;
+    public const int Guide3 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_3;
 
     /// <summary>Whether the lesson at the stove is still to come.</summary>
     public bool IsFirstDishDue =>

@@ -61,8 +61,6 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public static long GetServerTime() => (long)Activity.Utils.GetServerTime();
 
-    public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
-
     public bool HasData() => Data.ContainsKey(StorageKey);
 
     public StorageMarchCooking2022 GetData() => Data.GetOrAdd(StorageKey, static _ => new());

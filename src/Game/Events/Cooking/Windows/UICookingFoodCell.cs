@@ -38,6 +38,7 @@ public sealed class UICookingFoodCell : Component
         PriceLabel.Show(label, $"{held}/{needFoodCount}", held >= needFoodCount);
     }
 
+    /// <summary>While some are missing, the picture hops twice, the second time lower.</summary>
     public void HopIfShort()
     {
         if (CookingModel.Instance.GetFoodCount(needFoodId) >= needFoodCount)
