@@ -126,7 +126,10 @@ public sealed partial class IAPManager
         common.RevenueCount++;
     }
 
-    /// <summary>Grants the goods of a verified payment, and then ends the purchase, whether or not that worked.</summary>
+    /// <summary>
+    /// Grants the goods of a verified payment, and then ends the purchase. <see cref="CanGrant"/> is asked before. A grant that fails
+    /// all the same is not tried again: what it had given by then would come anew at every start.
+    /// </summary>
     private void DoConfirmPendingPurchaseByID(Product product, UnfulfilledPayment payment)
     {
         TellOddities(product);
