@@ -33,7 +33,7 @@ public sealed class StoreFeature : Feature
             Model.Init();
             CardPlayerModle.Instance.Shop = new(
                 CardPassCtrl.OpenShop,
-                static () => AdLogicManager.Instance.HasCoinVideo,
+                static () => AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo),
                 static () => DiscountModel.IsOn
             );
             Model.RequestActivityInfosFromServer();

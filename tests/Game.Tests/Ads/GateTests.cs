@@ -172,6 +172,19 @@ public sealed class GateTests : AdScene
     }
 
     [Fact]
+    public void ThePurseAnnouncesTheCoinVideoUnlessItPauses()
+    {
+        // While this one is shown, the next is not loaded. The purse looks only now and then, so it must not count that.
+        Gate.TryShowRewardedVideo(BombCardFail, static _ => { });
+        Assert.Equal((true, false), (Gate.HasCoinVideo, Gate.ShouldShowRV(ShopBuyRewardVideo)));
+        WatchToItsEnd();
+        Gate.SetRVWatchInteralLastTime(ShopBuyRewardVideo, Sdk.Core.Utils.TotalSeconds() - 60);
+        Assert.Equal((false, 240), (Gate.HasCoinVideo, Gate.GetRVWatchInteralCD(ShopBuyRewardVideo)));
+        Gate.ResetAdCD();
+        Assert.True(Gate.HasCoinVideo && Gate.ShouldShowRV(ShopBuyRewardVideo));
+    }
+
+    [Fact]
     public void InterstitialsComeAfterLevel35AQuarterOfAnHourApartAndThreeADay()
     {
         var solitaire = StorageManager.Instance.GetStorage<StorageSolitaire>();

@@ -70,9 +70,6 @@ public sealed partial class AdLogicManager
     public void RegisterFailDelegate(AD_Type type, Reason reason, FailDelegate check) =>
         fails.GetValueOrDefault(type)?[reason] = check;
 
-    /// <summary>The store has coins for a video: a dot on the purse says so.</summary>
-    public bool HasCoinVideo => ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
-
     /// <summary>
     /// The question of every screen: whether a video may be offered there now. It looks at the level, the day's number, the pause
     /// and what is loaded; <paramref name="withBI"/> tells the statistics why not.

@@ -11,14 +11,18 @@ public sealed partial class AdLogicManager
 {
     private static readonly int[] Stages = [15, 20, 30, 50];
 
-    // Only written, because the save's format is fixed: the game reads the last start from UserGroupModel.
+    // The game itself reads the last start from UserGroupModel, which is always written together with this.
     private static StorageDictionary<string, long> StartTimes => StorageAdSystemHelper.Instance.GetAdVideoWatchInteralTime();
 
     // Those of the day are in UserGroupModel.
     private static StorageDictionary<string, int> StartCounts => StorageAdSystemHelper.Instance.GetAdVideWatchInteralCount();
 
-    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time) =>
+    /// <summary>The pause there counts from that time, in Unix seconds.</summary>
+    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time)
+    {
         StartTimes[UserGroupModel.GetStringKeyViaEnum(position)] = time;
+        UserGroupModel.SetRewardedVideoTime(position, time);
+    }
 
     /// <summary>The starts of all days together; of <see cref="RewardedVideoPositionEnum.GameEndAddHand"/>, those in this level.</summary>
     public int GetRVWatchInteralCount(RewardedVideoPositionEnum position) =>
@@ -36,6 +40,13 @@ public sealed partial class AdLogicManager
     /// </summary>
     public long GetRVWatchInteralCD(RewardedVideoPositionEnum position) =>
         Group.IsRewardedVideoMeetCap(position) ? Group.SecondsToNewDay : Group.PauseLeft(position);
+
+    /// <summary>
+    /// The store's coin video does not pause: a dot on the purse says so. This is for windows that look only when they open and after
+    /// such a video, so it does not ask whether one is loaded just then. A purse that looks all the time asks
+    /// <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
+    /// </summary>
+    public bool HasCoinVideo => GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
 
     /// <summary>Counts a video that was watched to its end. Each stage is told once a day.</summary>
     public void AddRewardWatchCount()

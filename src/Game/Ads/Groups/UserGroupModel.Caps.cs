@@ -42,9 +42,8 @@ public sealed partial class UserGroupModel
     /// <summary>Counts a video that was started.</summary>
     public void AddRewardedVideoWatchCount(RewardedVideoPositionEnum position)
     {
-        var key = GetStringKeyViaEnum(position);
-        Hotel.AdVideoWatchCount[key] = GetRewardedVideoWatchCount(position) + 1;
-        Hotel.AdVideoWatchTime[key] = Utils.TotalSeconds();
+        Hotel.AdVideoWatchCount[GetStringKeyViaEnum(position)] = GetRewardedVideoWatchCount(position) + 1;
+        SetRewardedVideoTime(position, Utils.TotalSeconds());
     }
 
     /// <summary>Whether today's videos there are used up. Without a row there are none; a negative limit is no limit.</summary>
@@ -80,6 +79,9 @@ public sealed partial class UserGroupModel
     /// <summary>Seconds until the pause after the last video there is over; 0 or less when it is.</summary>
     internal long PauseLeft(RewardedVideoPositionEnum position) =>
         TimeIn(Hotel.AdVideoWatchTime, position) + GetRewardedVideoCDinSeconds(position) - Utils.TotalSeconds();
+
+    internal static void SetRewardedVideoTime(RewardedVideoPositionEnum position, long time) =>
+        Hotel.AdVideoWatchTime[GetStringKeyViaEnum(position)] = time;
 
     /// <summary>Unix seconds. After the clock was set back, the pause counts from now.</summary>
     internal static long TimeIn(StorageDictionary<string, long> times, RewardedVideoPositionEnum position)

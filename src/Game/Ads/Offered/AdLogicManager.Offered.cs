@@ -51,10 +51,7 @@ public sealed partial class AdLogicManager
         foreach (var place in (InterstitialEnumeration[])[UserGroupModel.AnyBreak, .. Enum.GetValues<InterstitialEnumeration>()])
             Group.SetInterstitialTime(place, 0);
         foreach (var place in Enum.GetValues<RewardedVideoPositionEnum>())
-        {
-            Group.ResetRewardedVideoCD(place);
             SetRVWatchInteralLastTime(place, 0);
-        }
         DEBUG_Reset_Interstitial();
     }
 

@@ -115,6 +115,40 @@ public sealed class LessonTests : TableScene
         Assert.True(Window.Node.Find("Table/Hand/OpenGlow")!.Active);
     }
 
+    [Fact]
+    public void ARopeThatFitsIsTaughtWhenARopeCardTurnsUpNotAfterAnyMove()
+    {
+        GameOptions.Current = GameOptions.Current with { NoLessons = false };
+        var guides = QZ7GameGuideManager.Instance;
+        guides.SetState(QZ7GameGuideType.RopeCardLockShow, QZ7GuideState.Over);
+        Open(
+            [
+                TestLevels.Card(-600, CardType.RopeCard, TestLevels.Code(11), 1),
+                TestLevels.Card(-400, CardType.RopeCard, TestLevels.Code(4), 1),
+                TestLevels.Card(400, CardType.RopeCard, TestLevels.Code(8), 2),
+                TestLevels.Card(600, CardType.RopeCard, TestLevels.Code(4), 2),
+                TestLevels.Card(400, code: TestLevels.Code(9)),
+                TestLevels.Card(0, code: TestLevels.Code(10)),
+            ],
+            open: 9
+        );
+        Host.Step(2);
+        Play(10);
+        Assert.NotNull(Window.FindUnlockCanSolitaireRopeCard);
+        Assert.False(guides.IsRunning);
+        Play(9);
+        Assert.True(guides.CheckIsRunningGuideId(QZ7GameGuideType.RopeCardSolitaireShow));
+
+        static void Play(int value)
+        {
+            LevelBot.Tap(
+                Window,
+                Window.Level.Cards.First(card => card.Code == TestLevels.Code(value) && Window.Level.CanPlay(card))
+            );
+            Host.Step(3);
+        }
+    }
+
     private static void Open(CardData[] cards, int open)
     {
         var pass = LevelSamples.Make(cards);

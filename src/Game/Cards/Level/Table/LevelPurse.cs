@@ -61,7 +61,7 @@ internal sealed class LevelPurse
         if (sinceLook < 0.5f)
             return;
         sinceLook = 0;
-        dot.Active = HasShop && AdLogicManager.Instance.HasCoinVideo;
+        dot.Active = HasShop && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
     }
 
     /// <summary>Opens the store. It shows the coins itself, so the purse is hidden meanwhile.</summary>

@@ -16,20 +16,22 @@ public sealed partial class CardPassWindows
     // The pelican shows the player this many cards; later ones are only lit as a hint.
     private const int FirstCards = 3;
 
-    // The lessons on kinds of cards. When several are due, they come in this order.
-    private static readonly QZ7GameGuideType[] CardGuides =
+    // The lessons on kinds of cards, each with the card that calls for it when one turns up. When several are due, they come in
+    // this order.
+    private static readonly (QZ7GameGuideType Guide, CardType Caller)[] CardGuides =
     [
-        QZ7GameGuideType.ShowCardIce,
-        QZ7GameGuideType.ShowCardLock,
-        QZ7GameGuideType.ShowCardUp,
-        QZ7GameGuideType.ShowCardBomb,
-        QZ7GameGuideType.ShowCardBig,
-        QZ7GameGuideType.CardSameColorShow,
-        QZ7GameGuideType.ShowPadLock,
-        QZ7GameGuideType.RopeCardSolitaireShow,
-        QZ7GameGuideType.RopeCardLockShow,
-        QZ7GameGuideType.ShowCardLightning,
-        QZ7GameGuideType.ShowShovelCard,
+        (QZ7GameGuideType.ShowCardIce, CardType.Ice),
+        (QZ7GameGuideType.ShowCardLock, CardType.KeyCard),
+        (QZ7GameGuideType.ShowCardLock, CardType.LockCard),
+        (QZ7GameGuideType.ShowCardUp, CardType.UpCard),
+        (QZ7GameGuideType.ShowCardBomb, CardType.BombCard),
+        (QZ7GameGuideType.ShowCardBig, CardType.BigCard),
+        (QZ7GameGuideType.CardSameColorShow, CardType.CardColor),
+        (QZ7GameGuideType.ShowPadLock, CardType.PadLock),
+        (QZ7GameGuideType.RopeCardSolitaireShow, CardType.RopeCard),
+        (QZ7GameGuideType.RopeCardLockShow, CardType.RopeCard),
+        (QZ7GameGuideType.ShowCardLightning, CardType.LightningCard),
+        (QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
     ];
 
     private GameObject openGlow = null!;
@@ -87,6 +89,13 @@ public sealed partial class CardPassWindows
         if (IsFirstLesson && Cleared >= FirstCards && Guides.GetState(QZ7GameGuideType.Solitaire) != QZ7GuideState.Over)
             Guides.EndGuide(QZ7GameGuideType.Solitaire);
         var hasMissed = steps.Any(static step => step.Kind == StepKind.Missed);
+        var turnedUp = steps
+            .Where(static step => step.Kind == StepKind.TurnedUp)
+            .Select(static step => step.Card!.Type)
+            .ToArray();
+        // A wider area brings cards into reach that lay open before.
+        var isAreaWider = steps.Any(static step => step.Kind is StepKind.GroupOpened or StepKind.Scrolled);
+        var cardGuides = isAreaWider ? CardGuides : Array.FindAll(CardGuides, lesson => turnedUp.Contains(lesson.Caller));
         var moves = level.UndoCount;
         // Waits until the cards lie still: the lesson points at them.
         TeachWhenFree(TeachNow, cue + LevelFeel.LessonAfter);
@@ -96,7 +105,7 @@ public sealed partial class CardPassWindows
             // Undo is taught only while it would take back that very turn, and no card can be played.
             if (hasMissed && moves == level.UndoCount && !level.CanPlayAny())
                 TeachAid(QZ7GameGuideType.ReturnOpt, CardAid.Undo);
-            TeachWhatLiesOpen();
+            TeachFirstOf(cardGuides);
         }
     }
 
@@ -115,14 +124,19 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>Gives the first lesson that is due on what can be seen now. The next one is looked for when it has ended.</summary>
-    private void TeachWhatLiesOpen()
+    private void TeachWhatLiesOpen() => TeachFirstOf(CardGuides);
+
+    /// <summary>
+    /// Gives the first lesson that is due on what can be seen now; of those on kinds of cards, only the given ones. The next one is
+    /// looked for when it has ended.
+    /// </summary>
+    private void TeachFirstOf((QZ7GameGuideType Guide, CardType Caller)[] cardGuides)
     {
         if (!isDealt)
             return;
         if (IsFirstLesson && FindSolitaireCard is not null)
             Guides.DoGuide(QZ7GameGuideType.Solitaire);
-        foreach (var guide in CardGuides)
+        foreach (var (guide, _) in cardGuides)
             if (HasRoomFor(guide))
                 Guides.DoGuide(guide);
         if (HasRoomFor(QZ7GameGuideType.UseCardIce))
