@@ -107,7 +107,8 @@ public sealed partial class Guest
         IsMoreCoinOrderNow = false;
     }
 
-    // For lessons and scripts. A VIP is announced at each wait but a gold order; when the ring grows, only at the check-in.
+    // For lessons and scripts: when a wait begins, or for a guest behind others when it becomes the first. A VIP who becomes the
+    // first is announced only at the check-in.
     private void AnnounceWish(bool isVipCall)
     {
         if (IsGoldOederNow)
