@@ -25,7 +25,7 @@ public static partial class Tweens
 
     /// <summary>Runs a number from one value to another.</summary>
     public static Tween Number(float from, float to, float seconds, Action<float> write, GameObject? target = null) =>
-        Make(target, seconds, () => from, write, _ => to, float.Lerp);
+        Make(target, seconds, () => from, write, _ => to, Between);
 
     /// <summary>Moves any value of your own.</summary>
     public static Tween Make<T>(
@@ -68,7 +68,7 @@ public static partial class Tweens
 
     /// <summary>Moves by an offset from wherever the node is when the motion begins.</summary>
     public static Tween MoveBy(this GameObject node, Vector2 by, float seconds) =>
-        Make(node, seconds, () => node.Position, at => node.Position = at, from => from + by, Vector2.Lerp);
+        Make(node, seconds, () => node.Position, at => node.Position = at, from => from + by, Between);
 
     /// <summary>Grows or shrinks evenly.</summary>
     public static Tween ScaleTo(this GameObject node, float to, float seconds) => node.ScaleTo(new Vector2(to), seconds);
@@ -149,8 +149,14 @@ public static partial class Tweens
     internal static void Reset() => Running.Clear();
 
     private static Tween Vector(GameObject node, float seconds, Func<Vector2> read, Action<Vector2> write, Vector2 to) =>
-        Make(node, seconds, read, write, _ => to, Vector2.Lerp);
+        Make(node, seconds, read, write, _ => to, Between);
 
     private static Tween Number(GameObject node, float seconds, Func<float> read, Action<float> write, float to) =>
-        Make(node, seconds, read, write, _ => to, float.Lerp);
+        Make(node, seconds, read, write, _ => to, Between);
+
+    // Unlike Lerp, these never touch a value that is the same at both ends. A text is drawn on whole pixels, and would now and then
+    // jump aside while it slides up.
+    private static float Between(float from, float to, float share) => from + (to - from) * share;
+
+    private static Vector2 Between(Vector2 from, Vector2 to, float share) => from + (to - from) * share;
 }

@@ -155,6 +155,21 @@ public class TweenTests : Scene
     }
 
     [Fact]
+    public void WhatHasNoWayToGoRestsExactly()
+    {
+        var counted = new HashSet<float>();
+        var columns = new HashSet<float>();
+        for (var place = 1; place <= 100; place++)
+        {
+            var still = new GameObject("still") { Position = new(place, 0) };
+            Tweens.Number(place, place, 1, value => counted.Add(value)).SetEase(Ease.Linear);
+            still.MoveTo(new(place, 50), 1).SetEase(Ease.Linear).OnUpdate(_ => columns.Add(still.Position.X));
+        }
+        Host.Step(1.1f);
+        Assert.Equal((100, 100), (counted.Count, columns.Count));
+    }
+
+    [Fact]
     public void AMotionBeginsWhereTheNodeIsAfterItsDelay()
     {
         Listened(node.MoveTo(new(100, 0), 1).SetDelay(0.5f)).SetLoops(2, backAndForth: true);
