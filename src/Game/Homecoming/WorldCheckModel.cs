@@ -178,7 +178,9 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
             {
                 if (Bar != bar)
                     Abandon();
-                else if (bar.IsOut || IsHeld || !open())
+                else if (IsHeld)
+                    HoldStep();
+                else if (bar.IsOut || !open())
                     ContinueCheck();
             }
         );
@@ -193,6 +195,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// </summary>
     public void ContinueWhenFree()
     {
+        // While the home screen is held, ContinueCheck only ends the waiting; ResumeCheck then goes on with the next step.
         if (IsInCheck)
             OnceOver(
                 static () => (UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying) && !IsHeld,
@@ -214,6 +217,14 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
             if (!IsHeld)
                 ContinueCheck(nameof(WaitForGuideThenCheck));
         }
+    }
+
+    // The step has not opened its window yet, so it is asked again when the steps go on.
+    private void HoldStep()
+    {
+        if (IsInCheck)
+            checkIndex--;
+        IsInCheck = false;
     }
 
     // Goes on when something is over, at the earliest in the next frame, unless another step has had its turn meanwhile.

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Frame;
+using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 
@@ -56,6 +57,30 @@ public sealed class WorldCheckTests : Scene
         EffectManager.Instance.FlyRewards(ResourceId.Gold, 5000, default);
         Checks.RestartCheck();
         Assert.Null(Checks.Current);
+    }
+
+    [Fact]
+    public void AStepWhoseWindowWasHeldBackHasAnotherTurn()
+    {
+        UIMainGroupController.Show();
+        var isHeld = false;
+        Sockets.Instance.HoldHomeWhile(() => isHeld);
+        Steps["CheckDailySign"] = () =>
+            Checks.OpenAfterWinnings(() =>
+            {
+                asked.Add("window");
+                return true;
+            });
+        Ask("CheckDailyTask", opens: false);
+        var notice = UIManager.Instance.OpenWindow<NoticeController>(UIWindowType.PopupTip, new NoticeUIData())!;
+        Checks.RestartCheck();
+        isHeld = true;
+        notice.Close();
+        Host.Step(1);
+        Assert.Empty(asked);
+        isHeld = false;
+        Checks.ResumeCheck();
+        Assert.Equal(["window"], asked);
     }
 
     [Fact]
