@@ -233,6 +233,32 @@ public class CardLevelTests
         Assert.Equal(CardColor.Spades, CardUtil.GetCardColor(level.Cards[0].Code));
     }
 
+    // What a same-colour card and a shovel ask for before and after it, each open and face down.
+    [Theory]
+    [InlineData(PadLockType.Red, PadLockType.Black, PadLockType.Black, PadLockType.Red, PadLockType.Spades)]
+    [InlineData(PadLockType.Hearts, PadLockType.Spades, PadLockType.Spades, PadLockType.Spades, PadLockType.Spades)]
+    [InlineData(PadLockType.Spades, PadLockType.Spades, PadLockType.Black, PadLockType.Spades, PadLockType.Spades)]
+    [InlineData(PadLockType.Plum, PadLockType.Plum, PadLockType.Black, PadLockType.Plum, PadLockType.Plum)]
+    public void FaceDownCardsAskForOtherColoursInBlack(
+        PadLockType asked,
+        PadLockType openColour,
+        PadLockType hiddenColour,
+        PadLockType openShovel,
+        PadLockType hiddenShovel
+    )
+    {
+        var level = Boosted(
+            CardItemType.AllCardToBlack,
+            Card(-600, CardType.CardColor, condition: asked),
+            Card(-300, CardType.CardColor, condition: asked),
+            Card(0, CardType.ShovelCard, condition: asked),
+            Card(300, CardType.ShovelCard, condition: asked),
+            Card(-300, y: 90),
+            Card(300, y: 90)
+        );
+        Assert.Equal([openColour, hiddenColour, openShovel, hiddenShovel], level.Cards.Take(4).Select(card => card.Condition));
+    }
+
     private static CardLevel Boosted(CardItemType booster, params CardData[] cards)
     {
         var level = new CardLevel(Pass(cards), Global);

@@ -114,23 +114,21 @@ public sealed partial class CardLevel
             Tell(StepKind.Blackened, card, amount: card.Code);
     }
 
-    /// <summary>
-    /// What a card asks for once everything is black. One that lies face down asks for more: a same-colour card for any black card,
-    /// a shovel for spades, unless it is clubs already. A shovel that shows "any red card" keeps it.
-    /// </summary>
-    private static PadLockType InBlack(Card card)
-    {
-        var isShovel = card.Kind.Use == CardUse.Digs;
-        return card.Condition switch
+    /// <summary>What a card asks for once everything is black. Of these lines the first that fits counts.</summary>
+    private static PadLockType InBlack(Card card) =>
+        card switch
         {
-            PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
-            PadLockType.Plum when isShovel => PadLockType.Plum,
-            _ when !card.FaceUp => isShovel ? PadLockType.Spades : PadLockType.Black,
-            PadLockType.Red when !isShovel => PadLockType.Black,
-            PadLockType.RedValue => PadLockType.BlackValue,
-            var other => other,
+            { Condition: PadLockType.Hearts or PadLockType.Square } => PadLockType.Spades,
+            // An open shovel keeps what it shows, even "any red card". One that nobody has seen yet takes spades, or stays with
+            // clubs.
+            { Kind.Use: CardUse.Digs, FaceUp: false, Condition: not PadLockType.Plum } => PadLockType.Spades,
+            { Kind.Use: CardUse.Digs } => card.Condition,
+            // For a same-colour card that nobody has seen yet any black card will do, even if it asked for spades or clubs.
+            { FaceUp: false } => PadLockType.Black,
+            { Condition: PadLockType.Red } => PadLockType.Black,
+            { Condition: PadLockType.RedValue } => PadLockType.BlackValue,
+            _ => card.Condition,
         };
-    }
 
     /// <summary>The spade of the card's value.</summary>
     private static int AsSpade(int code) => CardUtil.GetCardIndex(CardUtil.GetCardValue(code), CardColor.Spades);
