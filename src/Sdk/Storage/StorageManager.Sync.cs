@@ -8,6 +8,11 @@ using Sdk.Network;
 namespace Sdk.Storage;
 
 // Keeps the server's copy of the save, the profile, up to date, and notices when another device has changed it.
+//
+// RemoteVersionACK is the version that the server has for certain. Each request names it, and a server with another one answers
+// with a conflict. That is either one of our own uploads whose answer was lost, or the work of another device: the checksums in
+// UnansweredUploads tell which. RemoteVersionSYN is the version of the oldest upload without an answer; up to RemoteVersionACK it
+// means that there is none.
 public sealed partial class StorageManager
 {
     // For so long an upload waits for a frame without a save.
@@ -152,7 +157,7 @@ public sealed partial class StorageManager
             RemoteVersionSYN = profile.Version;
             return true;
         }
-        // Without checksums there is only the number to go by.
+        // Without checksums no upload waits for its answer, unless the save was written elsewhere: it knows only the number.
         var isOwn = UnansweredUploads.Any ? UnansweredUploads.Contains(profile) : profile.Version == RemoteVersionSYN;
         if (isOwn)
             Acknowledge(profile.Version);
@@ -186,8 +191,7 @@ public sealed partial class StorageManager
             return false;
         }
         var version = serverProfile.Version;
-        Acknowledge(version);
-        RemoteVersionSYN = version;
+        BeginFrom(version);
         if (useServer)
         {
             Replace(serverProfile);
@@ -246,8 +250,7 @@ public sealed partial class StorageManager
     /// </summary>
     internal void ForgetServerVersions()
     {
-        Acknowledge(0);
-        RemoteVersionSYN = 0;
+        BeginFrom(0);
         InConflict = false;
     }
 
@@ -307,11 +310,23 @@ public sealed partial class StorageManager
         });
     }
 
+    /// <summary>
+    /// The server has this version, which settles all uploads up to now: answers to them that are still to come don't count.
+    /// </summary>
     private void Acknowledge(ulong version)
     {
         RemoteVersionACK = version;
         currentRound++;
         UnansweredUploads.Clear();
+    }
+
+    /// <summary>
+    /// As if nothing had been sent yet to a server that has this version, which may be lower than those that were sent.
+    /// </summary>
+    private void BeginFrom(ulong version)
+    {
+        Acknowledge(version);
+        RemoteVersionSYN = version;
     }
 
     private void Replace(Profile profile)
