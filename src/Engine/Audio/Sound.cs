@@ -107,7 +107,7 @@ public static class Sound
         var same = loop ? 0 : mixer.FindFresh(clip);
         if (same > 0)
             return same;
-        // Each further one of the same effect is quieter, so that many coins within a second do not get too loud.
+        // From the third on, each of the same effect is quieter, so that many coins within a second do not get too loud.
         var others = loop ? 0 : mixer.CountOf(clip);
         mixer.Add(new Voice(id, clip, volume / MathF.Sqrt(Math.Max(1, others)), loop, pitch));
         return id;

@@ -121,12 +121,15 @@ public sealed class Painter
     /// <summary>True when the memory painter can draw with this brush: it knows no grey.</summary>
     private bool SuitsMemory(in Brush brush) => !brush.IsGrey && Memory.CanDraw(Surface);
 
-    /// <summary>
-    /// True for an opaque texture in memory that Skia may draw: Skia takes the empty border for opaque too. An upright picture is
-    /// drawn by either, as its colours change; it keeps clear of the border with both, or it would shift when it begins to fade.
-    /// </summary>
-    private bool AvoidsBorder(in Patch patch, in Brush brush) =>
-        patch.Memory is not null && patch.Image.AlphaType == SKAlphaType.Opaque && (IsUpright || !SuitsMemory(brush));
+    /// <summary>True where the empty border would show: Skia takes that of an opaque texture in memory for opaque, too.</summary>
+    private bool AvoidsBorder(in Patch patch, in Brush brush)
+    {
+        if (patch.Memory is null || patch.Image.AlphaType != SKAlphaType.Opaque)
+            return false;
+        // Skia draws an upright picture until it begins to fade. Then the memory painter does, which avoids the border only so
+        // that the picture doesn't shift.
+        return IsUpright || !SuitsMemory(brush);
+    }
 
     private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, in Brush brush)
     {

@@ -172,7 +172,8 @@ public static class Renderer
         // Sprites that were put away are drawn here once more: they are decoded together, on other threads.
         Still.BringBack();
         Painter.Memory.Open(surface.Canvas);
-        // Covered items are left out of the kept picture, because it is not made anew when one of them goes.
+        // Given an area, Paint leaves out covered items. The still layer does not watch them: one that was removed later would
+        // stay in the kept picture.
         Paint(surface.Canvas, items, views, SKRectI.Create(size));
         // Software OpenGL would wait at each use of a texture that was drawn into.
         var drawn =

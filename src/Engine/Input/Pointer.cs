@@ -20,6 +20,8 @@ public static class Pointer
 
     private static readonly Press[] Fingers = [.. Enumerable.Range(0, 10).Select(static _ => new Press())];
     private static readonly PointerEvent Event = new();
+
+    // Which nodes were asked about the present event: several that lie here can have the same parent, which is asked only once.
     private static readonly List<GameObject> Asked = [];
     private static readonly List<PointerHit> UnderWheel = [];
     private static readonly List<PointerReport> Reports = [];

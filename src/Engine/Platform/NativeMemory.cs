@@ -29,6 +29,8 @@ public static partial class NativeMemory
     private static bool canCount;
     private static bool hasGrown;
     private static bool wishesNewContext;
+
+    // What the game needs, as far as is known; null when the next tidying is to measure it.
     private static long? settled = AtFirst;
 
     /// <summary>

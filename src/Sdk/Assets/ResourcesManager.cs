@@ -30,7 +30,10 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
                 loaded.Release();
     }
 
-    /// <summary>Frees the memory of unused resources. Those loaded lately stay.</summary>
+    /// <summary>
+    /// Suggests a garbage collection. Loaded resources stay: <see cref="Engine.Platform.NativeMemory.TidyBetweenScenes"/>
+    /// releases trees.
+    /// </summary>
     public void UnLoadAllCache() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
     private string? Prefixed(string name) =>

@@ -107,7 +107,7 @@ public sealed partial class MapEctypeWindow
 
         void Confirmed()
         {
-            if (!curCardPassObj)
+            if (!mapTree)
                 return;
             isTreasureHidden = false;
             CardPlayerModle.Instance.ShowCoins();

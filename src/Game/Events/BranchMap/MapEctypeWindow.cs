@@ -35,12 +35,12 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private BranchInstance branch = null!;
     private MapEctypeConfig? tableMapEctypeConfig;
-    private GameObject? curCardPassObj;
+    private GameObject? mapTree;
     private GameObject? cardPassList;
     private MapEctypeFocusTarget? mapEctypeFocusTarget;
     private ScaleByTwoFinger? scaleByTwoFinger;
     private int curOpenPassId;
-    private bool isClickOtherBtn;
+    private bool isBlocked;
     private bool isLeaving;
     private bool hasEnded;
 
@@ -52,7 +52,7 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private MapEctypeModle Model => branch.Model;
 
-    private bool IsBusy => isClickOtherBtn || isLeaving;
+    private bool IsBusy => isBlocked || isLeaving;
 
     public GameObject? FindCardPassBtnByPassId(int passId) =>
         MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass ? cardPassList?.TryFind(pass.PassResBtnName) : null;
@@ -60,7 +60,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     /// <summary>True blocks all buttons and the zoom.</summary>
     public void SetPassBtnClickState(bool flag)
     {
-        isClickOtherBtn = flag;
+        isBlocked = flag;
         AllowZoom();
     }
 
@@ -127,7 +127,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         branch = BranchInstance.All.First(each => each.WindowPath == WindowName);
         tableMapEctypeConfig = Optional<MapEctypeConfig>(objs, 0);
         curOpenPassId = Optional<int>(objs, 2);
-        isClickOtherBtn = false;
+        isBlocked = false;
         isLeaving = false;
         hasEnded = false;
         if (tableMapEctypeConfig is not { } map)
@@ -159,8 +159,8 @@ public sealed partial class MapEctypeWindow : UIWindow
         StopRoutines();
         EffectManager.Instance.RemoveCounters(CounterOf);
         sGamePrefabDict.Clear();
-        curCardPassObj?.Destroy();
-        curCardPassObj = null;
+        mapTree?.Destroy();
+        mapTree = null;
         cardPassList = null;
         mapEctypeFocusTarget = null;
         scaleByTwoFinger = null;
@@ -186,7 +186,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     private bool OpenMap(MapEctypeConfig map)
     {
         var tree = branch.Ctrl.GetCardPassPrefabByResName(map.SceneName);
-        curCardPassObj = tree;
+        mapTree = tree;
         if (tree is null)
             return false;
         tree.Get<BranchMapView>()!.Build(branch, map);
@@ -223,8 +223,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         mapEctypeFocusTarget?.OpenFocus(target);
     }
 
-    private void AllowZoom() =>
-        scaleByTwoFinger?.SetAllowScale(!isClickOtherBtn && mapEctypeFocusTarget is not { IsFocusing: true });
+    private void AllowZoom() => scaleByTwoFinger?.SetAllowScale(!isBlocked && mapEctypeFocusTarget is not { IsFocusing: true });
 
     private void GiveLesson()
     {

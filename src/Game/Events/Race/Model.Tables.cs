@@ -60,7 +60,7 @@ public sealed partial class Model
 
     public AIData? GetAIDataByID(int id) => Config.AIDataList.Find(row => row.Id == id);
 
-    /// <summary>The group of rivals for this race. Also notes that the player has had her first one.</summary>
+    /// <summary>The group of rivals for this race: for a new one the beginner's. Also notes that it is no longer new.</summary>
     public int CheckAIPut()
     {
         var saved = Storage();

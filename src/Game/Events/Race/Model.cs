@@ -105,7 +105,8 @@ public sealed partial class Model
         var saved = Storage();
         startedOn = saved;
         var isResumed = saved.RunTimeAIList.Count > 0;
-        // Which rivals she meets follows from her earlier races.
+        // A new race always begins with a beginner's rivals. Her earlier ones count when it starts again: they choose who stands
+        // in for a saved rival whose kind has left the tables.
         saved.Recall(info.LastRankData, info.activityId);
         var kinds = GetAIPutByID(CheckAIPut());
         AISystem.ReleaseBehaviors();

@@ -25,7 +25,6 @@ public sealed partial class HotelUnlockModel : Singletion<HotelUnlockModel>
 
     public bool IsCancelMoveUnlock() => IsArrivedLevel(Settings.CancelMoveUnlockLevel);
 
-    // The tables name a hotel level, such as 12001: its map, and the player's progress. With ids as low as theirs any card player has
-    // come that far, so at present the map alone decides.
-    private static bool IsOpenOn(int mapId, int level) => mapId >= GetMapIdByLevelId(level) && IsArrivedLevel(level);
+    // The table names a hotel level, such as 12001; only its map counts.
+    private static bool IsOpenOn(int mapId, int hotelLevel) => mapId >= GetMapIdByLevelId(hotelLevel);
 }

@@ -12,6 +12,10 @@ public sealed partial class GameBIManager : Singletion<GameBIManager>
 
     private static StorageDictionary<int, bool> Sent => StorageManager.Instance.GetStorage<StorageHotel>().FteBiMap;
 
+    /// <summary>
+    /// Notes and counts the level that begins. This also ends the player's wish to try a lost one again: home does not open it
+    /// any more.
+    /// </summary>
     public void EnterLevel(int levelId, bool isRetry)
     {
         LevelInfo = new LevelInfo

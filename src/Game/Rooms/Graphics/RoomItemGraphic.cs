@@ -139,6 +139,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
     /// <summary>Flies the experience of the design to its counter; calls back at once when there is none.</summary>
     public void PlayFlyExpAnimation(Action? callback)
     {
+        // A partner's room may choose another goal and another trail. Ours keeps what it is given.
         var counter = RoomManager.Instance.ReputationTrans?.Invoke();
         var goal = MethodInjector.I.ExFlyExpTarget(static target => target, counter);
         if (goal is null || piece is null)

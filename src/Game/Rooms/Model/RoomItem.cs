@@ -99,6 +99,7 @@ public sealed partial class RoomItem
     public void UpdateSpriteAndOffset()
     {
         var offsets = view.offsetItemCfg.pos;
+        // A key names a design of the place on which this one stands: the room then moves both together.
         if (offsets.FindLast(static offset => offset.key.Length > 0) is { } keyed)
             Node.ParentId = DataUtils.NodeOf(keyed.key);
         var fitting = offsets.FindLast(offset =>

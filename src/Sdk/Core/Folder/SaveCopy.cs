@@ -26,7 +26,10 @@ internal sealed class SaveCopy
     /// <summary>Whether the preferences are from before the first save.</summary>
     public bool IsBlank => Values != null && !Values.HasKey(StorageManager.DataKey);
 
-    /// <summary>The keys that open its save. Each new game gets new keys, so they also tell which game it belongs to.</summary>
+    /// <summary>
+    /// The keys that open its save. Each new game gets new keys, so they also tell which game it belongs to: all copies try the
+    /// same list from its start, so those of one game have the same object here, even when several files hold its keys.
+    /// </summary>
     public CipherKeys? OpenedBy { get; private set; }
 
     /// <summary>The card level that its player has reached.</summary>

@@ -3,7 +3,10 @@ using Engine.Input;
 
 namespace Sdk.Core;
 
-/// <summary>Calls actions for the back key outside windows; a window overrides its own OnBackKey instead.</summary>
+/// <summary>
+/// Tells each press of the back key. The game's <c>BackEventManager</c> listens and offers it to the windows and to others, one
+/// after another: subscribe there.
+/// </summary>
 public sealed partial class Device : Manager<Device>
 {
     /// <summary>All actions for the back key, in the order in which they were added.</summary>

@@ -55,7 +55,11 @@ public sealed partial class TableManager
         return RowReader.Read<T>(rows, StringComparer.Ordinal);
     }
 
-    /// <summary>The rows of the file at a path; none when it is missing.</summary>
+    /// <summary>
+    /// The rows of the file at a path; none when it is missing. For the two tables that are of no use without rows: a downloaded
+    /// one without any gives way to the shipped one. Remote configuration and the test folder do not change them. All others take
+    /// GetTable.
+    /// </summary>
     public static List<T> RowsAt<T>(string path)
         where T : class, new()
     {

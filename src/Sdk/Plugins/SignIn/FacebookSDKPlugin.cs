@@ -14,7 +14,8 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
     private const string NoResult = "result is null, but token is illigal, this shouldn't happen";
     private const string Canceled = "user canceled";
 
-    // Our number, the names to ask for, and the name that shows that it was granted.
+    // Our number, the names to ask for, and the name that shows that it was granted. "publish" is right: a service may grant it
+    // under that name. Ours doesn't, and the number for it is in every player's list anyway.
     private static readonly (int Code, string[] Asked, string Granted)[] Permissions =
     [
         (kUserPermissionBasicInfo, ["public_profile", "email"], "public_profile"),

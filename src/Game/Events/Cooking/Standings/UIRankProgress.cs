@@ -65,6 +65,9 @@ public sealed class UIRankProgress : Component
             LetLessonGoOn();
     }
 
+    /// <summary>
+    /// Tells the lesson about the standings that its target stands still, or has gone: from now on a tap leads on.
+    /// </summary>
     private static void LetLessonGoOn()
     {
         if (QZ7GameGuideManager.Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityCloseRank) is { } row)

@@ -27,10 +27,12 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
         RunAddScore(passed);
     }
 
-    /// <summary>One slice. All its attempts take as long as the first.</summary>
+    /// <summary>One slice.</summary>
     public void RunAddScore(long addTime)
     {
         var me = Me;
+        // Read once, though each attempt may change it: a second one in this slice comes at another time than in a slice of its
+        // own.
         var interval = me.CompletionInterval * 1000L;
         me.LastTime += addTime;
         me.AccumulateInterval += addTime;

@@ -28,7 +28,7 @@ public sealed partial class SeasonMapWindow : UIWindow
     private GameObject turnBackBtn = null!;
 
     // The buttons rest while something moves that taps would disturb: the vessel, the pay for tasks, the tour of a lesson.
-    private bool isClickOtherBtn;
+    private bool isBlocked;
 
     // They also rest for a moment after each tap.
     private float lockedFor;
@@ -37,9 +37,7 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     private SeasonMapModle Model => season.Model;
 
-    private bool IsBusy => isClickOtherBtn || isLeaving || lockedFor > 0;
-
-    public GameObject FindGoldImg() => GetItem(Coins + "/Root/Image");
+    private bool IsBusy => isBlocked || isLeaving || lockedFor > 0;
 
     public GameObject FindLevelSlider() => GetItem(Bar + "Slider");
 
@@ -53,7 +51,7 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     public void SetBtnClickState(bool isLocked)
     {
-        isClickOtherBtn = isLocked;
+        isBlocked = isLocked;
         // Whoever frees the buttons frees them at once, also just after a tap.
         lockedFor = 0;
     }
@@ -142,12 +140,12 @@ public sealed partial class SeasonMapWindow : UIWindow
         UnlockClickState();
     }
 
-    // Rewards without a counter here fly to the button that leads home.
+    // Coins and stars have their own: see CoinCount. Rewards without a counter here fly to the button that leads home.
     private GameObject? CounterOf(int resourceId) =>
         resourceId switch
         {
             ResourceId.GoldenTicket => FindSeasonTicketImgTr(),
-            ResourceId.Gold or ResourceId.Star => FindGoldImg(),
+            ResourceId.Gold or ResourceId.Star => null,
             _ => turnBackBtn,
         };
 

@@ -78,8 +78,8 @@ public sealed class SeasonStrip : Component
 
     public void Build(SeasonLadder ladder)
     {
-        // The first piece has two levels and the others four, so the last one may have a single level.
         var season = SeasonLook.Of(Node);
+        // 2 levels on the first piece, 4 on each between, and at most 1 beside the grand prize on the last.
         var pieces = ladder.Rows.Count / 4 + 2;
         var scenery = content.Find("Scenery")!;
         for (var i = 0; i < pieces; i++)
