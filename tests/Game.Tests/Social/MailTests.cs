@@ -36,7 +36,15 @@ public sealed class MailTests : IDisposable
     {
         File.WriteAllText(
             Path.Combine(content.FullName, "announcements.json"),
-            """[{"id": "news", "from": "2026-01-12", "message": {"msgText": "<b>News</b>", "imgUrl": "http://game.invalid/news/picture", "link": "file:///bin/sh"}}]"""
+            """
+            [
+              { "id": "news", "from": "2026-01-12", "days": 7,
+                "message": { "msgText": "<b>News</b>", "imgUrl": "http://game.invalid/news/picture", "link": "file:///bin/sh" } },
+              { "id": "1", "from": "2026-01-20", "message": { "msgText": "First", "imgUrl": "http://game.invalid/1/picture" } },
+              { "id": "2", "from": "2026-01-20", "message": { "msgText": "Second" } },
+              { "id": "3", "from": "2026-01-20", "message": { "msgText": "Third" } }
+            ]
+            """
         );
         // A day without a letter of the calendar or a wish.
         server = new(
@@ -282,6 +290,26 @@ public sealed class MailTests : IDisposable
         );
         Assert.Equal((1, false), (pictures, WorldCheckModel.Instance.IsInCheck));
         Assert.Empty(UIManager.Instance.Stack.OfType<NewEventController>());
+    }
+
+    [Fact]
+    public void AnAnnouncementWhosePictureIsStillLoadingLetsAnotherGoFirstAndIsNotLost()
+    {
+        ahead = TimeSpan.FromDays(10);
+        CardsPast.SetLevel(27);
+        Assert.Equal("Second", NextAnswer());
+        Assert.Equal("First", NextAnswer());
+        // None can be shown yet: the last waits.
+        CardsPast.SetLevel(26);
+        Assert.Equal("Third", NextAnswer());
+
+        string? NextAnswer()
+        {
+            Preferences.DeleteKey(NewEventModel.EXPIRE_TIME_KEY);
+            NewEventModel.Instance.GetUpdateInfo();
+            player.Do("wait 0.5");
+            return NewEventModel.Instance.Data?.MsgText;
+        }
     }
 
     [Fact]

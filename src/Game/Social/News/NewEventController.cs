@@ -4,6 +4,7 @@ using Game.UI;
 using Game.Wallet;
 using Protocol;
 using Sdk.Core;
+using Sdk.Network;
 
 namespace Game.Social;
 
@@ -62,7 +63,7 @@ public sealed class NewEventController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        NewEventModel.Instance.LastPopWindowTime = Utils.GetTimeStamp();
+        NewEventModel.Instance.LastPopWindowTime = (long)APIManager.Instance.GetServerTime();
         WorldCheckModel.Instance.ContinueWhenFree();
     }
 }

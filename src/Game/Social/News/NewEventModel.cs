@@ -20,11 +20,13 @@ namespace Game.Social;
 /// </summary>
 public sealed class NewEventModel : Manager<NewEventModel>
 {
+    /// <summary>Despite its name: when the announcements were last requested, in seconds.</summary>
     public const string EXPIRE_TIME_KEY = "NEWEVENT_EXPIRE_TIME_V2";
 
+    /// <summary>The announcement that is shown as soon as it can be; null when there is none.</summary>
     public Announcement? Data { get; set; }
 
-    /// <summary>When the window was last closed in this run, in milliseconds.</summary>
+    /// <summary>When the window was last closed in this run, in milliseconds of the server's time.</summary>
     public long LastPopWindowTime { get; set; }
 
     /// <summary>Whether an announcement is meant for this player; false if its conditions cannot be read.</summary>
@@ -47,37 +49,16 @@ public sealed class NewEventModel : Manager<NewEventModel>
     {
         if (!PostOffice.IsOpen || HotelUtils.IsLocalConfigValid(Preferences.GetString(EXPIRE_TIME_KEY)))
             return;
-        Preferences.SetString(EXPIRE_TIME_KEY, Utils.TotalSeconds().ToString(CultureInfo.InvariantCulture));
+        Preferences.SetString(EXPIRE_TIME_KEY, Utils.GetTimeStampSeconds().ToString(CultureInfo.InvariantCulture));
         APIManager.Instance.Send<CListAnnouncements, SListAnnouncements>(
             new(),
-            reply =>
-            {
-                Data = null;
-                foreach (var each in reply.Announcement)
-                {
-                    Data = each;
-                    // Begins to download the picture, also of an announcement that cannot be shown yet.
-                    if (OwnPicture() is null)
-                        Picture();
-                    if (GetOpenState())
-                        break;
-                }
-            },
+            reply => Data = Choose(reply.Announcement),
             static (code, text, _) => Log.Info($"No announcements: {code} {text}")
         );
     }
 
-    /// <summary>Whether an announcement can be shown. One with a picture waits until that has arrived.</summary>
-    public bool GetOpenState()
-    {
-        if (Data is null || !Concerns(Data.PlayerCondition))
-            return false;
-        if (!HotelUtils.IsArrivedLevel(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId))
-            return false;
-        if (LastPopWindowTime != 0 && APIManager.Instance.GetServerTime() < LastPopWindowTime + Data.CdSeconds * 1000.0)
-            return false;
-        return Data.ImgUrl.Length == 0 || OwnPicture() is not null || Picture() is not null;
-    }
+    /// <summary>Whether the announcement can be shown now.</summary>
+    public bool GetOpenState() => Data is not null && IsDue(Data) && HasPicture(Data);
 
     public string GetCustomizeMsg() =>
         Data?.LocaleMsgInfos.GetValueOrDefault(LocalizationManager.Instance.GetCurrentLocale())
@@ -85,8 +66,14 @@ public sealed class NewEventModel : Manager<NewEventModel>
         ?? Data?.MsgText
         ?? "";
 
-    public Sprite? GetImageTexture2D() =>
-        OwnPicture() ?? (Picture() is { } bytes ? Texture2DFactory.Instance.CreateTexture(Data!.ImgUrl, bytes) : null);
+    public Sprite? GetImageTexture2D()
+    {
+        if (Data is not { ImgUrl: { Length: > 0 } name })
+            return null;
+        if (OwnPicture(name) is { } own)
+            return own;
+        return Download(name) is { } bytes ? Texture2DFactory.Instance.CreateTexture(name, bytes) : null;
+    }
 
     private static bool IsMet(string need, JsonNode value)
     {
@@ -113,13 +100,30 @@ public sealed class NewEventModel : Manager<NewEventModel>
             && DeviceHelper.GetVersionCode() < code;
     }
 
+    private static bool HasPicture(Announcement announcement)
+    {
+        var name = announcement.ImgUrl;
+        return name.Length == 0 || OwnPicture(name) is not null || Download(name) is not null;
+    }
+
     // A name without a host is that of a picture that the game brings along, as "icons/coin".
-    private Sprite? OwnPicture() =>
-        Data is { ImgUrl: { Length: > 0 } name } && !name.Contains("://", StringComparison.Ordinal)
-            ? Resources.Load<Sprite>(name)
-            : null;
+    private static Sprite? OwnPicture(string name) =>
+        name.Contains("://", StringComparison.Ordinal) ? null : Resources.Load<Sprite>(name);
 
     // The first call begins to download it; null until it has arrived.
-    private byte[]? Picture() =>
-        Data is { ImgUrl.Length: > 0 } ? NetworkFileIOManager.Instance.GetFileBytesWithUrl(Data.ImgUrl, null) : null;
+    private static byte[]? Download(string name) => NetworkFileIOManager.Instance.GetFileBytesWithUrl(name, null);
+
+    /// <summary>
+    /// The first that can be shown now. While there is none, the last one waits until it can be. One that is passed over because its
+    /// picture is still loading has its turn with the server's next answer.
+    /// </summary>
+    private Announcement? Choose(IReadOnlyList<Announcement> announcements) =>
+        // The picture is asked for first, so that it loads even if the announcement is not due yet.
+        announcements.FirstOrDefault(each => HasPicture(each) && IsDue(each)) ?? announcements.LastOrDefault();
+
+    /// <summary>Whether it is meant for this player, at her level, and the pause since the last showing is over.</summary>
+    private bool IsDue(Announcement announcement) =>
+        Concerns(announcement.PlayerCondition)
+        && HotelUtils.IsArrivedLevel(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId)
+        && (LastPopWindowTime == 0 || APIManager.Instance.GetServerTime() >= LastPopWindowTime + announcement.CdSeconds * 1000.0);
 }
