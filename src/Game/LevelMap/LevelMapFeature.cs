@@ -73,7 +73,7 @@ public sealed class LevelMapFeature : Feature
 
     private static void SendFlag(int passId)
     {
-        if (Map.FindCardPassBtnByPassId(passId) is null || !CardPassMapUtils.Instance.CheckIsReachPassId(passId))
+        if (Map.FindCardPassBtnByPassId(passId) is null || !CardPassModle.Instance.IsReached(passId))
             throw new FormatException($"Level {passId} is not open on this map.");
         EventDispatcher.Queue(EventEnum.CardPass_GMEnterCardPass, CardPassMapModle.Instance.GetCurPassMapId, passId);
     }

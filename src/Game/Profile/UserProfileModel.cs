@@ -82,8 +82,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     /// <summary>Switches the profile on; true the one time that it does.</summary>
     public bool TryUnlockPortraitModel()
     {
-        // Whoever stands at any level gets it. Only while there is no table of levels does it wait.
-        if (IsProfileUnlocked() || !HotelUtils.IsArrivedLevel(0))
+        if (IsProfileUnlocked())
             return false;
         SwitchOn(Rows, "initialization");
         return true;

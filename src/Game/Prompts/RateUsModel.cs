@@ -1,5 +1,5 @@
+using Game.Cards.Rules;
 using Game.Config;
-using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -15,7 +15,7 @@ public sealed class RateUsModel : Singletion<RateUsModel>
     public StorageRateUs Saved => StorageManager.Instance.GetStorage<StorageHotel>().RateUsData;
 
     public bool IsUnlocked =>
-        QZ7Utils.GetGlobalConfigList() is [var global, ..] && HotelUtils.IsArrivedLevel(global.RateUsUnlockLevel);
+        QZ7Utils.GetGlobalConfigList() is [var global, ..] && CardPassModle.Instance.IsReached(global.RateUsUnlockLevel);
 
     public bool ShouldPopUpRateUs()
     {

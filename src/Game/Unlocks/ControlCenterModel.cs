@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Config.ControlCenter;
 using Game.Hotel;
 using Sdk.Core;
@@ -66,7 +67,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         var bound = unchecked((ulong)p);
         return type switch
         {
-            UnlockType.ArriveLevel => p < 1 || HotelUtils.IsArrivedLevel(p),
+            UnlockType.ArriveLevel => p < 1 || CardPassModle.Instance.IsReached(p),
             UnlockType.PassLevel => p < 1 || HotelUtils.IsPassLevel(p),
             UnlockType.PlayerType => p switch
             {

@@ -1,4 +1,4 @@
-using Game.Hotel;
+using Game.Cards.Rules;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
@@ -125,12 +125,12 @@ public sealed partial class AdLogicManager
     }
 
     public bool IsRVUnlocked(RewardedVideoPositionEnum position) =>
-        Group.GetAdRewardConfig(position) is { } row && HotelUtils.IsArrivedLevel(row.OpenCardPassId);
+        Group.GetAdRewardConfig(position) is { } row && CardPassModle.Instance.IsReached(row.OpenCardPassId);
 
     public bool IsRewardVideoReady(RewardedVideoPositionEnum position) => Player is not null || Ads.IsRewardReady();
 
     public bool IsIntersititailUnlocked(InterstitialEnumeration position) =>
-        Group.GetInterstitialConfig(position) is { } row && HotelUtils.IsArrivedLevel(row.AdOpenCardPassId);
+        Group.GetInterstitialConfig(position) is { } row && CardPassModle.Instance.IsReached(row.AdOpenCardPassId);
 
     /// <summary>True when the game has just begun, or the player was away only for a moment.</summary>
     public bool IsIntersititailCannotPlay(InterstitialEnumeration position)

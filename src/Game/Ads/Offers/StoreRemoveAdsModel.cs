@@ -1,5 +1,5 @@
+using Game.Cards.Rules;
 using Game.Config.General;
-using Game.Hotel;
 using Game.Store;
 using Game.Wallet;
 using Sdk.Core;
@@ -39,7 +39,7 @@ public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
         var offer = QZ7CfgGameConfigManager.Instance.ShopExtensionList.Find(static row =>
             row.ProductType == (int)eStoreProductType.RemoveAds
         );
-        return offer is not null && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
+        return offer is not null && CardPassModle.Instance.IsReached(offer.UnlockLevel);
     }
 
     public void SetRemoveAd(bool remove) => Saved.RemoveAd = remove;

@@ -17,14 +17,11 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     /// <summary>How many levels of the main map are won, and so the index of the next one. Despite its name no level id.</summary>
     public int GetCurCompleteMaxPassId() => QZ7Utils.GetSolitaireLevelId();
 
-    /// <summary>Whether the player stands at this level or beyond.</summary>
-    public bool CheckIsReachPassId(int passId) => IsThrough || Current >= passId;
-
     /// <summary>Whether the player has won this level.</summary>
-    public bool CheckIsCompletePassId(int passId) => IsThrough || Current > passId;
+    public bool CheckIsCompletePassId(int passId) => Levels.IsThrough || Levels.CurrentId > passId;
 
     /// <summary>The level that the player stands at; after the last win, the last one.</summary>
-    public int GetCurrentMaxPassId() => IsThrough ? Levels.CardPassList.LastOrDefault()?.Id ?? 0 : Current;
+    public int GetCurrentMaxPassId() => Levels.IsThrough ? Levels.CardPassList.LastOrDefault()?.Id ?? 0 : Levels.CurrentId;
 
     /// <summary>The number of a level, from 1; 0 for what is no level.</summary>
     public int GetPassLevelByPassId(int passId) => Math.Max(passId - CardPassDefine.InitCardPassId + 1, 0);
@@ -84,10 +81,4 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
             CardItemType.ClearAllSpecialCard => CardUtil.IsFindDebuffSpecialCard(level),
             _ => true,
         };
-
-    // With fewer levels in the table than before, everything that was open stays open.
-    private bool IsThrough =>
-        GetCurCompleteMaxPassId() >= Math.Min(CardPassModle.GetNormalPassFinalLevel(), Levels.CardPassList.Count);
-
-    private int Current => Levels.GetCardPassDataByPassIndex(GetCurCompleteMaxPassId())?.Id ?? 0;
 }

@@ -26,7 +26,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     public static int FirstPassId => CardPassGlobalModle.Settings.OpenHaverstBtn;
 
     /// <summary>Whether the player has come far enough.</summary>
-    public bool IsOpen => CardPassMapUtils.Instance.CheckIsReachPassId(FirstPassId);
+    public bool IsOpen => CardPassModle.Instance.IsReached(FirstPassId);
 
     /// <summary>The first harvest is ripe at once.</summary>
     public void Init()

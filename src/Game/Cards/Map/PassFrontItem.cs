@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Wallet;
 
@@ -33,7 +34,7 @@ public sealed class PassFrontItem : Component
         var held = CardPlayerModelEx.GetItemCount(itemId);
         ItemId = itemId;
         OpensAt = CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId);
-        IsOpen = CardPassMapUtils.Instance.CheckIsReachPassId(item.OpenPassId);
+        IsOpen = CardPassModle.Instance.IsReached(item.OpenPassId);
         icon.Show(item.ItemIcon);
         greyIcon.Show(item.ItemIcon);
         back.Show(

@@ -10,6 +10,9 @@ namespace Game.Cards.Map;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapUtils
 {
+    /// <summary>Whether the player stands at this level or beyond.</summary>
+    public bool CheckIsReachPassId(int passId) => Levels.IsReached(passId);
+
     /// <summary>Whether this level of the map is the one to win next, or lies beyond it.</summary>
     public bool IsLastRunningPassId(int passId)
     {

@@ -1,5 +1,5 @@
 using Engine.Drawing;
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
 using Game.Wallet;
@@ -67,7 +67,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
     public List<CardSkin> SkinsOf(CardSkinType type) => [.. HersFirst.Where(row => row.SideType == (int)type)];
 
     /// <summary>Whether there is anything to choose, or to look forward to.</summary>
-    public bool ShouldShow() => HasChoice || CardPassMapUtils.Instance.CheckIsReachPassId(START_LEVEL);
+    public bool ShouldShow() => HasChoice || CardPassModle.Instance.IsReached(START_LEVEL);
 
     public bool HasChoice => GetOwnedSkins().Count > SkinTypes.Count;
 
@@ -112,7 +112,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
         var added = new List<CardSkin>();
         foreach (var row in Rows)
         {
-            if (LevelOf(row) is not { } passId || !CardPassMapUtils.Instance.CheckIsReachPassId(passId))
+            if (LevelOf(row) is not { } passId || !CardPassModle.Instance.IsReached(passId))
                 continue;
             var isNew = AddSkin(row, null);
             if (isNew)

@@ -1,4 +1,4 @@
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
@@ -64,7 +64,7 @@ public sealed class SkinsFeature : Feature
     {
         var news = Model
             .AddEarnedSkins()
-            .FindAll(static row => !CardPassMapUtils.Instance.CheckIsReachPassId(row.UnlockParameters[0] + NewsForLevels));
+            .FindAll(static row => !CardPassModle.Instance.IsReached(row.UnlockParameters[0] + NewsForLevels));
         return NewLooks.Show("card skins", news.ConvertAll(static row => row.ItemId), static (ids, then) =>
             CommonRewardCtrl.Instance.OpenSignReward(ids.ConvertAll(static id => $"{id}|1"), "UI_cardskin_new", then)
         );

@@ -1,9 +1,9 @@
 using System.Globalization;
 using Engine;
+using Game.Cards.Rules;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.UI;
 using Sdk.Storage;
 
@@ -74,7 +74,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public override bool IsActivityOpened() =>
         base.IsActivityOpened()
         && Tables.GetPiggyBankActivityConfigs() is [var first, ..]
-        && HotelUtils.IsArrivedLevel(first.UnlockLevel)
+        && CardPassModle.Instance.IsReached(first.UnlockLevel)
         && !GetStorageActivityData().IsFinishAll
         && GetConfig() is not null;
 

@@ -1,3 +1,4 @@
+using Game.Cards.Rules;
 using Game.Config.Hotel;
 using Sdk.Core;
 using static Game.Hotel.HotelUtils;
@@ -17,13 +18,11 @@ public sealed partial class HotelUnlockModel : Singletion<HotelUnlockModel>
 
     public bool IsEnableVipGuest(int mapId) => IsOpenOn(mapId, Settings.LockVip);
 
-    public bool IsUpgradeUnlock() => IsArrivedLevel(Settings.OpenUpgradeButton);
+    public bool IsUpgradeUnlock() => CardPassModle.Instance.IsReached(Settings.OpenUpgradeButton);
 
-    public bool IsWorlMapUnlock() => IsArrivedLevel(Settings.OpenMapButton);
+    public bool IsFashionUnlock() => CardPassModle.Instance.IsReached(Settings.OpenFashionButton);
 
-    public bool IsFashionUnlock() => IsArrivedLevel(Settings.OpenFashionButton);
-
-    public bool IsCancelMoveUnlock() => IsArrivedLevel(Settings.CancelMoveUnlockLevel);
+    public bool IsCancelMoveUnlock() => CardPassModle.Instance.IsReached(Settings.CancelMoveUnlockLevel);
 
     // The table names a hotel level, such as 12001; only its map counts.
     private static bool IsOpenOn(int mapId, int hotelLevel) => mapId >= GetMapIdByLevelId(hotelLevel);

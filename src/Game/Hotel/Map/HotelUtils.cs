@@ -1,16 +1,14 @@
 using Engine;
 using Game.Ads;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Config.Levels;
 using Game.UI;
 using Sdk.Core;
 using static Game.Hotel.HotelConst;
 
 namespace Game.Hotel;
 
-/// <summary>The hotel's ids, the tests of progress that unlock rules use, and small services of its windows.</summary>
+/// <summary>The hotel's ids, how far the player has come in it, and small services of its windows.</summary>
 public static partial class HotelUtils
 {
     private const int ReviveByVideo = 1;
@@ -27,21 +25,6 @@ public static partial class HotelUtils
     /// <summary>True for a hotel level that the player has won.</summary>
     public static bool IsPassLevel(int levelId) =>
         HotelMapModel.Instance.GetStorageByMapID(GetMapIdByLevelId(levelId)) is { Unlock: true } map && levelId < map.LevelId;
-
-    /// <summary>
-    /// True when the card level that the player stands at has this id or a higher one. Repeated levels count as the last. New code
-    /// asks <c>CardPassMapUtils.CheckIsReachPassId</c>.
-    /// </summary>
-    public static bool IsArrivedLevel(int levelId)
-    {
-        var levels = QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
-        var last = Math.Min(CardPassModle.GetNormalPassFinalLevel(), levels.Count) - 1;
-        if (last < 0)
-            return false;
-        // In spite of its name, this counts the levels from 0.
-        var reached = levels[Math.Clamp(QZ7Utils.GetSolitaireLevelId(), 0, last)];
-        return reached.Id >= levelId;
-    }
 
     /// <summary>A map's repeated levels can be played only after the next map was opened, if there is one.</summary>
     public static bool CanPlayLevel(int levelId) =>

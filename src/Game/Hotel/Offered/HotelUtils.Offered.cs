@@ -1,6 +1,8 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
+using Game.Config.Levels;
 using Sdk.Assets;
 
 namespace Game.Hotel;
@@ -8,6 +10,21 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class HotelUtils
 {
+    /// <summary>
+    /// As <see cref="CardPassModle.IsReached"/>, but an id beyond the last level, as a table gives to what is to stay shut, is never
+    /// reached.
+    /// </summary>
+    public static bool IsArrivedLevel(int levelId)
+    {
+        var levels = QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
+        var last = Math.Min(CardPassModle.GetNormalPassFinalLevel(), levels.Count) - 1;
+        if (last < 0)
+            return false;
+        // In spite of its name, this counts the levels from 0.
+        var reached = levels[Math.Clamp(QZ7Utils.GetSolitaireLevelId(), 0, last)];
+        return reached.Id >= levelId;
+    }
+
     /// <summary>The label that rises from a guest who pays.</summary>
     public static GameObject? GetCommonText() => ResourcesManager.Instance.LoadResource<GameObject>("UI/HotelUI/CommonText");
 

@@ -1,6 +1,6 @@
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.Global;
-using Game.Hotel;
 using Sdk.Core;
 using Sdk.Network;
 
@@ -21,7 +21,7 @@ public abstract partial class FriendsService
     protected abstract (bool IsLiked, long Asked) Like { get; set; }
 
     public bool ShouldPopUpFBLikeUs() =>
-        !Like.IsLiked && HotelUtils.IsArrivedLevel(CardConfig.FBLikeUsOpenPassId) && !Days.IsToday(Like.Asked / 1000);
+        !Like.IsLiked && CardPassModle.Instance.IsReached(CardConfig.FBLikeUsOpenPassId) && !Days.IsToday(Like.Asked / 1000);
 
     public void RecordLikeUsPopToday() => Like = (Like.IsLiked, Utils.GetTimeStamp());
 

@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 using Engine;
 using Engine.Data;
 using Engine.Drawing;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.Global;
 using Game.Frame;
@@ -124,6 +125,6 @@ public sealed class NewEventModel : Manager<NewEventModel>
     /// <summary>Whether it is meant for this player, at her level, and the pause since the last showing is over.</summary>
     private bool IsDue(Announcement announcement) =>
         Concerns(announcement.PlayerCondition)
-        && HotelUtils.IsArrivedLevel(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId)
+        && CardPassModle.Instance.IsReached(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId)
         && (LastPopWindowTime == 0 || APIManager.Instance.GetServerTime() >= LastPopWindowTime + announcement.CdSeconds * 1000.0);
 }

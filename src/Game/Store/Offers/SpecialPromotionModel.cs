@@ -1,4 +1,4 @@
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;
@@ -67,7 +67,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
 
     public bool CheckShouldPop()
     {
-        if (!IsBundleValid() || !CardPassMapUtils.Instance.CheckIsReachPassId(START_LEVEL))
+        if (!IsBundleValid() || !CardPassModle.Instance.IsReached(START_LEVEL))
             return false;
         if (Utils.GetDayInterval(Now, LastPop) < 1 || Now - LastPop <= LAST_TIME_PER_POP)
             return false;

@@ -1,6 +1,6 @@
+using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
-using Game.Hotel;
 
 namespace Game.Store;
 
@@ -29,7 +29,7 @@ public sealed class StoreCardPassFailBundleModel()
     {
         var situation = quitTypeCanBuy ? 1 : 0;
         var fits = offer.ExtraArgs.Count == 0 || offer.ExtraArgs[0] == situation;
-        return fits && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
+        return fits && CardPassModle.Instance.IsReached(offer.UnlockLevel);
     }
 
     /// <summary>

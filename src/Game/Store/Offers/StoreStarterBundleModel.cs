@@ -1,8 +1,8 @@
 using System.Globalization;
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;
-using Game.Hotel;
 using Sdk.Plugins;
 
 namespace Game.Store;
@@ -21,7 +21,7 @@ public sealed class StoreStarterBundleModel()
     {
         get
         {
-            if (Offer is not { } offer || RowOf(offer) is null || !HotelUtils.IsArrivedLevel(offer.UnlockLevel))
+            if (Offer is not { } offer || RowOf(offer) is null || !CardPassModle.Instance.IsReached(offer.UnlockLevel))
                 return false;
             if (IsStale)
                 return true;
@@ -36,7 +36,7 @@ public sealed class StoreStarterBundleModel()
 
     private ShopExtension? Offer => Extensions.FirstOrDefault();
 
-    // Wins since the offer ran out.
+    // Wins since the offer ran out. Null only in the record of a pack that was never offered, which is due however often she wins.
     private int? Wins => int.TryParse(Record.ExtraArgs, CultureInfo.InvariantCulture, out var wins) ? wins : null;
 
     /// <summary>Starts and shows it when it is due. Only then is the callback called, when the window closes.</summary>
@@ -74,6 +74,6 @@ public sealed class StoreStarterBundleModel()
             Record.ExtraArgs = ((Wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
     }
 
-    // Without a number of wins in its row, the pack never returns; without a count in the save, she has won enough.
+    // Without a number of wins in its row, the pack never returns. A count that cannot be read does not keep it from her.
     private bool HasWonEnough(ShopExtension offer) => offer.ExtraArgs is [var needed, ..] && (Wins ?? needed) >= needed;
 }

@@ -1,6 +1,6 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Config.Hotel;
-using Game.Hotel;
 using Sdk.Core;
 
 namespace Game.Store;
@@ -18,7 +18,8 @@ public sealed class DiscountModel : Singletion<DiscountModel>
 
     public bool IsDue => !NoShowUI && IsOn;
 
-    private static bool IsOldEnough => HotelUtils.IsArrivedLevel(HotelConfigManager.Instance.HotelGlobalConfig.SaleUnlockLevel);
+    private static bool IsOldEnough =>
+        CardPassModle.Instance.IsReached(HotelConfigManager.Instance.HotelGlobalConfig.SaleUnlockLevel);
 
     public bool TryShow()
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -54,7 +55,8 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
     public bool IsTodayClaimed() => Saved.LastClaimDailyBonusDay >= GetCurTotalDays();
 
     public bool IsUnlock() =>
-        Rows.Count >= DailyDays && HotelUtils.IsArrivedLevel(HotelConfigManager.Instance.HotelGlobalConfig.DailyBonusUnlockLevel);
+        Rows.Count >= DailyDays
+        && CardPassModle.Instance.IsReached(HotelConfigManager.Instance.HotelGlobalConfig.DailyBonusUnlockLevel);
 
     public bool CheckIsHaveCanClaim() => IsUnlock() && !IsTodayClaimed();
 

@@ -1,4 +1,4 @@
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
@@ -29,8 +29,7 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     public bool ButtonShowedOnce { get; set; }
 
     public static bool IsFunctionOpened =>
-        QZ7Utils.GetGlobalConfigList() is [var global, ..]
-        && CardPassMapUtils.Instance.CheckIsReachPassId(global.DailyTaskOpenPassId);
+        QZ7Utils.GetGlobalConfigList() is [var global, ..] && CardPassModle.Instance.IsReached(global.DailyTaskOpenPassId);
 
     /// <summary>True when every task is rewarded and the final reward is not taken yet.</summary>
     public bool CanClaimFinalReward =>

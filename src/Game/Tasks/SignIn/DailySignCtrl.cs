@@ -1,7 +1,7 @@
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
@@ -19,7 +19,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
     public bool IsFunctionOpened() =>
         Model.HasDays
         && QZ7Utils.GetGlobalConfigList() is [var global, ..]
-        && HotelUtils.IsArrivedLevel(global.OpenDailySignPassId);
+        && CardPassModle.Instance.IsReached(global.OpenDailySignPassId);
 
     public bool IsTodaySigned() => !Days.IsOver(Model.GetLastClaimDailyBonusDay());
 

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Game.Ads;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.UI;
 using Game.Wallet;
@@ -28,10 +27,9 @@ internal sealed class LevelPurse
     }
 
     /// <summary>Whether the store can be opened here: not in the very first level, nor in one that is won.</summary>
-    public bool HasShop =>
-        !isShut && !level.Pass.IsFirst && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.ShopGameInOpen);
+    public bool HasShop => !isShut && !level.Pass.IsFirst && CardPassModle.Instance.IsReached(level.Settings.ShopGameInOpen);
 
-    /// <summary>Where coins fly to.</summary>
+    /// <summary>Where coins fly to that the player has at once.</summary>
     public GameObject Coin => button.Find("Root/Image")!;
 
     public GameObject Count => count.Node;

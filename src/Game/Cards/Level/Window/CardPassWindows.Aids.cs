@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
@@ -39,12 +38,12 @@ public sealed partial class CardPassWindows
 
     private void ShowAids()
     {
-        var open = CardPassMapUtils.Instance;
+        var levels = CardPassModle.Instance;
         var settings = level.Settings;
-        returnBtn.Active = level.UndoCount > 0 && open.CheckIsReachPassId(settings.OpenReturnBtn);
-        GetItem("BtnList/menuBtn").Active = open.CheckIsReachPassId(settings.MenuGameInOpen);
-        wildCardBtn.Active = open.CheckIsReachPassId(settings.OpenBuyWildCard);
-        addCardBtn.Find("Buy")!.Active = open.CheckIsReachPassId(settings.OpenAddCardBtn);
+        returnBtn.Active = level.UndoCount > 0 && levels.IsReached(settings.OpenReturnBtn);
+        GetItem("BtnList/menuBtn").Active = levels.IsReached(settings.MenuGameInOpen);
+        wildCardBtn.Active = levels.IsReached(settings.OpenBuyWildCard);
+        addCardBtn.Find("Buy")!.Active = levels.IsReached(settings.OpenAddCardBtn);
         ShowPrice(returnBtn, CardAid.Undo);
         ShowPrice(wildCardBtn, CardAid.WildCard);
         wildCardBtn.Get<Button>()!.Interactable = level.WhyNot(CardAid.WildCard) != AidRefusal.AlreadyWild;

@@ -1,5 +1,5 @@
 using Engine.UI;
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
@@ -107,8 +107,7 @@ public sealed partial class CardPassWindows
             case not ShowTipsUIType.CloseAll:
                 CloseTips();
                 break;
-            case ShowTipsUIType.CloseAll
-                when level.IsRunning && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen):
+            case ShowTipsUIType.CloseAll when level.IsRunning && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen):
                 ConfirmLeaving();
                 break;
         }

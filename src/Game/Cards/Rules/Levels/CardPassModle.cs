@@ -43,7 +43,20 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
     /// <summary>The levels of all branch maps.</summary>
     public IReadOnlyList<CardPassData> BranchPassList => branchList;
 
+    /// <summary>The id of the level that the player stands at; it says nothing once <see cref="IsThrough"/> is true.</summary>
+    public int CurrentId => GetCardPassDataByPassIndex(QZ7Utils.GetSolitaireLevelId())?.Id ?? 0;
+
+    /// <summary>
+    /// Whether she has won all designed levels. Should the table lose levels, all that was open stays open; before it is read, nothing
+    /// is.
+    /// </summary>
+    public bool IsThrough =>
+        CardPassList.Count > 0 && QZ7Utils.GetSolitaireLevelId() >= Math.Min(GetNormalPassFinalLevel(), CardPassList.Count);
+
     private static CardPassCycle? Cycle => QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault();
+
+    /// <summary>Whether the player stands at this card level or beyond. All that opens at a level asks this.</summary>
+    public bool IsReached(int passId) => IsThrough || CurrentId >= passId;
 
     /// <summary>Reads all levels; <paramref name="readText"/> gives a resource's text or null. False: no level.</summary>
     public bool InitConfigPre(Func<string, string?> readText) =>

@@ -1,3 +1,4 @@
+using Game.Cards.Rules;
 using Game.Config.Hotel;
 using Game.Frame;
 using Sdk.Core;
@@ -16,7 +17,7 @@ public sealed class HotelMapTimeReward
     {
         this.row = row;
         this.saved = saved;
-        IsLock = !HotelUtils.IsArrivedLevel(row.idleUnlockLevel);
+        IsLock = !CardPassModle.Instance.IsReached(row.idleUnlockLevel);
         if (IsLock)
             return;
         // A map that was open before it had an income waits for its first reward; the others get it at once (Unlock).
@@ -64,7 +65,7 @@ public sealed class HotelMapTimeReward
 
     public void CheckLock()
     {
-        if (IsLock && HotelUtils.IsArrivedLevel(row.idleUnlockLevel))
+        if (IsLock && CardPassModle.Instance.IsReached(row.idleUnlockLevel))
             Unlock();
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Homecoming;
@@ -145,7 +146,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     /// <summary>Gives the player the facility of a level-0 row, if she has come far enough.</summary>
     public bool CheckUnLockItem(HotelUpgradeConfig cfg)
     {
-        if (cfg.Level != 0 || IsUnlock(cfg.ItemId) || !HotelUtils.IsArrivedLevel(cfg.UnlockLevelId))
+        if (cfg.Level != 0 || IsUnlock(cfg.ItemId) || !CardPassModle.Instance.IsReached(cfg.UnlockLevelId))
             return false;
         var record = new StorageMapUpgradeItem { Id = cfg.ItemId };
         map.Upgrades.Add(record);

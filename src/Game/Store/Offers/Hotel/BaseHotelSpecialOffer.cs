@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
@@ -65,7 +66,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         GC.SuppressFinalize(this);
     }
 
-    public bool CheckCanBegin() => Row is not null && HotelUtils.IsArrivedLevel(Cfg!.OpenLevel);
+    public bool CheckCanBegin() => Row is not null && CardPassModle.Instance.IsReached(Cfg!.OpenLevel);
 
     /// <param name="reached">The level after the one that was won.</param>
     public void OnLevelPass(int reached)
