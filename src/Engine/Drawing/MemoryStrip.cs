@@ -66,6 +66,14 @@ internal readonly unsafe ref struct MemoryStrip
     }
 
     /// <summary>The colours at two places.</summary>
+    /// <remarks>
+    /// What it works out for both at once, with x and y for how far a place lies on the way to the next pixel, in 256ths:
+    /// <code>
+    /// left   = (upperLeft  * (256 - y) + lowerLeft  * y) / 256
+    /// right  = (upperRight * (256 - y) + lowerRight * y) / 256
+    /// colour = (left * (256 - x) + right * x) / 256
+    /// </code>
+    /// </remarks>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Vector128<ushort> Read(Vector128<int> places)
     {

@@ -72,6 +72,7 @@ public static class Pupil
     {
         if (IsTaught)
         {
+            // The finger may also point at something in the game, such as a guest, while the lesson itself takes no tap.
             if (Finger is { } place)
                 Tap(place);
             else

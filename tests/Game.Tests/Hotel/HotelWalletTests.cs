@@ -120,6 +120,7 @@ public sealed class HotelWalletTests : HotelScene
         Assert.Equal((1, 1, 1), (Count(), Items.ItemNumber(id), used.Count));
         Items.AddItem(id, int.MaxValue, null);
         Items.AddItem(id, int.MaxValue, null);
+        // Some counters are saved in part as a float, which cannot hold the largest number exactly.
         Assert.InRange(Count(), int.MaxValue - 128, int.MaxValue);
     }
 

@@ -66,7 +66,7 @@ public sealed class RoomLayoutTests : IDisposable
         {
             var half = button.Node.Size * button.Node.CanvasScale / 2;
             var (low, high) = (button.Node.CanvasPosition - half, button.Node.CanvasPosition + half);
-            if (button.Node.ActiveInTree && SelectUIFit.Hidden(middle, bubble.Size, low, high) > 0)
+            if (button.Node.ActiveInTree && SelectUIFit.SharedArea(middle, bubble.Size, low, high) > 0)
                 yield return $"{node.Id} lies under {button.Node.Name}";
         }
     }
@@ -77,13 +77,13 @@ public sealed class RoomLayoutTests : IDisposable
         var size = high - low;
         var inRoom = Vector2.Min(node.Box.High, Room.DesignSize / 2) - Vector2.Max(node.Box.Low, -Room.DesignSize / 2);
         var fits = Vector2.Min(Screen.Canvas, inRoom * Room.GoalZoom);
-        var seen = SelectUIFit.Hidden(Vector2.Zero, Screen.Canvas, low, high);
+        var seen = SelectUIFit.SharedArea(Vector2.Zero, Screen.Canvas, low, high);
         if (seen < 0.99f * fits.X * fits.Y)
             yield return $"{node.Id} is cut off";
 
         var panel = Window.SelectPanel.GameObject!.Size;
         var (place, scale) = SelectUIFit.Place(Screen.Canvas, panel, low, high);
-        var hiddenShare = SelectUIFit.Hidden(place, panel * scale, low, high) / (size.X * size.Y);
+        var hiddenShare = SelectUIFit.SharedArea(place, panel * scale, low, high) / (size.X * size.Y);
         var fillsScreen = size.X > Screen.Canvas.X * 0.75f;
         if (hiddenShare > (fillsScreen ? 0.1f : 0.03f))
             yield return $"{node.Id}: {hiddenShare:P0} hidden";

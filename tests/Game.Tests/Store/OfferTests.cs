@@ -6,6 +6,7 @@ using Game.Hotel;
 using Game.Store;
 using Game.UI;
 using Sdk.Core;
+using static Game.Store.eSpecialOfferOpenType;
 
 namespace Game.Tests.Store;
 
@@ -36,6 +37,7 @@ public sealed class OfferTests : StoreFixture
         CardsPast.SetLevel(16);
         Assert.True(Starter.TryPopup(null));
         Assert.False(Starter.TryPopup(null));
+        // Wins count only when it has run out, and a clock that is set back gives it no more than its two days.
         End(3, won: true);
         Clock.Skip(days: -300);
         Assert.Equal(172_800, Starter.SecondsLeft);
@@ -43,8 +45,10 @@ public sealed class OfferTests : StoreFixture
         End(2, won: true);
         End(2, won: false);
         Assert.False(Starter.Available || Starter.IsDue);
+        // The third win brings it back.
         End(1, won: true);
         Assert.True(Starter.TryPopup(null));
+        // Once it is bought, only a new version of the game offers it again.
         Model.GetIPAReward(Starter.Row!, "paid");
         Clock.Skip(days: 9);
         End(5, won: true);
@@ -183,16 +187,18 @@ public sealed class OfferTests : StoreFixture
         Assert.Equal((true, false), (offer.IsBuyALL, offer.CheckCanBegin()));
     }
 
+    // ContinuousLevel opens the offer at the first win on a map and then at every third level, None only at level 11007. Rules behind
+    // None do not count. The player's card level, 30 or 10, makes no difference.
     [Theory]
-    [InlineData(30, new[] { 2 }, new[] { 11005, 11008, 12001 })]
-    [InlineData(30, new[] { 1, 2 }, new[] { 11007 })]
-    [InlineData(30, new[] { 2, 1 }, new[] { 11005, 11007, 11008, 12001 })]
-    [InlineData(10, new[] { 2 }, new[] { 11005, 11008, 12001 })]
-    public void WinsOpenAHotelOfferByItsRules(int cardLevel, int[] rules, int[] opensAt)
+    [InlineData(30, new[] { ContinuousLevel }, new[] { 11005, 11008, 12001 })]
+    [InlineData(30, new[] { None, ContinuousLevel }, new[] { 11007 })]
+    [InlineData(30, new[] { ContinuousLevel, None }, new[] { 11005, 11007, 11008, 12001 })]
+    [InlineData(10, new[] { ContinuousLevel }, new[] { 11005, 11008, 12001 })]
+    public void WinsOpenAHotelOfferByItsRules(int cardLevel, eSpecialOfferOpenType[] rules, int[] opensAt)
     {
         CardsPast.SetLevel(cardLevel);
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
-        offer.Cfg!.OpenType = [.. rules];
+        offer.Cfg!.OpenType = [.. rules.Select(static rule => (int)rule)];
         offer.Cfg.OpenTypeParam = [.. rules.Select(static _ => 3)];
         offer.Cfg.OpenLevel = 11007;
         var opened = new List<int>();

@@ -107,29 +107,32 @@ public sealed class WindowPartsTests : Scene
     public void TheRatingRunsOnlyTheRoutineOfItsLatestOpening()
     {
         var runs = 0;
-        object[][] openings =
-        [
-            [Next()],
-            [Next()],
-            [],
-        ];
-        foreach (var arguments in openings)
-        {
-            var window = (RateUsController)
-                UIManager.Instance.OpenWindow(RateUsController.Path, UIWindowType.PopupTip, arguments)!;
-            // The second opening's routine is not asked for, and the third opening, which brings none, must not run it.
-            if (runs == 0 || arguments.Length == 0)
-                window.ExecuteNextCheck();
-            Host.Step(1);
-            Assert.Equal(1, runs);
-            UIManager.Instance.CloseWindow(RateUsController.Path, destroy: false);
-            Host.Step(1);
-        }
+        Ask(Next()).ExecuteNextCheck();
+        Close();
+        Assert.Equal(1, runs);
 
+        // This routine is not asked for, and the next opening, which brings none, must not run it either.
+        Ask(Next());
+        Close();
+        Ask().ExecuteNextCheck();
+        Close();
+        Assert.Equal(1, runs);
+
+        // Counts when the routine is run, not when it is made.
         System.Collections.IEnumerator Next()
         {
             runs++;
             yield break;
+        }
+
+        static RateUsController Ask(params object[] arguments) =>
+            (RateUsController)UIManager.Instance.OpenWindow(RateUsController.Path, UIWindowType.PopupTip, arguments)!;
+
+        static void Close()
+        {
+            Host.Step(1);
+            UIManager.Instance.CloseWindow(RateUsController.Path, destroy: false);
+            Host.Step(1);
         }
     }
 

@@ -89,8 +89,8 @@ public abstract class Graphic : Component
     }
 
     /// <summary>
-    /// Compares its scale with that in the last picture. False while it grows or shrinks: then the pixels at hand do, and a further
-    /// picture is asked for, which has those for its new size.
+    /// True when the scale is that of the last picture. While it changes, the old pixels are good enough, and another picture is
+    /// asked for, which draws it sharply once it rests.
     /// </summary>
     private protected bool NoteScale(float scale)
     {

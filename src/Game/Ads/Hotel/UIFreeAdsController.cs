@@ -1,7 +1,6 @@
 using Engine.UI;
 using Game.Hotel;
 using Game.UI;
-using Protocol;
 
 namespace Game.Ads;
 
@@ -40,7 +39,7 @@ public sealed class UIFreeAdsController : UIWindow
     {
         var wallet = HotelDiamondModel.Instance;
         // While the window is there to show them fly, the counter is told only when they land.
-        wallet.AddDiamond(Diamonds, new(BiEventQuillane.Types.ItemChangeReason.Ads), disEvent: !this);
+        wallet.AddDiamond(Diamonds, disEvent: !this);
         if (!this)
             return;
         EffectManager.Instance.FlyDiamond(GetItem("FreeAds/Reward").CanvasPosition, action: () =>

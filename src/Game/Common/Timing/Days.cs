@@ -15,6 +15,9 @@ public static class Days
 
     public static long NumberOf(long moment) => moment / Seconds;
 
+    /// <summary>
+    /// Not for a new gift, which would come again when the clock is set back by a day: see <see cref="IsOver(long)"/>.
+    /// </summary>
     public static bool IsToday(long moment) => NumberOf(moment) == Today;
 
     /// <summary>The midnight that ends the day of this moment.</summary>

@@ -29,9 +29,12 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
         DataVisiter.Instance.ClearHomeConfigCache();
     }
 
-    /// <summary>Saves the newest layout in which every place of the save exists in the same room.</summary>
+    /// <summary>
+    /// Forgets the locked rooms, then saves the newest layout in which every place of the save exists in the same room.
+    /// </summary>
     public static void UpdateHomeConfigVersion(StorageHome home)
     {
+        // She has furnished nothing in a locked room, so nothing is lost, and what its record names must not decide.
         foreach (var (id, room) in home.Rooms.ToArray())
             if (!room.Unlocked || room.Id <= 0)
                 home.Rooms.Remove(id);

@@ -31,6 +31,7 @@ public sealed partial class HotelLevelCollection
             ChangeRemainGuestCount(-1, TriggerChange: true);
         receptionGuests.Add(guest);
         SizeTimers();
+        // Not served yet: this begins the wait at the desk.
         guest.DelayedCall(GreetingDelay, guest.DoService);
     }
 

@@ -24,7 +24,7 @@ internal static partial class WorldLessonTable
             {
                 Gate = static () => IsForSale(LaterPlace),
             },
-            new(Upgrade2, ArrivedLevel, 11005, Talk(501), ToUpgrades(502), Upgrade(503, StarRooms))
+            new(Upgrade2, ArrivedLevel, 11005, Talk(501), ToUpgrades(), Upgrade(503, StarRooms))
             {
                 Gate = static () => !IsUpgraded(StarRooms),
             },

@@ -28,7 +28,7 @@ public sealed class RoomView : FacilityView
 
     public override void On(Happening happening)
     {
-        // The booster's suds stay until the stars come.
+        // A booster tells Finished first: suds now, no stars yet. Its Cleaned follows and brings them later.
         if (happening.Kind == HappeningKind.Finished)
             suds.Emit(SudsOfBooster);
         else

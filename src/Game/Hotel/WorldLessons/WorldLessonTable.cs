@@ -58,7 +58,7 @@ internal static partial class WorldLessonTable
                 11004,
                 Talk(301),
                 Talk(302),
-                ToUpgrades(303),
+                ToUpgrades(),
                 Upgrade(304, ShellRooms).Waits(),
                 Point(Silent, Delivery, static it => it.BtnContinue.Node, static it => it.OnClickContinue()),
                 Point(305, Upgrades, static it => it.CloseTrans, static it => it.OnClickClose()).After(0.4f),

@@ -32,14 +32,7 @@ internal static partial class WorldSteps
     public static DailyBounsUIController? Week() => Opened<DailyBounsUIController>(UINameConst.DailyBonus);
 
     /// <summary>Words that any tap ends.</summary>
-    public static MakeStep Talk(int text) =>
-        () =>
-            new()
-            {
-                tutorialId = text,
-                canTouchAnywhere2FinishCurrentSubStep = true,
-                showArrow = false,
-            };
+    public static MakeStep Talk(int text) => () => Words(text);
 
     /// <summary>Words about something in a window, which is lit if it is there.</summary>
     public static MakeStep Show<T>(int text, Func<T?> window, Func<T, GameObject?> target)
@@ -49,7 +42,7 @@ internal static partial class WorldSteps
             if (window() is not { } open)
                 return null;
             var lit = target(open);
-            return Lighting(lit?.ActiveInTree == true ? lit : null, Talk(text)()!);
+            return Lighting(lit?.ActiveInTree == true ? lit : null, Words(text));
         };
 
     /// <summary>The finger on a button.</summary>
@@ -97,8 +90,8 @@ internal static partial class WorldSteps
     public static MakeStep ToJournal(int text) =>
         Way(text, static () => Bar()!.ParentOf(HomeColumn.Left).TryFind("JournalButton"), JournalController.Open);
 
-    /// <summary>Home has no button for the upgrades, so their window opens at once and the words are never said.</summary>
-    public static MakeStep ToUpgrades(int text) => Way(text, static () => null, static () => UpgradeWindow.Open());
+    /// <summary>Home has no button for the upgrades, so their window opens at once.</summary>
+    public static MakeStep ToUpgrades() => Way(Silent, static () => null, static () => UpgradeWindow.Open());
 
     public static MakeStep Upgrade(int text, int facility) =>
         Point(
@@ -148,6 +141,14 @@ internal static partial class WorldSteps
 
     private static T? Opened<T>(string path)
         where T : UIWindow => UIManager.Instance.GetOpenedWindowByPath<T>(path);
+
+    private static HotelWorldGuideData Words(int text) =>
+        new()
+        {
+            tutorialId = text,
+            canTouchAnywhere2FinishCurrentSubStep = true,
+            showArrow = false,
+        };
 
     private static HotelWorldGuideData Lighting(GameObject? target, HotelWorldGuideData data)
     {

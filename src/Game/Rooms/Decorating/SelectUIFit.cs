@@ -43,11 +43,11 @@ public static class SelectUIFit
             from middle in Places(canvas, panel * scale, (low.X + high.X) / 2)
             select (Middle: middle, Scale: scale);
         // Of the places that hide equally little, the first.
-        return choices.MinBy(each => Math.Max(Hidden(each.Middle, panel * each.Scale, low, high), spare));
+        return choices.MinBy(each => Math.Max(SharedArea(each.Middle, panel * each.Scale, low, high), spare));
     }
 
-    /// <summary>The area of the box that a panel at this place covers.</summary>
-    public static float Hidden(Vector2 place, Vector2 panel, Vector2 low, Vector2 high)
+    /// <summary>The area that a panel at this place shares with the box from <paramref name="low"/> to <paramref name="high"/>.</summary>
+    public static float SharedArea(Vector2 place, Vector2 panel, Vector2 low, Vector2 high)
     {
         var shared = Vector2.Max(Vector2.Min(high, place + panel / 2) - Vector2.Max(low, place - panel / 2), Vector2.Zero);
         return shared.X * shared.Y;

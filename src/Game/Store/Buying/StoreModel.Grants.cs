@@ -29,6 +29,10 @@ public sealed partial class StoreModel
     ];
 
     /// <summary>What the store itself grants. A feature that sells one of these bundles adds a grant for what else it does.</summary>
+    /// <remarks>
+    /// Paid coins, diamonds and wild cards come straight from their row, and not from <c>row.Goods</c>: that only shows them, and
+    /// leaves out what the table of items lacks. A bundle with such an item is not sold at all.
+    /// </remarks>
     internal static StoreGrant[] OwnGrants =>
         [
             .. ShopRows.BundleTypes.Select(static type => new StoreGrant(type, static (row, _) => SendBundle(row))),

@@ -106,7 +106,7 @@ public sealed partial class CardPassWindows
         effects.Throw(
             "icons/coin",
             table.StockPlace + new Vector2(view.Pose.At.X, 100),
-            counters.Purse.CanvasPosition,
+            counters.CoinBox.CanvasPosition,
             cue + 0.15f,
             0.45f,
             360,

@@ -69,8 +69,8 @@ internal sealed class LevelCounters
     /// <summary>The stars that a win pays.</summary>
     public GameObject StarsToWin => toWin.Node;
 
-    /// <summary>Where coins fly to.</summary>
-    public GameObject Purse => box.Find("GoldGroup/Icon")!;
+    /// <summary>Where the coins fly to that this level brings.</summary>
+    public GameObject CoinBox => box.Find("GoldGroup/Icon")!;
 
     /// <summary>Begins a level: all counters stand at its start. On a branch map none are shown.</summary>
     public void Open(CardLevel played, LevelEntry entry)
@@ -175,9 +175,9 @@ internal sealed class LevelCounters
         coinsOnWay += sum;
         effects.Play("Solitaire_CoinMoveBegin", after);
         effects.After(after, () => EffectManager.Instance.Fly(
-                new Flight("icons/coin", from, Purse.CanvasPosition)
+                new Flight("icons/coin", from, CoinBox.CanvasPosition)
                 {
-                    Target = Purse,
+                    Target = CoinBox,
                     Count = EffectManager.GetFlyGoldCount(sum),
                     Scatter = 34,
                     Between = 0.02f,

@@ -90,6 +90,7 @@ public sealed partial class UIMain : UIWindow
 
     protected override void AddEventListener() => AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
+            // Her first answer to a lesson brings the button back: from there on she may leave between two lessons.
             closeBtn.Node.Active = true;
             if (lesson.guideType == GameGuideTypeEnum.CookingActivityCooking)
                 OnClickCookCall();
@@ -134,6 +135,7 @@ public sealed partial class UIMain : UIWindow
     protected override void Tick(float dt)
     {
         PlaceChef();
+        // It also comes back when no lesson has come up: she is never locked in.
         if (haveLessonsBegun && !QZ7GameGuideManager.Instance.IsRunning)
             closeBtn.Node.Active = true;
         if (isCooking)

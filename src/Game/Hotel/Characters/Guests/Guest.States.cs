@@ -11,7 +11,10 @@ public sealed partial class Guest
         /// <summary>Each frame.</summary>
         public Action<Guest, float>? Tick;
 
-        /// <summary>Called when the work that the guest waits for is done.</summary>
+        /// <summary>
+        /// Called when the work that the guest waits for is done. One that walks to the desk is not served there yet: with its arrival
+        /// its wait begins.
+        /// </summary>
         public Action<Guest>? Serve;
 
         /// <summary>The states that follow a wait, and the prices in green, yellow and red.</summary>
@@ -166,7 +169,7 @@ public sealed partial class Guest
 
     private StateRules Rules => States[(int)Status];
 
-    /// <summary>Gives the guest what it waits for.</summary>
+    /// <summary>Gives the guest what it waits for. Called at its arrival at the desk, it begins the wait there.</summary>
     public void DoService() => Rules.Serve?.Invoke(this);
 
     private static StateRules[] Table(Dictionary<State, StateRules> rows) =>

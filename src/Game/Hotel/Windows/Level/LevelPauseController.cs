@@ -40,6 +40,7 @@ public sealed class LevelPauseController : LevelWindow
     {
         Level.Pause();
         PopsIn = Optional(objs, 1, or: true);
+        // Unlike the titles of the other windows this one is not translated.
         GetItem<Label>("Root/Title").Text = $"Level {Optional(objs, 0, or: Level.Config.LevelNumber)}";
         GetItem<Toggle>(Music).SetSilently(!Settings.MusicClose);
         GetItem<Toggle>(Sounds).SetSilently(!Settings.SoundClose);

@@ -82,6 +82,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
+        // On the way to the next hotel the curtain has paused it, or the ship's horn.
         AudioManager.Instance.ResumeAllMusic();
         CurrencyUtils.Pop();
     }
