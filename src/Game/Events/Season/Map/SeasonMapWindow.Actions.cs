@@ -136,7 +136,7 @@ public sealed partial class SeasonMapWindow
     private IEnumerator AutoGetCompleteSeasonTaskReward()
     {
         isClaimingTasks = true;
-        SetBtnClickState(true);
+        SetBtnClickState(isLocked: true);
         yield return Wait.Seconds(BeforeTasks);
         var tickets = Model.Tasks.GetCompleteSeasonTaskReward();
         if (tickets > 0)

@@ -52,7 +52,7 @@ public sealed partial class SeasonMapWindow
 
     private IEnumerator ShowGuideSeasonLevelReward(SeasonStrip map)
     {
-        SetBtnClickState(true);
+        SetBtnClickState(isLocked: true);
         map.View.Interactable = false;
         yield return Tweens.Number(map.Scroll, 0, ScrollBack, scroll => map.Scroll = scroll, map.Node).SetEase(Ease.OutSine);
         OpenCardPassScrollRect();

@@ -48,7 +48,7 @@ public sealed partial class SeasonMapWindow
             return;
         if (isPlayAnimation && Tickets > shownTickets)
         {
-            SetBtnClickState(true);
+            SetBtnClickState(isLocked: true);
             if (!IsSailing)
                 voyage = StartRoutine(Sail(map));
             return;
@@ -143,7 +143,7 @@ public sealed partial class SeasonMapWindow
 
         // A reward stays locked until the vessel has reached it.
         SeasonMapRewardState AsSeen(SeasonMapRewardState state) =>
-            state == CanGet && !isReached && IsSailing ? SeasonMapRewardState.Lock : state;
+            state == CanGet && !isReached ? SeasonMapRewardState.Lock : state;
     }
 
     /// <summary>Brings a level into the middle.</summary>
