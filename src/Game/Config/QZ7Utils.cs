@@ -79,8 +79,6 @@ public static partial class QZ7Utils
         return groups;
     }
 
-    public static List<TableRoom> GetTableRoomList() => HomeConfigModel.Instance.GetRoomList();
-
     public static List<CardGlobalConfig> GetGlobalConfigList() => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList;
 
     public static List<SpriteAtlasUseName> GetSpriteAtlasUseNameList() =>
@@ -103,7 +101,10 @@ public static partial class QZ7Utils
     public static int GetCardPassAdReward(int rewardTotalGold, AdReward? place) =>
         place == null ? 0 : (int)decimal.Floor(((decimal)place.RewardPro - 1) * rewardTotalGold);
 
-    /// <summary>Coins of the store's video offer, in full hundreds.</summary>
+    /// <summary>
+    /// Coins of the store's video offer, in full hundreds. A harvest's video pays by the same formula, but in single precision, as all
+    /// of the cards' economy (CardUtil.GetHarvestAdRewardGold).
+    /// </summary>
     public static int GetCurRVReward(int enterGold, AdReward? place) =>
         place == null ? 0 : (int)decimal.Floor((place.PlayCount + ((decimal)place.RewardPro * enterGold)) / 100) * 100;
 

@@ -56,7 +56,7 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
     {
         if (message.Values is [true] or [true, int, ..])
             Play(Wall);
-        // The first room has one sound for all its pieces.
+        // The first room has one sound for all its pieces, so the game does not send them one by one; a partner may.
         else if (message.Values is [false] or [false, int and not 1, ..])
             Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
     }

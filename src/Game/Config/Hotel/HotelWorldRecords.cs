@@ -112,7 +112,7 @@ public sealed class HotelWorldMapConfig
     public bool IsInGame;
 
     /// <summary>Its rooms in the layout that the player's home has.</summary>
-    public List<TableRoom> HomeRoomList => QZ7Utils.GetTableRoomList().FindAll(room => room.MapId == MapId);
+    public List<TableRoom> HomeRoomList => HomeConfigModel.Instance.GetRoomList().FindAll(room => room.MapId == MapId);
 
     /// <summary>Whether a level of this map comes after its designed ones, and so repeats one of them.</summary>
     public bool IsAfterDesigned(int levelId) => levelId % HotelConfigManager.MapGrade > LevelCount;

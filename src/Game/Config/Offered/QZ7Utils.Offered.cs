@@ -7,6 +7,8 @@ namespace Game.Config;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class QZ7Utils
 {
+    public static List<TableRoom> GetTableRoomList() => HomeConfigModel.Instance.GetRoomList();
+
     public static List<TableRoom_Node> GetTableRoomNodeList() => HomeConfigModel.Instance.GetRoomNodeList();
 
     public static List<TableRoom_Item> GetTableRoomItemList() => HomeConfigModel.Instance.GetRoomItemList();

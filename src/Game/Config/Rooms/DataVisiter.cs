@@ -6,7 +6,10 @@ using Sdk.Core;
 
 namespace Game.Config.Rooms;
 
-/// <summary>Finds the rows of rooms, places and designs by their ids. The rows are shared and must not be changed.</summary>
+/// <summary>
+/// Finds the rows of rooms, places and designs by their ids, also those of rooms that are only visited. The lists of
+/// <see cref="HomeConfigModel"/> hold only the player's own. The rows are shared and must not be changed.
+/// </summary>
 public sealed partial class DataVisiter : Singletion<DataVisiter>
 {
     private readonly Dictionary<int, HomeViewConfig> views = [];

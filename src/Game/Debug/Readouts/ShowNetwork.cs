@@ -13,7 +13,7 @@ namespace Game.Debug;
 public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
 {
     // Their lines stand first, and also while nothing reports them.
-    private static readonly string[] Plugged = ["Owned products", "Ad exposures", "Rewarded video", "Interstitial"];
+    private static readonly string[] AlwaysShown = ["Owned products", "Ad exposures", "Rewarded video", "Interstitial"];
 
     protected override string Read()
     {
@@ -29,7 +29,7 @@ public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
                 $"LOGIN: {api.loginStatus}",
                 $"LOCAL_VER: {saves.LocalVersion} REMOTE_ACK: {saves.RemoteVersionACK} REMOTE_LOCAL: {saves.RemoteVersionSYN}",
                 "",
-                .. Plugged
+                .. AlwaysShown
                     .Union(plugged.Keys)
                     .Select(name => $"{name}: {plugged.GetValueOrDefault(name)?.Invoke().TrimEnd() ?? "-"}"),
                 $"versionName:{KorvelNativeBridge.GetVersionName()}",

@@ -118,12 +118,11 @@ public sealed partial class Model
         var run = EntityOf(entry);
         if (entry.ActivityMode == ActivityMode.OperatingMode && now < entry.StartTime)
             return;
+        // A run that the game chose itself has no start until it begins.
         var startTime = entry.StartTime > 0 ? entry.StartTime : now;
         if (CustomProxy is { } proxy && !proxy.CheckActivityIsMain(type, entry.ActivityMode, guid, startTime))
             return;
-        // Nothing is new when entry and run are the same. A chain that was begun anew has other runs in the same entries.
-        var isSameRun = model is not ModelBase known || known.Entity == run;
-        if (isSameRun && checks.GetValueOrDefault(type) == AsApplied(entry, run))
+        if (IsAppliedAlready(entry, run))
             return;
 
         // First the files, because a model may ask for them while it prepares.
@@ -145,6 +144,13 @@ public sealed partial class Model
         checks[type] = applied;
         if (applied.IsOpen)
             CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, run!.RewardEndTime, CheckActivityIsTest(type, guid));
+    }
+
+    private bool IsAppliedAlready(ResActivity entry, EntityBase? run)
+    {
+        // A chain that was begun anew has other runs in the same entries.
+        var isSameRun = activities[entry.ActivityType] is not ModelBase model || model.Entity == run;
+        return isSameRun && checks.GetValueOrDefault(entry.ActivityType) == AsApplied(entry, run);
     }
 
     private static CheckData AsApplied(ResActivity entry, EntityBase? run) =>

@@ -33,8 +33,8 @@ public sealed partial class Model : ResHotUpdate<Model>
     private bool IsNewDay => askedOn > 0 && Today > askedOn;
 
     /// <summary>
-    /// Keeps the runs. Null until the first sign-in and while the events begin anew: a schedule that is applied then plays only runs of
-    /// the calendar.
+    /// Keeps the runs. Null until the first sign-in and while the events begin anew. The game applies no schedule then; one that a
+    /// partner applies plays only runs of the calendar.
     /// </summary>
     public ProxyBase? CustomProxy { get; private set; }
 

@@ -50,6 +50,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     public void SetItemNumber(int itemId, int num)
     {
+        // The wallet of unlimited energy would add to the time that is left.
         if (GetItemTypeById(itemId) == EnergyInfinite)
             Energies.SetEnergyUnlimitedTimeDirectly(num * 1000L);
         else if (WalletOf(itemId) is { } wallet)

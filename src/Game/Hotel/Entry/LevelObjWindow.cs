@@ -13,8 +13,8 @@ using static Game.Hotel.HotelWorldGuideStepEnum;
 namespace Game.Hotel;
 
 /// <summary>
-/// The goals and boosters of the next hotel level, over a button that starts the next card level. Argument, if any: false when
-/// closing it leads back to an event instead of home.
+/// The goals and boosters of the next hotel level, over a button that starts the next card level, which takes no booster along.
+/// Argument, if any: false when closing it leads back to an event instead of home.
 /// </summary>
 [WindowPath(UINameConst.LevelObjUI)]
 public sealed class LevelObjWindow : BetweenLevelsWindow
@@ -144,8 +144,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             boosterItems[id] = booster;
         }
 
-        void Explain(string cell, string tip) =>
-            BindClick(cell, () => TipBoxController.ShowTip(Label.Translate(tip), GetItem(cell)));
+        void Explain(string cell, string tip) => BindClick(cell, () => TipBoxController.ShowTip(tip, GetItem(cell)));
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.CHANGE_ITEM, _ =>

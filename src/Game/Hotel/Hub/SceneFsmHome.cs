@@ -1,6 +1,6 @@
 using Engine;
-using Game.Config;
 using Game.Config.Hotel;
+using Game.Config.Rooms;
 using Game.Home;
 using Game.Rooms;
 
@@ -12,7 +12,7 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
     public override void Enter(object[] args)
     {
         TryFixErrorMaxLevel();
-        var room = QZ7Utils.GetTableRoomList().Find(static room => room.Id == RoomManager.Instance.NextRoomId);
+        var room = HomeConfigModel.Instance.GetRoomList().Find(static room => room.Id == RoomManager.Instance.NextRoomId);
         if (room is not null)
         {
             var hub = ClientMgr.Instance;

@@ -46,7 +46,7 @@ public sealed partial class UIItemGroup
         // The player may be furnishing another place by then, and finishes that first.
         IEnumerator WhenFree(Purchases.Receipt receipt)
         {
-            yield return Wait.Until(() => window.IsAtRest || Node == item.Node);
+            yield return Wait.Until(() => window.IsAtRest || IsOpenAt(item.Node));
             window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt, byVideo: true));
         }
     }
@@ -72,6 +72,8 @@ public sealed partial class UIItemGroup
         else
             window.BackToMainUIState();
     }
+
+    private bool IsOpenAt(RoomNode place) => Node == place;
 
     private bool TryBuy(RoomItem item)
     {
