@@ -53,9 +53,7 @@ public sealed class ChooseProgressController : UIWindow
     {
         var isFurther = data.LevelNumber > other.LevelNumber;
         GetItem<Label>("Level", side).Text =
-            data.LevelNumber == 0
-                ? ""
-                : LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", data.LevelNumber);
+            data.LevelNumber == 0 ? "" : LocalizationManager.Say("UI_mainUI_level_x", data.LevelNumber);
         GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime
             ? Utils.GetTimeStampDateString(data.Time, "d MMMM, HH:mm")
             : "";

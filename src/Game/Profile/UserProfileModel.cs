@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Engine.Drawing;
+using Engine.UI;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
@@ -126,7 +127,6 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     /// <summary>Tells how a portrait is earned; empty when there is nothing to tell.</summary>
     public string HintOf(UserPortrait row)
     {
-        var texts = LocalizationManager.Instance;
         object[] values = (PortraitUnlockType)row.UnlockType switch
         {
             PortraitUnlockType.UserBehaviour =>
@@ -142,10 +142,10 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
             ],
             _ => [],
         };
-        return row.UnlockTip.Length > 0 ? texts.GetLocalizedStringWithFormats(row.UnlockTip, values) : "";
+        return row.UnlockTip.Length > 0 ? LocalizationManager.Say(row.UnlockTip, values) : "";
 
         string NameOfMap(int id) =>
-            texts.GetLocalizedString(HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(id)?.MapName);
+            Label.Translate(HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(id)?.MapName ?? "");
     }
 
     public void DebugUnlockPortraitModel() => SwitchOn(HotelRows, "");

@@ -55,10 +55,6 @@ public sealed class HarvestButton : Component
         if (HavrestMgr.Instance.GetHarvestCD() <= 0)
             UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
         else
-            TipBoxController.ShowTip(
-                LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", text.Text),
-                Node,
-                offsetY: 66
-            );
+            TipBoxController.ShowTip(LocalizationManager.Say("UI_harvest_wait", text.Text), Node, offsetY: 66);
     }
 }

@@ -102,7 +102,7 @@ public sealed class HavrestSureWindow : UIWindow
             text.Key = "UI_harvest_desc";
             return;
         }
-        text.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_next", $"{coins:N0}");
+        text.Text = LocalizationManager.Say("UI_harvest_next", $"{coins:N0}");
         GetItem<Label>("Root/MiddleGroup/Wait/Text").Text = CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD());
     }
 

@@ -185,9 +185,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (index < 0 || index >= betProArr.Count || index == curSelectBetProIndex)
             return;
         SetBetPro(index);
-        CommonTipsCtrl.Instance.OpenTips(
-            $"{curSelectBetPro} {LocalizationManager.Instance.GetLocalizedString("UI_mainUI_Winnings")}"
-        );
+        CommonTipsCtrl.Instance.OpenTips($"{curSelectBetPro} {Label.Translate("UI_mainUI_Winnings")}");
         AudioManager.Instance.PlaySound("Solitaire_sceneCardSendPre");
         betImage.Node.KillTweens(complete: true);
         betImage.Node.PunchScale(0.15f, 0.35f);
@@ -228,7 +226,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             : cardPassData.IsHard ? "UI_enter_hard_desc"
             : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
             : "UI_enter_first_desc";
-        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(note, tickets);
+        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(note, tickets);
         video.Active = !withTicket && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         CommonUtils.ShowCoinPrice(
             GetItem<Label>("CostGroup/PassCostTextValue", video),
@@ -244,11 +242,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             AudioManager.Instance.PlaySound("sfx_Level_Angry");
             item.Node.KillTweens(complete: true);
             item.Node.Shake(8, 0.35f);
-            TipBoxController.ShowTip(
-                LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_enter_locked", item.OpensAt),
-                item.Node,
-                offsetY: 62
-            );
+            TipBoxController.ShowTip(LocalizationManager.Say("UI_enter_locked", item.OpensAt), item.Node, offsetY: 62);
         }
         else if (sureEnterPassItemIdList.Contains(item.ItemId))
         {

@@ -109,7 +109,7 @@ public sealed partial class ChooseSkinController
         private static string WayTo(CardSkin row) =>
             (CardSkinUnlockType)row.UnlockType switch
             {
-                CardSkinUnlockType.Level => LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                CardSkinUnlockType.Level => LocalizationManager.Say(
                     "UI_cardskin_level",
                     CardPassMapUtils.Instance.GetPassLevelByPassId(CardSkinModel.LevelOf(row) ?? 0)
                 ),

@@ -1,7 +1,9 @@
 namespace Game.Config;
 
-// Nothing in the game itself calls this: it is for scripts and partners.
+// Nothing in the game itself calls these: they are for scripts and partners.
 public sealed partial class LocalizationManager
 {
     public void ForceShowKey() => ShowsKeys = true;
+
+    public string GetLocalizedStringWithFormat(string key, object? value) => GetLocalizedStringWithFormats(key, value);
 }

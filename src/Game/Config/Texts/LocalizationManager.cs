@@ -68,6 +68,9 @@ public sealed partial class LocalizationManager
         return true;
     }
 
+    /// <summary>A text with the values filled in. One without values comes from Label.Translate.</summary>
+    public static string Say(string key, params object?[] values) => Instance.GetLocalizedStringWithFormats(key, values);
+
     public string GetLocalizedString(string? key) => GetLocalizedString(key, currentLocale);
 
     public string GetLocalizedString(string? key, string locale)
@@ -86,8 +89,6 @@ public sealed partial class LocalizationManager
         }
         return text;
     }
-
-    public string GetLocalizedStringWithFormat(string key, object? value) => GetLocalizedStringWithFormats(key, value);
 
     /// <summary>The text with the values filled in; a key without a text stays as it is.</summary>
     public string GetLocalizedStringWithFormats(string key, params object?[] values)

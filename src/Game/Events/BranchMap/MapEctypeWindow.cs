@@ -237,10 +237,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         var isFinished = Model.GetCurPassMapState() == CardPassMapState.Complete;
         GetItem(Area + "MiddleGroup/Finished").Active = isFinished;
         GetItem(StartBtn).Active = !isFinished;
-        GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_branch_level",
-            pass?.PassName ?? ""
-        );
+        GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Say("UI_branch_level", pass?.PassName ?? "");
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
         Countdown.Run(GetItem(Area + "Time/Text"), () =>
             branch.Ctrl.state == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0

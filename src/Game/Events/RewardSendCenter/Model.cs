@@ -69,7 +69,7 @@ public sealed partial class Model : Singletion<Model>
     {
         if (string.IsNullOrEmpty(record.Content))
             return "Reward";
-        var words = LocalizationManager.Instance.GetLocalizedStringWithFormats(record.Content, [.. record.ContentParams]);
+        var words = LocalizationManager.Say(record.Content, [.. record.ContentParams]);
         return words == record.Content ? "Reward" : words;
     }
 

@@ -336,8 +336,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
     }
 
-    private void ShowLevel(int number) =>
-        level.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", number);
+    private void ShowLevel(int number) => level.Text = LocalizationManager.Say("UI_mainUI_level_x", number);
 
     private void Refresh()
     {

@@ -87,7 +87,7 @@ public sealed class HotelLevelObjectiveItemController : Component
     {
         var map = HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(ClientMgr.Instance.CurMapId);
         TipBoxController.ShowTip(
-            LocalizationManager.Instance.GetLocalizedStringWithFormats(
+            LocalizationManager.Say(
                 "UI_common_unlock_hotel_level",
                 Label.Translate(map?.MapName ?? ""),
                 HotelUtils.GetLevelCntByLevelId(Items.GetItemConfigByID(itemId)?.OpenPassId ?? 0)

@@ -209,7 +209,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         usual.Active = !IsTab && !isHard;
         hard.Active = !IsTab && isHard;
         HotelUtils.SetUIBgTheme(usual, ClientMgr.Instance.CurActivityMapType);
-        GetItem<Label>("Title", isHard ? hard : usual).Text = HotelWindows.Say(
+        GetItem<Label>("Title", isHard ? hard : usual).Text = LocalizationManager.Say(
             "UI_level_level",
             QZ7Utils.GetCurrentSolitaireLevelName()
         );

@@ -74,7 +74,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
     protected override void Fill(object[] objs)
     {
         foreach (var label in GetItem("Root/LevelTab").GetBelow<Label>())
-            label.Text = HotelWindows.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
+            label.Text = LocalizationManager.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
         if (Optional<SubWindowType?>(objs, 0) == SubWindowType.LevelObj)
             ClickOnLevelTab();
         else

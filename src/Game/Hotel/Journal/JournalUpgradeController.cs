@@ -55,16 +55,15 @@ public sealed partial class JournalUpgradeController : UIWindow
         if (!Read(objs, out HotelReputation row))
             return;
         var tables = HotelConfigManager.Instance;
-        var texts = LocalizationManager.Instance;
         var stars = GetItem("Root/TopGroup/VIPGroup/StarGroup").Children;
         config = row;
         // Added, because the window may be opened again while it is open.
         onLvUpEnd += Optional<Action>(objs, 1);
         GetItem<Image>("Root/TopGroup/DailyIcon").Sprite = HotelUtils.GetSprite("JournalUpgrade", row.HotelUpgradeIcon);
-        GetItem<Label>("Root/TopGroup/Label1").Text = texts.GetLocalizedStringWithFormats(
+        GetItem<Label>("Root/TopGroup/Label1").Text = LocalizationManager.Say(
             "UI_HotelJournal_UpgradeInfo",
-            texts.GetLocalizedString(tables.MapConfigDic[row.MapId].MapName),
-            texts.GetLocalizedString(tables.HotelGlobalConfig.HotelStarRatingDescription.ElementAtOrDefault(row.Level - 1) ?? "")
+            Label.Translate(tables.MapConfigDic[row.MapId].MapName),
+            Label.Translate(tables.HotelGlobalConfig.HotelStarRatingDescription.ElementAtOrDefault(row.Level - 1) ?? "")
         );
         var gifts = row.RewardInfoMap?.ToList() ?? [];
         CommonUtils.FillList(GetItem("Root/TopGroup/Gifts"), gifts.Count, (i, cell) =>

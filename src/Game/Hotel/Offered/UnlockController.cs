@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Game.Config;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -39,7 +40,7 @@ public sealed class UnlockController : Unlock
         var isLocked = keyCount < UnlockTagCount;
         btn_LockButton.Node.Active = isLocked;
         btn_UnLockButton.Node.Active = !isLocked;
-        GetItem<Label>("Unlock/More").Text = isLocked ? HotelWindows.Say("UI_unlock_more", UnlockTagCount - keyCount) : "";
+        GetItem<Label>("Unlock/More").Text = isLocked ? LocalizationManager.Say("UI_unlock_more", UnlockTagCount - keyCount) : "";
         tmt_NumberText.Text = string.Format(
             CultureInfo.InvariantCulture,
             Label.Translate("UI_progress"),

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Game.Ads;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Store;
 using Game.UI;
@@ -101,7 +102,7 @@ public sealed partial class UpgradeWindow
         var isOffered = item is { IsMax: false, Lasttime: 0 };
         var isRunning = item is { IsMax: false, Lasttime: not 0 };
         GetItem(Content + "LockText").Active = item is null;
-        GetItem<Label>(Content + "LockText").Text = HotelWindows.Say(
+        GetItem<Label>(Content + "LockText").Text = LocalizationManager.Say(
             "UI_common_unlock_level",
             HotelUtils.GetLevelCntByLevelId(row.UnlockLevelId)
         );
@@ -133,7 +134,9 @@ public sealed partial class UpgradeWindow
         ShowPrice(SpeedUpGroup + "SpeedUpButton/DiamondValue", item.SpeedUpPrice, Diamonds);
         var saved = UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
         var gain =
-            item.SecondsLeft > saved ? HotelWindows.Say("UI_upgrade_video", saved / 60) : Label.Translate("UI_upgrade_video_all");
+            item.SecondsLeft > saved
+                ? LocalizationManager.Say("UI_upgrade_video", saved / 60)
+                : Label.Translate("UI_upgrade_video_all");
         var hasVideo = AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: isNew);
         GetItem<Label>(SpeedUpGroup + "AdsButton/Label").Text = gain;
         GetItem<Label>(SpeedUpGroup + "AdsDisableButton/Label").Text = gain;

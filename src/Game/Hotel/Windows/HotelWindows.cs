@@ -28,9 +28,6 @@ public sealed class HotelWindows : Singletion<HotelWindows>
         }
     }
 
-    /// <summary>A text with one gap, filled.</summary>
-    public static string Say(string key, object value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
-
     /// <summary>Called when the player has too few diamonds. The store opens only if it sells some.</summary>
     public static void OfferDiamonds(string from)
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Config;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
@@ -58,7 +59,10 @@ public sealed class WorldMapController : UIWindow
         if (mapId is null)
             return;
         levelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId.Value);
-        GetItem<Label>("Label", play).Text = HotelWindows.Say("UI_mainUI_level_x", HotelUtils.GetLevelCntByLevelId(levelId));
+        GetItem<Label>("Label", play).Text = LocalizationManager.Say(
+            "UI_mainUI_level_x",
+            HotelUtils.GetLevelCntByLevelId(levelId)
+        );
     }
 
     public override bool OnBackKey()

@@ -59,14 +59,13 @@ public static partial class ShareUtils
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_picture_failed" });
             return false;
         }
-        var texts = LocalizationManager.Instance;
         // A path has no spaces, so the line breaks are added here.
         var lines = file.Chunk(40).Select(static line => new string(line));
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
             {
-                DescString = $"{texts.GetLocalizedString(doneKey)}\n<size=22>{string.Join('\n', lines)}</size>",
-                OKButtonText = texts.GetLocalizedString("UI_picture_open"),
+                DescString = $"{Label.Translate(doneKey)}\n<size=22>{string.Join('\n', lines)}</size>",
+                OKButtonText = Label.Translate("UI_picture_open"),
                 OKCallback = () =>
                 {
                     if (!Host.Device.OpenFile(file))
@@ -74,7 +73,7 @@ public static partial class ShareUtils
                 },
                 OKLeaves = true,
                 HasCancelButton = true,
-                CancelButtonText = texts.GetLocalizedString("UI_picture_done"),
+                CancelButtonText = Label.Translate("UI_picture_done"),
             }
         );
         return true;

@@ -35,7 +35,7 @@ public sealed class UILackOfStarController : UIWindow
         // The sentence with a number is no key: it is shown as it stands.
         GetItem<Label>("Root/Text").Key =
             isComplete ? "UI_home_stars_keep"
-            : missing > 1 ? LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_home_lackstars_count", missing)
+            : missing > 1 ? LocalizationManager.Say("UI_home_lackstars_count", missing)
             : missing == 1 ? "UI_home_lackstars_one"
             : "UI_home_lackstars_desc";
     }

@@ -52,12 +52,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
 
     private void BtnShare_Click()
     {
-        var texts = LocalizationManager.Instance;
         if (picture is not null)
-            ShareUtils.ShareImg(
-                picture,
-                texts.GetLocalizedString("NAME"),
-                texts.GetLocalizedString("UI_social_invite_share_msg")
-            );
+            ShareUtils.ShareImg(picture, Label.Translate("NAME"), Label.Translate("UI_social_invite_share_msg"));
     }
 }

@@ -95,7 +95,7 @@ public abstract partial class FriendsService(string redDot)
         if (AcceptedToday + Claims.Open(Claims.Gift).Union(giftIds).Count() > limit)
         {
             var text =
-                $"{Label.Translate("&key.UI_gift_limit_tips_pre_text")} {limit} {Label.Translate("&key.UI_gift_limit_tips_after_text")}";
+                $"{Label.Translate("UI_gift_limit_tips_pre_text")} {limit} {Label.Translate("UI_gift_limit_tips_after_text")}";
             CommonUtils.Tell(text);
             return;
         }

@@ -40,11 +40,8 @@ public sealed class HotelInviteBackgroundController : UIWindow
 
     private static string HowTo =>
         ShareModel.HasLinks
-            ? LocalizationManager.Instance.GetLocalizedStringWithFormat(
-                "&key.UI_social_invite_howto_msg",
-                CommonUtils.GetLevelIndex(ShareModel.InvitedUntil)
-            )
-            : LocalizationManager.Instance.GetLocalizedString("&key.UI_social_invite_howto");
+            ? LocalizationManager.Say("UI_social_invite_howto_msg", CommonUtils.GetLevelIndex(ShareModel.InvitedUntil))
+            : Label.Translate("UI_social_invite_howto");
 
     public void SelectTab(TabType tab)
     {

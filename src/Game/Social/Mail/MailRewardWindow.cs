@@ -31,9 +31,9 @@ public class MailRewardWindow : LetterWindow
             return "";
         var time =
             left > Day
-                ? $"{left / Day}{Label.Translate("&key.UI_common_time_d")} {left % Day / Hour}{Label.Translate("&key.UI_common_time_h")}"
+                ? $"{left / Day}{Label.Translate("UI_common_time_d")} {left % Day / Hour}{Label.Translate("UI_common_time_h")}"
                 : $"{left / Hour:D2}:{left % Hour / Minute:D2}";
-        return $"{Label.Translate("&key.UI_common_expired_time")} {time}";
+        return $"{Label.Translate("UI_common_expired_time")} {time}";
     }
 
     protected override void PrivateAwake()

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Protocol.Uploads;
 using static System.Net.WebUtility;
 
@@ -6,7 +7,7 @@ namespace Game.Social;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ShareModel
 {
-    public static string APP_NAME => Text(APP_NAME_KEY);
+    public static string APP_NAME => Label.Translate(APP_NAME_KEY);
 
     public static string ReplaceAppName(string title) =>
         title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Data;
 using Engine.Drawing;
 using Engine.Platform;
+using Engine.UI;
 using Game.Ads;
 using Game.Config;
 using Game.Config.Global;
@@ -43,8 +44,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     private static Words Invitation =>
         new(
-            Text("&key.UI_social_invite_share_title"),
-            Text("&key.UI_social_invite_share_msg"),
+            Label.Translate("UI_social_invite_share_title"),
+            Label.Translate("UI_social_invite_share_msg"),
             CombineUrl("invite", $"{InviteCode}={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}")
         );
 
@@ -64,8 +65,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
     /// <summary>A room with the photo that was uploaded to that address.</summary>
     public void ShareRoom(PostcardConfig cfg, string imageUrl, Sprite? photo = null)
     {
-        var title = Text(cfg.ShareTitle);
-        var text = Text(cfg.ShareDesc);
+        var title = Label.Translate(cfg.ShareTitle);
+        var text = Label.Translate(cfg.ShareDesc);
         var link = CombineUrlDynamicShare(
             "activity_share",
             "name=roomshare",
@@ -82,7 +83,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
         if (picture is not null)
             Share(
                 cfg.ShareImage,
-                new(Text(cfg.ShareTitle), Text(cfg.ShareDesc), CombineUrl("share", $"map={cfg.RoomId}")),
+                new(Label.Translate(cfg.ShareTitle), Label.Translate(cfg.ShareDesc), CombineUrl("share", $"map={cfg.RoomId}")),
                 CombineImageUrl("share", cfg.ShareImage),
                 picture
             );
@@ -93,8 +94,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
             "achievement",
             "share_achievement_1",
             new(
-                LocalizationManager.Instance.GetLocalizedStringWithFormat("&key.UI_share_achievement_title", achievementName),
-                Text("&key.UI_share_achievement_msg"),
+                LocalizationManager.Say("UI_share_achievement_title", achievementName),
+                Label.Translate("UI_share_achievement_msg"),
                 CombineUrl("achivements", "name=" + UrlEncode(achievementName))
             )
         );
@@ -104,8 +105,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
             $"map{index}",
             $"share_level_{index}",
             new(
-                Text("&key.UI_share_unlock_restaurant_title"),
-                Text("&key.UI_share_unlock_restaurant_msg"),
+                Label.Translate("UI_share_unlock_restaurant_title"),
+                Label.Translate("UI_share_unlock_restaurant_msg"),
                 CombineUrl("share", $"map=map{index}")
             )
         );
@@ -118,8 +119,6 @@ public sealed partial class ShareModel : Singletion<ShareModel>
         Copy(Invitation);
         CommonTipsCtrl.Instance.OpenTips("UI_share_copied");
     }
-
-    private static string Text(string key) => LocalizationManager.Instance.GetLocalizedString(key);
 
     private static Sprite? PictureOf(string path) => Resources.Has<Sprite>(path) ? Resources.Load<Sprite>(path) : null;
 
@@ -164,7 +163,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
             Settings.SharePageId,
             words.Title,
             words.Text,
-            Text("&key.UI_button_playnow")
+            Label.Translate("UI_button_playnow")
         );
         if (isTaken)
             return;

@@ -151,9 +151,9 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (isSending || IsClosing)
             return;
         if (string.IsNullOrWhiteSpace(field.Text))
-            CommonUtils.Tell("&key.UI_contactus_panel_input_popup_text");
+            CommonUtils.Tell("UI_contactus_panel_input_popup_text");
         else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text))
-            CommonUtils.Tell("&key.UI_contactus_panel_email_err_text");
+            CommonUtils.Tell("UI_contactus_panel_email_err_text");
         else
             Send();
     }
@@ -170,7 +170,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         {
             EndSending();
             if (mIsOpen)
-                CommonUtils.Tell("&key.UI_contactus_panel_send_err_text");
+                CommonUtils.Tell("UI_contactus_panel_send_err_text");
         });
     }
 

@@ -82,10 +82,7 @@ public abstract class OfferWindow : UIWindow
         Write(Parts.OldPrice, oldPrice);
         foreach (var path in (string[])[Parts.OldPrice, "Worth", "discount"])
             Part(path).Active = oldPrice.Length > 0;
-        Write(
-            "discount/Text",
-            LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_shop_tag_discount", $"{100 - row.PercentOfOldPrice}")
-        );
+        Write("discount/Text", LocalizationManager.Say("UI_shop_tag_discount", $"{100 - row.PercentOfOldPrice}"));
         RefreshShow(row);
         RefreshTimer();
     }

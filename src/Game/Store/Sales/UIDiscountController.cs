@@ -47,20 +47,19 @@ public sealed class UIDiscountController : UIWindow
         GetItem<Label>("Root/FGGroup/Desc").Text = row is { Amount: > 0 } ? $"{name}: {row.Amount:N0}" : name;
         var first = $"{sale.StoreSaleData1}";
         var second = $"{sale.StoreSaleData2}";
-        var texts = LocalizationManager.Instance;
         var burst = GetItem<Label>("Root/FGGroup/Burst/Text");
         var offer = GetItem<Label>("Root/FGGroup/Offer");
         var isCheaper = sale.StoreSaleType == StoreSaleGemType.SecondDiscount;
         if (isCheaper)
         {
-            burst.Text = texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second);
+            burst.Text = LocalizationManager.Say("UI_shop_tag_discount", second);
             offer.Text = "";
         }
         else
         {
             burst.Text = $"{first}+{second}";
-            var buy = texts.GetLocalizedStringWithFormat("UI_shop_tag_buy", first);
-            var get = texts.GetLocalizedStringWithFormat("UI_shop_tag_get", second);
+            var buy = LocalizationManager.Say("UI_shop_tag_buy", first);
+            var get = LocalizationManager.Say("UI_shop_tag_get", second);
             offer.Text = $"{buy} {get}";
         }
         GetItem("Root/FGGroup/Prices").Active = isCheaper;

@@ -50,9 +50,6 @@ public abstract class UIStoreBaseItem : Component
         GameBIManager.Instance.SendOneTimeBI(GameEventType.GameEventFirstRecharge, $"{ClientMgr.Instance.MaxLevel}");
     }
 
-    protected static string Say(string key, object value) =>
-        LocalizationManager.Instance.GetLocalizedStringWithFormat(key, $"{value}");
-
     protected override void Awake() => BuyButton?.OnClick(OnClickBuy);
 
     protected GameObject Show(string path, bool isShown)
@@ -81,7 +78,7 @@ public abstract class UIStoreBaseItem : Component
             Node.Find<Label>("BuyButton/DiscountPriceGroup/OriginalText")!,
             sale is null ? "" : Model.GetPriceText(ID)
         );
-        var words = sale is null ? plainWords : Say("UI_shop_tag_discount", sale.StoreSaleData2);
+        var words = sale is null ? plainWords : LocalizationManager.Say("UI_shop_tag_discount", sale.StoreSaleData2);
         Show(burst, words.Length > 0).Find<Label>("CountGroup/Count")!.Text = words;
     }
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Config;
 
 namespace Game.Store;
 
@@ -22,8 +23,8 @@ public sealed class UIStoreSmallItem : UIStoreBaseItem
         if (sale is null)
             return;
         Write("BuyTwoGetOneTag/ProgressText", $"{Model.GetBuyCount(ID)}/{sale.StoreSaleData1}");
-        Write("BuyTwoGetOneTag/TitleText01", Say("UI_shop_tag_buy", sale.StoreSaleData1));
-        Write("BuyTwoGetOneTag/TitleText02", Say("UI_shop_tag_get", sale.StoreSaleData2));
+        Write("BuyTwoGetOneTag/TitleText01", LocalizationManager.Say("UI_shop_tag_buy", sale.StoreSaleData1));
+        Write("BuyTwoGetOneTag/TitleText02", LocalizationManager.Say("UI_shop_tag_get", sale.StoreSaleData2));
     }
 
     public void OnClickClaimFree() => Model.ClaimFree(ID);

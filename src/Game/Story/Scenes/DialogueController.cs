@@ -53,10 +53,8 @@ public sealed partial class DialogueController : UIWindow
     {
         var name = StorageManager.Instance.GetStorage<StorageHotel>().GameProfileData.NickName;
         return QZ7Utils.ReplacePlayerName(
-            LocalizationManager.Instance.GetLocalizedString(key),
-            string.IsNullOrWhiteSpace(name)
-                ? LocalizationManager.Instance.GetLocalizedString("UI_story_nameless")
-                : Label.Escape(name)
+            Label.Translate(key),
+            string.IsNullOrWhiteSpace(name) ? Label.Translate("UI_story_nameless") : Label.Escape(name)
         );
     }
 

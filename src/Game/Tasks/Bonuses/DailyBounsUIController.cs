@@ -51,10 +51,7 @@ public sealed class DailyBounsUIController : UIWindow
         {
             var row = Rows[day - 1];
             var cell = DayOf(day);
-            GetItem<Label>("DayNum/Text", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-                "UI_dailybonus_day_pic",
-                day
-            );
+            GetItem<Label>("DayNum/Text", cell).Text = LocalizationManager.Say("UI_dailybonus_day_pic", day);
             if (day == DailyDays)
                 continue;
             CommonUtils.ShowItemIcon(GetItem<Image>("Add/icon01", cell), row.AddRewardId);

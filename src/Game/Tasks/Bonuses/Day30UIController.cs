@@ -111,10 +111,7 @@ public sealed class Day30UIController : UIWindow
                 ? HotelUtils.GetDailyBonusCoinSprite()
                 : HotelUtils.GetCommonSprite(row.RewardImage);
         GetItem<Label>("Day/NumberText", cell).Text = CommonUtils.RewardText(row.DailyReward, row.RewardNum);
-        GetItem<Label>("Day/DayText", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_dailybonus_day_pic",
-            day
-        );
+        GetItem<Label>("Day/DayText", cell).Text = LocalizationManager.Say("UI_dailybonus_day_pic", day);
         // None after the seventh gift: the days then stand ready for the next round.
         var taken = Model.Count % LoopDays;
         var isCurrent = day == taken + 1 && anyReward;
@@ -137,10 +134,7 @@ public sealed class Day30UIController : UIWindow
     private void ShowProgress()
     {
         bar.SetSilently((float)Model.GiftProgress / DailyDays);
-        GetItem<Label>("Root/LevelProgress/Days").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_bonus_month_days",
-            Model.GiftProgress
-        );
+        GetItem<Label>("Root/LevelProgress/Days").Text = LocalizationManager.Say("UI_bonus_month_days", Model.GiftProgress);
         foreach (var (box, node) in gifts)
         {
             var isReached = Model.GiftProgress >= box.BonusOrder;
@@ -191,7 +185,7 @@ public sealed class Day30UIController : UIWindow
         var missing = box.BonusOrder - Model.GiftProgress;
         if (missing <= 0)
             return;
-        GetItem<Label>("TitleText", tip).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+        GetItem<Label>("TitleText", tip).Text = LocalizationManager.Say(
             missing > 1 ? "UI_dailybonus_tips" : "UI_bonus_month_tomorrow",
             missing
         );

@@ -37,10 +37,7 @@ public sealed class DailyTaskRow : Component
         Task = Ctrl.GetCurrentTaskEntityByChain(chain, out var index)!;
         var count = Ctrl.GetChainTasks(chain).Count;
         Node.Find<Image>("Root/taskIcon")!.Show(Task.taskIcon);
-        Node.Find<Label>("Root/taskName")!.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            Task.desc,
-            $"{Task.targetCount:N0}"
-        );
+        Node.Find<Label>("Root/taskName")!.Text = LocalizationManager.Say(Task.desc, $"{Task.targetCount:N0}");
         Page.Find<Label>("Page")!.Text = $"{index + 1}/{count}";
         Page.Find<Image>("Link")!.Show(index > 0 ? "daily/chain-link" : "daily/chain-link-off");
         var rewards = Reward.Parse(Task.rewardItems);

@@ -110,10 +110,7 @@ public sealed class DailySignWindow : UIWindow
         var day = DayOf(row.Daily);
         var isToday = state == ReceiveState.CanReceive;
         var isTaken = state == ReceiveState.Received;
-        GetItem<Label>("Day", day).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_dailylogin_day",
-            row.Daily
-        );
+        GetItem<Label>("Day", day).Text = LocalizationManager.Say("UI_dailylogin_day", row.Daily);
         GetItem("BoardToday", day).Active = isToday;
         GetItem("DailyBonusItem/Star", day).Active = isToday;
         GetItem("BoardNormal", day).Active = state == ReceiveState.UnReceive;
@@ -221,10 +218,7 @@ public sealed class DailySignWindow : UIWindow
         var isAbove = day > 3;
         GetItem("Arrow2", bubble).Active = isAbove;
         GetItem("Arrow1", bubble).Active = !isAbove;
-        GetItem<Label>("Text", bubble).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_dailylogin_bubble",
-            day
-        );
+        GetItem<Label>("Text", bubble).Text = LocalizationManager.Say("UI_dailylogin_bubble", day);
         bubble.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
         var distance =
             day == DailySignModel.SIGN_DAYS ? 0

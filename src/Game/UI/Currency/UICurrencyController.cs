@@ -149,7 +149,7 @@ public sealed partial class UICurrencyController : Component
         if (keeper?.Tip?.Invoke() is { } tip)
         {
             TipBoxController.ShowTopTip(tip, slot.Node, 0, -slot.Node.Size.Y / 2);
-            var text = LocalizationManager.Instance.GetLocalizedString(tip);
+            var text = Label.Translate(tip);
             EventDispatcher.Queue(EventEnum.HOTEL_SHOW_TIP, new Vector3(slot.Node.CanvasPosition, 0), text);
         }
         else if (hasShop)

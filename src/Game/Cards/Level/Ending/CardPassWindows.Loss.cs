@@ -5,6 +5,7 @@ using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
+using Game.Config;
 using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
@@ -34,9 +35,9 @@ public sealed partial class CardPassWindows
     private string CardsToGo =>
         level.LayoutLeft switch
         {
-            1 => Say("UI_lose_card_left"),
-            <= 10 => Say("UI_lose_cards_left", level.LayoutLeft),
-            _ => Say("UI_lose_cards_many", level.LayoutLeft),
+            1 => Label.Translate("UI_lose_card_left"),
+            <= 10 => LocalizationManager.Say("UI_lose_cards_left", level.LayoutLeft),
+            _ => LocalizationManager.Say("UI_lose_cards_many", level.LayoutLeft),
         };
 
     // The place above the undo button, on the canvas.
@@ -117,7 +118,7 @@ public sealed partial class CardPassWindows
         tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var tip = tips.Open!;
         var canGoOn = Offers(RewardedVideoPositionEnum.BombCardFail);
-        FillLoss(tip, Say("UI_lose_bomb_text"), canGoOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
+        FillLoss(tip, Label.Translate("UI_lose_bomb_text"), canGoOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
         // Two buttons; the better offer is green. With both shown, the player leaves by the button in the corner.
         var buttons = tip.Find("Root/ButtonGroup")!;
         buttons.Find("RewardButton")!.Active = canGoOn;

@@ -40,7 +40,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             var (icon, key) = Payers[line.Source];
             // The texts on left-over and on played cards name a number.
             var number = line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun;
-            var text = LocalizationManager.Instance.GetLocalizedStringWithFormat(key, number);
+            var text = LocalizationManager.Say(key, number);
             return (icon, text, $"+{line.Coins:N0}", line.Coins);
         });
 
@@ -49,7 +49,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         var lines = new List<(string, string, string, int)>();
         foreach (var (icon, key, count) in Feats)
             if (count > 0)
-                lines.Add((icon, LocalizationManager.Instance.GetLocalizedString(key), $"{count}", 0));
+                lines.Add((icon, Label.Translate(key), $"{count}", 0));
         return lines;
     }
 

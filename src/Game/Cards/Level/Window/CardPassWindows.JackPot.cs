@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Guide;
 
 namespace Game.Cards.Level;
@@ -17,7 +18,12 @@ public sealed partial class CardPassWindows
         var view = ViewOf(card);
         var over = effects.Root;
         var middle = over.FromCanvas(jackPot.Middle);
-        jackPot.Announce(Say("UI_level_jackpot_find", $"{CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet):N0}"));
+        jackPot.Announce(
+            LocalizationManager.Say(
+                "UI_level_jackpot_find",
+                $"{CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet):N0}"
+            )
+        );
         view.Node.SetParent(over);
         view.Node.Active = true;
         view.Put(new CardPose(middle, -14, 0.2f));

@@ -52,9 +52,6 @@ public sealed partial class CardPassWindows
         Lose(EventEnum.CardPass_LoseSettleToMap, again: false);
     }
 
-    private static string Say(string key, object? value = null) =>
-        LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
-
     private Button BindTip(string path, Action action) => BindClick(path, action, parent: tips.Node);
 
     private void CloseTips() => tips.Close();

@@ -16,7 +16,7 @@ public sealed class PiggyBankHelpController : UIWindow
     {
         Node.Listen().OnTap(() => Close(), "sfx_ui_Common_Cancel");
         BindClick("PiggyBankHelp/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        GetItem<Label>("PiggyBankHelp/Step2/Label").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+        GetItem<Label>("PiggyBankHelp/Step2/Label").Text = LocalizationManager.Say(
             "UI_piggybank_help2",
             $"{PiggyBankActivityModel.Instance.GetConfig()?.RewardDown ?? 0:N0}"
         );

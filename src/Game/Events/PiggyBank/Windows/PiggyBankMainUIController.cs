@@ -134,7 +134,7 @@ public sealed class PiggyBankMainUIController : UIWindow
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
             {
-                DescString = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                DescString = LocalizationManager.Say(
                     "UI_piggybank_empty",
                     $"{(Bank.GetConfig()?.RewardDown ?? 0) - Bank.GetOneData().DiamondData:N0}"
                 ),

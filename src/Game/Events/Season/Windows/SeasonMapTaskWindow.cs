@@ -97,10 +97,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         foreach (var path in (string[])["Root/taskIcon/taskCompleteIcon", "Root/GetBtn", "Root/Glow"])
             GetItem(path, row).Active = isComplete;
         GetItem("Root/UnGetBtn", row).Active = !isComplete;
-        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            task.desc,
-            $"{task.targetCount:N0}"
-        );
+        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Say(task.desc, $"{task.targetCount:N0}");
         GetItem<Image>("Root/taskSlider/Fill Area/Fill", row).Show(isComplete ? "ui/progress-fill" : "ui/progress-fill-gold");
         new UIProgress(GetItem("Root", row), "taskSlider", "taskSlider/sliderText").SetData(
             task.CurCompleteCount,
@@ -119,7 +116,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
     {
         var tasks = Ctrl.GetSeasonTaskList();
         GetItem("Root/TaskListPanel/TaskCompeleted").Active = tasks.All(static task => task.CurTaskState == Rewarded);
-        GetItem<Label>("Root/Sum").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+        GetItem<Label>("Root/Sum").Text = LocalizationManager.Say(
             "UI_season_tasks_done",
             $"{Ctrl.GetCompleteTaskCount()}/{tasks.Count}"
         );

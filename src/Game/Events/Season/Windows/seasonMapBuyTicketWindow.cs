@@ -29,14 +29,8 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
             .Parse(rows.SelectMany(static row => row.SeasonReward))
             .Where(static each => each.Item.Id == ResourceId.Gold)
             .Sum(static each => each.Count);
-        GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_season_ticket_prizes",
-            $"{rows.Count}"
-        );
-        GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_season_ticket_coins",
-            $"{coins:N0}"
-        );
+        GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Say("UI_season_ticket_prizes", $"{rows.Count}");
+        GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Say("UI_season_ticket_coins", $"{coins:N0}");
         SeasonMapUiUtils.ShowPrize(GetItem("Root/RewardBox/Goup2"), "Icon (1)", Model.GetSeasonCompleteReward());
         GetItem<Label>(Buttons + "SureBtn/Text").Text = Model.SeasonTicketGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Text").Text = Model.SeasonTicketLevelUpGetPrice();

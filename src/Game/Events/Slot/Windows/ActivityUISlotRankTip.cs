@@ -48,10 +48,7 @@ public sealed class ActivityUISlotRankTip : Component
         Row("LeftGroup/Bottom", lower, (i, slot) => SetSmallItem(slot, small[i]));
         Row("LeftGroup/Top", small.Count - lower, (i, slot) => SetSmallItem(slot, small[lower + i]));
         Row("RightGroup", big.Count, (i, slot) => SetBigItem(slot, big[i], showConfig.BigRewardTips.ElementAtOrDefault(i) ?? ""));
-        Node.Find<Label>("Title")!.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_slots_place_wins",
-            showConfig.Rank
-        );
+        Node.Find<Label>("Title")!.Text = LocalizationManager.Say("UI_slots_place_wins", showConfig.Rank);
         var left = lower * SmallWidth;
         var right = big.Count * BigWidth;
         Node.Find("LeftGroup")!.Anchored = new Vector2(-right / 2, -Rim);

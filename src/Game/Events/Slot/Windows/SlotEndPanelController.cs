@@ -51,7 +51,7 @@ public sealed class SlotEndPanelController : UIWindow
         dollars.Text = $"{SlotActivityModel.Dollars:N0}";
         coins.Text = "0";
         Hint.Active = false;
-        GetItem<Label>("Root/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormats(
+        GetItem<Label>("Root/Text").Text = LocalizationManager.Say(
             "UI_slots_exchange_text",
             $"{SlotActivityModel.Dollars:N0}",
             SlotActivityModel.DOLLAR_TO_COIN,

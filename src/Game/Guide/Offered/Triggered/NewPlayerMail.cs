@@ -26,7 +26,7 @@ public sealed class NewPlayerMail : LetterWindow
         ResetUI(
             new Mail
             {
-                MailInfo = new() { Title = Label.Translate("&key.UI_Guide_MailTitle"), Message = message },
+                MailInfo = new() { Title = Label.Translate("UI_Guide_MailTitle"), Message = message },
             }
         );
     }

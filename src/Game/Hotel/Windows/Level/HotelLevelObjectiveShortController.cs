@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.UI;
 
@@ -30,7 +31,7 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
         closeCallback = Optional<Action>(objs, 0);
         // The level's counters come back when the goals fly to them.
         ClientMgr.Instance.HotelGameUIController?.CloseWindowWithinUIMgr(destroy: false);
-        GetItem<Label>("Root/Band/Ribbon/Label").Text = HotelWindows.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
+        GetItem<Label>("Root/Band/Ribbon/Label").Text = LocalizationManager.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
         var id = Level.Config.LevelId;
         var hasTitle = !HotelConfigManager.Instance.IsLoopLevel(id);
         GetItem("Root/Title").Active = hasTitle;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Engine.UI;
+using Game.Config;
 
 namespace Game.Hotel;
 
@@ -28,7 +29,8 @@ public static class LevelGoals
     public static IEnumerable<eConditionType> Objectives => Sentences.Keys;
 
     /// <summary>The goal as a sentence, such as "Earn 85 coins".</summary>
-    public static string Sentence(eConditionType objective, int target) => HotelWindows.Say(Sentences[objective], $"{target:N0}");
+    public static string Sentence(eConditionType objective, int target) =>
+        LocalizationManager.Say(Sentences[objective], $"{target:N0}");
 
     /// <summary>The key of the goal without its number, such as "Earn bells".</summary>
     public static string Task(eConditionType objective) => Sentences[objective] + "_task";

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.UI;
 using Game.Ads;
 using Game.Common;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
@@ -80,7 +81,7 @@ public sealed partial class LevelResultController : LevelWindow
         stars = Optional<int>(objs, 0);
         levelId = Optional(objs, 1, or: Level.Config.LevelId);
         money = Paid;
-        GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say(
+        GetItem<Label>("Root/Panel/Ribbon/Title").Text = LocalizationManager.Say(
             "UI_hotel_won",
             Optional(objs, 2, or: HotelUtils.GetLevelCntByLevelId(levelId))
         );

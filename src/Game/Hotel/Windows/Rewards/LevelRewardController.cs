@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.UI;
+using Game.Config;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
@@ -45,7 +46,7 @@ public sealed class LevelRewardController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        GetItem<Label>("Root/LevelProgress/Ribbon/Label").Text = HotelWindows.Say(
+        GetItem<Label>("Root/LevelProgress/Ribbon/Label").Text = LocalizationManager.Say(
             "UI_common_chapter",
             ClientMgr.Instance.LevelRewardModel?.Chapter ?? 1
         );

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Config;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -109,7 +110,7 @@ public sealed class LevelRewardProgressComponent : Component
             box.ClickOnRewardAction += static (node, text) => TipBoxController.ShowTip(text, node, 0, -20);
         var icon = Node.Find("DiningIcon")!;
         icon.Get<Button>()
-            ?.OnClick(() => TipBoxController.ShowTip(HotelWindows.Say("UI_common_chapter", Model?.Chapter ?? 1), icon));
+            ?.OnClick(() => TipBoxController.ShowTip(LocalizationManager.Say("UI_common_chapter", Model?.Chapter ?? 1), icon));
     }
 
     private void ShowProgress(float? share)

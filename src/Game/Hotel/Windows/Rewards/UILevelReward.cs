@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Homecoming;
 using Game.Tasks;
@@ -39,7 +40,7 @@ public sealed class UILevelReward : Component
         var isGot = status == eLevelRewardStatus.Got;
         Node.Find("CheckMark")!.Active = isGot;
         Node.Find<Image>("Box")!.Show(ClaimRewardWindow.ChestOf(BoxOf(Cfg)) + (isGot ? "-open" : ""));
-        Node.Find<Label>("Level")!.Text = HotelWindows.Say("UI_mainUI_level_x", Cfg.LevelNumber);
+        Node.Find<Label>("Level")!.Text = LocalizationManager.Say("UI_mainUI_level_x", Cfg.LevelNumber);
     }
 
     /// <summary>Rattles, grants every waiting gift, and shows them in the chest; the steps at home follow.</summary>
@@ -77,7 +78,7 @@ public sealed class UILevelReward : Component
             ?.OnClick(() =>
             {
                 if (Cfg is not null && status == eLevelRewardStatus.Cant)
-                    ClickOnRewardAction?.Invoke(Node, HotelWindows.Say("UI_common_progress_hint", Cfg.LevelNumber));
+                    ClickOnRewardAction?.Invoke(Node, LocalizationManager.Say("UI_common_progress_hint", Cfg.LevelNumber));
             });
 
     private static int BoxOf(HotelLevelConfig level) =>

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Rooms;
 using Game.UI;
 using Sdk.Assets;
@@ -80,5 +81,5 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     }
 
     private void OnSliderValueChange(float value) =>
-        GetItem<Label>("Slider/progressinfo").Text = HotelWindows.Say("UI_loading_progress_text", $"{value * 100:0}");
+        GetItem<Label>("Slider/progressinfo").Text = LocalizationManager.Say("UI_loading_progress_text", $"{value * 100:0}");
 }
