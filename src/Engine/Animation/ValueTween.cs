@@ -12,5 +12,6 @@ internal sealed class ValueTween<T>(Func<T> read, Action<T> write, Func<T, T> en
         to = end(from);
     }
 
-    protected override void Apply(float share) => write(between(from, to, share));
+    // Between rounds, so at the end its result may lie just beside the goal.
+    protected override void Apply(float share) => write(share == 1 ? to : between(from, to, share));
 }

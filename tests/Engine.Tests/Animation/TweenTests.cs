@@ -170,6 +170,19 @@ public class TweenTests : Scene
     }
 
     [Fact]
+    public void AMotionEndsExactlyAtItsGoal()
+    {
+        var nodes = new GameObject[100];
+        for (var i = 0; i < nodes.Length; i++)
+        {
+            nodes[i] = new("text") { Position = new(0, -i / 0.3f) };
+            nodes[i].MoveTo(new(0, 30.5f), 1);
+        }
+        Host.Step(1.1f);
+        Assert.All(nodes, static node => Assert.Equal(30.5f, node.Position.Y));
+    }
+
+    [Fact]
     public void AMotionBeginsWhereTheNodeIsAfterItsDelay()
     {
         Listened(node.MoveTo(new(100, 0), 1).SetDelay(0.5f)).SetLoops(2, backAndForth: true);
