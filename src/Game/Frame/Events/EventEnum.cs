@@ -12,6 +12,8 @@ public static partial class EventEnum
     public const string REDPOINT = "REDPOINT";
     public const string OnStartLevelBeforeTransScene = "OnStartLevelBeforeTransScene";
     public const string COIN_CHANGED = "COIN_CHANGED";
+
+    /// <summary>For partners, and not at every gain: the game itself listens to <see cref="CHANGE_ENERGY"/>.</summary>
     public const string ENERGY_CHANGED = "ENERGY_CHANGED";
     public const string MAGICWAND_CHANGED = "MAGICWAND_CHANGED";
     public const string ServerTimeInitialised = "ServerTimeInitialised";

@@ -195,6 +195,13 @@ public sealed class CardPassWindowsTests : TableScene
         wallet.AddPlayerCoin(1_000_000, null);
         LevelSamples.Open("peaks");
         Host.Step(4);
+        var used = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message =>
+            used +=
+                message.datas is [CardTaskTargetType.UseBoostCount, int id, 1] && id == CardPassItemModle.ItemTypeToItemId(item)
+                    ? 1
+                    : 0
+        );
         foreach (var isHeld in (bool[])[false, false, true])
         {
             if (isHeld)
@@ -211,6 +218,8 @@ public sealed class CardPassWindowsTests : TableScene
             Assert.NotEqual(isHeld, price > 0);
             Host.Step(2);
         }
+        // Tasks count it each time, whoever has paid.
+        Assert.Equal(3, used);
     }
 
     private static void Tap(Random random)

@@ -123,6 +123,8 @@ public sealed partial class CardPassWindows
             var held = wallet.GetItemCountByItemType(item);
             SolitaireBIManager.Instance.SendItemChangeEvent(name, 1, held, Why(ItemChangeReason.LevelPurchase));
             SolitaireBIManager.Instance.SendItemChangeEvent(name, -1, held, Why(ItemChangeReason.LevelUse));
+            // To a task it is the same who has paid; of one that she held the wallet has told it already.
+            CardPlayerModle.NoticeTask(CardTaskTargetType.UseBoostCount, CardPassItemModle.ItemTypeToItemId(item), 1);
         }
         if (aid == CardAid.Undo)
             Guides.CloseGameGuideWindow();
