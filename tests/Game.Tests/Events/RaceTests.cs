@@ -67,6 +67,14 @@ public sealed class RaceTests : Scene
         Assert.Equal((before, 1), (Lines(race.Properties), saved.PlayerRank));
         Assert.True(forecast > 1);
 
+        // A forecast also ends a fixed time, and takes back what the rivals have played in it.
+        race.SetAICurrentTime(true, End);
+        race.UpdateAI();
+        Assert.NotEqual(before, Lines(race.Properties));
+        race.Project(End);
+        Assert.Equal((before, 1), (Lines(race.Properties), saved.PlayerRank));
+        Assert.NotEqual(End, race.GetAICurrentTime());
+
         foreach (var at in (double[])[5, 30, 2, 31.5, 80])
         {
             hours = at;

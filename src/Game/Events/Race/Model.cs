@@ -164,13 +164,19 @@ public sealed partial class Model
         return system;
     }
 
-    /// <summary>The player's place at that time if she scores no more. The rivals play up to it in copies.</summary>
+    /// <summary>
+    /// The player's place at that time if she scores no more. The rivals play up to it in copies. Afterwards a time fixed by
+    /// <see cref="SetAICurrentTime"/> holds no longer.
+    /// </summary>
     public int Project(long endTime)
     {
         if (!AISystem.AIDebug && !IsActivityActive())
             return PlayerProoerty.MyRank;
         TellRivals();
-        return 1 + AISystem.AiBehaviors.Count(rival => IsAhead(rival.Forecast(endTime), PlayerProoerty));
+        var place = 1 + AISystem.AiBehaviors.Count(rival => IsAhead(rival.Forecast(endTime), PlayerProoerty));
+        if (tempTime is not null)
+            EndFixedTime();
+        return place;
     }
 
     private IEnumerator Tick(int minutes)
@@ -187,6 +193,18 @@ public sealed partial class Model
         SavedRivals.Select(
             (rival, index) => GetAIDataByID(rival.ConfigID)?.Id ?? others.ElementAtOrDefault(index % Math.Max(others.Count, 1))
         );
+
+    // What the rivals have played in that time was never saved, and is taken back.
+    private void EndFixedTime()
+    {
+        var rank = PlayerProoerty.MyRank;
+        var score = PlayerProoerty.MyScore;
+        RecoverStorageAIData();
+        PlayerProoerty.MyRank = rank;
+        PlayerProoerty.MyScore = score;
+        SetAICurrentTime(false, 0);
+        ReSortRank();
+    }
 
     private void Refresh()
     {
