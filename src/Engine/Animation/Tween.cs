@@ -220,6 +220,9 @@ public abstract partial class Tween
         if (killed)
             return;
         PassLoops(before);
+        // A callback may have completed it: then its end is shown already.
+        if (phase != now)
+            return;
         if (now == Phase.Running)
             Show(Share(Loop(elapsed)));
         else

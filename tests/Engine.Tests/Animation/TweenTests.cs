@@ -18,6 +18,15 @@ public class TweenTests : Scene
             .OnComplete(() => Notes.Add("complete"))
             .OnKill(() => Notes.Add("kill"));
 
+    [Fact]
+    public void AMotionThatIsCompletedAtTheEndOfALoopStaysAtItsGoal()
+    {
+        Tween? motion = null;
+        motion = node.MoveTo(new Vector2(100, 0), 1).SetEase(Ease.Linear).SetLoops(2).OnStep(() => motion!.Complete());
+        Host.Step(1.05f);
+        Assert.Equal(100, node.Position.X);
+    }
+
     /// <summary>
     /// A name for the case; what is done half way through a motion of one second from 0 to 100; the callbacks that are called; the
     /// node's place after another second.
