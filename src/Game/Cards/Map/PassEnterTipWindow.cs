@@ -317,7 +317,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
             videos.Watch(RewardedVideoPositionEnum.CardPassTicket, () =>
             {
                 VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassTicket);
-                if (mIsOpen && !IsClosing)
+                // A late video finds the level begun already.
+                if (mIsOpen && !IsClosing && !isStarting)
                     StartLevel(isCostReduce: true);
             });
     }

@@ -92,7 +92,10 @@ public sealed class HotelInviteBackgroundController : UIWindow
         );
         BindClick(Page + "close", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick(Buttons + "LoginButton", OfferToJoin);
+        // The prompt under its hotel path: only an invitation that needs an account is counted as one.
+        BindClick(Buttons + "LoginButton", static () =>
+            UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal)
+        );
         BindClick(Buttons + "InviteButton", () => SelectTab(TabType.Invite));
         BindClick(Buttons + "InviteButton2", () => Invite(ShareModel.Instance.SystemInvite));
         BindClick(Buttons + "InviteButton3", () =>
