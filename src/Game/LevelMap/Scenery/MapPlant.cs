@@ -34,7 +34,7 @@ public sealed class MapPlant : Component
         state = looks.To;
         var picture = Node.Find("Picture")!;
         picture.Get<Image>()!.Show(Stem + (IsRipe ? "-ripe" : "-grown"));
-        var isChange = way is GrowUpState.NormalToOpen or GrowUpState.OpenToHarvest or GrowUpState.HarvestToOpen;
+        var isChange = way != looks.To;
         if (!isChange || !Node.ActiveInTree)
             return;
         picture.KillTweens();

@@ -1,10 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
 using Engine;
-using Engine.Data;
-using Protocol;
 using Sdk.Core;
-using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Storage;
 
