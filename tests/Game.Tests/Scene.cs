@@ -3,7 +3,6 @@ using Desktop;
 using Engine;
 using Engine.Platform;
 using Game.App;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Frame;
 

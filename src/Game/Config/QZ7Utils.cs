@@ -3,7 +3,6 @@ using Game.Config.AdGroups;
 using Game.Config.General;
 using Game.Config.Global;
 using Game.Config.Levels;
-using Game.Config.Rooms;
 using Sdk.Core;
 using Sdk.Storage;
 

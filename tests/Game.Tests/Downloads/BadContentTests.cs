@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Text.Json;
 using Engine;
 using Engine.Prefabs;

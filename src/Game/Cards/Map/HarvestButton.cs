@@ -2,7 +2,6 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Config;
-using Game.Frame;
 using Game.UI;
 
 namespace Game.Cards.Map;

@@ -1,5 +1,4 @@
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Config;
 using Sdk.Core;
 using Sdk.Storage;

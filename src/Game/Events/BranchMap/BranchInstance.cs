@@ -1,4 +1,3 @@
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Ads;
-using Game.Config;
 using Game.Config.Hotel;
 using Game.UI;
 using Sdk.Core;

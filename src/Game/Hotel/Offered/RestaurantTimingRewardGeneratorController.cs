@@ -2,7 +2,6 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
-using Game.UI;
 using Game.Wallet;
 
 namespace Game.Hotel;

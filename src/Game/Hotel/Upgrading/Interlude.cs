@@ -1,7 +1,5 @@
 using Game.Homecoming;
 using Game.Tasks;
-using Game.UI;
-using Game.Wallet;
 
 namespace Game.Hotel;
 

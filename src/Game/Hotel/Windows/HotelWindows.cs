@@ -1,5 +1,4 @@
 using Game.Common;
-using Game.Config;
 using Game.Homecoming;
 using Game.Store;
 using Game.UI;

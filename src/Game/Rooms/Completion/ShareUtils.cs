@@ -3,7 +3,6 @@ using Engine.Data;
 using Engine.Drawing;
 using Engine.Platform;
 using Engine.UI;
-using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Sdk.Assets;

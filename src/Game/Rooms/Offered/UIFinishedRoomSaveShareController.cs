@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
-using Game.Config;
 using Game.Home;
 using Game.UI;
 

@@ -1,4 +1,3 @@
-using Game.Frame;
 using Sdk.Core;
 
 namespace Game.Social;

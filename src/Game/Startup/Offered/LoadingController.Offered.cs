@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using Engine.Data;
 using Game.UI;
 using Sdk.Assets;

@@ -7,7 +7,6 @@ using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;
-using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Storage;

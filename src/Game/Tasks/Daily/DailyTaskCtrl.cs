@@ -8,7 +8,6 @@ using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
-using Sdk.Storage;
 using static Game.Tasks.CardTaskState;
 
 namespace Game.Tasks;

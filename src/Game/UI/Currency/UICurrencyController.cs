@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Config;
 using Game.Frame;
 
 namespace Game.UI;

@@ -6,7 +6,6 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
-using Game.Tests.Home;
 using Game.UI;
 using Game.Wallet;
 

@@ -5,7 +5,6 @@ using Game.Config.General;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
-using Game.Tests.Home;
 
 namespace Game.Tests.Cards.Level;
 

@@ -1,11 +1,9 @@
 using Engine;
 using Game.Cards.Level;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
-using Game.Tests.Home;
 
 namespace Game.Tests.Cards.Level;
 

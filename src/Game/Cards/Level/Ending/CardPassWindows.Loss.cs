@@ -2,7 +2,6 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;

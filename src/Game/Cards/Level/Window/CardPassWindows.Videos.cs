@@ -1,12 +1,10 @@
 using Engine;
 using Engine.Input;
 using Game.Ads;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Config.AdGroups;
-using Game.Frame;
 using Game.Wallet;
 
 namespace Game.Cards.Level;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Cards.Rules;
 
 /// <summary>A card's turned and scaled rectangle.</summary>

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Frame;
 using Game.Wallet;
 
 namespace Game.Events.Season;

@@ -3,7 +3,6 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
-using Game.UI;
 using Game.Wallet;
 using static Game.Frame.DebugCfg;
 

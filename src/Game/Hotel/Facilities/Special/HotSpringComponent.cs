@@ -1,5 +1,3 @@
-using Game.Frame;
-
 namespace Game.Hotel;
 
 /// <summary>Belongs to one room, whose guest spends the stay in it and is served there.</summary>
