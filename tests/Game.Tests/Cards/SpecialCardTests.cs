@@ -205,6 +205,40 @@ public class SpecialCardTests
     }
 
     [Fact]
+    public void TheBoosterDoublesAllCoinsButThoseOfBalloonAndJackpot()
+    {
+        var pass = Pass([
+            Card(-600, CardType.JackPotCard),
+            .. Enumerable.Range(0, 5).Select(i => Card(-600 + i * 130)),
+            Card(500),
+            Card(630),
+        ]);
+        pass.Config.UseFlyBubble = 1;
+        var usual = CoinsOfAWin();
+        var doubled = CoinsOfAWin(CardItemType.CurrencyDouble);
+        Assert.Equal(Enum.GetValues<CoinSource>().Except([CoinSource.Video]), usual.Keys.Order());
+        Assert.All(usual, paid =>
+            Assert.Equal(paid.Key is CoinSource.Balloon or CoinSource.Jackpot ? paid.Value : 2 * paid.Value, doubled[paid.Key])
+        );
+
+        Dictionary<CoinSource, int> CoinsOfAWin(params CardItemType[] boosters)
+        {
+            var level = new CardLevel(pass, Global);
+            var steps = new List<Step>();
+            level.Start(1, boosters);
+            while (level.IsRunning)
+            {
+                level.UseWild();
+                steps.AddRange(level.Tap(level.BubbleCards.Concat(level.Cards).First(level.CanPlay)));
+            }
+            return steps
+                .Where(static step => step.Kind == StepKind.Coins)
+                .GroupBy(static step => step.Payer)
+                .ToDictionary(static payer => payer.Key, static payer => payer.Sum(static step => step.Amount));
+        }
+    }
+
+    [Fact]
     public void DollarCardsComeWithTheSlotEvent()
     {
         // Three cards of five dollars. Entries that cannot be read are passed over.

@@ -13,7 +13,7 @@ public sealed partial class CardLevel
         });
 
     /// <summary>Coins for the level's counter.</summary>
-    public ArraySegment<Step> GiveCoins(int coins) => Give(() => AddCoins(CoinSource.Cards, null, Doubled(coins)));
+    public ArraySegment<Step> GiveCoins(int coins) => Give(() => AddCoins(CoinSource.Cards, null, coins));
 
     /// <summary>
     /// Every plain card of the layout becomes a coin card that pays this share, in ten-thousandths, of the level's reward.

@@ -115,6 +115,7 @@ public sealed partial class CardPassWindows
         var sum = stockBonus;
         After(cue + 0.1f, () => CountStockBonus(sum));
         cue += LevelFeel.BonusEach;
+        counters.Earn(coins, cue, card, at: null);
     }
 
     /// <summary>One sum grows over the stock, because a number for each card would cover the one before.</summary>

@@ -154,9 +154,6 @@ public sealed partial class CardPassWindows
             case StepKind.LayoutCleared:
                 BeginEnd();
                 break;
-            case StepKind.StockBonus:
-                ShowStockBonus(step.Card!, step.Amount);
-                break;
             case StepKind.Won:
                 ShowWon();
                 break;
@@ -224,6 +221,9 @@ public sealed partial class CardPassWindows
             case CoinSource.Jackpot:
                 counters.Fly(jackPot.CoinPlace, coins, cue + LevelFeel.Lands + LevelFeel.JackPotPays);
                 break;
+            case CoinSource.LeftOver:
+                ShowStockBonus(step.Card!, coins);
+                break;
             case CoinSource.Reward:
                 counters.LeaveOut(coins);
                 break;
@@ -232,14 +232,12 @@ public sealed partial class CardPassWindows
                 counters.Fly(BannerStage, coins, 0);
                 break;
             default:
-                counters.Earn(coins, cue, step.Card, PlaceOfEarner(step.Card));
+                counters.Earn(coins, cue, step.Card, PlaceOfEarner(step.Card!));
                 break;
         }
     }
 
-    // Cards left over in the stock have no place of their own: they are counted as one sum.
-    private Vector2? PlaceOfEarner(Card? card) =>
-        card is { Place: not CardPlace.Stock } && ViewOf(card).Node is { Active: true } node ? node.CanvasPosition : null;
+    private Vector2? PlaceOfEarner(Card card) => ViewOf(card).Node is { Active: true } node ? node.CanvasPosition : null;
 
     /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
     private void ShowComboReward(Card last)

@@ -5,7 +5,7 @@ namespace Game.Cards.Rules;
 /// <summary>Boosters taken into the level. They act one after another between the deal and the first move.</summary>
 public sealed partial class CardLevel
 {
-    /// <summary>Coins, dollars and ingredients count double.</summary>
+    /// <summary>Dollars, ingredients and most coins count double.</summary>
     public bool IsCurrencyDouble { get; private set; }
 
     /// <summary>Cards of the layout turn up as spades.</summary>

@@ -49,7 +49,7 @@ public sealed partial class CardLevel
         {
             case CardPassCombineType.RewardGold:
                 var coins = CardUtil.GetCombineRewardGold(goal.RewardCount, pass.PassRewardBaseGold, setup.Bet);
-                AddCoins(CoinSource.Combos, card, Doubled(coins * times));
+                AddCoins(CoinSource.Combos, card, coins * times);
                 break;
             case CardPassCombineType.RewardWildCard:
                 GiveCards(CardType.WildCard);

@@ -51,17 +51,19 @@ public sealed partial class CardLevel
     {
         State = LevelState.Won;
         Tell(StepKind.LayoutCleared);
-        var paid = setup.PaysCoins ? stock.Count : 0;
-        for (var i = 0; i < paid; i++)
+        if (setup.PaysCoins)
+            PayWin();
+        Tell(StepKind.Won, amount: Stars);
+    }
+
+    private void PayWin()
+    {
+        for (var i = 0; i < stock.Count; i++)
         {
             var card = stock[^(i + 1)];
-            var coins = Doubled(CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));
-            Tell(StepKind.StockBonus, card, amount: coins);
+            AddCoins(CoinSource.LeftOver, card, CardUtil.GetSurplusHandGoldByCardType(pass.EnterGold, card.Type, setup.Bet));
             AddScore(card, CardUtil.GetSurplusHandScore(Counters.RecordSceneCardCount, i));
-            AddCoins(CoinSource.LeftOver, card, coins);
         }
-        var reward = setup.PaysCoins ? Doubled(pass.PassRewardBaseGold * setup.Bet) : 0;
-        AddCoins(CoinSource.Reward, null, reward);
-        Tell(StepKind.Won, amount: Stars);
+        AddCoins(CoinSource.Reward, null, pass.PassRewardBaseGold * setup.Bet);
     }
 }

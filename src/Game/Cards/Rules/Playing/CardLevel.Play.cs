@@ -79,7 +79,7 @@ public sealed partial class CardLevel
         if (setup.PaysCoins)
         {
             var coins = CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet);
-            AddCoins(CoinSource.Cards, card, Doubled(coins * card.Kind.Worth));
+            AddCoins(CoinSource.Cards, card, coins * card.Kind.Worth);
         }
         AddScore(card, 1);
         PaySpecial(card);

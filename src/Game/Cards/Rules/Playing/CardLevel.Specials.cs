@@ -90,7 +90,7 @@ public sealed partial class CardLevel
         {
             var share = card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare;
             var coins = CardUtil.GetAddGoldCardGold(share / CardPassDefine.RatioPro, pass.PassRewardBaseGold);
-            AddCoins(CoinSource.Cards, card, Doubled(coins * setup.Bet));
+            AddCoins(CoinSource.Cards, card, coins * setup.Bet);
         }
         else if (card.Type == CardType.DollarCard)
             AddDollars(card, card.Count);
@@ -100,8 +100,9 @@ public sealed partial class CardLevel
     {
         if (setup.Slot is null || dollars == 0)
             return;
-        Counters.DollarCount += Doubled(dollars);
-        Tell(StepKind.Dollars, card, amount: Doubled(dollars));
+        dollars = Doubled(dollars);
+        Counters.DollarCount += dollars;
+        Tell(StepKind.Dollars, card, amount: dollars);
     }
 
     private void UseAddCard(Card card)

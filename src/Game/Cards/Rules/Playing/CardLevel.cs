@@ -141,6 +141,9 @@ public sealed partial class CardLevel
     {
         if (coins == 0)
             return;
+        // The balloon and the jackpot pay the sum that they have shown.
+        if (payer is not (CoinSource.Balloon or CoinSource.Jackpot))
+            coins = Doubled(coins);
         Counters.GoldCount += coins;
         Tell(new Step(StepKind.Coins, card, Amount: coins, Payer: payer));
     }

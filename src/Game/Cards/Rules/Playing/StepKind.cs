@@ -154,9 +154,6 @@ public enum StepKind
     /// <summary>The layout is empty. Bonuses follow.</summary>
     LayoutCleared,
 
-    /// <summary>A stock card left over pays (card, -, coins). Score and coins follow.</summary>
-    StockBonus,
-
     /// <summary>The level is won (-, -, stars of its score).</summary>
     Won,
 
