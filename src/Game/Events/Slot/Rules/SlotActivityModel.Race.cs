@@ -50,28 +50,6 @@ public sealed partial class SlotActivityModel
         Replace(GetData().CanClaimRewards, HasRewarded() ? [] : PrizeOf(recordedPlayerRank));
     }
 
-    /// <summary>
-    /// Called after each spin, which may have been the last: notes the place that the player will have at the end if she spins no
-    /// more. Its prize is paid at home if she misses the day of the rewards.
-    /// </summary>
-    public void SaveRankOnActivityEnd()
-    {
-        if (Rank is null)
-            return;
-        // The machine pays its prizes itself, so one that a partner has promised for this run is taken back.
-        RewardSendCenter.Model.Instance.Withdraw(ActivityId);
-        var place = Rank.Project((long)EndTime);
-        var due = GetActivityStorageRankRewards();
-        SaveLastActivityData(place);
-        Replace(due.RankRewards, PrizeOf(place));
-        due.ActivityType = ActivityType;
-        due.ActivityID = ActivityId;
-        due.EarliestRewardTimeOutActivity = RewardEndTime;
-        due.HaveReward = due.RankRewards.Count > 0;
-        due.PlayerRank = place;
-        due.PlayerScore = GetStorageRank().PlayerScore;
-    }
-
     public void SaveLastActivityData(int? place = null) =>
         StorageCookingRank.Keep(
             GetLastRankData(),
