@@ -145,6 +145,21 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     [Fact]
+    public void ARunWithoutAnEntryIsTakenValueByValue()
+    {
+        var fair = Prepare();
+        var (start, end, rewardEnd) = (Now - Day, Now + Day, Now + 2 * Day);
+        fair.InitFromServerData("one", "fair", start, end, rewardEnd, false, "", "", ActivityMode.OperatingMode, "");
+        var alone = new EntityOperating();
+        alone.InitFromServerData("one", "fair", start, end, rewardEnd, false, "", "", "");
+        foreach (var run in new[] { fair.Entity!, alone })
+            Assert.Equal(
+                ("one", "fair", start, end, rewardEnd, State.Open),
+                (run.ActivityId, run.ActivityType, run.StartTime, run.EndTime, run.RewardEndTime, run.state)
+            );
+    }
+
+    [Fact]
     public void WithoutAServerTheRunsThatSheKnowsGoOn()
     {
         ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
@@ -418,33 +433,7 @@ public sealed class ActivityTests : Scene, IDisposable
 
         public override string? FaultIn(string configJson) => null;
 
-        public override void InitFromServerData(
-            string activityId,
-            string activityType,
-            ulong startTime,
-            ulong endTime,
-            ulong rewardEndTime,
-            bool manualEnd,
-            string configJson,
-            string activitySubType,
-            ActivityMode activityMode,
-            string userData
-        )
-        {
-            base.InitFromServerData(
-                activityId,
-                activityType,
-                startTime,
-                endTime,
-                rewardEndTime,
-                manualEnd,
-                configJson,
-                activitySubType,
-                activityMode,
-                userData
-            );
-            Inits++;
-        }
+        protected override void ReadRun(ResActivity entry) => Inits++;
 
         public override void OnDownloadResFailed() => Failures++;
 

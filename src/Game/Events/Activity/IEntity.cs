@@ -18,16 +18,5 @@ public interface IEntity : DownloadingListener
     /// <summary>Why the event cannot be played with this text; null when it can. Changes nothing.</summary>
     string? FaultIn(string configJson);
 
-    void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        ActivityMode activityMode,
-        string userData
-    );
+    void InitFromServerData(ResActivity entry);
 }

@@ -127,18 +127,7 @@ public sealed partial class Model
 
         // First the files, because a model may ask for them while it prepares.
         FetchFiles(entry, model);
-        model.InitFromServerData(
-            entry.ActivityId,
-            type,
-            entry.StartTime,
-            entry.EndTime,
-            entry.RewardEndTime,
-            entry.ManualEnd,
-            entry.Config,
-            entry.ActivitySubType,
-            entry.ActivityMode,
-            entry.UserData
-        );
+        model.InitFromServerData(entry);
         // Only now, because the run may have opened by what its model has just been told.
         var applied = AsApplied(entry, run);
         checks[type] = applied;

@@ -61,42 +61,23 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
     /// Called when a run begins or has changed. Its text has passed <see cref="FaultIn"/>; the player may still be below its
     /// level.
     /// </summary>
-    public virtual void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        ActivityMode activityMode,
-        string userData
-    )
+    public virtual void InitFromServerData(ResActivity entry)
     {
         var proxy = Model.Instance.CustomProxy;
-        if (proxy is not null || activityMode == ActivityMode.OperatingMode)
+        if (proxy is not null || entry.ActivityMode == ActivityMode.OperatingMode)
         {
             Entity?.onStateChanged = null;
-            Entity = proxy is null ? new EntityOperating() : proxy.GetEntity(activityMode, activityType, activityId, userData);
-            Entity?.InitFromServerData(
-                activityId,
-                activityType,
-                startTime,
-                endTime,
-                rewardEndTime,
-                manualEnd,
-                configJson,
-                activitySubType,
-                userData
-            );
+            Entity = proxy is null
+                ? new EntityOperating()
+                : proxy.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, entry.UserData);
+            Entity?.InitFromServerData(entry);
             Entity?.onStateChanged = OnActivityStateUpdate;
         }
-        ReadRun(activityId, configJson, startTime, endTime);
+        ReadRun(entry);
     }
 
-    /// <summary>The event's own part of <see cref="InitFromServerData"/>: its tables, and its record of this run.</summary>
-    protected virtual void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime) { }
+    /// <summary>The event's own part of it: its tables, and its record of this run.</summary>
+    protected virtual void ReadRun(ResActivity entry) { }
 
     /// <summary>For the developer menu: an event in which each player has her own time ends it when the run does.</summary>
     public virtual void EndWithSchedule() { }

@@ -10,6 +10,7 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
+using Protocol;
 
 namespace Game.Events.BranchMap;
 
@@ -46,9 +47,9 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     public override string? FaultIn(string configJson) => FaultIn<QZ7CfgMapEtcConfigManager>(configJson, MapEctypeModle.FaultIn);
 
-    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
+    protected override void ReadRun(ResActivity entry)
     {
-        Model.InitServerConfig(activityId, configJson, startTime, endTime);
+        Model.InitServerConfig(entry.ActivityId, entry.Config, entry.StartTime, entry.EndTime);
     }
 
     public override bool IsActivityOpened() =>

@@ -5,6 +5,7 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
+using Protocol;
 using Sdk.Storage;
 
 namespace Game.Events.PiggyBank;
@@ -66,9 +67,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public override string? FaultIn(string configJson) =>
         FaultIn<PiggyBankActivityConfigManager>(configJson, static tables => tables.Fault());
 
-    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
+    protected override void ReadRun(ResActivity entry)
     {
-        Tables.InitConfigs(configJson);
+        Tables.InitConfigs(entry.Config);
     }
 
     public override bool IsActivityOpened() =>

@@ -3,6 +3,7 @@ using Game.Cards.Map;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.UI;
+using Protocol;
 using Sdk.Assets;
 
 namespace Game.Events.Season;
@@ -18,9 +19,9 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
 
     public override string? FaultIn(string configJson) => Rules.FaultIn(configJson);
 
-    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
+    protected override void ReadRun(ResActivity entry)
     {
-        Rules.InitServerConfig(activityId, configJson, startTime, endTime);
+        Rules.InitServerConfig(entry.ActivityId, entry.Config, entry.StartTime, entry.EndTime);
     }
 
     public override void Dispose()

@@ -70,17 +70,7 @@ public abstract partial class EntityBase
     /// <summary>Only an event that the game chose itself can be ended by it.</summary>
     public virtual void SetManualEnd(bool manualEnd) { }
 
-    public virtual void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        string userData
-    )
+    public virtual void InitFromServerData(ResActivity entry)
     {
         initialedFromServer = true;
         UpdateState();

@@ -55,30 +55,10 @@ public sealed class EntityCustom : EntityBase
     public override State StartNextActivityState =>
         Enum.TryParse(config.StartNextActivityState, out State named) ? named : State.Closed;
 
-    public override void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        string userData
-    )
+    public override void InitFromServerData(ResActivity entry)
     {
-        data.ActivityId = activityId;
-        base.InitFromServerData(
-            activityId,
-            activityType,
-            startTime,
-            endTime,
-            rewardEndTime,
-            manualEnd,
-            configJson,
-            activitySubType,
-            userData
-        );
+        data.ActivityId = entry.ActivityId;
+        base.InitFromServerData(entry);
     }
 
     public override void UpdateState()

@@ -5,22 +5,22 @@ namespace Game.Events.Activity;
 /// <summary>A run from the server's calendar.</summary>
 public sealed class EntityOperating : EntityBase
 {
-    private (string Type, string Id, ulong Start, ulong End, ulong RewardEnd, bool ManualEnd)? told;
+    private ResActivity? told;
     private string storageKey = "";
 
-    public override string ActivityType => told?.Type ?? "";
+    public override string ActivityType => told?.ActivityType ?? "";
 
-    public override string ActivityId => told?.Id ?? "";
+    public override string ActivityId => told?.ActivityId ?? "";
 
     public override string StorageKey => storageKey;
 
     public override string UserData => "";
 
-    public override ulong StartTime => told?.Start ?? 0;
+    public override ulong StartTime => told?.StartTime ?? 0;
 
-    public override ulong EndTime => told?.End ?? 0;
+    public override ulong EndTime => told?.EndTime ?? 0;
 
-    public override ulong RewardEndTime => told?.RewardEnd ?? 0;
+    public override ulong RewardEndTime => told?.RewardEndTime ?? 0;
 
     public override bool NaturalEnd => false;
 
@@ -32,31 +32,11 @@ public sealed class EntityOperating : EntityBase
 
     public override List<int>? OpenTypeParam { get; set; }
 
-    public override void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        string userData
-    )
+    public override void InitFromServerData(ResActivity entry)
     {
-        told = (activityType, activityId, startTime, endTime, rewardEndTime, manualEnd);
-        storageKey = "Activity_" + activityId;
-        base.InitFromServerData(
-            activityId,
-            activityType,
-            startTime,
-            endTime,
-            rewardEndTime,
-            manualEnd,
-            configJson,
-            activitySubType,
-            userData
-        );
+        told = entry;
+        storageKey = "Activity_" + entry.ActivityId;
+        base.InitFromServerData(entry);
     }
 
     // Without times the run would count as over.

@@ -1,10 +1,39 @@
 using Game.UI;
+using Protocol;
 
 namespace Game.Events.Activity;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class EntityBase
 {
+    /// <summary>For a run that has no entry in the schedule.</summary>
+    public void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        string userData
+    ) =>
+        InitFromServerData(
+            new ResActivity
+            {
+                ActivityId = activityId,
+                ActivityType = activityType,
+                StartTime = startTime,
+                EndTime = endTime,
+                RewardEndTime = rewardEndTime,
+                ManualEnd = manualEnd,
+                Config = configJson,
+                ActivitySubType = activitySubType,
+                ActivityMode = Mode,
+                UserData = userData,
+            }
+        );
+
     public string GetActivityLeftTimeString() =>
         CommonUtils.FormatLongToTimeStr((long)GetActivityLeftTime(), usingFullFormat: true);
 

@@ -11,6 +11,35 @@ public abstract partial class ModelBase
 
     public ActivityMode Mode => Entity?.Mode ?? default;
 
+    /// <summary>For a run that has no entry in the schedule.</summary>
+    public void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        ActivityMode activityMode,
+        string userData
+    ) =>
+        InitFromServerData(
+            new ResActivity
+            {
+                ActivityId = activityId,
+                ActivityType = activityType,
+                StartTime = startTime,
+                EndTime = endTime,
+                RewardEndTime = rewardEndTime,
+                ManualEnd = manualEnd,
+                Config = configJson,
+                ActivitySubType = activitySubType,
+                ActivityMode = activityMode,
+                UserData = userData,
+            }
+        );
+
     public void SetManualEnd(bool manualEnd) => Entity?.SetManualEnd(manualEnd);
 
     public string GetActivityLeftTimeString() => Entity?.GetActivityLeftTimeString() ?? "";

@@ -5,6 +5,7 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
+using Protocol;
 using Sdk.Storage;
 
 namespace Game.Events.Cooking;
@@ -77,9 +78,9 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         return new RankConfigManager().Read(configJson) is null ? Race.Model.FaultIn(configJson) : null;
     }
 
-    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
+    protected override void ReadRun(ResActivity entry)
     {
-        ConfigMgr.InitConfig(configJson);
+        ConfigMgr.InitConfig(entry.Config);
         CookbookGroupDic = ConfigMgr
             .CookBookList.GroupBy(static recipe => recipe.Group)
             .ToDictionary(static group => group.Key, static group => group.ToList());

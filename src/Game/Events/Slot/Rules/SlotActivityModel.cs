@@ -5,6 +5,7 @@ using Game.Config.Slot;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Wallet;
+using Protocol;
 using Sdk.Assets;
 using Sdk.Storage;
 using static Game.Wallet.SolitaireBIManager;
@@ -69,9 +70,9 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     public override string? FaultIn(string configJson) =>
         FaultIn<SlotConfigManager>(configJson, static tables => new SlotOdds(tables).Fault) ?? Race.Model.FaultIn(configJson);
 
-    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
+    protected override void ReadRun(ResActivity entry)
     {
-        ConfigMgr.InitConfig(configJson);
+        ConfigMgr.InitConfig(entry.Config);
         InitFromServerRank();
     }
 
