@@ -130,11 +130,16 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public PiggyBankActivityConfig? GetConfig(string configId = "") =>
         Tables.RowOf(configId.Length > 0 ? configId : GetNowConfigId());
 
-    /// <summary>A bank's lifetime begins when it is first asked for.</summary>
-    public StorageActivityPiggyBankOneData GetOneData(string configId = "") =>
-        GetConfig(configId) is { } row
-            ? GetStorageActivityData().AllPiggyBankData.GetOrAdd(row.Id, _ => new() { EndTimestamp = EndOfLife(row) })
-            : new();
+    /// <summary>What the player has in a bank. The bank's lifetime begins when this is first asked.</summary>
+    public StorageActivityPiggyBankOneData GetOneData(string configId = "")
+    {
+        if (GetConfig(configId) is not { } row)
+            return new();
+        var banks = GetStorageActivityData().AllPiggyBankData;
+        if (!banks.ContainsKey(row.Id))
+            banks[row.Id] = BeginBank(row);
+        return banks[row.Id];
+    }
 
     public long GetTimeStamp() => (long)Activity.Utils.GetServerTime();
 
@@ -258,6 +263,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         else
             run.NowDataId = next;
     }
+
+    private StorageActivityPiggyBankOneData BeginBank(PiggyBankActivityConfig row) => new() { EndTimestamp = EndOfLife(row) };
 
     private long EndOfLife(PiggyBankActivityConfig row) => Math.Min(GetTimeStamp() + row.LiveTime * 1000L, (long)EndTime);
 }

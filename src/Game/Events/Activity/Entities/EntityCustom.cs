@@ -69,14 +69,12 @@ public sealed class EntityCustom : EntityBase
             base.UpdateState();
     }
 
-    /// <summary>The run begins when this is first asked while its conditions hold.</summary>
+    /// <summary>The run begins when this is first asked while she may play it, so that she has all of its time.</summary>
     public override bool IsActivityOpened()
     {
-        if (!CheckCondition())
-            return false;
-        if (data.StartTime == 0)
+        if (StartTime == 0 && CheckCondition())
             Begin();
-        return Now < EndTime;
+        return CheckCondition() && Now < EndTime;
     }
 
     // Before the run begins its start is 0, and its end would lie in 1970.

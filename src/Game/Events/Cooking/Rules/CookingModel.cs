@@ -134,14 +134,14 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         return Math.Max(OwnEndMs - now, 0);
     }
 
-    /// <summary>The player's own time begins when this is first asked while the run is open.</summary>
+    /// <summary>
+    /// The player's own time begins when this is first asked while the run is open, and not with the run: she may come late.
+    /// </summary>
     public override bool IsActivityOpened()
     {
-        if (!base.IsActivityOpened())
-            return base.IsActivityInReward() && GetLeftOpenTime() > 0;
-        if (ConfigBase is not null && OwnStartMs == 0)
+        if (OwnStartMs == 0 && ConfigBase is not null && base.IsActivityOpened())
             BeginOwnTime();
-        return GetLeftOpenTime() > 0;
+        return (base.IsActivityOpened() || base.IsActivityInReward()) && GetLeftOpenTime() > 0;
     }
 
     public override bool IsActivityInReward() => base.IsActivityInReward() && OwnStartMs > 0 && GetLeftOpenTime() == 0;
