@@ -1,9 +1,9 @@
 using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Store;
+using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
-using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Game.Ads;
@@ -14,13 +14,9 @@ public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
     /// <summary>The row for the player's group.</summary>
     public Shop? Row => ShopRows.OfGroup.Find(static row => row.Type == eStoreProductType.RemoveAds);
 
+    /// <summary>By the rows of every group, because she may have bought it before hers changed.</summary>
     public bool IsOwnedInStore =>
-        Shelf.IsInit
-        && Shelf
-            .GetRemoveAdsShopConfigList()
-            .Exists(static row => SDK.GetInstance().iapManager.HasOwnedProduct(StoreModel.GetProductId(row)));
-
-    private static ClientUserGroupShopModel Shelf => ClientUserGroupShopModel.Instance;
+        ShopRows.All.Any(static row => row.Type == eStoreProductType.RemoveAds && CommonUtils.HasProduct(row));
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 

@@ -24,7 +24,7 @@ public sealed class UIRemoveAdsTipController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        var price = StoreRemoveAdsModel.Instance.Row is { } row ? StoreModel.Instance.GetPriceText(row.Id) : "";
+        var price = StoreRemoveAdsModel.Instance.Row?.PriceText ?? "";
         GetItem<Label>("Root/BGGroup/Paper/Content").Text = Label.Translate("UI_adpopoout_descr").Replace("%s", price);
         GetItem<Label>("Root/RemoveButton/Label").Text = price;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowNoAds");

@@ -91,11 +91,13 @@ public sealed partial class HotelConfigManager : HotelFile
 
     public Dictionary<int, List<Dialogue>> DialogueChapterMap { get; private set; } = [];
 
-    /// <summary>The store's offers of both games for the player's group; see <see cref="RefreshShopConfig"/>.</summary>
+    /// <summary>
+    /// What the player's group can buy, in both games. The store's ShopRows fills this, and says what each row brings. It lies here
+    /// for the floors below the store, which write prices too.
+    /// </summary>
     public List<Shop> HotelShopConfigs { get; private set; } = [];
-    public Dictionary<int, Shop> ShopConfigsDic { get; private set; } = [];
 
-    /// <summary>For partners. The store itself finds a row's bundle by its own ShopRows.BundleOf.</summary>
+    /// <inheritdoc cref="HotelShopConfigs"/>
     public List<HotelBundleConfig> HotelBundleConfigs { get; private set; } = [];
 
     protected override string[] Needed { get; } =
@@ -120,15 +122,7 @@ public sealed partial class HotelConfigManager : HotelFile
                 ?? []
         );
 
-    /// <summary>Called by the store with the rows of the player's group, whenever the group is determined.</summary>
-    public void RefreshShopConfig(List<Shop> shop, List<HotelBundleConfig> bundles)
-    {
-        HotelShopConfigs = shop;
-        ShopConfigsDic = ByUniqueId(C_HotelShopTableName, shop, static row => row.Id);
-        HotelBundleConfigs = bundles;
-    }
-
-    public Shop? GetShopConfig(int id) => ShopConfigsDic.GetValueOrDefault(id);
+    public Shop? GetShopConfig(int id) => HotelShopConfigs.Find(row => row.Id == id);
 
     // The lines of the story are in the card game's file, which is read before this one.
     protected override void Loaded(string? configJson) =>

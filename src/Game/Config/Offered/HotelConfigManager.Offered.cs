@@ -40,6 +40,16 @@ public sealed partial class HotelConfigManager
 
     public void InitGameConfigs() => InitConfig();
 
+    public Dictionary<int, Shop> ShopConfigsDic =>
+        ByUniqueId(ConfigConst.C_HotelShopTableName, HotelShopConfigs, static row => row.Id);
+
+    /// <summary>Sells other rows and bundles, until the player's group is determined anew.</summary>
+    public void RefreshShopConfig(List<Shop> shop, List<HotelBundleConfig> bundles)
+    {
+        HotelShopConfigs = shop;
+        HotelBundleConfigs = bundles;
+    }
+
     public HotelItemConfig? GetData_ItemsConfig(int id) => QZ7Utils.GetItem(id);
 
     public List<HotelLevelConfig> HotelLevelConfigs => CurMapCfg.HotelLevelConfigs;

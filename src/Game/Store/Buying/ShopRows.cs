@@ -1,3 +1,4 @@
+using Engine;
 using Game.Ads;
 using Game.Cards.Map;
 using Game.Config;
@@ -5,19 +6,26 @@ using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Config.PlayerGroups;
 using Game.Frame;
+using Game.UI;
 using Game.Wallet;
+using Sdk.Network;
 using static Game.Store.eStoreProductType;
 
 namespace Game.Store;
 
-/// <summary>The contents of a row of the shop.</summary>
+/// <summary>
+/// What the player can buy, and what each row brings and costs: <c>row.Goods</c> and <c>row.PriceText</c>. The rows stand in the
+/// sheets usershop and userhotelbundleconfig.
+/// </summary>
 public static class ShopRows
 {
     /// <summary>The types whose rows sell a bundle.</summary>
     public static eStoreProductType[] BundleTypes { get; } = [Bundle, LimitBundle, StaterPack, FailPack, SlotPack, CardSkinPack];
 
-    /// <summary>The rows of the player's group, for both games.</summary>
+    /// <summary>The rows that the player's group can buy, for both games.</summary>
     public static List<Shop> OfGroup => HotelConfigManager.Instance.HotelShopConfigs;
+
+    private static List<HotelBundleConfig> BundlesOfGroup => HotelConfigManager.Instance.HotelBundleConfigs;
 
     private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
 
@@ -46,6 +54,15 @@ public static class ShopRows
         public SolitaireBIManager.ItemChangeReasonArgs Reason =>
             new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } };
 
+        /// <summary>The price as the store writes it, else in the table's dollars.</summary>
+        public string PriceText => CommonUtils.GetLocalizedPriceString(row);
+
+        /// <summary>The price that is struck out; "" when it is not higher than the real one.</summary>
+        public string OldPriceText =>
+            row.OriginalPrice <= row.Price ? ""
+            : StoreModel.Instance.GetProductInfo(row.Id) is null ? $"${row.OriginalPrice:0.00}"
+            : IAPUtils.GetLocalizedPriceString(row.OriginalPrice);
+
         /// <summary>The price as a share of the old one; 100 without an old one.</summary>
         public int PercentOfOldPrice =>
             row.OriginalPrice > row.Price ? (int)MathF.Round(row.Price * 100 / row.OriginalPrice) : 100;
@@ -59,6 +76,14 @@ public static class ShopRows
                 where item is not null
                 select new Reward(item, counts.Sum()),
             ];
+    }
+
+    /// <summary>Takes the rows of the player's group, now and whenever it changes.</summary>
+    public static void Init()
+    {
+        TakeFromGroup(null);
+        EventDispatcher.Instance.RemoveEventListener(EventEnum.USER_GROUP_REFRESH, TakeFromGroup);
+        EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_REFRESH, TakeFromGroup);
     }
 
     /// <summary>Why the tables cannot grant the row, or null.</summary>
@@ -79,10 +104,24 @@ public static class ShopRows
 
     /// <summary>What a row sells as a bundle: by the tables of the player's group, else by those of any group.</summary>
     public static HotelBundleConfig? BundleOf(Shop row) =>
-        ShopBundleConfigModel.Instance.GetBundleByShopID(row.Id)
-        ?? Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);
+        BundlesOfGroup.Concat(Tables.UserHotelBundleConfigList).FirstOrDefault(bundle => bundle.ShopItemId == row.Id);
 
     internal static bool IsPaired(HotelBundleConfig bundle) => bundle.BundleItemList.Count == bundle.BundleItemCountList.Count;
+
+    private static void TakeFromGroup(BaseEvent? refresh)
+    {
+        var group = ClientUserGroupModel.Instance;
+        BundlesOfGroup.Clear();
+        BundlesOfGroup.AddRange(group.GetUserGroupHotelBundleConfigs()?.Values ?? []);
+        OfGroup.Clear();
+        foreach (var row in group.GetUserGroupShopConfig()?.Values ?? [])
+        {
+            if (FaultOf(row, BundlesOfGroup.Find(bundle => bundle.ShopItemId == row.Id)) is { } fault)
+                Log.Error($"Row {row.Id} of the shop {fault}, so it is not sold");
+            else
+                OfGroup.Add(row);
+        }
+    }
 
     private static IEnumerable<(int Id, int Count)> Entries(Shop row)
     {

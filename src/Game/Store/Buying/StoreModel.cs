@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game.Ads;
 using Game.Common;
@@ -49,8 +48,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
     public static Shop? RowOf(string? productId) =>
         string.IsNullOrEmpty(productId) ? null : ShopRows.All.FirstOrDefault(row => row.Product_id == productId);
 
-    public static string GetProductId(Shop row) => row.Product_id;
-
     /// <summary>
     /// The row whose goods are bought with this one: itself, or the row for which it is the lower price of a sale.
     /// </summary>
@@ -93,15 +90,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
         GetShopConfigById(id) is { } row
             ? Purchases.GetAllProductInfo()?.FirstOrDefault(product => product.definition.storeSpecificId == row.Product_id)
             : null;
-
-    /// <summary>The store's price of a row, else the table's; "" without a row.</summary>
-    public string GetPriceText(int id) => CommonUtils.GetLocalizedPriceString(id);
-
-    /// <summary>The struck-out price of a row; "" when it is not higher than the real one.</summary>
-    public string GetOriginalPriceText(int id) =>
-        GetShopConfigById(id) is not { } row || row.OriginalPrice <= row.Price ? ""
-        : GetProductInfo(id) is null ? Dollars(row.OriginalPrice)
-        : IAPUtils.GetLocalizedPriceString(row.OriginalPrice);
 
     /// <summary>
     /// Buys the row, or completes a purchase of it that is paid already. The text is passed on to the feature that grants it.
@@ -212,8 +200,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     private static bool IsLasting(int purchaseType) =>
         (EProductType)purchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
-
-    private static string Dollars(float price) => string.Create(CultureInfo.InvariantCulture, $"${price:0.00}");
 
     private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
 

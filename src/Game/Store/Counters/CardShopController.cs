@@ -50,9 +50,9 @@ public sealed class CardShopController : UIWindow
             GetItem<Image>("Icon")!.Show(offer.Icon);
             GetItem<Label>("Num")!.Text = $"x{offer.RewardCount}";
             GetItem("Hot")!.Active = row.Best_deal == HotDeal;
-            GetItem<Label>("Button/Price")!.Text = Model.GetPriceText(row.Id);
+            GetItem<Label>("Button/Price")!.Text = row.PriceText;
             var before = GetItem<Label>("Button/OriginPrice")!;
-            before.Text = Model.GetOriginalPriceText(row.Id);
+            before.Text = row.OldPriceText;
             before.Node.Active = before.Text.Length > 0;
             BindButton("Button", () => Model.Purchase(row.Id));
         }

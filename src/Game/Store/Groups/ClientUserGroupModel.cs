@@ -37,7 +37,8 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     private static StorageClientUserGroupData Saved => Hotel.ClientUserGroupData;
 
-    private int? CountryGroup => initPlatFormGroup.GetValueOrDefault(Common.Country)?.GetCurPlatformGroup();
+    // The table has a group for each kind of phone; a computer takes the first.
+    private int? CountryGroup => initPlatFormGroup.GetValueOrDefault(Common.Country)?.PlatformGroup_Android;
 
     public void LaunchInit()
     {
@@ -50,7 +51,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
             Saved.LoginTime = now;
         InitUserGroup();
         InitConfigs();
-        ClientUserGroupShopModel.Instance.InitUserGroupShop();
+        ShopRows.Init();
         ClientUserGroupCardPassModel.Instance.InitUserGroupCardPass();
     }
 

@@ -5,5 +5,5 @@ public abstract partial class BaseHotelSpecialOffer
 {
     public bool IsBuyALL => !IsWorking && Record.Level > tiers.Count;
 
-    public string GetCurrentPrice() => StoreModel.Instance.GetPriceText(Cfg?.ShopItemId ?? 0);
+    public string GetCurrentPrice() => Row?.PriceText ?? "";
 }

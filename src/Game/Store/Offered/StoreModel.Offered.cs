@@ -1,3 +1,5 @@
+using Game.Config.General;
+
 namespace Game.Store;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -18,6 +20,8 @@ public sealed partial class StoreModel
         Recall = 9,
         LimitBundle = 12,
     }
+
+    public static string GetProductId(Shop row) => row.Product_id;
 
     public void AddBuyCount(int id) => AddBuyCount(id, FreeCopies.Of(GetSaleConfigByShopId(id)));
 }

@@ -60,7 +60,7 @@ internal static class OfferCommands
         if (!ClientUserGroupModel.Instance.IsPlayerPay())
         {
             ClientUserGroupModel.Instance.Debug_SetUserType((int)CommercialUserType.FirstPayOverRanges);
-            ClientUserGroupShopModel.Instance.InitUserGroupShop();
+            ShopRows.Init();
         }
         if (ShopConfigModel.Instance.GetExtensionConfigByType((int)eStoreProductType.FailPack) is [var first, ..])
             StoreCardPassFailBundleModel.Instance.StartBundle(first);

@@ -77,8 +77,8 @@ public abstract class OfferWindow : UIWindow
         }
         Offer = offer;
         closeAction += onClosed;
-        var oldPrice = StoreModel.Instance.GetOriginalPriceText(row.Id);
-        Write(Parts.Price, StoreModel.Instance.GetPriceText(row.Id));
+        var oldPrice = row.OldPriceText;
+        Write(Parts.Price, row.PriceText);
         Write(Parts.OldPrice, oldPrice);
         foreach (var path in (string[])[Parts.OldPrice, "Worth", "discount"])
             Part(path).Active = oldPrice.Length > 0;

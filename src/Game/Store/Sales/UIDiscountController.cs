@@ -63,8 +63,8 @@ public sealed class UIDiscountController : UIWindow
             offer.Text = $"{buy} {get}";
         }
         GetItem("Root/FGGroup/Prices").Active = isCheaper;
-        GetItem<Label>("Root/FGGroup/Prices/Before").Text = StoreModel.Instance.GetPriceText(sale.ShopItemId);
-        GetItem<Label>("Root/FGGroup/Prices/Now").Text = StoreModel.Instance.GetPriceText(sale.StoreSaleData3);
+        GetItem<Label>("Root/FGGroup/Prices/Before").Text = row?.PriceText ?? "";
+        GetItem<Label>("Root/FGGroup/Prices/Now").Text = CommonUtils.GetLocalizedPriceString(sale.StoreSaleData3);
     }
 
     // The steps at home wait while the store is open.

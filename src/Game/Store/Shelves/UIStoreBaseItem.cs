@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Config;
 using Game.Config.General;
 using Game.Hotel;
+using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
@@ -74,9 +75,9 @@ public abstract class UIStoreBaseItem : Component
         var sale = Discount;
         PriceLabels.Write(
             Node.Find<Label>("BuyButton/DiscountPriceGroup/NowText")!,
-            Model.GetPriceText(sale?.StoreSaleData3 ?? ID),
+            CommonUtils.GetLocalizedPriceString(sale?.StoreSaleData3 ?? ID),
             Node.Find<Label>("BuyButton/DiscountPriceGroup/OriginalText")!,
-            sale is null ? "" : Model.GetPriceText(ID)
+            sale is null ? "" : Cfg.PriceText
         );
         var words = sale is null ? plainWords : LocalizationManager.Say("UI_shop_tag_discount", sale.StoreSaleData2);
         Show(burst, words.Length > 0).Find<Label>("CountGroup/Count")!.Text = words;

@@ -13,7 +13,7 @@ public sealed class UIStoreLimitItem : UIStoreBaseItem
     public override void Refresh()
     {
         ShowBundle(Node.Find("Background/BG")!, "Diamond", "Boosts");
-        Write("BuyButton/Text", Model.GetPriceText(ID));
+        Write("BuyButton/Text", Cfg.PriceText);
         // A share of 1, unlike the per cent in the rows of coins and diamonds.
         Write("Background/Discount/CountGroup/Count", $"{Cfg.ShowDiscount * 100:0}% OFF");
         var isOffered = !Model.IsSoldOut(Cfg);

@@ -14,7 +14,7 @@ public sealed class UIStoreRemoveAds : UIStoreBaseItem
 
     public override void Refresh()
     {
-        Write("GetButton/Text", Model.GetPriceText(ID));
+        Write("GetButton/Text", Cfg.PriceText);
         var isOwned = StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
         Show("GreyButton", isOwned);
         Show("GetButton", !isOwned);

@@ -73,7 +73,7 @@ public sealed partial class SeasonMapModle
         GrantPending();
     }
 
-    private static string PriceOf(int? shopId) => shopId is { } id ? StoreModel.Instance.GetPriceText(id) : "";
+    private static string PriceOf(int? shopId) => shopId is { } id ? CommonUtils.GetLocalizedPriceString(id) : "";
 
     private void GrantPending()
     {

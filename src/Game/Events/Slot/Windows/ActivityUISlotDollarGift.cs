@@ -42,7 +42,7 @@ public sealed class ActivityUISlotDollarGift : UIWindow
         if (Pack is not { } pack)
             return;
         RefreshRewards(pack);
-        GetItem<Label>("Root/BuyButton/Content").Text = StoreModel.Instance.GetPriceText(pack.Id);
+        GetItem<Label>("Root/BuyButton/Content").Text = pack.PriceText;
     }
 
     protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();

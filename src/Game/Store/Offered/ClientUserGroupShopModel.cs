@@ -1,0 +1,22 @@
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Config.PlayerGroups;
+using Sdk.Core;
+
+namespace Game.Store;
+
+/// <summary>The rows and bundles of the player's group. The game itself asks <see cref="ShopRows"/>.</summary>
+public sealed class ClientUserGroupShopModel : Singletion<ClientUserGroupShopModel>
+{
+    public bool IsInit => ShopList.Count > 0;
+
+    public List<Shop> ShopList => ShopRows.OfGroup;
+
+    public List<HotelBundleConfig> HotelBundleConfigList => HotelConfigManager.Instance.HotelBundleConfigs;
+
+    public void InitUserGroupShop() => ShopRows.Init();
+
+    /// <summary>The rows of every group and version, because the player may have bought any of them.</summary>
+    public List<UserShop> GetRemoveAdsShopConfigList() =>
+        ClientUserGroupConfigManager.Instance.UserShopList.FindAll(static row => row.Type == eStoreProductType.RemoveAds);
+}
