@@ -69,7 +69,10 @@ public sealed class EntityCustom : EntityBase
             base.UpdateState();
     }
 
-    /// <summary>The run begins when this is first asked while she may play it, so that she has all of its time.</summary>
+    /// <summary>
+    /// The run begins when this is first asked while she may play it, so that she has all of its time. The calendar and the button at
+    /// home ask all along, so it makes no difference who else does.
+    /// </summary>
     public override bool IsActivityOpened()
     {
         if (StartTime == 0 && CheckCondition())

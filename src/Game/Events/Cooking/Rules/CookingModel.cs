@@ -135,7 +135,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     }
 
     /// <summary>
-    /// The player's own time begins when this is first asked while the run is open, and not with the run: she may come late.
+    /// The player's own time begins when this is first asked while the run is open, and not with the run: she may come late. Home asks
+    /// as soon as she is there, so it makes no difference who else does.
     /// </summary>
     public override bool IsActivityOpened()
     {
