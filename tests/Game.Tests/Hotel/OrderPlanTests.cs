@@ -205,23 +205,24 @@ public class OrderPlanTests : FloorScene
     public void ARegisteredMarkRidesOnOrdersUntilItsNumberIsUsedUp()
     {
         Start();
-        Level.OrderAttrs.RegisterOrderEntity(new Streak { CountRemain = 1 });
-        Level.OrderAttrs.RegisterOrderEntity(new Streak { CountRemain = 5 });
-        Assert.Equal([OrderAttrType.WinStreak], Await(WaitCheckIn).orders);
-        CheckIn();
-        Assert.Empty(Await(WaitCheckOut).orders);
+        var guest = Await(WaitCheckIn);
+        var marks = OrderAttrManager.Instance;
+        marks.RegisterOrderEntity(new Streak { CountRemain = 1 });
+        marks.RegisterOrderEntity(new Streak { CountRemain = 5 });
+        marks.OnOrderGenerate(guest, isLoverCall: false);
+        Assert.Equal([OrderAttrType.WinStreak], guest.orders);
+        marks.OnOrderFinished(guest, pos: default, delay: 0);
+        marks.OnOrderGenerate(guest, isLoverCall: false);
+        Assert.Empty(guest.orders);
         Assert.Equal(
             (0, 1),
-            (
-                Level.OrderAttrs.GetOrderCountRemain(OrderAttrType.WinStreak),
-                Level.OrderAttrs.GetOrderCountFinished(OrderAttrType.WinStreak)
-            )
+            (marks.GetOrderCountRemain(OrderAttrType.WinStreak), marks.GetOrderCountFinished(OrderAttrType.WinStreak))
         );
 
         // A mark leaves by its kind, and makes room for the next.
-        Level.OrderAttrs.UnregisterOrderEntity(new Streak());
-        Level.OrderAttrs.RegisterOrderEntity(new Streak { CountRemain = 5 });
-        Assert.Equal(5, Level.OrderAttrs.GetOrderCountRemain(OrderAttrType.WinStreak));
+        marks.UnregisterOrderEntity(new Streak());
+        marks.RegisterOrderEntity(new Streak { CountRemain = 5 });
+        Assert.Equal(5, marks.GetOrderCountRemain(OrderAttrType.WinStreak));
     }
 
     [Fact]

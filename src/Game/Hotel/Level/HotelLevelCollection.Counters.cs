@@ -116,13 +116,13 @@ public sealed partial class HotelLevelCollection
     public void AddEasterEggCnt(Guest guest)
     {
         EasterEggCount++;
-        floor.Tell(new(HappeningKind.Collected, guest, Amount: (int)OrderAttrType.Easter));
+        floor.Tell(new(HappeningKind.GaveEgg, guest));
     }
 
     public void AddSakuraCoin(Guest guest)
     {
         SakuraCoinCount++;
-        floor.Tell(new(HappeningKind.Collected, guest, Amount: (int)OrderAttrType.Sakura));
+        floor.Tell(new(HappeningKind.GaveBlossom, guest));
     }
 
     /// <summary>Each mark that the meter passes brings the player nearer to the level's goal.</summary>

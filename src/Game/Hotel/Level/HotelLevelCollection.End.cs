@@ -89,7 +89,6 @@ public sealed partial class HotelLevelCollection
         if (!IsInPlay)
             return;
         Close(LevelOutcome.Quit);
-        OrderAttrs.OnLevelQuit();
         floor.Clock.Clear();
         Pause();
     }
@@ -222,7 +221,6 @@ public sealed partial class HotelLevelCollection
     private void Finish(bool won)
     {
         Close(won ? LevelOutcome.Won : LevelOutcome.Lost);
-        OrderAttrs.OnLevelEnd(won);
         floor.PlaySound(won ? "sfx_Level_Yeah" : "sfx_Level_Failed");
         floor.Waiter.PlayEnd(won);
         floor.Receptionist.PlayEnd(won);

@@ -19,8 +19,6 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
 
     public RoomServiceGenerator Generator { get; } = new(floor);
 
-    public OrderAttrManager OrderAttrs { get; } = new();
-
     public LevelTerms Terms { get; private set; } = new(0);
 
     public HotelLevelConfig HotelLevelConfig { get; private set; } = new();
@@ -180,7 +178,6 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     {
         floor.Raise(EventEnum.GAME_START);
         floor.Raise(EventEnum.HotelLevelStart, Terms.LevelId);
-        OrderAttrs.OnLevelStart(Terms.LevelId);
         floor.Clock.After(IntroDelay, () => Host.Introduce(InThisRun(RealStart)));
     }
 

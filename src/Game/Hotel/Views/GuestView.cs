@@ -38,7 +38,8 @@ public sealed class GuestView : PersonView
         [HappeningKind.Smiled] = (new(-74, 30), eConditionType.Satisfaction),
         [HappeningKind.Matched] = (new(-74, 30), eConditionType.MatchRoom),
         [HappeningKind.Rushed] = (new(100, 74), null),
-        [HappeningKind.Collected] = (new(-100, 74), null),
+        [HappeningKind.GaveEgg] = (new(-100, 74), null),
+        [HappeningKind.GaveBlossom] = (new(-100, 74), null),
         [HappeningKind.Loved] = (new(-74, 30), null),
     };
 
@@ -180,7 +181,8 @@ public sealed class GuestView : PersonView
             HappeningKind.Smiled => "hotel/marks/smile",
             HappeningKind.Matched => "icons/key",
             HappeningKind.Rushed => level.LevelRushSprite,
-            HappeningKind.Collected => TokenIcon(happening.Amount == (int)OrderAttrType.Sakura),
+            HappeningKind.GaveEgg => TokenIcon(isBlossom: false),
+            HappeningKind.GaveBlossom => TokenIcon(isBlossom: true),
             _ => "hotel/marks/heart-full",
         };
     }

@@ -56,10 +56,8 @@ public sealed partial class Guest
         {
             var grows = field && !value;
             field = value;
-            if (!grows || Wish is null)
-                return;
-            AnnounceWish(isVipCall: IsVip && Status == GuestServiceState.WaitCheckIn);
-            LevelCollection.OrderAttrs.OnUseMiniTimer(this);
+            if (grows && Wish is not null)
+                AnnounceWish(isVipCall: IsVip && Status == GuestServiceState.WaitCheckIn);
         }
     }
 
@@ -93,14 +91,11 @@ public sealed partial class Guest
             LevelCollection.OnMoreCoinOrder(this);
         if (!UseMiniTimer)
             AnnounceWish(isVipCall: IsVip && !IsGoldOederNow);
-        LevelCollection.OrderAttrs.OnOrderStart(this);
         ReviseOrientation();
     }
 
     private void StopTime()
     {
-        if (Wish is not null)
-            LevelCollection.OrderAttrs.OnOrderTimeStop(this);
         Wish = null;
         IsGoldOederNow = false;
         IsLevelRushOrderNow = false;
@@ -160,7 +155,6 @@ public sealed partial class Guest
         ReportMiss();
         Floor.Tell(new(HappeningKind.Missed, this));
         Floor.PlaySound("sfx_Level_Angry");
-        LevelCollection.OrderAttrs.OnOrderTimeOut(this);
         StopTime();
         Status = rules.Missed;
         IsAngry = true;

@@ -21,9 +21,6 @@ public sealed partial class Guest
     /// <summary>After a missed order the guest's next one has this mark.</summary>
     public bool IsSakuraOrderNow { get; private set; }
 
-    /// <summary>The marks that registered kinds have put on the order.</summary>
-    public List<OrderAttrType> orders { get; } = [];
-
     /// <summary>Whether the bill shows a small smile, because a smile can still be earned.</summary>
     public bool ShowsSmile => Status == State.WaitCheckOut && CanShowSmile();
 
@@ -71,7 +68,6 @@ public sealed partial class Guest
         CountBonuses();
 
         StopTime();
-        LevelCollection.OrderAttrs.OnOrderFinished(this);
         IsEasterEggOrderNow = false;
         IsSakuraOrderNow = false;
         NeedServiceItem = null;
@@ -118,6 +114,5 @@ public sealed partial class Guest
             IsEasterEggOrderNow = level.DrawBonus(ref level.RemainEasterEggOrder);
         if (!IsSakuraOrderNow)
             IsSakuraOrderNow = level.DrawBonus(ref level.RemainSakuraOrder);
-        level.OrderAttrs.OnOrderGenerate(this, isLoverCall);
     }
 }

@@ -45,7 +45,6 @@ public sealed partial class Guest : Character
         PatienceList = [.. GroupConfig.Patience.Select(seconds => seconds * (help?.PatienceAdjust ?? 1))];
         if (help?.TimeRestAdjust is [var shortest, var longest, ..] && shortest <= longest)
             lastRest = (shortest, longest);
-        LevelCollection.OrderAttrs.OnGuestInit(this);
     }
 
     public HotelTimelineConfig? TimelineInfo { get; }

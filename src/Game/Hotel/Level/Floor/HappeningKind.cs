@@ -14,8 +14,9 @@ public enum HappeningKind
     /// <summary>The guest had a rush order, and got it.</summary>
     Rushed,
 
-    /// <summary>The guest gave an event's token; Amount is its <see cref="OrderAttrType"/>.</summary>
-    Collected,
+    /// <summary>The guest gave an event's token: an egg, or else a blossom.</summary>
+    GaveEgg,
+    GaveBlossom,
 
     /// <summary>The guest adds Amount to the love meter.</summary>
     Loved,

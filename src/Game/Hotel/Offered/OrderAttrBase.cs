@@ -1,5 +1,6 @@
 namespace Game.Hotel;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>A kind of mark for some of a level's orders, which counts them: see <see cref="OrderAttrManager"/>.</summary>
 public abstract class OrderAttrBase
 {
@@ -34,7 +35,7 @@ public abstract class OrderAttrBase
 
     public virtual void OnOrderStart(Guest guest) { }
 
-    public virtual void OnOrderFinished(Guest guest) => CountFinished++;
+    public virtual void OnOrderFinished(Guest guest, Vector3 pos, float delay) => CountFinished++;
 
     public virtual void OnOrderTimeStop(Guest guest) { }
 

@@ -1,14 +1,36 @@
+using Engine;
+using Sdk.Core;
+
 namespace Game.Hotel;
 
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>
-/// Tells the registered kinds of mark about the level, and about the orders that carry them. Only scripts register any: the
-/// game's own marks, such as the golden order, are flags of the guest in <c>Guest.Paying.cs</c>.
+/// Lets an event from outside mark some of a level's orders and count them. Whoever runs the event registers its kind of mark and
+/// tells what happens in the level. The game's own marks, such as the golden order, are drawn in <c>Guest.Paying.cs</c>.
 /// </summary>
-public sealed partial class OrderAttrManager
+public sealed class OrderAttrManager : Manager<OrderAttrManager>
 {
     private readonly Dictionary<OrderAttrType, OrderAttrBase> kinds = [];
 
+    public void RegisterOrderEntity(OrderAttrBase order)
+    {
+        if (!kinds.TryAdd(order.Type, order))
+            Log.Error($"The order mark {order.Type} is registered already.");
+    }
+
+    public void UnregisterOrderEntity(OrderAttrBase order)
+    {
+        if (!kinds.Remove(order.Type))
+            Log.Error($"The order mark {order.Type} is not registered.");
+    }
+
     public OrderAttrBase? GetOrderBase(OrderAttrType t) => kinds.GetValueOrDefault(t);
+
+    public int GetOrderCountRemain(OrderAttrType t) => GetOrderBase(t)?.CountRemain ?? 0;
+
+    public int GetOrderCountFinished(OrderAttrType t) => GetOrderBase(t)?.CountFinished ?? 0;
+
+    public void SetOrderCountFinished(OrderAttrType t, int count) => GetOrderBase(t)?.CountFinished = count;
 
     public void OnLevelStart(int levelId) => All(kind => kind.OnLevelStart(levelId));
 
@@ -32,9 +54,9 @@ public sealed partial class OrderAttrManager
 
     public void OnOrderTimeOut(Guest guest) => Marked(guest, kind => kind.OnOrderTimeOut(guest));
 
-    public void OnOrderFinished(Guest guest)
+    public void OnOrderFinished(Guest guest, Vector3 pos, float delay)
     {
-        Marked(guest, kind => kind.OnOrderFinished(guest));
+        Marked(guest, kind => kind.OnOrderFinished(guest, pos, delay));
         guest.orders.Clear();
     }
 
