@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Engine.Drawing;
 using Engine.Platform;
@@ -21,6 +22,8 @@ static class FirstPicture
         image.Show(SeaView.Picture);
         image.SetNativeSize();
         image.Add<Backdrop>().Least = 0;
+        window.Shown += static () =>
+            Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
         window.Show();
         // A second later the title screen covers it.
         Engine.Animation.Tweens.Delay(1, image.Node.Destroy, image.Node);

@@ -3,7 +3,6 @@ using Game.Account;
 using Game.Ads;
 using Game.Cards;
 using Game.Cards.Skins;
-using Game.Config;
 using Game.Debug;
 using Game.Downloads;
 using Game.Events.Activity;
@@ -16,7 +15,6 @@ using Game.Events.Slot;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
-using Game.Homecoming;
 using Game.Hotel;
 using Game.LevelMap;
 using Game.Profile;
@@ -34,15 +32,17 @@ using Game.Unlocks;
 
 namespace Game.App;
 
-/// <summary>The list of all features.</summary>
-public static class Features
+/// <summary>The list of all that the game is made of.</summary>
+public static partial class Features
 {
     /// <summary>
-    /// A new one may stand anywhere. The order only decides what comes first in lists, such as the developer menu. A feature that
-    /// needs another one before it says so with <see cref="AfterAttribute"/>.
+    /// A new one may stand anywhere after the first. The order only decides what comes first in lists, such as the developer menu.
+    /// A feature that needs another one before it says so with <see cref="AfterAttribute"/>.
     /// </summary>
     private static Feature[] All =>
         [
+            // The tables of the others build on the shared ones.
+            new TablesFeature(),
             new KitFeature(),
             new StartupFeature(),
             new DownloadsFeature(),
@@ -88,44 +88,11 @@ public static class Features
             new CookingFeature(),
             new LevelMapFeature(),
             new DebugFeature(),
+            new OfferedFeature(),
         ];
-
-    /// <summary>
-    /// Reads all tables and lets every feature check its own: one sentence for each fault. Needs no running game.
-    /// </summary>
-    public static IReadOnlyList<string> CheckTables(Predicate<string> isSprite, Predicate<string> isText, bool reload = true)
-    {
-        // Some tables are checked against the trees that they name.
-        GameProgram.RegisterParts();
-        var game = Plug(new Sockets());
-        if (reload)
-            game.Tables.ForEach(static file => file.InitConfig());
-        return ConfigCheck.Run(game.TableChecks, isSprite, isText);
-    }
-
-    /// <summary>Finds mistakes in what the features have registered, a sentence each.</summary>
-    internal static List<string> CheckPlugs(Sockets game)
-    {
-        var faults = new List<string>(game.Faults);
-        // Puts the steps at home in order only to find those that cannot be placed.
-        _ = WorldCheckModel.OrderOf(game, faults);
-        var forgotten = typeof(Features)
-            .Assembly.GetTypes()
-            .Where(static type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract)
-            .Except(All.Select(static feature => feature.GetType()).Append(typeof(TablesFeature)));
-        faults.AddRange(forgotten.Select(static type => $"The game lacks {type.Name}: add it to the list in App/Features.cs."));
-        faults.AddRange(
-            from link in game.SettingsLinks
-            where WindowClasses.Find(link.Window) is null
-            select $"The settings have a button '{link.Text}' that leads to '{link.Window}', but no window has this path."
-        );
-        return faults;
-    }
 
     internal static Sockets Plug(Sockets game)
     {
-        // The tables of the others build on the shared ones.
-        new TablesFeature().Plug(game);
         foreach (var feature in InOrder(game.Faults))
             feature.Plug(game);
         return game;

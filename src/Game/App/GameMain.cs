@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
+using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
@@ -13,10 +14,12 @@ using Sdk.Storage;
 namespace Game.App;
 
 /// <summary>
-/// Starts the services in their order, drives the scenes, and reacts when the window pauses, gets the keyboard or closes.
+/// The game from its first frame to its last: opens the save, enters the first scene, drives the scenes, and saves whenever the
+/// player pauses or leaves.
 /// </summary>
 public sealed partial class GameMain : Component, IPrivacyResponsor
 {
+    private readonly SubSystemManager subSystems = new();
     private SceneFsm scenes = null!;
     private Vector2 shape;
 
@@ -35,17 +38,13 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void Awake()
     {
+        AddSubSystems();
         APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Launch));
         StorageManager.Instance.Init(NewRecords());
-        TableManager.Instance.TestFolder = GameOptions.Current is { Debug: true, Folder: { } folder }
-            ? Path.Combine(folder.Path, "TestConfig")
-            : null;
-        Label.Translate = LocalizationManager.Instance.GetLocalizedString;
-        var spacing = new TMPSettings();
-        Label.SpacingOf = style => spacing.GetLocaleParam(LocalizationManager.Instance.GetCurrentLocale(), style).Spacing;
-        LocaleConfigManager.Instance.LoadBakLocale();
-        LocalizationManager.Instance.MatchLanguage();
+        ChooseLanguage();
+        // Music and sound are on or off as she left them.
         SetModel.Instance.Init();
+        // The back key.
         UIRoot.Instance.Node.Add<CheckChain>();
         scenes = Add<SceneFsm>();
         shape = Screen.Canvas;
@@ -55,27 +54,17 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void Start()
     {
+        subSystems.Start();
         Tweens.Delay(1, static () => SolitaireBIManager.Instance.SendGameEvent("GameEventFteLaunchApp"));
-        if (!GameOptions.Current.EmptyStage && GameOptions.Current.Level.Length == 0)
-        {
+        if (GameOptions.Current is { EmptyStage: false, Level: "" })
             scenes.InitState();
-            return;
-        }
-        foreach (var step in Sockets.Instance.StartSteps)
-            step.Run();
-        if (GameOptions.Current.Level is { Length: > 0 } level && !Open(level))
-            Log.Error($"There is no level '{level}'");
-
-        static bool Open(string level)
-        {
-            if (int.TryParse(level, out var id) && Hotel.HotelLevelStarter.Start(id))
-                return true;
-            return LevelSamples.Open(level);
-        }
+        else
+            StartWithoutTitle(GameOptions.Current.Level);
     }
 
     protected override void Update(float dt)
     {
+        subSystems.Update(dt);
         // At the end of a frame, so that no half-done change is saved, and in real time, because the game's time may stand still.
         Host.AtFrameEnd(static () => StorageManager.Instance.Tick(Time.RealDelta));
         scenes.UpdateCurrFSM(dt);
@@ -87,12 +76,49 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void OnPause(bool paused)
     {
+        subSystems.OnApplicationPause(paused);
         if (paused)
             SaveAll();
         EventDispatcher.Tell(EventEnum.CardPass_OnApplicationPause, paused);
     }
 
     protected override void OnQuit() => SaveAll();
+
+    protected override void OnDestroy() => subSystems.Release();
+
+    // Each may use those before it. The features' own come last.
+    private void AddSubSystems()
+    {
+        subSystems.AddSubSystem<CoroutineManager>("Framework");
+        subSystems.AddSubSystem<SDKManagerPack>();
+        subSystems.AddSubSystem<NetworkSubSystem>();
+        subSystems.AddSubSystem<Texture2DFactory>();
+        subSystems.AddSubSystem<QualitySubSystem>();
+        subSystems.AddSubSystem<GameSettingSubSystem>("Gameplay");
+        subSystems.AddSubSystem<UserData>();
+        subSystems.AddSubSystem<GamePauseManager>();
+        foreach (var add in Sockets.Instance.SubSystems)
+            add(subSystems);
+    }
+
+    private static void ChooseLanguage()
+    {
+        Label.Translate = LocalizationManager.Instance.GetLocalizedString;
+        var spacing = new TMPSettings();
+        Label.SpacingOf = style => spacing.GetLocaleParam(LocalizationManager.Instance.GetCurrentLocale(), style).Spacing;
+        LocaleConfigManager.Instance.LoadBakLocale();
+        LocalizationManager.Instance.MatchLanguage();
+    }
+
+    // For developers and tools: the stage stays empty, or shows a level at once.
+    private static void StartWithoutTitle(string level)
+    {
+        foreach (var step in Sockets.Instance.StartSteps)
+            step.Run();
+        var isHotelLevel = int.TryParse(level, out var id) && HotelLevelStarter.Start(id);
+        if (level.Length > 0 && !isHotelLevel && !LevelSamples.Open(level))
+            Log.Error($"There is no level '{level}'");
+    }
 
     private static void SaveAll()
     {

@@ -25,6 +25,7 @@ public sealed class InspectorRoadTests : IDisposable
         object[] roots =
         [
             typeof(Game.App.Main),
+            Root.Find("Game")!.Get<Game.App.GameMain>()!,
             RoomManager.Instance,
             UIManager.Instance,
             StorageManager.Instance,

@@ -35,7 +35,7 @@ public sealed partial class GamePauseManager : GlobalSystem<GamePauseManager>, I
             return;
         }
         Log.Info($"Back after {Time.RealNow - pauseTime:0} s, reasons: {PauseReason}");
-        Once.Run(ref pauseCallback);
+        Once.Take(ref pauseCallback).Run();
         PauseReason = PauseReasonMask.None;
     }
 }

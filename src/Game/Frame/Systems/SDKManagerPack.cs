@@ -12,6 +12,9 @@ public sealed partial class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInit
         ResourceServer.Instance.Connect(GameOptions.Current.Resources);
         DownloadManager.Instance.SetMaxDownloadsCount(1);
         TableManager.Instance.InitLocation(PathManager.jsonConfigPath);
+        TableManager.Instance.TestFolder = GameOptions.Current is { Debug: true, Folder: { } folder }
+            ? folder.PathOf("TestConfig")
+            : null;
         HapticsManager.Init();
     }
 

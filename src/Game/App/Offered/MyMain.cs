@@ -3,10 +3,10 @@ using Sdk.Core;
 
 namespace Game.App;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public sealed partial class MyMain
+// Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
+/// <summary>The answers to the request for a rating that let it come again later.</summary>
+public sealed class MyMain : Main
 {
-    /// <summary>An answer to the request for a rating: it comes again tomorrow.</summary>
     public void LaterOneDay() =>
         PopupSubSystem.Instance.SetNextPopupTime(PopupSubSystem.PopupType.RateUs, Utils.LocalNow.AddDays(1));
 
