@@ -54,6 +54,7 @@ public sealed class GameMainTests : Scene
         var pauses = GamePauseManager.Instance;
         pauses.RegisterPauseReason(GamePauseManager.PauseReasonMask.Pay);
         pauses.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
+        pauses.AddCallback(static () => throw new InvalidOperationException("A partner's fault stops nobody else."));
         pauses.AddCallback(() => log.Add($"back from {pauses.PauseReason}"));
         Host.Pause(true);
         Host.Pause(false);
