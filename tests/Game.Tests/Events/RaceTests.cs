@@ -91,6 +91,48 @@ public sealed class RaceTests : Scene
             string.Join(';', all.Select(static each => $"{each.MyName} {each.MyScore}"));
     }
 
+    // It must be these very points, because a race goes on after an update of the game, and its prize may have been promised before.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void FromTheSameSeedAndClockTheRivalsMakeTheSamePoints(bool byTheirTrees)
+    {
+        tables.Read(
+            """
+            {
+              "rankbase": [{"Id": 1, "RefreshTime": 10, "RewardGroupId": 1}],
+              "aidata": [
+                {"Id": 1, "Interval": 2400, "CompleteRate": 7000, "ScoreRangle": [30, 60, 95], "ScoreWeight": [3, 5, 2], "CompleteInterval": 8, "GlobalId": 1},
+                {"Id": 2, "Interval": 1500, "CompleteRate": 3000, "ScoreRangle": [11, 20], "ScoreWeight": [1, 1], "GlobalId": 2}
+              ],
+              "aiglobal": [
+                {"Id": 1, "PlayNoScore": 10000, "ScoreHigher": 400, "HigherRate": 3000, "HigherTime": 900, "ScoreLower": 200, "LowerRate": 2000, "LowerTime": 600},
+                {"Id": 2, "PlayNoScore": 5000, "ScoreHigher": 100, "HigherRate": 5000, "HigherTime": 300, "ScoreLower": 300, "LowerRate": 9000, "LowerTime": 700}
+              ]
+            }
+            """
+        );
+        foreach (var (index, name) in ((string[])["Marigold", "Old Salt", "Pip", "Juno"]).Index())
+            saved.RunTimeAIList[index + 1] = new()
+            {
+                GlobalID = index + 1,
+                ConfigID = index % 2 + 1,
+                MyName = name,
+            };
+        var race = Open();
+        foreach (var (at, points) in ((double, int)[])[(5, 0), (9, 250), (9.3, 40), (30, 900), (71, 0), (80, 0)])
+        {
+            hours = at;
+            if (byTheirTrees)
+                race.AISystem.AiBehaviors.ForEach(static rival => rival.RootAI!.Evaluate());
+            else
+                race.UpdateAI();
+            race.AddScore(points);
+        }
+
+        Assert.Equal([3150, 2580, 3510, 2210], saved.RunTimeAIList.Values.Select(static rival => rival.MyScore));
+    }
+
     // 30 points ahead an attempt takes a minute longer. That counts from the next slice on.
     [Theory]
     [InlineData(10, 11)]
