@@ -6,14 +6,13 @@ namespace Game.Events.Race;
 // The standings, and how they are kept in the save.
 public sealed partial class Model
 {
-    private bool isSortHeld;
-
     /// <summary>True when the first ranks before the second.</summary>
     public delegate bool SortHandle<in T>(T t1, T t2);
 
     /// <summary>The standings, the best first.</summary>
     public List<AIRuntimeProperty> Properties { get; } = [];
 
+    /// <summary>The player's line in them. Her score itself is kept in the save, where the rivals read it too.</summary>
     public AIRuntimeProperty PlayerProoerty { get; } = new();
 
     private IEnumerable<StorageRankAIRuntime> SavedRivals =>
@@ -47,7 +46,6 @@ public sealed partial class Model
     {
         Storage().PlayerScore = score;
         PlayerProoerty.MyScore = score;
-        TellRivals();
     }
 
     public AIRuntimeProperty GetFristPlayer() => ReSortRank()[0];
@@ -82,9 +80,10 @@ public sealed partial class Model
         return Properties;
     }
 
+    /// <summary>Called by each rival after its turn. The standings are sorted once, when the last one has played.</summary>
     public void OnAIPropertyChanged(AIRuntimeProperty entry)
     {
-        if (!isSortHeld)
+        if (entry == AISystem.AIProperties.LastOrDefault())
             ReSortRank();
     }
 
@@ -95,8 +94,7 @@ public sealed partial class Model
         var rivals = AISystem.AIProperties;
         if (saved.RunTimeAIList.Count > 0)
         {
-            foreach (var (rival, kept) in rivals.Zip(SavedRivals))
-                rival.Read(kept);
+            ReadRivals();
             PlayerProoerty.MyRank = saved.PlayerLastRank;
             PlayerProoerty.MyScore = saved.PlayerLastScore;
         }
@@ -111,23 +109,11 @@ public sealed partial class Model
             if (saved.PlayerLastRank == 0)
                 saved.PlayerLastRank = rivals.Count + 1;
         }
-        TellRivals();
     }
 
-    /// <summary>Sorts once after all these changes, and not after each. Does nothing while there is no race.</summary>
-    internal void InOneSort(Action changes)
+    private void ReadRivals()
     {
-        if (!AISystem.AIDebug && !IsActivityActive())
-            return;
-        isSortHeld = true;
-        try
-        {
-            changes();
-        }
-        finally
-        {
-            isSortHeld = false;
-        }
-        ReSortRank();
+        foreach (var (rival, kept) in AISystem.AIProperties.Zip(SavedRivals))
+            rival.Read(kept);
     }
 }

@@ -69,6 +69,8 @@ public sealed partial class Model
     /// <summary>A random number of the run, so that the rivals play differently each time.</summary>
     internal ulong Luck { get; private set; }
 
+    internal bool IsRaceOn => AISystem.AIDebug || IsActivityActive();
+
     private ActivityInfo? Info => getActivityInfo?.Invoke();
 
     public static long GetTimeDiff(long t1, long t2) => Math.Max(t1 - t2, 0);
@@ -170,12 +172,16 @@ public sealed partial class Model
     /// </summary>
     public int Project(long endTime)
     {
-        if (!AISystem.AIDebug && !IsActivityActive())
+        if (!IsRaceOn)
             return PlayerProoerty.MyRank;
-        TellRivals();
         var place = 1 + AISystem.AiBehaviors.Count(rival => IsAhead(rival.Forecast(endTime), PlayerProoerty));
         if (tempTime is not null)
-            EndFixedTime();
+        {
+            // What the rivals have played in that time was never saved, and is taken back.
+            ReadRivals();
+            tempTime = null;
+            ReSortRank();
+        }
         return place;
     }
 
@@ -194,33 +200,10 @@ public sealed partial class Model
             (rival, index) => GetAIDataByID(rival.ConfigID)?.Id ?? others.ElementAtOrDefault(index % Math.Max(others.Count, 1))
         );
 
-    // What the rivals have played in that time was never saved, and is taken back.
-    private void EndFixedTime()
-    {
-        var rank = PlayerProoerty.MyRank;
-        var score = PlayerProoerty.MyScore;
-        RecoverStorageAIData();
-        PlayerProoerty.MyRank = rank;
-        PlayerProoerty.MyScore = score;
-        SetAICurrentTime(false, 0);
-        ReSortRank();
-    }
-
     private void Refresh()
     {
         LastRefreshTime = GetCurrentTime();
-        TellRivals();
         AISystem.UpdateAI();
-    }
-
-    private void TellRivals()
-    {
-        var shared = AISystem._AIGlobalProperty;
-        var saved = Storage();
-        shared._playerScore = saved.PlayerScore;
-        shared._firstPlay = !saved.NotFirstPlay;
-        shared._refreshTime = RankBase?.RefreshTime ?? 0;
-        AISystem.UpdateGlobalProperty();
     }
 
     /// <summary>

@@ -4,33 +4,22 @@ using Game.Config.Race;
 namespace Game.Events.Race;
 
 /// <summary>
-/// One rival: while the event runs it turns time into attempts, slower when far ahead of the player and quicker when far behind.
+/// One rival: it turns time into attempts to score, slower when far ahead of the player and quicker when far behind. The luck of an
+/// attempt depends only on the rival and the attempt's number. So a forecast of the race's end is right, however often the game is
+/// closed on the way, as long as no slice of time holds two attempts.
 /// </summary>
-public sealed class AIBehavior : Component, IAIBehavior
+public sealed partial class AIBehavior : Component, IAIBehavior
 {
-    public AIRuntimeProperty RuntimeProoerty { get; private set; } = new();
+    private AIGlobal reactions = new();
+    private ulong dice;
 
-    public AIFGlobalProperty GlobalProperty { get; private set; } = new();
+    public AIRuntimeProperty RuntimeProoerty { get; private set; } = new();
 
     public Model Model { get; set; } = null!;
 
-    public bool AIDebug { get; set; }
-
-    public Selector? RootAI { get; private set; }
-
     public Action<AIRuntimeProperty>? OnRuntimePropertyChange { get; private set; }
 
-    public void Initialize() =>
-        RootAI = new Selector([
-            new Sequence([new AICondition(this), new AIBuffTask(this), new AIAddScoreTask(this, OnComplete)]),
-        ]);
-
-    public void InitProperty(
-        int gid,
-        AIData cfg,
-        AIFGlobalProperty globalProperty,
-        Action<AIRuntimeProperty>? onRuntimePropertyChange
-    )
+    public void InitProperty(int gid, AIData cfg, AIGlobal reactionsToPlayer, Action<AIRuntimeProperty>? onRuntimePropertyChange)
     {
         var start = cfg.StartPoint.Count > 0 ? cfg.StartPoint[AIManager.Instance.Random.Next(cfg.StartPoint.Count)] : 0;
         RuntimeProoerty = new AIRuntimeProperty
@@ -40,42 +29,17 @@ public sealed class AIBehavior : Component, IAIBehavior
             MyRank = 1,
             MyScore = start,
         };
-        GlobalProperty = globalProperty;
+        reactions = reactionsToPlayer;
         OnRuntimePropertyChange = onRuntimePropertyChange;
     }
 
-    public void UpdateBehavior() => RootAI?.Evaluate();
-
-    /// <summary>Sets how long the next attempt takes and how likely it scores, by the rival's row and its lead.</summary>
-    public void UpdateBuff()
+    /// <summary>Plays up to the race's clock, while there is a race.</summary>
+    public void UpdateBehavior()
     {
-        var me = RuntimeProoerty;
-        var player = GlobalProperty;
-        var row = me.Config!;
-        var lead = me.MyScore - player._playerScore;
-        var seconds = row.Interval;
-        var rate = row.CompleteRate;
-        if (player.Config is { } band)
-        {
-            if (player._playerScore == 0)
-                seconds += Share(band.PlayNoScore, row.Interval);
-            if (player._firstPlay)
-                seconds += Share(band.PlayFirst, row.Interval);
-            if (lead >= band.ScoreHigher)
-            {
-                seconds += band.HigherTime;
-                rate -= Share(band.HigherRate, row.CompleteRate);
-            }
-            if (lead <= -band.ScoreLower)
-            {
-                seconds -= band.LowerTime;
-                rate += Share(band.LowerRate, row.CompleteRate);
-            }
-        }
-        me.CompletionInterval = Math.Max(seconds, 1);
-        me.CompleteRate = rate;
-
-        static int Share(int share, int of) => (int)(share / (float)AIProperty.Whole * of);
+        if (!Model.IsRaceOn)
+            return;
+        PlayUntil(Model.GetAICurrentTime());
+        OnRuntimePropertyChange?.Invoke(RuntimeProoerty);
     }
 
     /// <summary>How the rival will stand at that time if the player scores no more. It plays there in a copy.</summary>
@@ -84,27 +48,102 @@ public sealed class AIBehavior : Component, IAIBehavior
         var now = RuntimeProoerty;
         var then = now.Copy();
         RuntimeProoerty = then;
-        UpdateBuff();
-        new AIAddScoreTask(this, null).PlayUntil(time);
+        PlayUntil(time);
         RuntimeProoerty = now;
         return then;
     }
 
-    public long GetCurrentTime() => Model.GetAICurrentTime();
-
-    public void OnComplete() => OnRuntimePropertyChange?.Invoke(RuntimeProoerty);
-
-    private sealed class AICondition(AIBehavior rival) : BTCondition
+    /// <summary>Sets how long the next attempt takes and how likely it scores, by the rival's row and its lead.</summary>
+    public void UpdateBuff()
     {
-        protected override bool Holds => rival.AIDebug || rival.Model.IsActivityActive();
+        var me = RuntimeProoerty;
+        var row = me.Config!;
+        var player = Model.Storage();
+        var lead = me.MyScore - player.PlayerScore;
+        var seconds = row.Interval;
+        var rate = row.CompleteRate;
+        if (player.PlayerScore == 0)
+            seconds += Share(reactions.PlayNoScore, row.Interval);
+        if (!player.NotFirstPlay)
+            seconds += Share(reactions.PlayFirst, row.Interval);
+        if (lead >= reactions.ScoreHigher)
+        {
+            seconds += reactions.HigherTime;
+            rate -= Share(reactions.HigherRate, row.CompleteRate);
+        }
+        if (lead <= -reactions.ScoreLower)
+        {
+            seconds -= reactions.LowerTime;
+            rate += Share(reactions.LowerRate, row.CompleteRate);
+        }
+        me.CompletionInterval = Math.Max(seconds, 1);
+        me.CompleteRate = rate;
+
+        static int Share(int share, int of) => (int)(share / (float)AIProperty.Whole * of);
     }
 
-    private sealed class AIBuffTask(AIBehavior rival) : BTNode
+    // In slices of the race's refresh period, as if the game had never been closed. A new rival has time for one attempt. If the clock
+    // was set back behind the time already played, the rival waits.
+    private void PlayUntil(long now)
     {
-        protected override BTNodeStates Run()
+        UpdateBuff();
+        var me = RuntimeProoerty;
+        if (me.LastTime == 0)
+            me.LastTime = now - me.CompletionInterval * 1000L;
+        var slice = (Model.RankBase?.RefreshTime ?? 0) * TimeSpan.MillisecondsPerMinute;
+        var passed = Model.GetTimeDiff(now, me.LastTime);
+        for (; slice > 0 && passed >= slice; passed -= slice)
+            PlaySlice(slice);
+        PlaySlice(passed);
+    }
+
+    private void PlaySlice(long time)
+    {
+        var me = RuntimeProoerty;
+        // Read once, though each attempt may change it: a second one in this slice comes at another time than in a slice of its
+        // own.
+        var interval = me.CompletionInterval * 1000L;
+        me.LastTime += time;
+        me.AccumulateInterval += time;
+        for (; me.AccumulateInterval >= interval; me.AccumulateInterval -= interval)
+            Attempt();
+    }
+
+    private void Attempt()
+    {
+        var me = RuntimeProoerty;
+        // Every so many attempts one scores for certain; 0 for never.
+        var sure = me.Config!.CompleteInterval;
+        // All luck of this attempt comes from one number, made of the rival's name and id, the run, and the count of attempts.
+        var self = me.MyName.Aggregate((ulong)me.GlobalID + Model.Luck, static (sum, letter) => sum * 31 + letter);
+        me.CompletionIntervalCount++;
+        dice = self + ((ulong)me.CompletionIntervalCount << 32);
+        if (Roll(AIProperty.Whole) < me.CompleteRate || sure != 0 && me.CompletionIntervalCount % sure == 0)
+            AddScore();
+        UpdateBuff();
+    }
+
+    private void AddScore()
+    {
+        var row = RuntimeProoerty.Config!;
+        var drawn = Roll(row.ScoreWeight.Sum());
+        foreach (var (score, weight) in row.ScoreRangle.Zip(row.ScoreWeight))
         {
-            rival.UpdateBuff();
-            return BTNodeStates.SUCCESS;
+            drawn -= weight;
+            // The number on the border of two weights belongs to the first of them.
+            if (drawn > 0)
+                continue;
+            RuntimeProoerty.MyScore += score;
+            return;
         }
+    }
+
+    // SplitMix64.
+    private int Roll(int below)
+    {
+        dice += 0x9E3779B97F4A7C15;
+        var mixed = (dice ^ dice >> 30) * 0xBF58476D1CE4E5B9;
+        mixed = (mixed ^ mixed >> 27) * 0x94D049BB133111EB;
+        return below <= 0 ? 0 : (int)((mixed ^ mixed >> 31) % (ulong)below);
     }
 }

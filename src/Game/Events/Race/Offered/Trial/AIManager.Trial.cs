@@ -1,26 +1,14 @@
-using Engine;
-using Sdk.Core;
-
 namespace Game.Events.Race;
 
-/// <summary>
-/// Numbers the participants, and steps the systems that run by the frame: those of the trial race. The race of an event says
-/// itself when its rivals play.
-/// </summary>
-public sealed class AIManager : Manager<AIManager>
+// Steps the rivals of the trial race by the frame. The race of an event says itself when its rivals play.
+public sealed partial class AIManager
 {
-    public const string NPCNAME = "AI_";
     public const float AIUPDATEFRAME = 30;
 
     private readonly List<BaseAISystem> aiSystems = [];
-    private int AIGID = 100_000;
     private float sinceTick;
 
     public static bool DEBUGMODE => AITest.Instance;
-
-    internal Random Random { get; } = new(Host.Random.Next());
-
-    public static int GetAIGID() => ++Instance.AIGID;
 
     public RaceAISystem CreateRaceAISystem(
         IEnumerable<int> behaviorid,

@@ -1,0 +1,56 @@
+namespace Game.Events.Race;
+
+// A rival's turn as a behaviour tree, for partners who build on such trees. The race itself calls UpdateBehavior, which does the same.
+public sealed partial class AIBehavior
+{
+    public Selector? RootAI { get; private set; }
+
+    public AIFGlobalProperty GlobalProperty =>
+        new(reactions)
+        {
+            _playerScore = Model.Storage().PlayerScore,
+            _firstPlay = !Model.Storage().NotFirstPlay,
+            _refreshTime = Model.RankBase?.RefreshTime ?? 0,
+        };
+
+    public bool AIDebug => Model.AISystem.AIDebug;
+
+    public void Initialize() =>
+        RootAI = new Selector([
+            new Sequence([new AICondition(this), new AIBuffTask(this), new AIAddScoreTask(this, OnComplete)]),
+        ]);
+
+    public long GetCurrentTime() => Model.GetAICurrentTime();
+
+    public void OnComplete() => OnRuntimePropertyChange?.Invoke(RuntimeProoerty);
+
+    private sealed class AICondition(AIBehavior rival) : BTCondition
+    {
+        protected override bool Holds => rival.Model.IsRaceOn;
+    }
+
+    private sealed class AIBuffTask(AIBehavior rival) : BTNode
+    {
+        protected override BTNodeStates Run()
+        {
+            rival.UpdateBuff();
+            return BTNodeStates.SUCCESS;
+        }
+    }
+
+    public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : BTNode
+    {
+        public void CheckTryAddScore() => rival.PlayUntil(rival.GetCurrentTime());
+
+        public void RunAddScore(long addTime) => rival.PlaySlice(addTime);
+
+        public void AddScore() => rival.AddScore();
+
+        protected override BTNodeStates Run()
+        {
+            CheckTryAddScore();
+            onCompleteTask?.Invoke();
+            return BTNodeStates.SUCCESS;
+        }
+    }
+}
