@@ -1,7 +1,8 @@
 namespace Game.Config;
 
 /// <summary>
-/// The items of the card game that the code names; the item table has more. An item's id is its type plus 50000.
+/// The items of the card game that the code names; the item table has more. An item's id is its type plus 50000. For the hotel
+/// game, and for rewards of both games, there is <see cref="eBoosterType"/>.
 /// </summary>
 public enum CardItemType
 {

@@ -1,8 +1,8 @@
 namespace Game.Config;
 
 /// <summary>
-/// The kinds of item, as the item table numbers them: the first seven, and those of the hotel game. What else the card game has,
-/// <see cref="CardItemType"/> names.
+/// The types in the item table, for the hotel game and for rewards of both games. The card game asks for its own items by
+/// <see cref="CardItemType"/>.
 /// </summary>
 public enum eBoosterType
 {
@@ -13,7 +13,10 @@ public enum eBoosterType
     GoldenTicket,
     Gold,
     Star,
+
+    /// <summary>No item, or the slot machine's tokens (<see cref="CardItemType.Dollar"/>): the hotel game has no use for these.</summary>
     None,
+
     Diamond,
     Coin,
     Energy,

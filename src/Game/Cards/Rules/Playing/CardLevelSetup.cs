@@ -9,8 +9,8 @@ public sealed record CardLevelSetup
     public int EnterCount { get; init; } = 1;
 
     /// <summary>
-    /// Whether plays and the end of the level pay coins. On branch maps they do not; what coin cards, combos, jackpots and balloons
-    /// give there counts in the level and is never paid out.
+    /// Whether plays and the end of the level pay coins, and cards left in the stock also points. On branch maps they do not; what
+    /// coin cards, combos, jackpots and balloons give there counts in the level and is never paid out.
     /// </summary>
     public bool PaysCoins { get; init; } = true;
 
