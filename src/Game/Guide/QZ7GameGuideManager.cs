@@ -23,9 +23,10 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     private readonly HashSet<QZ7GameGuideType> learnedHere = [];
     private readonly HashSet<QZ7GameGuideType> declinedHere = [];
     private readonly HashSet<QZ7GameGuideType> lostHere = [];
-    private Tween? delayed;
-    private int delayedId;
     private bool hadForeign;
+
+    // The row that opens in the next frame.
+    private GuideConfig? delayed;
 
     /// <summary>Called with each lesson that ends.</summary>
     public event Action<QZ7GameGuideType>? Ended;
@@ -40,7 +41,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     /// Whether a lesson is being given: ask this before another one begins. It stays true in the frame between two steps, when
     /// <see cref="CheckGuideIsRunning"/> sees none on the screen.
     /// </summary>
-    public bool IsRunning { get; internal set; }
+    public bool IsRunning { get; private set; }
 
     /// <summary>Whether the player is still new enough for lessons.</summary>
     public bool IsGuide => Saved.CurrentSolitaireLevel < CardPassModle.GetNormalPassFinalLevel();
@@ -152,9 +153,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     {
         if (!IsRunning)
             return false;
-        if (GameGuideWindow.I is { } window)
-            return window.CheckIsRunningGuideId((int)guide);
-        return delayed is { IsActive: true } && delayedId == (int)guide;
+        return GameGuideWindow.I is { } window ? window.CheckIsRunningGuideId((int)guide) : delayed?.Id == (int)guide;
     }
 
     /// <summary>Shows the step whether it is due or not.</summary>
@@ -166,7 +165,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
 
     public void OpenGameGuideWindow(GuideConfig row)
     {
-        delayed?.Kill();
+        delayed = null;
         LessonSocket.TargetOf(row)?.Open?.Invoke(row);
         // Closed first, so that it opens on top. In its old place it would close the windows that have opened over it.
         if (GameGuideWindow.I is { } window && UIManager.Instance.Stack is [.., var top] && top != window)
@@ -174,12 +173,15 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         UIManager.Instance.OpenWindow(Window, row);
     }
 
-    /// <summary>Shows the step in the next frame, in place of one that waits for it.</summary>
+    /// <summary>Shows the step in the next frame, unless another one is asked for before.</summary>
     public void DelayStartGuide(GuideConfig row)
     {
-        delayed?.Kill();
-        delayed = Tweens.Delay(0, () => OpenGameGuideWindow(row));
-        delayedId = row.Id;
+        delayed = row;
+        Tweens.Delay(0, () =>
+        {
+            if (delayed == row)
+                OpenGameGuideWindow(row);
+        });
     }
 
     /// <summary>Closes the step, which is not learned yet.</summary>
@@ -196,6 +198,15 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     {
         declinedHere.Add(guide);
         CloseGameGuideWindow();
+    }
+
+    /// <summary>Called when the window has closed over this row. Another one, or the same again, may open in the next frame.</summary>
+    internal void OnWindowClosed(GuideConfig? row)
+    {
+        if (row != delayed)
+            TellStepGone(row);
+        if (delayed is null)
+            IsRunning = false;
     }
 
     internal void TellStepGone(GuideConfig? row)

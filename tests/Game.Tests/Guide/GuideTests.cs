@@ -66,6 +66,50 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         }
     }
 
+    [Fact]
+    public void WhateverComesBetweenTwoLessonsEachIsLearnedOnceOrNotAtAll()
+    {
+        PointAllAtTheThing();
+        const QZ7GameGuideType First = CookingActivityShowMenu;
+        const QZ7GameGuideType Next = CookingActivityCooking;
+        var question = new NoticeUIData { DescString = "Well?" };
+        (string Name, Action Comes, QZ7GameGuideType[] Learned)[] cases =
+        [
+            ("nothing", static () => { }, [First, Next]),
+            ("a second tap", static () => Pupil.Tap(Vector2.Zero), [First, Next]),
+            ("Escape", static () => UIManager.Instance.OnBackKey(), [First, Next]),
+            ("the same lesson", static () => Guides.DoGuide(Next), [First, Next]),
+            ("another lesson", static () => Guides.DoGuide(UseCardIce), [First, UseCardIce]),
+            ("the target's end", () => thing.Active = false, [First]),
+            ("the lessons' end", Guides.CloseGameGuideWindow, [First]),
+            ("another window", () => CommonUtils.OpenCommonConfirmWindow(question, UIWindowType.Normal), [First]),
+            ("another screen", UIManager.Instance.ClearAllWindows, [First]),
+        ];
+        var learned = new List<QZ7GameGuideType>();
+        foreach (var guide in (QZ7GameGuideType[])[First, Next, UseCardIce])
+            GloabelMessageManager.RegistMsg(this, (int)guide, _ => learned.Add(guide));
+        foreach (var (name, comes, expected) in cases)
+        foreach (var frames in (int[])[1, 12, 25])
+        {
+            learned.ForEach(Guides.ClearGuide);
+            learned.Clear();
+            Guides.BeginVisit();
+            thing.Active = true;
+            Guides.DoGuide(First);
+            Host.Step(0.8f);
+            Pupil.TryFollow();
+            for (var i = 0; i < frames; i++)
+                Host.Frame(1 / 60f);
+            comes();
+            Host.Step(1.5f);
+            Pupil.TryFollow();
+            Host.Step(1);
+            var result = (name, frames, string.Join(", ", learned), Guides.IsRunning, GameGuideWindow.I);
+            Assert.Equal((name, frames, string.Join(", ", expected), false, null), result);
+            UIManager.Instance.ClearAllWindows();
+        }
+    }
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]

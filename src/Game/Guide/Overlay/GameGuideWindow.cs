@@ -21,13 +21,12 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     private const float NoticePatience = 5;
 
     private GuideConfig? guideConfig;
-    private GuideConfig? waitingRow;
+
+    // Asked for while the present row disappears; it follows when the window has closed.
+    private GuideConfig? next;
     private LessonTarget? finder;
     private GuideStep step = null!;
     private bool closeAnimationPlaying;
-
-    // Set when the next row follows: the lessons then go on running while the window closes.
-    private bool handsOver;
     private bool isNoticed;
     private float age;
     private float missed;
@@ -52,12 +51,12 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     private bool IsTargetReady => !step.WaitsForNotice || isNoticed || age > NoticePatience;
 
-    public bool CheckIsRunningGuideId(int guideId) => (waitingRow ?? guideConfig)?.Id == guideId;
+    public bool CheckIsRunningGuideId(int guideId) => (next ?? guideConfig)?.Id == guideId;
 
-    /// <summary>Lets the pieces disappear, and closes. A row that is asked for meanwhile is shown afterwards.</summary>
+    /// <summary>Lets the pieces disappear, and closes. Only a row that is asked for after this call follows.</summary>
     public void FadeOut()
     {
-        waitingRow = null;
+        next = null;
         if (closeAnimationPlaying)
             return;
         closeAnimationPlaying = true;
@@ -96,7 +95,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         if (!Read(objs, out GuideConfig row))
             FadeOut();
         else if (closeAnimationPlaying)
-            waitingRow = row;
+            next = row;
         // The same row may be asked for again: a level offers its first lesson after every card.
         else if (row != guideConfig)
             ShowGuidePanel(row);
@@ -105,14 +104,10 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     protected override void OnCloseWindow(bool destroy)
     {
         Node.KillTweens();
-        // The same row may be about to open again.
-        if (guideConfig != waitingRow)
-            Guides.TellStepGone(guideConfig);
+        Guides.OnWindowClosed(guideConfig);
         guideConfig = null;
-        waitingRow = null;
+        next = null;
         closeAnimationPlaying = false;
-        if (!handsOver)
-            Guides.IsRunning = false;
     }
 
     protected override void Tick(float dt)
@@ -206,10 +201,8 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     private void CloseGuide()
     {
-        var next = waitingRow;
-        handsOver = next is not null;
-        CloseWindowWithinUIMgr();
         if (next is not null)
             Guides.DelayStartGuide(next);
+        CloseWindowWithinUIMgr();
     }
 }
