@@ -302,7 +302,8 @@ public sealed class LevelEntryTests : Scene
         for (var i = 0; i < 2; i++)
             EventDispatcher.Tell(new GameGuideTypeEvent(GameGuideTypeEnum.UseCollectNormalCard, new GuideConfig()));
         Assert.True(window.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active);
-        QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.GuideUseDoubleBtn);
+        const int Bet = (int)QZ7GameGuideType.GuideUseDoubleBtn;
+        GloabelMessageManager.SendMsg(null, Bet, new QZ7GameGuideEvent(Bet, QZ7GuideProcessState.End));
         Assert.Equal("x3", window.Node.FindDeep("BetArrow")!.Find<Label>("Count")!.Text);
 
         SceneFsm.mInstance.ChangeScene(SceneType.Home);

@@ -20,12 +20,15 @@ public sealed partial class PassEnterTipWindow
         new(CardItemType.AllCardToBlack, UseAllToSpadesItem, EnterAllToSpadesItem),
     ];
 
+    private readonly StepEnds betLesson;
+
+    public PassEnterTipWindow() => betLesson = new StepEnds(_ => SelectBet(curSelectBetProIndex + 1), GuideUseDoubleBtn);
+
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private void Teach()
     {
-        Guides.Ended -= OnGuideEnded;
-        Guides.Ended += OnGuideEnded;
+        betLesson.Listen();
         if (Guides.GetGuideConfig(GuideUseDoubleBtn)?.Param1 == cardPassData.Id)
             Guides.DoGuide(GuideUseDoubleBtn);
         StartRoutine(TeachBooster());
@@ -77,12 +80,6 @@ public sealed partial class PassEnterTipWindow
 
     private static bool Shows(QZ7GameGuideType guide, GameGuideTypeEnum tap) =>
         Guides.GetGuideConfig(guide)?.GuideType == (int)tap;
-
-    private void OnGuideEnded(QZ7GameGuideType guide)
-    {
-        if (guide == GuideUseDoubleBtn)
-            SelectBet(curSelectBetProIndex + 1);
-    }
 
     private static void TellLesson(string step, CardItemType type) =>
         SolitaireBIManager.Instance.SendGameEvent(

@@ -139,7 +139,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        Guides.Ended -= OnGuideEnded;
+        betLesson.Stop();
         // Closes the notice about the bet, which the lesson has explained.
         CommonTipsCtrl.Instance.CloseNotice();
     }

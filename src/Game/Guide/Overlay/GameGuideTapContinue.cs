@@ -25,14 +25,19 @@ public sealed partial class GameGuideTapContinue : GuidePiece
 
     public override void Show()
     {
-        Hide();
+        StopWaiting();
         base.Show();
     }
 
     public override void Hide()
     {
+        StopWaiting();
+        base.Hide();
+    }
+
+    private void StopWaiting()
+    {
         delayTask?.Kill();
         delayTask = null;
-        base.Hide();
     }
 }
