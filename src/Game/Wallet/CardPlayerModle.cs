@@ -200,6 +200,13 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         EventDispatcher.Announce(EventEnum.CardPass_NoticeTaskCompleteTigger, datas);
     }
 
+    /// <summary>The same for several, each with its value.</summary>
+    public static void NoticeTasks(params ReadOnlySpan<(CardTaskTargetType Target, int Value)> news)
+    {
+        foreach (var (target, value) in news)
+            NoticeTask(target, value);
+    }
+
     private static string NameOf(CardItemType type) =>
         type switch
         {

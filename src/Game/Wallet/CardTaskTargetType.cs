@@ -1,8 +1,6 @@
 namespace Game.Wallet;
 
-/// <summary>
-/// The events that tasks count. A new one is also told by the simulated player in tools/Levels/Purse, who has no windows to do it.
-/// </summary>
+/// <summary>The events that tasks count. How to add one stands in Tasks/README.md.</summary>
 public enum CardTaskTargetType
 {
     GetTotalStar = 1,

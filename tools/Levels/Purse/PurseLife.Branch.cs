@@ -1,8 +1,8 @@
+using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.BranchMap;
 using Game.Debug;
-using static Game.Wallet.CardTaskTargetType;
 
 namespace Levels;
 
@@ -34,15 +34,10 @@ internal sealed partial class PurseLife
             );
             level.Config.AddCardCost = Level.AddCardCost;
             outing.Tries++;
-            var setup = new CardLevelSetup
-            {
-                PaysCoins = false,
-                EnterCount = outing.Tries,
-                IsWatched = false,
-            };
+            var setup = new CardLevelSetup { PaysCoins = false, EnterCount = outing.Tries };
             var play = new CardLevel(level, Shipped.Global, setup);
             play.Start(random.Range(0, int.MaxValue), []);
-            Tell(EnterCardPassTotalCount);
+            Tell(LevelTasks.OfEntry(level));
             Finish(play, Level);
             if (play.State != LevelState.Won)
                 continue;

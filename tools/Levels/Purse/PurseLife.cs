@@ -1,3 +1,4 @@
+using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.Activity;
@@ -223,13 +224,11 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
                 Slot = slotDeal,
                 Cooking = contest is not null,
                 EnterCount = tries + 1,
-                IsWatched = false,
             }
         );
         play.Start(random.Range(0, int.MaxValue), boosters);
         today.Plays++;
-        Tell(EnterCardPassId, level.Id);
-        Tell(EnterCardPassTotalCount);
+        Tell(LevelTasks.OfEntry(level));
         Finish(play, level);
         tries++;
         if (play.State != LevelState.Won)
@@ -245,12 +244,8 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private void Finish(CardLevel play, CardPassData level)
     {
-        var played = 0;
         do
         {
-            if (play.CardsPlayed > played)
-                TellPlayed(play);
-            played = play.CardsPlayed;
             while (
                 AveragePlayer.WantsFiveCards(play)
                 && TryUseOrBuy(
@@ -261,28 +256,19 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             )
                 play.AddFiveCards();
         } while (hands.Move(play));
-        Tell(CombineRewardCount, play.Counters.CombineRewardTotalCount);
-        if (play.State != LevelState.Won)
-            return;
-        Tell(SurplusHandCardTotalCount, play.Stock.Count);
-        Tell(HandCardTotalPassCount, play.Stock.Count);
-        Tell(GetTotalStar, play.Stars);
-        Tell(PassCardPassId, play.Pass.Id);
-        Tell(PassCardPassCount);
+        foreach (var step in play.Steps)
+            Tell(LevelTasks.Of(step));
+        if (play.State == LevelState.Won)
+            Tell(LevelTasks.OfWin(play));
     }
 
-    private void TellPlayed(CardLevel play)
+    private void Tell(params ReadOnlySpan<(CardTaskTargetType Target, int Value)> news)
     {
-        Tell(CombineMaxCount, play.Counters.OnceCombineTotalCount);
-        Tell(SolitaireTotalCount, 1);
-        Tell(SolitaireCardValue, play.Open!.Code);
-        Tell(SolitaireCardColor, play.Open.Code);
+        foreach (var (target, value) in news)
+            Tell(target, value);
     }
 
-    /// <summary>
-    /// Counts for her tasks what in the game the window (<c>CardPassWindows</c>), <c>LevelReport</c>, <c>Settlement</c> and the
-    /// wallet report to them.
-    /// </summary>
+    /// <summary>Counts something for her tasks, as <see cref="CardPlayerModle.NoticeTask"/> does for the player's.</summary>
     private void Tell(CardTaskTargetType type, int value = 0)
     {
         foreach (var chain in chains)

@@ -70,17 +70,9 @@ internal sealed class LevelReport
 
     private void Hear(in Step step)
     {
+        CardPlayerModle.NoticeTasks(LevelTasks.Of(step));
         switch (step.Kind)
         {
-            case StepKind.Played:
-                CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);
-                CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardValue, step.Card!.Code);
-                CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardColor, step.Card.Code);
-                CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, step.Amount);
-                break;
-            case StepKind.ComboReward:
-                CardPlayerModle.NoticeTask(CardTaskTargetType.CombineRewardCount, 1);
-                break;
             case StepKind.Swept or StepKind.Vacuumed or StepKind.Cleaned:
                 isClearing = true;
                 break;

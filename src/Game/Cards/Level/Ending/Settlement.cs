@@ -79,15 +79,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
         CardPlayerModle.Instance.TellWinnings(Coins, level.Counters.DecorationCount, why);
     }
 
-    // What else a level counts for tasks is in LevelReport. The players of `tools/Levels purse` count the same (PurseLife).
-    private void TellTasks()
-    {
-        CardPlayerModle.NoticeTask(CardTaskTargetType.SurplusHandCardTotalCount, level.Stock.Count);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.HandCardTotalPassCount, level.Stock.Count);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, level.Stars);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassId, level.Pass.Id);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassCount, level.Pass.Id);
-    }
+    private void TellTasks() => CardPlayerModle.NoticeTasks(LevelTasks.OfWin(level));
 
     private void TellWin()
     {

@@ -112,8 +112,7 @@ public sealed partial class CardPassWindows : UIWindow
         MapDifferenceUtil.Instance.AddCurStorageCardPassDataEnterCount(entry.Map, pass.Id, 1);
         level = new CardLevel(pass, CardPassGlobalData.FromTables(), SetupOf(pass, entry));
         level.Counters.Changed = static () => EventDispatcher.Announce(EventEnum.CardPass_PassTempBoxContentChange);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
+        CardPlayerModle.NoticeTasks(LevelTasks.OfEntry(pass));
         AudioManager.Instance.PlayMusic(pass.Bgm, loop: true);
         SetBgState(pass.BgName);
         report = new LevelReport(level, entry);

@@ -93,6 +93,9 @@ public sealed partial class CardLevel
     /// <summary>The longest run of plays without a turn of the stock, the present one included.</summary>
     public int BestRun => Math.Max(bestEnded, Counters.OnceCombineTotalCount);
 
+    /// <summary>All steps since the deal.</summary>
+    public ArraySegment<Step> Steps => Since(0);
+
     private Span<Card> LayoutCards => CollectionsMarshal.AsSpan(cards)[..layout.Cards.Length];
 
     private static ArraySegment<Step> Nothing => ArraySegment<Step>.Empty;
