@@ -200,7 +200,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         CloseGameGuideWindow();
     }
 
-    /// <summary>Called when the window has closed over this row. Another one, or the same again, may open in the next frame.</summary>
+    /// <summary>Called when the window closes. The lessons go on if a row, perhaps the same again, opens in the next frame.</summary>
     internal void OnWindowClosed(GuideConfig? row)
     {
         if (row != delayed)

@@ -58,7 +58,7 @@ public sealed partial class GameGuideWindow
         if (row.IsClickMaskBg)
             gameGuideTouchAnywhere.Show(row.IsClickMaskAlpha, row.IsRaycastLocationInValid);
         if (row.IsAddMask)
-            gameGuideMask.ChangeTarget(target, row, isTransparent: finder?.Beside is not null);
+            gameGuideMask.ChangeTarget(target, row, isTransparent: lesson?.Beside is not null);
         // A mask with a ring plays this sound itself.
         if (!row.IsAddMask || !row.IsCircle1)
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
@@ -107,7 +107,7 @@ public sealed partial class GameGuideWindow
             Say(gameGuideBubble, row.IsTextBubbleScreenAligned, row.TextBubblePos, row.TextBubbleContent);
         if (row.IsUseNpc)
         {
-            gameGuideNpcSay.NpcSay(target, row, finder?.Words?.Invoke());
+            gameGuideNpcSay.NpcSay(target, row, lesson?.Words?.Invoke());
             StepAside(gameGuideNpcSay.Node, gameGuideNpcSay.Box);
         }
         if (!row.IsAddTapCountinue)

@@ -24,7 +24,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     // Asked for while the present row disappears; it follows when the window has closed.
     private GuideConfig? next;
-    private LessonTarget? finder;
+    private LessonTarget? lesson;
     private GuideStep step = null!;
     private bool closeAnimationPlaying;
     private bool isNoticed;
@@ -115,7 +115,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         if (guideConfig is null || closeAnimationPlaying)
             return;
         age += dt;
-        if (age < finder?.Delay)
+        if (age < lesson?.Delay)
             return;
         if (FindTarget(guideConfig) is not { IsDestroyed: false, ActiveInTree: true } target)
         {
@@ -138,7 +138,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     {
         try
         {
-            return finder?.Find(row);
+            return lesson?.Find(row);
         }
         catch (Exception error)
         {
@@ -152,7 +152,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     {
         Guides.TellStepGone(guideConfig);
         guideConfig = row;
-        finder = LessonSocket.TargetOf(row);
+        lesson = LessonSocket.TargetOf(row);
         step = GuideSteps.Of(row);
         Target = null;
         age = 0;
@@ -174,7 +174,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             || guideConfig!.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene
         )
             End();
-        else if (finder?.Beside is { } beside)
+        else if (lesson?.Beside is { } beside)
             beside(Camera.Interface.ScreenToCanvas(screenPos));
         // After a tap beside the hole, taps in it are ignored for a moment: they may be accidents.
         else if (kind == GameGuideTouchMaskEnum.Outside)
