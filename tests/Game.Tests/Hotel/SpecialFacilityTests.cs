@@ -66,7 +66,7 @@ public class SpecialFacilityTests : FloorScene
         var guest = Await(CallService);
         Assert.Equal((isOpen, isOpen), (guest.IsSeated, guest.CurrentPoint == Area(Spring).UserPoint));
         if (isOpen)
-            Assert.False(Room(4).NeedsStaff);
+            Assert.Equal(NoWork, Room(4).WorkFor(Waiter));
         else
             Assert.Equal(eCanWorkReason.Lock, Area(Spring).CanWork(Waiter));
         Until(() => Area(Drinks).Count > 0);

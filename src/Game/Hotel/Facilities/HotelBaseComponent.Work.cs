@@ -50,6 +50,10 @@ public abstract partial class HotelBaseComponent
 
     public override bool IsWork() => IsWorking;
 
+    /// <summary>Whether the employee can work here now, or why not: what staff are told before they come and when they are here.</summary>
+    public virtual eCanWorkReason WorkFor(Employee worker) => CanWork(worker);
+
+    /// <summary>Whether the facility could start, also by itself. Staff ask <see cref="WorkFor"/>.</summary>
     public virtual eCanWorkReason CanWork(Employee? worker)
     {
         if (!IsUnlock)

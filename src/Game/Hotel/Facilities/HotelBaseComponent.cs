@@ -76,12 +76,6 @@ public abstract partial class HotelBaseComponent : BaseComponent
     /// <summary>True where a guest stands or sits on the waypoint, so that staff must stop before it.</summary>
     public virtual bool IsServedFromAside => false;
 
-    /// <summary>False while there is nothing to do here, whatever <see cref="CanWork"/> says.</summary>
-    public virtual bool NeedsStaff => true;
-
-    /// <summary>The result of <see cref="CanWork"/>, if there is anything to do.</summary>
-    public eCanWorkReason WorkFor(Employee? worker) => NeedsStaff ? CanWork(worker) : eCanWorkReason.NoWork;
-
     /// <summary>True while a guest here asks for goods that have run out.</summary>
     public virtual bool IsNoGuestNeedItemNow => false;
 

@@ -36,8 +36,6 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
 
     public override bool IsServedFromAside => Status == eRoomStatus.Help;
 
-    public override bool NeedsStaff => Status is eRoomStatus.Help or eRoomStatus.Dirty;
-
     public bool IsFree() => IsUnlock && Status == eRoomStatus.Free;
 
     public void SetStatus(eRoomStatus status) => Status = status;
@@ -91,12 +89,14 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
         return true;
     }
 
+    public override eCanWorkReason WorkFor(Employee worker) =>
+        Status is eRoomStatus.Help or eRoomStatus.Dirty ? CanWork(worker) : eCanWorkReason.NoWork;
+
     public override eCanWorkReason CanWork(Employee? worker) =>
         Status switch
         {
             eRoomStatus.Help or eRoomStatus.Dirty => CheckGoods(worker),
             eRoomStatus.None => eCanWorkReason.NoWork,
-            // Free or in use. Nobody is sent there, because NeedsStaff is false.
             _ => eCanWorkReason.OK,
         };
 

@@ -101,7 +101,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             eHotelComponentType.Fountain or eHotelComponentType.Stage => Waiting(facility) is not null,
             eHotelComponentType.SupplyMachine => floor.LevelCollection.HotelLevelConfig.VendingTools != 0
                 || Waiting(facility) is not null,
-            eHotelComponentType.VendingMachine => facility.CanWork(employee) == OK,
+            eHotelComponentType.VendingMachine => facility.WorkFor(employee) == OK,
             _ => true,
         };
     }
@@ -110,7 +110,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     {
         foreach (var job in jobs)
         {
-            if (job.CanWork(Waiter) == OK)
+            if (job.WorkFor(Waiter) == OK)
                 return SecondHand(jobs, job) ?? job;
             if (!Waiter.IsFullGoods() && Source(job) is { } source)
                 return source;
@@ -147,7 +147,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 
     private float Effort(HotelBaseComponent job, Employee employee)
     {
-        var via = job.CanWork(employee) == OK ? null : Source(job);
+        var via = job.WorkFor(employee) == OK ? null : Source(job);
         return Run(employee, via, job);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class WorkContainer(Employee employee)
 
     public bool EmployeeTypeCheck(HotelBaseComponent facility) => facility.WorkerType == employee.EType;
 
-    public bool EnqueueCheck(HotelBaseComponent facility) => EmployeeTypeCheck(facility) && HasWork(facility);
+    public bool EnqueueCheck(HotelBaseComponent facility) => EmployeeTypeCheck(facility) && IsWorthGoing(facility);
 
     public bool WorkEnqueue(Work work)
     {
@@ -63,7 +63,7 @@ public sealed partial class WorkContainer(Employee employee)
         var atEmptyDesk =
             facility.CType == Kind.Reception
             && employee.CurrentPoint == facility.PointNodeID
-            && facility.CanWork(employee) == NoGuest;
+            && facility.WorkFor(employee) == NoGuest;
         if (!atEmptyDesk)
             Floor.Tell(new(HappeningKind.Haptic));
     }
@@ -92,21 +92,12 @@ public sealed partial class WorkContainer(Employee employee)
             employee.Pose("idle");
         if (takes && employee is Waiter waiter && !waiter.IsFullGoods())
             waiter.TakeItem(facility.Pick());
-        if (!HasWork(facility))
+        if (!IsWorthGoing(facility))
             Drop(work => work.Target.PointNodeID == facility.PointNodeID);
     }
 
-    // Material from the waiter's hand leaves that hand free. What is made of another facility's material waits until he has one.
-    private static bool CanMakeWithFullHands(HotelBaseComponent station, Waiter waiter)
-    {
-        if (!station.IsNeedMaterial)
-            return false;
-        var comesFromFacility = station.ToolSource != 0;
-        return comesFromFacility || station.CanWork(waiter) != NotEnoughMaterial;
-    }
-
     // Also where something is missing: the employee goes there to say what.
-    private bool HasWork(HotelBaseComponent facility) =>
+    private bool IsWorthGoing(HotelBaseComponent facility) =>
         facility.CType is Kind.Tool or Kind.Reception || facility.WorkFor(employee) is OK or NotEnoughMaterial or InviteMusician;
 
     private static bool IsStation(HotelBaseComponent facility) =>
@@ -116,30 +107,48 @@ public sealed partial class WorkContainer(Employee employee)
     {
         Drop(other => other == work);
         var facility = work.Target;
-        // Where goods are made, the waiter comes to take some.
-        var taker = IsStation(facility) && facility.Output.Count > 0 ? employee as Waiter : null;
-        if (taker is not null && TryTake(facility, taker))
-        {
-            Release();
-            return;
-        }
-        if (taker is not null && WhyNotMake(facility, taker) is { } why)
-        {
-            GiveUp(why);
-            return;
-        }
+        if (IsStation(facility) && facility.Output.Count > 0 && employee is Waiter waiter)
+            Fetch(facility, waiter);
+        else
+            Begin(facility, takesAlong: false);
+    }
 
+    // Takes what is ready. What is not ready is made now, if the waiter will have a hand for it.
+    private void Fetch(HotelBaseComponent station, Waiter waiter)
+    {
+        var isFull = waiter.IsFullGoods();
+        if (station.Count > 0 && !isFull)
+        {
+            waiter.TakeItem(station.Pick());
+            Release();
+        }
+        else if (station.Count > 0)
+            GiveUp(ThinkType.Busy);
+        else if (station.IsAutoWork)
+            GiveUp(ThinkType.InAutoProduction);
+        else if (isFull && !FreesAHand(station))
+            GiveUp(ThinkType.Busy);
+        else
+            Begin(station, takesAlong: true);
+    }
+
+    // Material from the waiter's hand leaves that hand free. What is made of another facility's material waits until he has one.
+    private bool FreesAHand(HotelBaseComponent station) =>
+        station.IsNeedMaterial && (station.ToolSource != 0 || station.WorkFor(employee) != NotEnoughMaterial);
+
+    private void Begin(HotelBaseComponent facility, bool takesAlong)
+    {
         switch (facility.WorkFor(employee))
         {
             case OK:
                 facility.DoWork(employee);
-                StayUntilDone(takesAlong: taker is not null);
+                StayUntilDone(takesAlong);
                 employee.ReviseOrientation();
                 if (facility.ShowsTimer)
                     facility.PlayEmployeeWork(null);
                 break;
-            case IsWorking when taker is not null:
-                StayUntilDone(takesAlong: true);
+            case IsWorking when takesAlong:
+                StayUntilDone(takesAlong);
                 break;
             case NotEnoughMaterial:
                 AskForGoods(facility);
@@ -174,25 +183,6 @@ public sealed partial class WorkContainer(Employee employee)
         GiveUp(ThinkType.NeedService, tool: service);
         if (service is not null)
             Floor.Raise(EventEnum.HOTEL_NEEDAREA, service.RelateAreaId);
-    }
-
-    private static bool TryTake(HotelBaseComponent station, Waiter waiter)
-    {
-        if (station.Count == 0 || waiter.IsFullGoods())
-            return false;
-        waiter.TakeItem(station.Pick());
-        return true;
-    }
-
-    // What keeps the waiter from making the goods here; null for nothing.
-    private static ThinkType? WhyNotMake(HotelBaseComponent station, Waiter waiter)
-    {
-        // Goods are ready, and he has taken none: his hands are full.
-        if (station.Count > 0)
-            return ThinkType.Busy;
-        if (station.IsAutoWork)
-            return ThinkType.InAutoProduction;
-        return waiter.IsFullGoods() && !CanMakeWithFullHands(station, waiter) ? ThinkType.Busy : null;
     }
 
     // Also drops the next errands at the same place, which would fail in the same way.
