@@ -10,6 +10,12 @@ namespace Game.Rooms;
 /// </summary>
 public sealed partial class MethodInjector : Singletion<MethodInjector>
 {
+    /// <summary>Gets the ordinary step and the value for it, and answers in its place.</summary>
+    public delegate TAnswer Hook<T, TAnswer>(Func<T, TAnswer> ordinary, T value);
+
+    /// <summary>The same for a step without an answer.</summary>
+    public delegate void Hook<T>(Action<T> ordinary, T value);
+
     public static MethodInjector I => Instance;
 
     [AllowNull]
@@ -20,7 +26,7 @@ public sealed partial class MethodInjector : Singletion<MethodInjector>
     }
 
     [AllowNull]
-    public Func<Func<RoomItem, bool>, RoomItem, bool> ExShouldAddExp
+    public Hook<RoomItem, bool> ExShouldAddExp
     {
         get => field ?? (static (test, item) => test(item));
         private set;
@@ -63,7 +69,7 @@ public sealed partial class MethodInjector : Singletion<MethodInjector>
 
     public void InjectCanShowRepBadgeDelegate(Func<Func<bool>, bool>? method) => ExCanShowSelectUIRepBadge = method;
 
-    public void InjectShouldAddExpDelegate(Func<Func<RoomItem, bool>, RoomItem, bool>? method) => ExShouldAddExp = method;
+    public void InjectShouldAddExpDelegate(Hook<RoomItem, bool>? method) => ExShouldAddExp = method;
 
     public void InjectExHideUIForCompleteShowDelegate(Action<Action>? method) => ExHideUIForCompleteShow = method;
 

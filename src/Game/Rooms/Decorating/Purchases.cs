@@ -16,7 +16,7 @@ public static class Purchases
     /// <summary>The price of sweeping a room.</summary>
     public static ItemData CleanPrice(Room room) => ItemData.Parse(room.Data.RoomConfig.UnlockCost);
 
-    public static bool CanAffordNode(RoomNode node) => MethodInjector.I.ExAffordNodeTest(UserData.Instance.CanAfford, node.Price);
+    public static bool CanAffordNode(RoomNode node) => RoomSteps.CanAffordPlace(node.Price);
 
     /// <summary>False when the room is clean or the stars are too few.</summary>
     public static bool Clean(Room room)
@@ -40,10 +40,7 @@ public static class Purchases
             return false;
         StorageManager.Instance.InOneWrite(() =>
         {
-            MethodInjector.I.ExBuyNodeCost(
-                static price => UserData.Instance.CosumeRes(price, new HotelBI.ItemChangeReasonArgs(HotelReason.Star)),
-                node.Price
-            );
+            RoomSteps.PayPlace(node.Price);
             node.Room.Data.BuyNodeSuccess(node.Id);
             CardPlayerModle.NoticeTask(CardTaskTargetType.DecorationCount);
         });
@@ -60,11 +57,10 @@ public static class Purchases
         if (item.ItemStatus != RoomItem.Status.UnBuy || !canPay)
             return null;
         var node = item.Node;
-        var hooks = MethodInjector.I;
         var receipt = new Receipt(
             item,
             IsFirst: node.NodeStatus == RoomNode.Status.Own,
-            EarnsExp: hooks.ExShouldAddExp(ShouldAddExp, item)
+            EarnsExp: MethodInjector.I.ExShouldAddExp(ShouldAddExp, item)
         );
         StorageManager.Instance.InOneWrite(() =>
         {
@@ -73,7 +69,7 @@ public static class Purchases
             node.Room.BuyItem(node.Id, item.GraphicId);
             node.RefreshNodeStatus();
             if (receipt.EarnsExp)
-                hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
+                RoomSteps.AddExp(item);
             if (receipt.IsFirst)
                 node.Room.AutoInstallNode(node.Config.Addition_nodes);
             node.Room.Data.OpenFollowing();

@@ -23,35 +23,8 @@ public sealed partial class UIDecorationMainController
     {
         if (IsBusy || bubble.Node.NodeStatus != RoomNode.Status.Unlock)
             return;
-        if (TryBuy())
-            return;
-        // A special room may sell what is missing, and then have the purchase tried again.
-        var hooks = MethodInjector.I;
-        var stars = hooks.ExLackResAmount(static price => price.count, bubble.Node.Price);
-        hooks.ExBuyNodeLackRes(
-            static (onPlay, price, _) => UILackOfStarController.Open(onPlay, price),
-            PlayForStars,
-            stars,
-            () => TryBuy()
-        );
-
-        void PlayForStars()
-        {
-            hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
-            UIMainGroupController.GotoCardPassBattle();
-        }
-
-        bool TryBuy()
-        {
-            // The room may have been left before the stars came in.
-            var isBought = this && Purchases.BuyNode(bubble.Node);
-            if (isBought)
-            {
-                Run(DecoStatus.EffectFlying, AfterBuyNode(bubble));
-                payment = flow;
-            }
-            return isBought;
-        }
+        if (!TryBuy(bubble))
+            RoomSteps.OfferStars(bubble.Node.Price, () => TryBuy(bubble));
     }
 
     /// <summary>
@@ -112,6 +85,18 @@ public sealed partial class UIDecorationMainController
             bubble.GameObject!.SetLast();
             bubble.Board.Unfold();
         }
+    }
+
+    private bool TryBuy(UIBubble bubble)
+    {
+        // The room may have been left before the stars came in.
+        var isBought = this && Purchases.BuyNode(bubble.Node);
+        if (isBought)
+        {
+            Run(DecoStatus.EffectFlying, AfterBuyNode(bubble));
+            payment = flow;
+        }
+        return isBought;
     }
 
     private IEnumerator AfterBuyNode(UIBubble bubble)

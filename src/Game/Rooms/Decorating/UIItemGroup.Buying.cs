@@ -142,7 +142,7 @@ public sealed partial class UIItemGroup
     private IEnumerator FlyExp(RoomItem item)
     {
         window.Status = DecoStatus.EffectFlying;
-        MethodInjector.I.ExFlyExpForeplay(static _ => { }, item.Exp);
+        RoomSteps.BeforeExpFlies(item.Exp);
         EventDispatcher.Queue(EventEnum.OnFlyReputationExp);
         yield return Until(item.PlayFlyExpAnimation);
         EventDispatcher.Queue(EventEnum.OnFlyReputationExpAttach);

@@ -86,6 +86,6 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         var number = GetItem<Label>("ReputationBag/Num")!;
         number.Text = amount.ToString(CultureInfo.InvariantCulture);
         number.Node.Active = hooks.ExShouldShowSelectBagNum(true);
-        hooks.ExChangeReputationBadge(static () => { }, GetItem<Image>("ReputationBag/Icon")!);
+        RoomSteps.DressExpBadge(GetItem<Image>("ReputationBag/Icon")!);
     }
 }

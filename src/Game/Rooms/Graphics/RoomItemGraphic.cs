@@ -139,17 +139,14 @@ public sealed partial class RoomItemGraphic(RoomItem item)
     /// <summary>Flies the experience of the design to its counter; calls back at once when there is none.</summary>
     public void PlayFlyExpAnimation(Action? callback)
     {
-        // A partner's room may choose another goal and another trail. Ours keeps what it is given.
-        var counter = RoomManager.Instance.ReputationTrans?.Invoke();
-        var goal = MethodInjector.I.ExFlyExpTarget(static target => target, counter);
+        var goal = RoomSteps.ExpGoal(RoomManager.Instance.ReputationTrans?.Invoke());
         if (goal is null || piece is null)
         {
             callback?.Invoke();
             return;
         }
         var from = Camera.Interface.ScreenToCanvas(item.room.Camera.CanvasToScreen(item.Offset));
-        var trail = MethodInjector.I.ExRoomItemExpEffectPath(static path => path, EffectManager.ReputationEffectPath);
-        EffectManager.Instance.FlyRoomItemExp(from, goal, TrailSeconds, callback, effectPath: trail);
+        EffectManager.Instance.FlyRoomItemExp(from, goal, TrailSeconds, callback, effectPath: RoomSteps.ExpTrail());
     }
 
     /// <summary>Switches the parts that the place's row names as its lights.</summary>

@@ -27,7 +27,7 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         Node = node;
         this.root = root;
         root.Name = $"FurniturePointButton_{node.Id}";
-        MethodInjector.I.ExReplaceBoardStar(static _ => { }, GetItem(Normal + "/BorderBG/Star")!);
+        RoomSteps.DressBoardStar(GetItem(Normal + "/BorderBG/Star")!);
         Board = new StarBoard(root, Normal + "/BorderBG", "ScreenOrigin");
         foreach (var button in (string[])[Normal, Finished, Unfinished])
             BindButton(button, () => onClick(this));
@@ -86,7 +86,7 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         GetItem(Unfinished)!.Active = preview && isOwned && !Node.PreviewGreen;
         GetItem("LockedPlaceBg")!.Active = preview && !isOwned;
         GetItem(Normal + "/Choose")!.Active = isOwned;
-        GetItem(Normal + "/Background_Sakura")!.Active = MethodInjector.I.ExCantShowSpecialBubbles(static _ => false, Id);
+        GetItem(Normal + "/Background_Sakura")!.Active = RoomSteps.IsSpecialPlace(Id);
         GetItem<Image>(Normal + "/Back")!.Show(Back(afford || isOwned));
         Board.Show(Node.Config.Node_Name, isOwned ? 0 : Node.Price.count, afford);
     }
