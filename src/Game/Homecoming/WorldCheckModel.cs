@@ -195,12 +195,19 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// </summary>
     public void ContinueWhenFree()
     {
-        // While the home screen is held, ContinueCheck only ends the waiting; ResumeCheck then goes on with the next step.
         if (IsInCheck)
-            OnceOver(
-                static () => (UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying) && !IsHeld,
-                () => ContinueCheck()
-            );
+            ResumeWhenFree();
+    }
+
+    /// <summary>The same, but steps that were held back go on as well: the home bar calls it when it has the screen back.</summary>
+    public void ResumeWhenFree()
+    {
+        // While the home screen is held, ContinueCheck only ends the waiting; ResumeCheck then goes on with the next step.
+        OnceOver(
+            static () =>
+                (UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying || Bar is { IsCelebrating: true }) && !IsHeld,
+            () => ContinueCheck()
+        );
     }
 
     /// <summary>Goes on when a lesson is over, unless the next one begins in the same moment.</summary>

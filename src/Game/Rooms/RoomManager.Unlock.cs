@@ -52,7 +52,7 @@ public sealed partial class RoomManager
             AfterLastScene(roomId, () =>
             {
                 if (!TryThank())
-                    BackToHome();
+                    UIMainGroupController.BackHome();
             });
             return false;
         }
@@ -131,13 +131,6 @@ public sealed partial class RoomManager
     /// <summary>Sets the chapter, never back to an earlier one.</summary>
     public void SetCurrentChapter(int chapter) => Home.CurrentChapter = Math.Max(Home.CurrentChapter, chapter);
 
-    private static void BackToHome()
-    {
-        UIMainGroupController.Instance?.UpdateRoom();
-        UIMainGroupController.TryAnimShow();
-        WorldCheckModel.Instance.ContinueCheck();
-    }
-
     // The story knows whether the player has seen the room's last scene, so this also works after the game was closed.
     private void AfterLastScene(int roomId, Action then)
     {
@@ -156,11 +149,9 @@ public sealed partial class RoomManager
         if (!AreThanksDue)
             return false;
         HideUIForCompleteShow();
-        UIManager.Instance.OpenWindow<UIHotelCompleteController>(UIWindowType.Normal, () =>
-        {
-            StorageManager.Instance.InOneWrite(static () => Preferences.DeleteKey(ThanksDueKey));
-            BackToHome();
-        });
+        UIManager.Instance.OpenWindow<UIHotelCompleteController>(UIWindowType.Normal, static () =>
+            StorageManager.Instance.InOneWrite(static () => Preferences.DeleteKey(ThanksDueKey))
+        );
         return true;
     }
 

@@ -6,7 +6,6 @@ using Game.Hotel;
 using Game.Rooms.Decorating;
 using Game.Rooms.Model;
 using Game.UI;
-using Game.Wallet;
 using HotelReason = Protocol.BiEventQuillane.Types.ItemChangeReason;
 
 namespace Game.Rooms;

@@ -84,6 +84,38 @@ public sealed class WorldCheckTests : Scene
     }
 
     [Fact]
+    public void WhoeverGivesTheScreenBackLetsHeldStepsGoOnAndTakesNoStepsTurn()
+    {
+        var bar = UIManager.Instance.OpenWindow<Bar>(UINameConst.UIMainGroup, UIWindowType.Fixed)!;
+        var isHeld = false;
+        Sockets.Instance.HoldHomeWhile(() => isHeld);
+        Steps["CheckDailySign"] = () =>
+            Checks.OpenAfterWinnings(() =>
+            {
+                asked.Add("window");
+                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Wait" });
+                return true;
+            });
+        Ask("CheckDailyTask", opens: false);
+        Checks.RestartCheck();
+        // The player has closed a window of her own while her stars still fly.
+        Checks.ResumeWhenFree();
+        Host.Step(0.5f);
+        Assert.Empty(asked);
+        bar.IsCelebrating = false;
+        Host.Step(1);
+        Assert.Equal(["window"], asked);
+
+        isHeld = true;
+        UIManager.Instance.CloseAllOpenWindows();
+        Host.Step(1);
+        isHeld = false;
+        Checks.ResumeWhenFree();
+        Host.Step(1);
+        Assert.Equal(["window", "CheckDailyTask"], asked);
+    }
+
+    [Fact]
     public void AStepThatForgetsTheOthersIsNamedAndPassedOver()
     {
         Steps["CheckRateUs"] = () => throw new InvalidOperationException();
@@ -110,4 +142,13 @@ public sealed class WorldCheckTests : Scene
             asked.Add(name);
             return opens;
         };
+
+    private sealed class Bar : UIWindow, IHomeBar
+    {
+        public bool IsCelebrating { get; set; } = true;
+
+        public bool IsOut => false;
+
+        protected override void PrivateAwake() { }
+    }
 }

@@ -136,8 +136,7 @@ public sealed partial class ChooseSkinController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         QZ7Utils.EnableBlur(false);
-        if (UIMainGroupController.Instance is not null)
-            UIMainGroupController.TryAnimShow(this);
+        UIMainGroupController.BackHome();
     }
 
     private void Teach()

@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Rooms;
+using Game.Rooms.Model;
 using Game.UI;
 
 namespace Game.Home;
@@ -27,8 +28,7 @@ public sealed partial class UIMainGroupController
             return;
         counted = room.FurnishedCount;
         progress.SetData(counted, room.NodeCount, "{0}/{1}");
-        rewardBox.UpdateRoomInfo(room.Id);
-        GetItem(RoomButton + "/Done").Active = room.FurnishedCount == room.NodeCount;
+        ShowWhetherDone(room);
         var last = RoomManager.Instance.CurrentMaxUnlockRoom;
         var next = DataVisiter.Instance.GetRoomCfg(last + 1) ?? DataVisiter.Instance.GetRoomCfg(last);
         if (next is not null)
@@ -43,6 +43,12 @@ public sealed partial class UIMainGroupController
         rewardBox = new RoomRewardBox(GetItem(RoomButton + "/Box"));
         BindClick(RoomButton, OnClickRoomList);
         UpdateRoom();
+    }
+
+    private void ShowWhetherDone(Room room)
+    {
+        rewardBox.UpdateRoomInfo(room.Id);
+        GetItem(RoomButton + "/Done").Active = room.FurnishedCount == room.NodeCount;
     }
 
     private void ListenToRoom()

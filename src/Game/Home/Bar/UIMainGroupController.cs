@@ -26,22 +26,15 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 {
     private const string Path = UINameConst.UIMainGroup;
 
-    // While one of these windows is open, the bar does not come back by itself. The game has no window for some of the paths. A new
-    // window needs none here: it hides the bar when it opens and calls TryAnimShow when it closes.
+    // While one of these is open, the bar stays away, also when a window over it has closed.
     private static readonly string[] PanelsHideUIMainGroup =
     [
-        "Common/LevelProperty",
-        "Common/UIContactUs",
-        "Common/UIDailyTask",
-        "Home/UIGallerySpin",
-        "PiggyBank/PiggyBankMainUI",
-        "Common/Pause",
-        "Osk3UI/Mail/FBMailBox",
-        "Home/UIPublicReward",
-        "Common/Notice4",
+        UINameConst.PiggyBankMainUI,
+        UINameConst.FBMailBox,
         UINameConst.PostCardMainUI,
         UINameConst.RoomListPanelUI,
         UINameConst.DialogueUI,
+        .. PartnersPanels,
     ];
 
     // Events at which something larger takes the screen: the bar hides.
@@ -58,7 +51,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         EventEnum.OnDialogueExit,
         EventEnum.OnDecorBackToMainUIState,
         EventEnum.OnOverRoomCapture,
-        EventEnum.OnPanelLeavesScreen,
     ];
 
     // Until the curtain has gone.
@@ -103,8 +95,20 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     public static void Close() => UIManager.Instance.CloseWindow(Path);
 
     /// <summary>
-    /// Brings the bar back, unless a reward waits, or the room or another window than the given one still needs the screen. Where
-    /// there is no bar it opens one, so a window that may also close elsewhere looks for <see cref="Instance"/> first.
+    /// The way back from a window that hid the bar, which calls this as it closes: the bar returns, and the steps at home go on when
+    /// no other window is open. Does nothing away from home.
+    /// </summary>
+    public static void BackHome()
+    {
+        if (Instance is null)
+            return;
+        TryAnimShow();
+        WorldCheckModel.Instance.ResumeWhenFree();
+    }
+
+    /// <summary>
+    /// Brings the bar back, or opens it, unless a reward waits, or the room or another window than the given one still needs the
+    /// screen. A window that closes calls <see cref="BackHome"/>.
     /// </summary>
     public static bool TryAnimShow(UIWindow? noCheckWindow = null)
     {
@@ -241,6 +245,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
             AddEvent(name, static _ => HideOtherUIForPopPanel());
         foreach (var name in ComesBackAfter)
             AddEvent(name, static _ => TryAnimShow());
+        AddEvent(EventEnum.OnPanelLeavesScreen, static _ => BackHome());
         // The store hides the counters when it closes. Choosing a design still needs them for its price.
         AddEvent(EventEnum.OnCloseShopController, static _ =>
         {
@@ -351,6 +356,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         UpdateButtons();
         // No event reports that the chest of the last room is open, so it is updated here.
         if (RoomManager.Instance.CurrentInRoom is { } room)
-            rewardBox.UpdateRoomInfo(room.Id);
+            ShowWhetherDone(room);
     }
 }

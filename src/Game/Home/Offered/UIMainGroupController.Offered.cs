@@ -5,12 +5,25 @@ using Game.Frame;
 using Game.Guide;
 using Game.Rooms;
 using Game.Tasks;
+using Game.UI;
 
 namespace Game.Home;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIMainGroupController
 {
+    // Windows that only partners bring, and over which the bar stays away.
+    private static string[] PartnersPanels =>
+        [
+            UINameConst.UILevelProperty,
+            UINameConst.UIContactUs,
+            UINameConst.UIDailyTask,
+            UINameConst.UIGallerySpin,
+            UINameConst.UICookingPause,
+            UINameConst.UIPublicReward,
+            UINameConst.Notice4,
+        ];
+
     /// <summary>Puts a button that came through no socket at the foot of the left column.</summary>
     public void AddActivityBtn(GameObject btn) => btn.SetParent(left.Content);
 

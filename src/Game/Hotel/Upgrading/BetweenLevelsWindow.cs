@@ -14,8 +14,6 @@ public abstract class BetweenLevelsWindow : UIWindow
 
     private const float PopSeconds = 0.35f;
 
-    private bool hasHiddenHome;
-
     /// <summary>What follows when the window is gone for good, in place of the steps at home.</summary>
     public Action? Next { get; set; }
 
@@ -55,10 +53,8 @@ public abstract class BetweenLevelsWindow : UIWindow
             return;
         if (!UIManager.ShowUIPushToStack(m_WindowType))
             CommonUtils.TweenOpen(GetItem(Body));
-        if (!HidesHome || UIMainGroupController.Instance is null)
-            return;
-        hasHiddenHome = true;
-        UIMainGroupController.HideOtherUIForPopPanel();
+        if (HidesHome)
+            UIMainGroupController.HideOtherUIForPopPanel();
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -70,10 +66,10 @@ public abstract class BetweenLevelsWindow : UIWindow
         }
         if (IsTab || !ReturnsHome || !SceneFsm.mInstance.IsAtHome)
             return;
-        if (hasHiddenHome && UIMainGroupController.Instance is not null)
-            UIMainGroupController.TryAnimShow(this);
-        // The upgrade window may still be open below a delivery: then the steps wait for it.
-        WorldCheckModel.Instance.ContinueWhenFree();
+        if (HidesHome)
+            UIMainGroupController.BackHome();
+        else
+            WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private IEnumerator Appear()

@@ -51,9 +51,5 @@ public sealed class UIHotelCompleteController : UIWindow
     }
 
     // Only the button calls onSeen. When another window has closed this one, the thanks were not read and come again.
-    protected override void OnCloseWindow(bool destroy)
-    {
-        if (UIMainGroupController.Instance is { } bar)
-            Tweens.Delay(0, static () => UIMainGroupController.TryAnimShow(), bar.Node);
-    }
+    protected override void OnCloseWindow(bool destroy) => UIMainGroupController.BackHome();
 }

@@ -7,7 +7,6 @@ using Game.Common;
 using Game.Config;
 using Game.Config.Rooms;
 using Game.Home;
-using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -34,7 +33,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     private Action? unlockEndCb;
     private int unlockRoomId;
     private bool takesTaps;
-    private bool closesByItself;
+    private bool leadsIntoRoom;
 
     /// <summary>The list while it is open.</summary>
     public static UIRoomListPanelController? Instance =>
@@ -124,9 +123,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         QZ7Utils.EnableBlur(false);
-        // Closed by another window, which does not know that the home bar was hidden.
-        if (!closesByItself && UIMainGroupController.Instance is { } bar)
-            Tweens.Delay(0, BackHome, bar.Node);
+        if (!leadsIntoRoom)
+            UIMainGroupController.BackHome();
     }
 
     private static void Open(params object[] objs)
@@ -212,26 +210,20 @@ public sealed partial class UIRoomListPanelController : UIWindow
             ShowTip(from.Room.Data.RoomConfig.RoomTips);
             yield return Wait.Seconds(UnlockSeconds);
         }
-        Leave(unlockEndCb ?? BackHome);
+        Leave(intoRoom: true, unlockEndCb);
     }
 
     private void OnClickExitBtn()
     {
         if (takesTaps)
-            Leave(BackHome);
+            Leave(intoRoom: false);
     }
 
-    private void Leave(Action? then)
+    private void Leave(bool intoRoom, Action? then = null)
     {
         takesTaps = false;
-        closesByItself = true;
+        leadsIntoRoom = intoRoom;
         Close(then);
-    }
-
-    private static void BackHome()
-    {
-        UIMainGroupController.TryAnimShow();
-        WorldCheckModel.Instance.ResumeCheck();
     }
 
     private void OnClickEnterBtn()
@@ -244,7 +236,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
             RvRestaurantDownloadController.ShowLackRes(roomId);
             return;
         }
-        Leave(null);
+        Leave(intoRoom: true);
         Rooms.EnterNormalRoomFromHomeState(roomId);
     }
 }

@@ -64,8 +64,7 @@ public sealed class UIDeliveryPanelController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Once.Run(ref callback);
-        if (UIMainGroupController.Instance is not null)
-            UIMainGroupController.TryAnimShow(this);
+        UIMainGroupController.BackHome();
     }
 
     /// <summary>On a copy of the tree "UIDeliveryCell".</summary>

@@ -44,8 +44,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
         picture?.Release();
         picture = null;
         photo.Sprite = null;
-        if (UIMainGroupController.Instance is not null)
-            UIMainGroupController.TryAnimShow(this);
+        UIMainGroupController.BackHome();
         Once.Run(ref callBack);
     }
 

@@ -85,7 +85,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     {
         if (!entryBtn || !ShouldShowPostCardUnlock())
             return false;
-        return ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
+        return ShowPostCardUnlockAni(WorldCheckModel.Instance.ContinueWhenFree);
     }
 
     public bool ShowPostCardUnlockAni(Action? onEnd = null)

@@ -16,7 +16,6 @@ public sealed class LevelRewardController : UIWindow
     private const float FullBarSeconds = 0.6f;
 
     private LevelRewardProgressComponent progress = null!;
-    private bool isHandedOver;
 
     /// <summary>True when a box will open.</summary>
     public bool AnyReward { get; private set; }
@@ -63,10 +62,7 @@ public sealed class LevelRewardController : UIWindow
     {
         Whereabouts.Instance.ShouldShowLevelReward = false;
         EventDispatcher.Queue(EventEnum.LEVELREWARD_SHOW_END);
-        if (UIMainGroupController.Instance is not null)
-            UIMainGroupController.TryAnimShow();
-        if (!isHandedOver)
-            WorldCheckModel.Instance.ContinueCheck();
+        UIMainGroupController.BackHome();
     }
 
     private void OnFilled()
@@ -74,10 +70,6 @@ public sealed class LevelRewardController : UIWindow
         if (!progress.AnyCanGetReward())
             Tweens.Delay(FullBarSeconds, () => progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr()), Node);
         else
-            progress.TryShowGetReward(() =>
-            {
-                isHandedOver = true;
-                CloseWindowWithinUIMgr();
-            });
+            progress.TryShowGetReward(() => CloseWindowWithinUIMgr());
     }
 }
