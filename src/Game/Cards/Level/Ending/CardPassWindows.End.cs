@@ -1,6 +1,8 @@
 using Engine;
+using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
@@ -11,35 +13,82 @@ namespace Game.Cards.Level;
 // Win, loss and the way out.
 public sealed partial class CardPassWindows
 {
-    /// <summary>Levels whose first win is an event of its own.</summary>
-    private static readonly int[] Milestones = [5, 10, 20, 30, 40, 50, 60, 70, 100, 150, 200, 250, 300, 350, 400, 450, 500];
+    private static readonly Color WinTint = new(74, 72, 112);
 
-    // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it, taps do not.
-    private double busyUntil;
+    // From this moment a tap hurries the result: taps just before it were meant for the flying cards. Once all is counted, no tap
+    // hurries anything.
+    private double resultSeenAt;
+
+    /// <summary>The question before the game closes in the middle of the level; null once it is decided.</summary>
+    public string? QuitWarning =>
+        !level.IsRunning ? null
+        : lossTip.HasFee ? "UI_quit_level_text"
+        : "UI_quit_level_free";
 
     /// <summary>So many seconds from now, or when the payout has been shown, if that is later.</summary>
     private float AfterPayout(float seconds) => Math.Max(seconds, (float)(busyUntil - Time.Now));
 
-    private void BeginEnd()
+    /// <summary>The last card has landed.</summary>
+    private void ShowCleared()
     {
         videoBalloon.End();
         purse.Shut();
+        // Loads the pictures of the result before it opens.
+        winTip.Preload();
         cue = AfterPayout(cue + LevelFeel.CascadeAfter);
-        ShowCleared();
+        busyUntil = Time.Now + winShow.Clear(level.Pile, cue);
+        cue += LevelFeel.BonusAfter;
     }
 
-    /// <summary>
-    /// Whether the player could have paid to play on: with an item, or with more coins than the price. Partners hear it with the
-    /// message that the level was left.
-    /// </summary>
-    private bool CouldGoOn
+    private void ShowResult()
     {
-        get
+        LevelEffects.EndHurry();
+        winShow.EndBonus();
+        winShow.PutStageAway();
+        scenery.Tint(WinTint);
+        PlayJingle("win");
+        tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
+        ShowWinOffer();
+        resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;
+        foreach (var part in winTip.Show(Counted))
+            StartRoutine(part);
+
+        void Counted()
         {
-            var wallet = CardPlayerModle.Instance;
-            return wallet.GetItemCountByItemType(CardItemType.WildCard) > 0
-                || wallet.GetItemCountByItemType(CardItemType.Buy5Card) > 0
-                || wallet.GetPlayerCoinCount() > Math.Min(level.Price(CardAid.WildCard), level.Price(CardAid.FiveCards));
+            LevelEffects.EndHurry();
+            resultSeenAt = double.PositiveInfinity;
+            CountWinnings();
+        }
+    }
+
+    /// <summary>Counts the winnings into the purse once the result has listed them.</summary>
+    private void CountWinnings()
+    {
+        if (entry.Map == MapType.MapNormal)
+            purse.Show();
+    }
+
+    private void ShowExploded()
+    {
+        if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
+            return;
+        LevelEffects.EndHurry();
+        PlayJingle("lose");
+        lossTip.ShowExploded(canGoOn: Offers(RewardedVideoPositionEnum.BombCardFail));
+    }
+
+    /// <summary>Plays a short piece; when it has ended, the level's music comes back.</summary>
+    private void PlayJingle(string name)
+    {
+        AudioManager.Instance.PlayMusic(name, loop: false);
+        After(0.5f, PlayOn);
+
+        void PlayOn()
+        {
+            if (AudioManager.Instance.GetMusicAudio(name) is not null)
+                After(0.5f, PlayOn);
+            else if (!AudioManager.Instance.AnyMusicPlaying())
+                AudioManager.Instance.PlayMusic(Pass.Bgm, loop: true);
         }
     }
 
@@ -61,20 +110,6 @@ public sealed partial class CardPassWindows
         Leave(CardPassExitType.Fail, notice, again);
     }
 
-    /// <summary>Counts a loss in the save, tells the game, and reports to the statistics.</summary>
-    private void NoteExit(CardPassExitType exit)
-    {
-        var won = exit == CardPassExitType.Success;
-        EventDispatcher.Announce(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)exit);
-        if (!won)
-            MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
-        EventDispatcher.Queue(EventEnum.OnCardPassQuit, won, !won && CouldGoOn);
-        var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
-        if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached))
-            SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
-        report.Send();
-    }
-
     /// <summary>
     /// Leaves the level, once: home, or back to this level's entry. The notice names the button that was used; after a loss it is
     /// sent when the cards have fallen.
@@ -87,7 +122,7 @@ public sealed partial class CardPassWindows
         var won = exit == CardPassExitType.Success;
         if (won)
             Notify();
-        NoteExit(exit);
+        report.Leave(exit);
         // In the next frame: a fault in the tools for developers must not keep the player here.
         After(0, () => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), Pass));
         if (won)
@@ -96,7 +131,7 @@ public sealed partial class CardPassWindows
             return;
         }
         CloseTips();
-        PutAway(Tools, 0.2f);
+        winShow.PutToolsAway(0.2f);
         jackPot.Clear();
         table.Drop();
         After(LevelFeel.SeeThemFall, () =>

@@ -2,6 +2,7 @@ using Engine;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
+using Game.Frame;
 using Game.Wallet;
 using Sdk.Core;
 
@@ -13,6 +14,9 @@ namespace Game.Cards.Level;
 /// </summary>
 internal sealed class LevelReport
 {
+    /// <summary>Levels whose first win is an event of its own.</summary>
+    private static readonly int[] Milestones = [5, 10, 20, 30, 40, 50, 60, 70, 100, 150, 200, 250, 300, 350, 400, 450, 500];
+
     private readonly CardLevel level;
     private readonly LevelEntry entry;
 
@@ -43,6 +47,19 @@ internal sealed class LevelReport
     public int VideosForCards { get; set; }
 
     private CardPassData Pass => level.Pass;
+
+    // Whether the player could have paid to play on: with an item, or with more coins than the price. Partners hear it with the
+    // message that the level was left.
+    private bool CouldGoOn
+    {
+        get
+        {
+            var wallet = CardPlayerModle.Instance;
+            return wallet.GetItemCountByItemType(CardItemType.WildCard) > 0
+                || wallet.GetItemCountByItemType(CardItemType.Buy5Card) > 0
+                || wallet.GetPlayerCoinCount() > Math.Min(level.Price(CardAid.WildCard), level.Price(CardAid.FiveCards));
+        }
+    }
 
     /// <summary>Called when play begins, after the boosters.</summary>
     public void Begin()
@@ -117,10 +134,24 @@ internal sealed class LevelReport
         info.Extras["pass_id"] = $"{Pass.Id}";
     }
 
+    /// <summary>Counts a loss in the save, tells the game how the player leaves, and then the statistics.</summary>
+    public void Leave(CardPassExitType exit)
+    {
+        var won = exit == CardPassExitType.Success;
+        EventDispatcher.Announce(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)exit);
+        if (!won)
+            MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
+        EventDispatcher.Queue(EventEnum.OnCardPassQuit, won, !won && CouldGoOn);
+        var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
+        if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached))
+            SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
+        Send();
+    }
+
     /// <summary>
     /// Sends the level's record, and before it an entry for each extra that the level had, whether the player got it or not.
     /// </summary>
-    public void Send()
+    private void Send()
     {
         var wallet = CardPlayerModle.Instance;
         if (Pass.HasJackPot)

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Animation;
 using Game.Cards.Rules;
+using Game.Config;
+using Game.UI;
 
 namespace Game.Cards.Level;
 
@@ -35,6 +37,20 @@ internal sealed class GiftBalloon
 
     /// <summary>The node that holds a card in its bubble.</summary>
     public GameObject Holder(int bubble) => bubbles[bubble].Find("Card")!;
+
+    /// <summary>Tells what the box holds.</summary>
+    public void TellGift(CardLevel level)
+    {
+        var (id, count) = level.Setup.Slot is { } slot
+            ? (CardItemType.Dollar, slot.BubbleDollars)
+            : (CardItemType.Gold, level.Pass.FlyBubbleRewardGold);
+        TipBoxItemsController.ShowTip(
+            "",
+            [new(CardPassItemModle.ItemTypeToItemId(id), count)],
+            Box,
+            offset: new Vector2(0, Box.Size.Y / 2)
+        );
+    }
 
     /// <summary>The balloon rises beside the layout, as far from the middle as the rules say.</summary>
     public void Rise(int x)

@@ -1,10 +1,13 @@
 using Engine;
+using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 
 /// <summary>Lights up the playable cards when the player has not played any for a while.</summary>
-internal sealed class IdleHints
+internal sealed class IdleHints(CardTable table)
 {
+    private const float FirstHint = 2.5f;
+
     private readonly List<GameObject> shown = [];
     private float idle;
 
@@ -26,16 +29,18 @@ internal sealed class IdleHints
         Hide();
     }
 
-    /// <summary>Counts the time without a move; true when a hint is due. The next one is due after the same time again.</summary>
-    public bool IsDue(float dt, float wait)
+    /// <summary>The player could play: after a while all that fits is lit, in the levels that ask for it.</summary>
+    public void Wait(CardLevel level, float dt)
     {
-        if (AreOff || shown.Count > 0)
-            return false;
+        if (level.Pass.IsOpenSoftGuide != 1 || AreOff || shown.Count > 0)
+            return;
         idle += dt;
-        if (idle < wait)
-            return false;
+        // The very first level gives a hint sooner.
+        if (idle < (level.Pass.IsFirst ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2)))
+            return;
         idle = 0;
-        return true;
+        foreach (var card in level.Hints())
+            Show(table.ViewOf(card));
     }
 
     /// <summary>Lets a card shine until the next tap.</summary>

@@ -10,7 +10,6 @@ public sealed partial class CardPassWindows
 {
     private IEnumerator Begin()
     {
-        isDealt = false;
         if (CommonCutSceneCtrl.Instance.IsInCutScene())
             yield return Wait.Seconds(LevelFeel.DealBehindCurtain);
         var steps = level.Deal(Host.Random.Next());
@@ -24,13 +23,12 @@ public sealed partial class CardPassWindows
         Follow(steps);
         yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
         yield return Chain.RestartCheck(this);
-        isDealt = true;
         LevelEffects.EndHurry();
         report.Begin();
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassFrontShowComplete);
         steps = level.Begin();
-        TeachAtStart();
-        TriggerAtStart(steps);
+        lessons.TeachAtStart();
+        LevelTriggers.TellStart(Pass, steps);
         Follow(steps);
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);
         hints.Restart();

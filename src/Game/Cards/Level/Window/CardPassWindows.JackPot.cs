@@ -46,7 +46,7 @@ public sealed partial class CardPassWindows
         table.SlipIn(card, LevelFeel.JackPotSlips);
         yield return Wait.Seconds(LevelFeel.JackPotSlips.Seconds * 0.7f);
         Burst("Ring", place);
-        TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow));
+        lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow));
     }
 
     /// <summary>Puts the pin over the buried card, unless it would hide the rank of an open one.</summary>

@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.Guide;
 
 namespace Game.Cards.Level;
 
@@ -63,10 +64,12 @@ public sealed partial class CardPassWindows
                 Play("sfx_Level_Longlock_open", cue + 0.5f);
                 break;
             case StepKind.BubbleRose:
-                ShowBubbleRose(step.Amount);
+                table.Balloon.Rise(step.Amount);
+                lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), LevelFeel.BalloonRises);
                 break;
             case StepKind.BubbleBox:
-                ShowBubbleBox();
+                Play("sfx_Level_balloon_open", cue + 0.25f);
+                Burst("Ring", table.Balloon.Box.CanvasPosition, cue + 0.25f);
                 break;
             default:
                 PresentBooster(step);
@@ -123,7 +126,7 @@ public sealed partial class CardPassWindows
         Burst("Explosion", at, cue + 0.35f, 1.6f);
         Play("Solitaire_boom", cue + 0.35f);
         Quake(16, cue + 0.35f);
-        After(cue + LevelFeel.ExplosionStays, ShowLoseSettleTip);
+        After(cue + LevelFeel.ExplosionStays, ShowExploded);
     }
 
     /// <summary>A flash, the bolt, and the struck card burns up in the middle of the table, while the game goes on.</summary>

@@ -54,7 +54,7 @@ public sealed partial class CardPassWindows
         clearAt = 0;
         revealed = 0;
         isUndo = false;
-        mouseSeen = null;
+        hover.LookAgain();
         counters.Begin();
         table.Begin();
         foreach (var step in steps)
@@ -74,12 +74,12 @@ public sealed partial class CardPassWindows
         ShowJackPotPin();
         counters.ShowStarsToWin();
         streakShow.Shorten(Streak);
-        if (isDealt && !isUndo)
+        if (level.State != LevelState.New && !isUndo)
         {
-            TriggerAfter(steps);
-            TeachAfter(steps);
+            LevelTriggers.Tell(Pass, steps);
+            lessons.TeachAfter(steps, cue);
         }
-        ShowOpenGlow();
+        lessons.ShowOpenGlow();
         if (openCard != level.Open)
         {
             openCard = level.Open;
@@ -100,7 +100,7 @@ public sealed partial class CardPassWindows
             isUndo = true;
             // A wild card or an added card flies back to where it came from. All other cards return by themselves.
             if (step.Kind == StepKind.WildPlaced)
-                Cue(step.Card!, 0, LevelFeel.Back, (wildCardBtn.CanvasPosition, 1));
+                Cue(step.Card!, 0, LevelFeel.Back, (aids.WildCard.CanvasPosition, 1));
             else if (step.Kind == StepKind.StockAdded)
                 Cue(step.Card!, 0, LevelFeel.Back, (GiverOf(step.Other), 0.3f));
             return;
@@ -143,19 +143,19 @@ public sealed partial class CardPassWindows
                 ShowComboReward(step.Card!);
                 break;
             case StepKind.WildPlaced:
-                table.ComeFrom(step.Card!, wildCardBtn.CanvasPosition);
+                table.ComeFrom(step.Card!, aids.WildCard.CanvasPosition);
                 break;
             case StepKind.StockAdded:
                 ShowStockAdded(step.Card!, step.Other);
                 break;
             case StepKind.OutOfCards:
-                ShowOutOfCards();
+                waysOn.TellStuck(level, cue + LevelFeel.StuckAfter);
                 break;
             case StepKind.LayoutCleared:
-                BeginEnd();
+                ShowCleared();
                 break;
             case StepKind.Won:
-                ShowWon();
+                After(AfterPayout(cue + LevelFeel.WinTipAfter), ShowResult);
                 break;
             default:
                 PresentSpecial(step);
@@ -222,7 +222,9 @@ public sealed partial class CardPassWindows
                 counters.Fly(jackPot.CoinPlace, coins, cue + LevelFeel.Lands + LevelFeel.JackPotPays);
                 break;
             case CoinSource.LeftOver:
-                ShowStockBonus(step.Card!, coins);
+                winShow.PayFor(step.Card!, coins, cue);
+                cue += LevelFeel.BonusEach;
+                counters.Earn(coins, cue, step.Card, at: null);
                 break;
             case CoinSource.Reward:
                 counters.LeaveOut(coins);
@@ -250,7 +252,7 @@ public sealed partial class CardPassWindows
     private void Refuse(Card card)
     {
         Play("Solitaire_turnCardFail");
-        ShowMissBubble();
+        lessons.ExplainMiss();
         ViewOf(card).Refuse();
     }
 
@@ -276,7 +278,7 @@ public sealed partial class CardPassWindows
     private Vector2 GiverOf(Card? from) =>
         from switch
         {
-            null when !isDealt => BannerStage,
+            null when level.State == LevelState.New => BannerStage,
             // From the dealer, who sits below the screen.
             null => new Vector2(-320, -460),
             { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,

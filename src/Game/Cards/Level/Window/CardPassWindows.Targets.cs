@@ -42,9 +42,9 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindCombinePanel => Visible(combo.Node);
 
-    public GameObject? FindReturnBtn => Visible(returnBtn);
+    public GameObject? FindReturnBtn => Visible(aids.Undo);
 
-    public GameObject? FindBuyWildCardBtn => Visible(wildCardBtn);
+    public GameObject? FindBuyWildCardBtn => Visible(aids.WildCard);
 
     /// <summary>An open card of the kind within reach, whether it fits or not.</summary>
     public GameObject? FindNormalCardByCardType(CardType type) => Find(card => card.Type == type);

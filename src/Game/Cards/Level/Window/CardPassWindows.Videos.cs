@@ -82,7 +82,7 @@ public sealed partial class CardPassWindows
 
     private void DeclineThree()
     {
-        ConfirmLeaving();
+        lossTip.AskToLeave();
         LevelReport.SayButton("GameEventBtnClickBack", HandPlace);
     }
 
@@ -174,8 +174,8 @@ public sealed partial class CardPassWindows
             return;
         var target = type switch
         {
-            CardItemType.CancelOption => returnBtn,
-            CardItemType.WildCard => wildCardBtn,
+            CardItemType.CancelOption => aids.Undo,
+            CardItemType.WildCard => aids.WildCard,
             CardItemType.Star => counters.StarsToWin,
             _ => purse.Count,
         };

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -36,14 +37,35 @@ public sealed partial class CardPassWindows : UIWindow
     private LevelTips tips = null!;
     private WinTip winTip = null!;
     private VideoBalloon videoBalloon = null!;
-    private GameObject background = null!;
+    private LevelScenery scenery = null!;
+    private CardHover hover = null!;
+    private IdleHints hints = null!;
+    private LevelLessons lessons = null!;
+    private AidButtons aids = null!;
+    private WaysOn waysOn = null!;
+    private LossTip lossTip = null!;
+    private WinShow winShow = null!;
     private bool isLeaving;
+
+    // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it, taps do not.
+    private double busyUntil;
 
     /// <summary>The level that is played.</summary>
     public CardLevel Level => level;
 
     /// <summary>True while no card is on its way.</summary>
     public bool IsStill => table.IsStill;
+
+    /// <summary>The text of the first lesson at its second and third card; at the first card it explains the rule.</summary>
+    public string? SolitaireWords => lessons.SolitaireWords;
+
+    /// <summary>Whether a lesson can be given: the table lies open, and no payout is shown.</summary>
+    internal bool IsFree => Time.Now >= busyUntil && LiesOpen;
+
+    // Whether no window but a lesson's is open over the table.
+    private bool LiesOpen => tips.Open is null && UIManager.Instance.Stack.All(static window => window is GameGuideWindow);
+
+    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private CardPassData Pass => level.Pass;
 
@@ -55,9 +77,7 @@ public sealed partial class CardPassWindows : UIWindow
     protected override void PrivateAwake()
     {
         SkipCommonEffects();
-        background = GetItem("BgImg");
-        openGlow = GetItem("Table/Hand/OpenGlow");
-        outOfCards = GetItem("OutOfCards");
+        scenery = new LevelScenery(Node);
         effects = new LevelEffects(Node);
         counters = new LevelCounters(Node, effects);
         purse = new LevelPurse(Node);
@@ -66,18 +86,28 @@ public sealed partial class CardPassWindows : UIWindow
         jackPot = new JackPotStage(Node, effects, TapInTheDark);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
         // Opening one of the small windows closes a lesson; it comes again afterwards.
-        tips = new LevelTips(Node) { Opened = Guides.CloseGameGuideWindow, Closed = () => TeachWhenFree(TeachWhatLiesOpen) };
-        table = new CardTable(Node, effects) { Fitted = PlaceWaysOn };
+        tips = new LevelTips(Node)
+        {
+            Opened = Guides.CloseGameGuideWindow,
+            Closed = () => lessons.TeachWhenFree(lessons.TeachWhatLiesOpen),
+        };
+        table = new CardTable(Node, effects);
+        hover = new CardHover(table, Inviting);
+        hints = new IdleHints(table);
+        lessons = new LevelLessons(this, hints);
+        aids = new AidButtons(Node);
+        waysOn = new WaysOn(Node, table, effects, scenery);
         boosters = new BoosterShow(Node, effects);
+        lossTip = new LossTip(tips);
+        winShow = new WinShow(Node, table, counters, effects);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         videoBalloon = new VideoBalloon(Node, effects, () =>
             !isLeaving && level.State is not (LevelState.Won or LevelState.Lost)
         );
-        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", ShowBoxTip);
-        AwakeTaps();
+        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", () => table.Balloon.TellGift(level));
+        table.Node.Listen().On(PointerKind.Down, press => Tap(press.Position));
         AwakeAids();
         AwakeTips();
-        AwakeHints();
         AwakeVideos();
     }
 
@@ -87,7 +117,7 @@ public sealed partial class CardPassWindows : UIWindow
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
         AddEvent(EventEnum.OnCardSkinUpdate, _ => table.WearSkins());
         AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());
-        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, PlayForLesson);
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => lessons.Play(lesson));
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Follow(level.WinAtOnce()));
         // Closes the level when its scene has ended. A level that was opened without a scene closes with the next change of
         // scenes.
@@ -114,7 +144,7 @@ public sealed partial class CardPassWindows : UIWindow
         level.Counters.Changed = static () => EventDispatcher.Announce(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTasks(LevelTasks.OfEntry(pass));
         AudioManager.Instance.PlayMusic(pass.Bgm, loop: true);
-        SetBgState(pass.BgName);
+        scenery.Show(pass.BgName);
         report = new LevelReport(level, entry);
         settlement = new Settlement(level, entry);
         TakeBoosters();
@@ -124,13 +154,15 @@ public sealed partial class CardPassWindows : UIWindow
         counters.Open(level, entry);
         EffectManager.Instance.AddCounters(CounterOf);
         streakShow.Open();
-        OpenWin();
+        winTip.Open(level);
+        winShow.Open();
+        lossTip.Open(level, entry);
         ShowAids();
-        ShowWildCardFX(true);
+        aids.Open();
         combo.ShowAtOnce(level);
         CloseTips();
         OpenVideos();
-        Guides.Ended += OnGuideEnded;
+        lessons.Open();
         StartRoutine(Begin());
     }
 
@@ -156,12 +188,18 @@ public sealed partial class CardPassWindows : UIWindow
         {
             CardItemType.Gold => purse.Coin,
             CardItemType.Star => GetItem("SafeArea/TempBoxContent/StarGroup"),
-            CardItemType.CancelOption => returnBtn,
-            CardItemType.WildCard => wildCardBtn,
+            CardItemType.CancelOption => aids.Undo,
+            CardItemType.WildCard => aids.WildCard,
             CardItemType.Dollar => counters.Dollars,
             CardItemType.CookFood => counters.Bags,
             _ => GetItem("BtnList/menuBtn"),
         };
+
+    internal void ShowAids()
+    {
+        aids.Show(level);
+        waysOn.Show(level);
+    }
 
     private void ShowWallet()
     {
@@ -172,45 +210,23 @@ public sealed partial class CardPassWindows : UIWindow
         ShowAids();
     }
 
-    /// <summary>Tints the scenery, not the cards. Unlike a shade it costs nothing to draw.</summary>
-    private void Tint(Color color)
-    {
-        background.KillTweens(below: true);
-        foreach (var picture in background.GetBelow<Image>())
-            picture.ColorTo(color, 0.25f);
-    }
-
-    /// <summary>Scenery that moves is a node of this window; any other name is a picture.</summary>
-    private void SetBgState(string name)
-    {
-        var isMoving = CardPassDefine.IsMovingScenery(name);
-        var scenery = isMoving ? Node.TryFind(name) : null;
-        background.Active = false;
-        background = scenery ?? GetItem("BgImg");
-        background.Active = true;
-        if (!isMoving)
-            background.Get<Image>()!.Show(name);
-    }
-
     // Stops all that still waits for its moment: it belongs to the nodes of this window.
     private void Clear()
     {
         StopRoutines();
         Node.KillTweens();
-        EndStockBonus();
+        winShow.EndBonus();
         LevelEffects.EndHurry();
         EffectManager.Instance.RemoveCounters(CounterOf);
-        Guides.Ended -= OnGuideEnded;
+        lessons.Close();
         hints.Restart();
         table.Clear();
         jackPot.Clear();
         isLeaving = false;
         busyUntil = 0;
         resultSeenAt = 0;
-        hovered = null;
-        background.KillTweens(below: true);
-        foreach (var picture in background.GetBelow<Image>())
-            picture.Color = Color.White;
+        hover.Clear();
+        scenery.Clear();
     }
 
     protected override void Tick(float dt)
@@ -218,8 +234,9 @@ public sealed partial class CardPassWindows : UIWindow
         if (level is null)
             return;
         table.Tick(dt);
-        WatchMouse();
-        WatchIdle(dt);
+        hover.Watch();
+        if (level.State == LevelState.Playing && LiesOpen && !Guides.CheckGuideIsRunning())
+            hints.Wait(level, dt);
         // The words of a lesson may cover the praise. In the first level they stand elsewhere.
         if (Guides.CheckGuideIsRunning() && !Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire))
             streakShow.Hush();

@@ -4,9 +4,11 @@ using Game.Guide;
 
 namespace Game.Cards.Level;
 
-// What a level tells the triggered lessons and chapters, which only the developer menu starts. The lessons that players get stand
-// in CardPassWindows.Guides.cs and need nothing from here; nor does a new kind of card.
-public sealed partial class CardPassWindows
+/// <summary>
+/// What a level tells the triggered lessons and chapters, which only the developer menu starts. The lessons that players get stand
+/// in <see cref="LevelLessons"/> and need nothing from here; nor does a new kind of card.
+/// </summary>
+internal static class LevelTriggers
 {
     private static readonly Dictionary<CardType, GameGuideConditionTypeEnum> TurnTriggers = new()
     {
@@ -21,16 +23,18 @@ public sealed partial class CardPassWindows
         [CardType.ShovelCard] = GameGuideConditionTypeEnum.ShowShovelCard,
     };
 
-    private void TriggerAtStart(ArraySegment<Step> steps)
+    /// <summary>Play begins.</summary>
+    public static void TellStart(CardPassData pass, ArraySegment<Step> steps)
     {
-        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
-        Trigger(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
-        // After any steps TriggerAfter says this.
+        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, pass.Id);
+        Trigger(GameGuideConditionTypeEnum.CardPassStart, pass.Id);
+        // After any steps Tell says this.
         if (steps.Count == 0)
             Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
     }
 
-    private void TriggerAfter(ArraySegment<Step> steps)
+    /// <summary>An action has led to these steps.</summary>
+    public static void Tell(CardPassData pass, ArraySegment<Step> steps)
     {
         foreach (var step in steps)
             switch (step.Kind)
@@ -48,7 +52,7 @@ public sealed partial class CardPassWindows
         if (steps.Any(static step => step.Kind == StepKind.Missed))
             Trigger(GameGuideConditionTypeEnum.TurnFault);
         if (steps.Any(static step => step.Kind == StepKind.StockTurned))
-            Trigger(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
+            Trigger(GameGuideConditionTypeEnum.CanotSolitaire, pass.Id);
         if (steps[0].Kind != StepKind.Refused)
             Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
     }

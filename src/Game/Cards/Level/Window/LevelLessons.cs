@@ -9,9 +9,11 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// The lessons of a level: each is offered as soon as the thing it explains can be seen. `QZ7GameGuideManager` knows which ones are
-// new to the player, and `CardLessons` what each points at.
-public sealed partial class CardPassWindows
+/// <summary>
+/// The lessons of a level: each is offered as soon as the thing it explains can be seen. <see cref="QZ7GameGuideManager"/> knows
+/// which ones are new to the player, and <see cref="CardLessons"/> what each points at.
+/// </summary>
+internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
 {
     // The pelican shows the player this many cards; later ones are only lit as a hint.
     private const int FirstCards = 3;
@@ -34,12 +36,17 @@ public sealed partial class CardPassWindows
         (QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
     ];
 
-    private GameObject openGlow = null!;
+    private readonly GameObject openGlow = window.Node.Find("Table/Hand/OpenGlow")!;
+    private readonly MissBubble missBubble = new(window.Node);
 
     // The player's own item, which she gets back when the lesson uses it up.
     private CardItemType? lent;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
+
+    private CardLevel Level => window.Level;
+
+    private CardPassData Pass => Level.Pass;
 
     /// <summary>The text of the first lesson at its second and third card; at the first card it explains the rule.</summary>
     public string? SolitaireWords =>
@@ -50,10 +57,7 @@ public sealed partial class CardPassWindows
             _ => "UI_guide_solitaire_goal",
         };
 
-    private int Cleared => Pass.CardDataList.Count(static card => card.Kind.IsLaid) - level.LayoutLeft;
-
-    /// <summary>Whether no window but a lesson's is open over the table.</summary>
-    private bool LiesOpen => tips.Open is null && UIManager.Instance.Stack.All(static window => window is GameGuideWindow);
+    private int Cleared => Pass.CardDataList.Count(static card => card.Kind.IsLaid) - Level.LayoutLeft;
 
     /// <summary>Whether this is the level whose lesson is the game itself.</summary>
     private bool IsFirstLesson => IsLevelOf(QZ7GameGuideType.Solitaire);
@@ -65,8 +69,12 @@ public sealed partial class CardPassWindows
     private static bool HasRoomFor(QZ7GameGuideType guide) =>
         !Guides.IsRunning && Guides.GetGuideConfig(guide) is { } row && LessonSocket.IsInSight(row);
 
-    /// <summary>The level begins: its own lessons, then those of the cards that lie open.</summary>
-    private void TeachAtStart()
+    public void Open() => Guides.Ended += OnGuideEnded;
+
+    public void Close() => Guides.Ended -= OnGuideEnded;
+
+    /// <summary>Play begins: the level's own lessons, then those of the cards that lie open.</summary>
+    public void TeachAtStart()
     {
         ShowOpenGlow();
         Guides.BeginVisit();
@@ -81,10 +89,10 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>In the first lesson the open card glows, because the lesson is about it.</summary>
-    private void ShowOpenGlow() => openGlow.Active = isDealt && level.State == LevelState.Playing && IsFirstLesson;
+    public void ShowOpenGlow() => openGlow.Active = Level.State == LevelState.Playing && IsFirstLesson;
 
-    /// <summary>After a move: what it has uncovered may be new to the player.</summary>
-    private void TeachAfter(ArraySegment<Step> steps)
+    /// <summary>After a move: what it has uncovered may be new to the player. After so many seconds all of it is shown.</summary>
+    public void TeachAfter(ArraySegment<Step> steps, float seconds)
     {
         if (IsFirstLesson && Cleared >= FirstCards && Guides.GetState(QZ7GameGuideType.Solitaire) != QZ7GuideState.Over)
             Guides.EndGuide(QZ7GameGuideType.Solitaire);
@@ -96,35 +104,35 @@ public sealed partial class CardPassWindows
         // A wider area brings cards into reach that lay open before.
         var isAreaWider = steps.Any(static step => step.Kind is StepKind.GroupOpened or StepKind.Scrolled);
         var cardGuides = isAreaWider ? CardGuides : Array.FindAll(CardGuides, lesson => turnedUp.Contains(lesson.Caller));
-        var moves = level.UndoCount;
+        var moves = Level.UndoCount;
         // Waits until the cards lie still: the lesson points at them.
-        TeachWhenFree(TeachNow, cue + LevelFeel.LessonAfter);
+        TeachWhenFree(TeachNow, seconds + LevelFeel.LessonAfter);
 
         void TeachNow()
         {
             // Undo is taught only while it would take back that very turn, and no card can be played.
-            if (hasMissed && moves == level.UndoCount && !level.CanPlayAny())
+            if (hasMissed && moves == Level.UndoCount && !Level.CanPlayAny())
                 TeachAid(QZ7GameGuideType.ReturnOpt, CardAid.Undo);
             TeachFirstOf(cardGuides);
         }
     }
 
     /// <summary>Calls for a lesson after so many seconds, and not before the table is free of other windows and payouts.</summary>
-    private void TeachWhenFree(Action lesson, float after = 0)
+    public void TeachWhenFree(Action lesson, float after = 0)
     {
         var due = Time.Now + after;
         if (Guides.IsGuide)
-            StartRoutine(InTime());
+            window.StartRoutine(InTime());
 
         IEnumerator InTime()
         {
-            yield return Wait.Until(() => Time.Now >= Math.Max(due, busyUntil) && LiesOpen);
-            if (!isLeaving && level.State is LevelState.New or LevelState.Playing)
+            yield return Wait.Until(() => Time.Now >= due && window.IsFree);
+            if (Level.State is LevelState.New or LevelState.Playing)
                 lesson();
         }
     }
 
-    private void TeachWhatLiesOpen() => TeachFirstOf(CardGuides);
+    public void TeachWhatLiesOpen() => TeachFirstOf(CardGuides);
 
     /// <summary>
     /// Gives the first lesson that is due on what can be seen now; of those on kinds of cards, only the given ones. The next one is
@@ -132,9 +140,9 @@ public sealed partial class CardPassWindows
     /// </summary>
     private void TeachFirstOf((QZ7GameGuideType Guide, CardType Caller)[] cardGuides)
     {
-        if (!isDealt)
+        if (Level.State == LevelState.New)
             return;
-        if (IsFirstLesson && FindSolitaireCard is not null)
+        if (IsFirstLesson && window.FindSolitaireCard is not null)
             Guides.DoGuide(QZ7GameGuideType.Solitaire);
         foreach (var (guide, _) in cardGuides)
             if (HasRoomFor(guide))
@@ -149,7 +157,7 @@ public sealed partial class CardPassWindows
     private void TeachTurn()
     {
         // The bubble after a wrong tap stands in the same place, and asks again when it goes.
-        if (level.CanPlayAny() || guideBubble.Active)
+        if (Level.CanPlayAny() || missBubble.IsShown)
             return;
         // In the very first level no card fits only after the player turned one too early. The pelican then points at the stock,
         // as often as needed.
@@ -158,7 +166,7 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>The lesson on turning a card is done once the player turns one.</summary>
-    private void EndTurnLesson()
+    public void EndTurnLesson()
     {
         if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && Guides.GetState(QZ7GameGuideType.TurnHandCard) != QZ7GuideState.Over)
             EventDispatcher.Announce(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
@@ -169,7 +177,7 @@ public sealed partial class CardPassWindows
     {
         if (!HasRoomFor(guide) || !Guides.CheckDoGuide(guide))
             return;
-        var item = Of(aid).Item;
+        var item = AidPayment.ItemOf(aid);
         var isFirst = Guides.GetState(guide) == QZ7GuideState.Lock;
         var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;
         // If she has her own, the gift comes when the lesson uses it; if she has none, it comes now.
@@ -177,13 +185,13 @@ public sealed partial class CardPassWindows
         var isEquipped = Guides.Equip(guide, hasOwn, () => Give(item));
         if (!isEquipped)
             return;
-        ShowAids();
+        window.ShowAids();
         Guides.DoGuide(guide);
     }
 
     private void Give(CardItemType item)
     {
-        var why = Why(ItemChangeReason.GuiideFree);
+        var why = CardPassCtrl.Why(ItemChangeReason.GuiideFree, Pass);
         why.boostId = (int)item;
         CardPlayerModle.Instance.AddItemCount(item, 1, why);
     }
@@ -191,9 +199,9 @@ public sealed partial class CardPassWindows
     private void OnGuideEnded(QZ7GameGuideType guide) => TeachWhenFree(TeachWhatLiesOpen, LevelFeel.LessonAfter);
 
     /// <summary>After a lesson has shown a move, the level makes it for the player, as a tap would.</summary>
-    private void PlayForLesson(GameGuideTypeEvent lesson)
+    public void Play(GameGuideTypeEvent lesson)
     {
-        if (!isDealt || isLeaving)
+        if (!Level.IsRunning)
             return;
         var isHere = lesson.guideConfig.Param1 == Pass.Id;
         if (lent is { } item && lesson.guideType is GameGuideTypeEnum.ReturnOpt or GameGuideTypeEnum.BuyCardWild)
@@ -202,35 +210,44 @@ public sealed partial class CardPassWindows
         switch (lesson.guideType)
         {
             case GameGuideTypeEnum.TurnHandCard when isHere:
-                Turn();
+                window.Turn();
                 break;
             case GameGuideTypeEnum.BuyCardWild when isHere:
-                OnWildCardBtn();
+                window.Buy(CardAid.WildCard);
                 break;
             case GameGuideTypeEnum.ReturnOpt:
-                OnReturnBtnClick();
+                window.Buy(CardAid.Undo);
                 break;
             case GameGuideTypeEnum.UseCardIce:
-                TapFor(FindCanSolitaireCardIce);
+                window.TapCard(window.FindCanSolitaireCardIce);
                 break;
             case GameGuideTypeEnum.UseCardLock:
-                TapFor(FindNormalCardByCardType(CardType.KeyCard));
+                window.TapCard(window.FindNormalCardByCardType(CardType.KeyCard));
                 break;
             case GameGuideTypeEnum.RopeCardSolitaireShow:
-                TapFor(FindUnlockCanSolitaireRopeCard);
+                window.TapCard(window.FindUnlockCanSolitaireRopeCard);
                 break;
             case GameGuideTypeEnum.SolitarieShovelCard:
-                TapFor(FindCanSolitaireCardShovel);
+                window.TapCard(window.FindCanSolitaireCardShovel);
                 break;
-            case GameGuideTypeEnum.ShowShovelCard when FindCanSolitaireCardShovel is not null:
+            case GameGuideTypeEnum.ShowShovelCard when window.FindCanSolitaireCardShovel is not null:
                 Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
                 break;
         }
     }
 
-    private void TapFor(GameObject? card)
+    /// <summary>After a wrong tap a bubble says which cards fit, in the levels that ask for it.</summary>
+    public void ExplainMiss()
     {
-        if (card?.Get<CardNormal>() is { } view)
-            Follow(level.Tap(view.Card));
+        if (Pass.IsOpenBubbleSoftGuide != 1)
+            return;
+        // The bubble stands where the lesson on the stock does, which the very first level gives too.
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) || Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard))
+            Guides.CloseGameGuideWindow();
+        missBubble.Show(() =>
+        {
+            hints.Restart();
+            TeachWhenFree(TeachTurn);
+        });
     }
 }
