@@ -94,6 +94,27 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
+    public void ACardThatARopeHasPulledSoundsLikeAnyOtherWhenItIsPlayedAfterAnUndo()
+    {
+        Open("ropes");
+        CardPlayerModle.Instance.AddPlayerCoin(10_000, null);
+        Window.Click("BtnList/wildCardBtn");
+        Host.Step(1);
+        var played = Level.Cards.First(static card => card.Type == CardType.RopeCard && Level.CanPlay(card));
+        var pulled = Level.RopePartner(played)!;
+        LevelBot.Tap(Window, played);
+        Host.Step(1);
+        Window.Click("BtnList/returnBtn");
+        Host.Step(1);
+        var heard = new List<string>();
+        Sound.Began += heard.Add;
+        LevelBot.Tap(Window, pulled);
+        Host.Step(1);
+        Assert.Contains("Solitaire_cardMove01", heard);
+        Assert.Contains("Solitaire_card_rope", heard);
+    }
+
+    [Fact]
     public void TheLevelsMusicReturnsAfterAJingleThatOutlastsAHurriedShow()
     {
         Sound.Open(device: false);

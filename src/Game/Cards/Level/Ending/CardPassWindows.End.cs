@@ -28,18 +28,6 @@ public sealed partial class CardPassWindows
     /// <summary>So many seconds from now, or when the payout has been shown, if that is later.</summary>
     private float AfterPayout(float seconds) => Math.Max(seconds, (float)(busyUntil - Time.Now));
 
-    /// <summary>The last card has landed.</summary>
-    private void ShowCleared()
-    {
-        videoBalloon.End();
-        purse.Shut();
-        // Loads the pictures of the result before it opens.
-        winTip.Preload();
-        cue = AfterPayout(cue + LevelFeel.CascadeAfter);
-        busyUntil = Time.Now + winShow.Clear(level.Pile, cue);
-        cue += LevelFeel.BonusAfter;
-    }
-
     private void ShowResult()
     {
         LevelEffects.EndHurry();

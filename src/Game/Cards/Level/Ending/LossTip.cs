@@ -48,7 +48,7 @@ internal sealed class LossTip(LevelTips tips)
     }
 
     /// <summary>Asks whether to leave. Without cards the window takes leave of the player instead of asking her to stay.</summary>
-    public void AskToLeave()
+    public void ShowLeaving()
     {
         var isOut = level.State == LevelState.OutOfCards;
         tips.Show(ShowTipsUIType.PassExitTip, isOut ? "Solitaire_lose" : "sfx_ui_Common_OpenWindow");

@@ -22,11 +22,11 @@ public sealed partial class CardPassWindows
 
     // Cards that this action has turned up.
     private int revealed;
-    private bool isUndo;
-    private Card? openCard;
 
     // The card that a rope pulls along.
     private Card? pulled;
+
+    private Card? openCard;
 
     /// <summary>
     /// Carries out what an action of the rules has led to: first its rewards are granted, then it is reported, then it is shown.
@@ -53,12 +53,14 @@ public sealed partial class CardPassWindows
         cue = 0;
         clearAt = 0;
         revealed = 0;
-        isUndo = false;
+        pulled = null;
         hover.LookAgain();
         counters.Begin();
         table.Begin();
+        var isUndo = false;
         foreach (var step in steps)
         {
+            isUndo |= step.Undone;
             // A step that cannot be shown is logged, and the level goes on.
             try
             {
@@ -97,7 +99,6 @@ public sealed partial class CardPassWindows
         winTip.Hear(step);
         if (step.Undone)
         {
-            isUndo = true;
             // A wild card or an added card flies back to where it came from. All other cards return by themselves.
             if (step.Kind == StepKind.WildPlaced)
                 Cue(step.Card!, 0, LevelFeel.Back, (aids.WildCard.CanvasPosition, 1));
@@ -247,6 +248,18 @@ public sealed partial class CardPassWindows
         combo.Fill(level, CardUtil.GetCardColor(last.Code), cue + LevelFeel.Lands);
         cue += 0.35f;
         combo.Flare(cue);
+    }
+
+    /// <summary>The last card has landed: the pile leaps off the table, before the cards left over are paid.</summary>
+    private void ShowCleared()
+    {
+        videoBalloon.End();
+        purse.Shut();
+        // Loads the pictures of the result before it opens.
+        winTip.Preload();
+        cue = AfterPayout(cue + LevelFeel.CascadeAfter);
+        busyUntil = Time.Now + winShow.Clear(level.Pile, cue);
+        cue += LevelFeel.BonusAfter;
     }
 
     private void Refuse(Card card)

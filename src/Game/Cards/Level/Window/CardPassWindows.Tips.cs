@@ -79,7 +79,7 @@ public sealed partial class CardPassWindows
             }
             else
             {
-                lossTip.AskToLeave();
+                lossTip.ShowLeaving();
             }
         }
     }
@@ -104,7 +104,7 @@ public sealed partial class CardPassWindows
                 CloseTips();
                 break;
             case ShowTipsUIType.CloseAll when level.IsRunning && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen):
-                lossTip.AskToLeave();
+                lossTip.ShowLeaving();
                 break;
         }
         return true;

@@ -82,7 +82,7 @@ public sealed partial class CardPassWindows
 
     private void DeclineThree()
     {
-        lossTip.AskToLeave();
+        lossTip.ShowLeaving();
         LevelReport.SayButton("GameEventBtnClickBack", HandPlace);
     }
 

@@ -22,29 +22,37 @@ namespace Game.Cards.Level;
 [WindowPath(CardPassCtrl.Window)]
 public sealed partial class CardPassWindows : UIWindow
 {
+    // The level that is played, and those who pay and report it.
     private CardLevel level = null!;
     private LevelEntry entry = null!;
-    private LevelReport report = null!;
     private Settlement settlement = null!;
+    private LevelReport report = null!;
+
+    // The table.
+    private LevelScenery scenery = null!;
     private LevelEffects effects = null!;
+    private CardTable table = null!;
+    private CardHover hover = null!;
+    private ComboRow combo = null!;
+    private StreakShow streakShow = null!;
+    private BoosterShow boosters = null!;
+    private JackPotStage jackPot = null!;
+    private VideoBalloon videoBalloon = null!;
+    private WinShow winShow = null!;
+
+    // What stands around it.
     private LevelCounters counters = null!;
     private LevelPurse purse = null!;
-    private StreakShow streakShow = null!;
-    private ComboRow combo = null!;
-    private JackPotStage jackPot = null!;
-    private CardTable table = null!;
-    private BoosterShow boosters = null!;
-    private LevelTips tips = null!;
-    private WinTip winTip = null!;
-    private VideoBalloon videoBalloon = null!;
-    private LevelScenery scenery = null!;
-    private CardHover hover = null!;
-    private IdleHints hints = null!;
-    private LevelLessons lessons = null!;
     private AidButtons aids = null!;
     private WaysOn waysOn = null!;
+    private IdleHints hints = null!;
+    private LevelLessons lessons = null!;
+
+    // The small windows over it.
+    private LevelTips tips = null!;
     private LossTip lossTip = null!;
-    private WinShow winShow = null!;
+    private WinTip winTip = null!;
+
     private bool isLeaving;
 
     // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it, taps do not.
@@ -79,31 +87,31 @@ public sealed partial class CardPassWindows : UIWindow
         SkipCommonEffects();
         scenery = new LevelScenery(Node);
         effects = new LevelEffects(Node);
-        counters = new LevelCounters(Node, effects);
-        purse = new LevelPurse(Node);
-        streakShow = new StreakShow(Node, effects);
+        table = new CardTable(Node, effects);
+        hover = new CardHover(table, Inviting);
         combo = new ComboRow(Node, effects);
+        streakShow = new StreakShow(Node, effects);
+        boosters = new BoosterShow(Node, effects);
         jackPot = new JackPotStage(Node, effects, TapInTheDark);
-        BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
+        videoBalloon = new VideoBalloon(Node, effects, () =>
+            !isLeaving && level.State is not (LevelState.Won or LevelState.Lost)
+        );
+        counters = new LevelCounters(Node, effects);
+        winShow = new WinShow(Node, table, counters, effects);
+        purse = new LevelPurse(Node);
+        aids = new AidButtons(Node);
+        waysOn = new WaysOn(Node, table, effects, scenery);
+        hints = new IdleHints(table);
+        lessons = new LevelLessons(this, hints);
         // Opening one of the small windows closes a lesson; it comes again afterwards.
         tips = new LevelTips(Node)
         {
             Opened = Guides.CloseGameGuideWindow,
             Closed = () => lessons.TeachWhenFree(lessons.TeachWhatLiesOpen),
         };
-        table = new CardTable(Node, effects);
-        hover = new CardHover(table, Inviting);
-        hints = new IdleHints(table);
-        lessons = new LevelLessons(this, hints);
-        aids = new AidButtons(Node);
-        waysOn = new WaysOn(Node, table, effects, scenery);
-        boosters = new BoosterShow(Node, effects);
         lossTip = new LossTip(tips);
-        winShow = new WinShow(Node, table, counters, effects);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
-        videoBalloon = new VideoBalloon(Node, effects, () =>
-            !isLeaving && level.State is not (LevelState.Won or LevelState.Lost)
-        );
+        BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
         BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", () => table.Balloon.TellGift(level));
         table.Node.Listen().On(PointerKind.Down, press => Tap(press.Position));
         AwakeAids();
