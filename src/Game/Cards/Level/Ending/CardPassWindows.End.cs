@@ -1,12 +1,9 @@
 using Engine;
 using Game.Ads;
-using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Wallet;
 
 namespace Game.Cards.Level;
 
@@ -25,16 +22,13 @@ public sealed partial class CardPassWindows
         : lossTip.HasFee ? "UI_quit_level_text"
         : "UI_quit_level_free";
 
-    /// <summary>So many seconds from now, or when the payout has been shown, if that is later.</summary>
-    private float AfterPayout(float seconds) => Math.Max(seconds, (float)(busyUntil - Time.Now));
-
     private void ShowResult()
     {
         LevelEffects.EndHurry();
         winShow.EndBonus();
         winShow.PutStageAway();
         scenery.Tint(WinTint);
-        PlayJingle("win");
+        effects.PlayJingle("win", Pass.Bgm);
         tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
         ShowWinOffer();
         resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;
@@ -61,23 +55,8 @@ public sealed partial class CardPassWindows
         if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
         LevelEffects.EndHurry();
-        PlayJingle("lose");
+        effects.PlayJingle("lose", Pass.Bgm);
         lossTip.ShowExploded(canGoOn: Offers(RewardedVideoPositionEnum.BombCardFail));
-    }
-
-    /// <summary>Plays a short piece; when it has ended, the level's music comes back.</summary>
-    private void PlayJingle(string name)
-    {
-        AudioManager.Instance.PlayMusic(name, loop: false);
-        After(0.5f, PlayOn);
-
-        void PlayOn()
-        {
-            if (AudioManager.Instance.GetMusicAudio(name) is not null)
-                After(0.5f, PlayOn);
-            else if (!AudioManager.Instance.AnyMusicPlaying())
-                AudioManager.Instance.PlayMusic(Pass.Bgm, loop: true);
-        }
     }
 
     private void GiveUp()

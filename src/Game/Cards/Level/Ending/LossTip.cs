@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Config;
 using Game.Homecoming;
 using Game.UI;

@@ -34,6 +34,21 @@ internal sealed class LevelEffects(GameObject window)
             After(after, () => AudioManager.Instance.PlaySound(sound));
     }
 
+    /// <summary>Plays a short piece; when it has ended, the level's music comes back.</summary>
+    public void PlayJingle(string name, string music)
+    {
+        AudioManager.Instance.PlayMusic(name, loop: false);
+        After(0.5f, PlayOn);
+
+        void PlayOn()
+        {
+            if (AudioManager.Instance.GetMusicAudio(name) is not null)
+                After(0.5f, PlayOn);
+            else if (!AudioManager.Instance.AnyMusicPlaying())
+                AudioManager.Instance.PlayMusic(music, loop: true);
+        }
+    }
+
     /// <summary>Shows an effect for a while at a place on the canvas.</summary>
     public void Burst(string name, Vector2 at, float after = 0, float lasts = 1.4f)
     {

@@ -1,7 +1,5 @@
-using Engine;
 using Game.Cards.Rules;
 using Game.Common;
-using Game.UI;
 
 namespace Game.Cards.Level;
 

@@ -262,6 +262,9 @@ public sealed partial class CardPassWindows
         cue += LevelFeel.BonusAfter;
     }
 
+    /// <summary>So many seconds from now, or when the payout has been shown, if that is later.</summary>
+    private float AfterPayout(float seconds) => Math.Max(seconds, (float)(busyUntil - Time.Now));
+
     private void Refuse(Card card)
     {
         Play("Solitaire_turnCardFail");

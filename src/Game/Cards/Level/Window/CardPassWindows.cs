@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.Input;
-using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;

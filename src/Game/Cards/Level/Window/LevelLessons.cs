@@ -4,7 +4,6 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
-using Game.UI;
 using Game.Wallet;
 
 namespace Game.Cards.Level;
