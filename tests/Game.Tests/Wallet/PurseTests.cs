@@ -1,0 +1,75 @@
+using System.Text.Json;
+using Engine;
+using Game.Config.General;
+using Game.Frame;
+using Game.Hotel;
+using Game.Wallet;
+using Sdk.Storage;
+
+namespace Game.Tests.Wallet;
+
+/// <summary>Every item of the table lands in one place of the save, whoever gives it.</summary>
+public sealed class PurseTests : Scene
+{
+    [Theory]
+    [InlineData(nameof(UserData))]
+    [InlineData(nameof(HotelItemModel))]
+    [InlineData(nameof(CardPlayerModelEx))]
+    public void EveryItemLandsInItsOwnPurse(string giver)
+    {
+        Host.Step(0.1f);
+        foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
+        {
+            var before = Save();
+            Give(giver, item.Id);
+            var changed = Save().Except(before).Select(static each => each.Place).Distinct();
+            // Card skins and portraits are counted, and unlocked as well.
+            var purses = changed.Where(static place =>
+                place is not ("StorageHotel.cardSkinData" or "StorageHotel.gameProfileData")
+            );
+            Assert.Equal([(item.Id, PurseOf(item.Id))], purses.Select(place => (item.Id, place)));
+        }
+    }
+
+    private static string PurseOf(int item) =>
+        item switch
+        {
+            ResourceId.Gold => "StorageGame.coinData.1",
+            ResourceId.Star => "StorageHotel.starData",
+            > 50000 => $"StorageGame.itemData.{item - 50000}",
+            ResourceId.Diamond => "StorageHotel.diamondData",
+            // Coins of the furthest world are those of the only one.
+            ResourceId.Coin or 200 => "StorageHotel.coinData.1",
+            ResourceId.Energy or HotelEnergyModel.RefillItemId => "StorageHotel.energyData",
+            ResourceId.infinity_energy => "StorageHotel.unlimitEnergyEndUTCTimeInSeconds",
+            ResourceId.MagicWand => "StorageHotel.magicWandData",
+            // The timed boosters, by their kinds from 21 on.
+            >= 611 and <= 613 => $"StorageHotel.infinityBoosts.{item - 590}",
+            >= 700 and <= 799 => "StorageHotel.fashionData",
+            _ => $"StorageHotel.itemData.{item}",
+        };
+
+    private static void Give(string giver, int item)
+    {
+        if (giver == nameof(UserData))
+            UserData.Instance.AddRes(item, 5);
+        else if (giver == nameof(HotelItemModel))
+            HotelItemModel.Instance.AddItem(item, 5, null);
+        else
+            CardPlayerModelEx.AddItemCount(item, 5);
+    }
+
+    // The save's fields, and each entry of those that are counts by number.
+    private static HashSet<(string Place, string Value)> Save()
+    {
+        using var save = JsonDocument.Parse(StorageManager.Instance.ToJson());
+        return
+        [
+            .. from record in save.RootElement.EnumerateObject()
+            from field in record.Value.EnumerateObject()
+            from entry in field.Value.ValueKind == JsonValueKind.Object ? field.Value.EnumerateObject().ToArray() : [field]
+            let number = char.IsDigit(entry.Name[0]) ? $".{entry.Name}" : ""
+            select ($"{record.Name}.{field.Name}{number}", entry.Name + entry.Value.GetRawText()),
+        ];
+    }
+}
