@@ -9,6 +9,9 @@ public static partial class CardPassItemModle
 
     private static List<HotelItemConfig> Items => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;
 
+    /// <summary>Whether an item is the card game's. The hotel's have lower ids.</summary>
+    public static bool IsCardItem(int itemId) => itemId > IdOffset;
+
     public static CardItemType ItemIdToItemType(int itemId) => (CardItemType)(itemId - IdOffset);
 
     public static int ItemTypeToItemId(CardItemType itemType) => (int)itemType + IdOffset;

@@ -129,10 +129,8 @@ public sealed class LoginController : UIWindow
 
     private static bool HelpsInALevel(HotelItemConfig item)
     {
-        // The hotel game's items have lower ids.
-        var isOfCardGame = item.Id >= ResourceId.Buy5Card;
         var isMoney = (CardItemType)item.ItemType is CardItemType.Gold or CardItemType.Star or CardItemType.Dollar;
-        return isOfCardGame && !isMoney && item.ItemType <= LastBooster;
+        return CardPassItemModle.IsCardItem(item.Id) && !isMoney && item.ItemType <= LastBooster;
     }
 
     /// <summary>A ready-made player has agreed to the terms and had her welcome, on her first day.</summary>

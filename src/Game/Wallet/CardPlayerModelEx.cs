@@ -13,7 +13,7 @@ public static partial class CardPlayerModelEx
 
     public static int GetItemCount(int itemId)
     {
-        if (IsHotels(itemId))
+        if (!CardPassItemModle.IsCardItem(itemId))
             return Others.Count(itemId);
         var type = TypeOf(itemId);
         return type == CardItemType.Gold ? Wallet.GetPlayerCoinCount() : Wallet.GetItemCountByItemType(type);
@@ -22,9 +22,9 @@ public static partial class CardPlayerModelEx
     public static bool IsItemEnough(int itemId, int count) => GetItemCount(itemId) >= count;
 
     public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) =>
-        IsHotels(itemId) ? Others.Add(itemId, count, reasonArgs) : CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
+        CardPassItemModle.IsCardItem(itemId)
+            ? CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs)
+            : Others.Add(itemId, count, reasonArgs);
 
     private static CardItemType TypeOf(int itemId) => CardPassItemModle.ItemIdToItemType(itemId);
-
-    private static bool IsHotels(int itemId) => TypeOf(itemId) <= 0;
 }

@@ -32,7 +32,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public void Init()
     {
         Saved.Init();
-        UserData.Instance.Keep(
+        Keepers.Register(
             ResourceId.Gold,
             new ResourceKeeper(GetPlayerCoinCount, Saved.SetPlayerCoinCount)
             {
@@ -49,10 +49,10 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         );
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
         {
-            var type = CardPassItemModle.ItemIdToItemType(item.Id);
-            if (type is <= 0 or CardItemType.Gold or CardItemType.Star)
+            if (!CardPassItemModle.IsCardItem(item.Id) || item.Id is ResourceId.Gold or ResourceId.Star)
                 continue;
-            UserData.Instance.Keep(
+            var type = CardPassItemModle.ItemIdToItemType(item.Id);
+            Keepers.Register(
                 item.Id,
                 new ResourceKeeper(() => GetItemCountByItemType(type), count => Saved.SetItemCount(type, count))
                 {

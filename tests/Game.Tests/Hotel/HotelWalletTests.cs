@@ -183,7 +183,7 @@ public sealed class HotelWalletTests : HotelScene
     public void TheWayFromTheCounterIntoTheStoreIsReported()
     {
         var told = Told.Of<Protocol.BiEventQuillane>();
-        UserData.Instance.KeeperOf(ResourceId.Diamond)!.More!();
+        Keepers.Of(ResourceId.Diamond)!.More!();
         Host.Step(0.1f);
         Assert.Single(told, static each => each.GameEvent is { Data1: "hud" });
     }

@@ -143,7 +143,7 @@ public sealed class KitTests : Scene
     public void TheCurrencyBarCountsAlongAndGivesWayToACountdown()
     {
         var text = (string?)null;
-        UserData.Instance.Keep(ResourceId.Energy, new ResourceKeeper(() => 3, _ => { }) { Text = () => text });
+        Keepers.Register(ResourceId.Energy, new ResourceKeeper(() => 3, _ => { }) { Text = () => text });
         UserData.Instance.SetRes(ResourceId.Gold, 12000);
         CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Energy);
         var bar = CurrencyUtils.InsUi.Node;

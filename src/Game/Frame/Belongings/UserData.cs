@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
@@ -6,27 +7,15 @@ using Sdk.Storage;
 
 namespace Game.Frame;
 
-/// <summary>
-/// All countable things that the player owns, by resource id. A resource without a keeper is a plain counter in the save.
-/// </summary>
+/// <summary>All countable things that the player owns, by resource id.</summary>
 public sealed partial class UserData : GlobalSystem<UserData>
 {
-    private readonly Dictionary<int, ResourceKeeper> keepers = new(Sockets.Instance.Keepers);
-
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    /// <summary>Registers the keeper of a resource after the start, for ids that stand in a table.</summary>
-    public void Keep(int resourceId, ResourceKeeper keeper) => keepers[resourceId] = keeper;
+    /// <summary>The keeper of an item that nobody has registered one for; null for what is no item. The hotel sets it.</summary>
+    public Func<int, ResourceKeeper?> ItemKeeper { get; set; } = static _ => null;
 
-    public ResourceKeeper? KeeperOf(int resourceId) => keepers.GetValueOrDefault(resourceId);
-
-    /// <summary>Finds the keeper of a resource that has none registered. Null: it is a plain counter.</summary>
-    public Func<int, ResourceKeeper?> OtherKeepers { get; set; } = static _ => null;
-
-    public int GetRes(int resourceId) =>
-        Owner(resourceId) is { } keeper ? keeper.Get()
-        : Hotel.BoostsData.TryGetValue(Key(resourceId), out var count) ? count
-        : 0;
+    public int GetRes(int resourceId) => KeeperOf(resourceId).Get();
 
     public bool CanAfford(int id, int count) => GetRes(id) >= count;
 
@@ -37,32 +26,18 @@ public sealed partial class UserData : GlobalSystem<UserData>
     public bool CanAfford(IEnumerable<ItemData> costList) =>
         costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count)));
 
-    public void SetRes(int resourceId, int count)
-    {
-        if (Owner(resourceId) is { } keeper)
-            keeper.Set(count);
-        else
-            Hotel.BoostsData[Key(resourceId)] = count;
-    }
+    public void SetRes(int resourceId, int count) => KeeperOf(resourceId).Set(count);
 
     /// <summary>The statistics are told only when there is a reason.</summary>
-    public void AddRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true)
-    {
-        if (Owner(resourceId)?.Add is { } add)
-            add(count, reason, disEvent);
-        else
-            SetRes(resourceId, GetRes(resourceId) + count);
-    }
+    public void AddRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true) =>
+        KeeperOf(resourceId).Add(count, reason, disEvent);
 
     /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
     public bool CosumeRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true)
     {
         if (!CanAfford(resourceId, count))
             return false;
-        if (Owner(resourceId)?.Spend is { } spend)
-            spend(count, reason, disEvent);
-        else
-            SetRes(resourceId, GetRes(resourceId) - count);
+        KeeperOf(resourceId).Spend(count, reason, disEvent);
         return true;
     }
 
@@ -84,7 +59,9 @@ public sealed partial class UserData : GlobalSystem<UserData>
 
     public static string GetResourceName(int resourceId) => Label.Translate($"UI_boost_name_{resourceId}");
 
-    private ResourceKeeper? Owner(int resourceId) => KeeperOf(resourceId) ?? OtherKeepers(resourceId);
+    private ResourceKeeper KeeperOf(int resourceId) =>
+        Keepers.Of(resourceId) ?? ItemKeeper(resourceId) ?? Counter(resourceId.ToString(CultureInfo.InvariantCulture));
 
-    private static string Key(int resourceId) => resourceId.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    private static ResourceKeeper Counter(string key) =>
+        new(() => Hotel.BoostsData.GetValueOrDefault(key), count => Hotel.BoostsData[key] = count);
 }

@@ -11,7 +11,7 @@ using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
 
-/// <summary>Gives and takes any item by its id: through the wallet that owns its kind, or as a count of its own.</summary>
+/// <summary>Gives and takes any item by its id, for the reasons of the hotel.</summary>
 public sealed partial class HotelItemModel : Manager<HotelItemModel>
 {
     // Coins of the furthest world that the player has reached.
@@ -46,17 +46,15 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     public bool IsUnlock(int itemId) => true;
 
     /// <summary>Unlimited energy counts in seconds.</summary>
-    public int ItemNumber(int itemId) => WalletOf(itemId)?.Get() ?? Saved.ItemData.GetValueOrDefault(itemId);
+    public int ItemNumber(int itemId) => KeeperOf(itemId).Get();
 
     public void SetItemNumber(int itemId, int num)
     {
         // The wallet of unlimited energy would add to the time that is left.
         if (GetItemTypeById(itemId) == EnergyInfinite)
             Energies.SetEnergyUnlimitedTimeDirectly(num * 1000L);
-        else if (WalletOf(itemId) is { } wallet)
-            wallet.Set(num);
         else
-            Saved.ItemData[itemId] = Math.Max(num, 0);
+            KeeperOf(itemId).Set(num);
     }
 
     /// <summary>Items that last a while are given in seconds.</summary>
@@ -121,9 +119,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         return furthestCoin ?? HotelUtils.GetCommonSprite(item.ItemIcon);
     }
 
-    // The wallet that counts an item; null for one that this model counts itself. Several items can stand for one currency. What
-    // the card game owns stays in its own wallet, where it can be spent.
-    private ResourceKeeper? WalletOf(int itemId)
+    // Several items can stand for one currency. An item that no wallet keeps is counted here.
+    private ResourceKeeper KeeperOf(int itemId)
     {
         var resourceId = GetItemTypeById(itemId) switch
         {
@@ -133,8 +130,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             EnergyInfinite => ResourceId.infinity_energy,
             _ => itemId,
         };
-        // Without UserData's keepers for other ids, because these ask this model.
-        return UserData.Instance.KeeperOf(resourceId);
+        return Keepers.Of(resourceId)
+            ?? new(() => Saved.ItemData.GetValueOrDefault(itemId), num => Saved.ItemData[itemId] = Math.Max(num, 0));
     }
 
     private bool Give(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
@@ -167,10 +164,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
                 AddDecoEffect(itemId, args);
                 return true;
             default:
-                if (WalletOf(itemId) is null)
-                    SetItemNumber(itemId, int.CreateSaturating((long)ItemNumber(itemId) + num));
-                else
-                    UserData.Instance.AddRes(itemId, num, args);
+                KeeperOf(itemId).Add(num, args, true);
                 Tell(itemId, num, args);
                 return true;
         }
@@ -196,10 +190,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             Energies.SetEnergyUnlimitedTime(num * -1000L, args);
             return true;
         }
-        if (WalletOf(itemId) is null)
-            SetItemNumber(itemId, ItemNumber(itemId) - num);
-        else
-            UserData.Instance.CosumeRes(itemId, num, args);
+        KeeperOf(itemId).Spend(num, args, true);
         Tell(itemId, -num, args);
         return true;
     }

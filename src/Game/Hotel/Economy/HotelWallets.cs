@@ -97,7 +97,7 @@ internal static class HotelWallets
             Lengthen(endless);
         // Created now, so that it removes boosters that have run out.
         _ = HotelItemModel.Instance;
-        UserData.Instance.OtherKeepers = ItemKeeper;
+        UserData.Instance.ItemKeeper = ItemKeeper;
         EffectManager.Instance.CoinEffectOf = CoinEffectOf;
 
         // Adds the older save's counter, which is removed, or a new save's first amount.
@@ -114,11 +114,11 @@ internal static class HotelWallets
             ? new(reason) { data1 = args.data1, data2 = args.data2 }
             : null;
 
-    // Boosters, and the items that stand for a currency. From Buy5Card on, ids are the card game's.
+    // Boosters, outfits, and the items that stand for a currency.
     private static ResourceKeeper? ItemKeeper(int itemId)
     {
         var items = HotelItemModel.Instance;
-        if (itemId >= ResourceId.Buy5Card || items.GetItemConfigByID(itemId) is null)
+        if (items.GetItemConfigByID(itemId) is null)
             return null;
         return new(() => items.ItemNumber(itemId), num => items.SetItemNumber(itemId, num))
         {

@@ -131,7 +131,7 @@ public sealed partial class UICurrencyController : Component
         untilTexts = 1;
         foreach (var slot in slots)
         {
-            var keeper = UserData.Instance.KeeperOf(slot.Resource);
+            var keeper = Keepers.Of(slot.Resource);
             if (slot.IsText || keeper?.Text is not null)
                 Refresh(slot, 0);
             slot.Sale?.Active = hasShop && keeper?.IsOnSale?.Invoke() == true;
@@ -144,7 +144,7 @@ public sealed partial class UICurrencyController : Component
     {
         if (slot.Type == TopCurrencyType.Energy && !OffersEnergy)
             return;
-        var keeper = UserData.Instance.KeeperOf(slot.Resource);
+        var keeper = Keepers.Of(slot.Resource);
         if (keeper?.Tip?.Invoke() is { } tip)
         {
             TipBoxController.ShowTopTip(tip, slot.Node, 0, -slot.Node.Size.Y / 2);
@@ -204,7 +204,7 @@ public sealed partial class UICurrencyController : Component
 
     private void Refresh(Slot slot, float duration)
     {
-        var keeper = UserData.Instance.KeeperOf(slot.Resource);
+        var keeper = Keepers.Of(slot.Resource);
         slot.ShowPlus(hasShop && keeper?.More is not null);
         slot.ShowEndless(keeper?.IsEndless?.Invoke() == true);
         if (DisableAutoSet)

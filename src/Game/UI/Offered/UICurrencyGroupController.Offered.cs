@@ -17,7 +17,7 @@ public sealed partial class UICurrencyGroupController
 
     public EnergyShowType EnergyShown =>
         !mIsOpen ? EnergyShowType.None
-        : UserData.Instance.KeeperOf(ResourceId.Energy)?.IsEndless?.Invoke() == true ? EnergyShowType.Infinite
+        : Keepers.Of(ResourceId.Energy)?.IsEndless?.Invoke() == true ? EnergyShowType.Infinite
         : UserData.Instance.GetRes(ResourceId.Energy) < 1 ? EnergyShowType.NextAddCountDown
         : EnergyShowType.Times;
 

@@ -12,7 +12,7 @@ public static partial class CardPlayerModelEx
     /// </summary>
     public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
     {
-        if (IsHotels(itemId))
+        if (!CardPassItemModle.IsCardItem(itemId))
             return Others.Cost(itemId, count, reasonArgs);
         var type = TypeOf(itemId);
         if (type == CardItemType.Gold)
