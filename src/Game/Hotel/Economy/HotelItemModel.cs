@@ -70,6 +70,17 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         return true;
     }
 
+    /// <summary>Gives a gift: counts by item id. Their counters wait for <see cref="Wallet.Gifts.Landed"/>.</summary>
+    public void AddItems(Dictionary<int, int> gift, ItemChangeReasonArgs args)
+    {
+        foreach (var (itemId, count) in gift)
+        {
+            // One reason serves them all, and each booster leaves its id in it.
+            args.boostId = 0;
+            AddItem(itemId, count, args, disEvent: false);
+        }
+    }
+
     /// <summary>Takes all or nothing.</summary>
     public bool CostItem(int itemId, int costNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {

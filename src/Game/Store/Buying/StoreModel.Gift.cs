@@ -10,6 +10,7 @@ using Protocol;
 using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;
+using Sdk.Storage;
 
 namespace Game.Store;
 
@@ -91,8 +92,9 @@ public sealed partial class StoreModel
             return;
         }
         var items = Gifts.Sum(gift.ItemID.Zip(gift.ItemNum));
-        HotelGifts.Grant(items, new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift), () =>
+        StorageManager.Instance.InOneWrite(() =>
         {
+            HotelItemModel.Instance.AddItems(items, new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift));
             GotShopFreeTime = serverSeconds;
             CurIdx++;
         });

@@ -91,9 +91,11 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
         var rewards = day == DailyDays ? GetLastDayAddReward()! : [];
         foreach (var (id, count) in Rows[day - 1].RewardInfo ?? [])
             rewards.Add((id, count));
-        rewardMap = Wallet.Gifts.Sum(rewards.Select(each => (each.Id, each.Count * ratio)));
-        HotelGifts.Grant(rewardMap, new(ItemChangeReason.DailyBonus) { data1 = $"{day}" }, () =>
+        var gift = Wallet.Gifts.Sum(rewards.Select(each => (each.Id, each.Count * ratio)));
+        rewardMap = gift;
+        StorageManager.Instance.InOneWrite(() =>
         {
+            HotelItemModel.Instance.AddItems(gift, new(ItemChangeReason.DailyBonus) { data1 = $"{day}" });
             Saved.LastClaimDailyBonusDay = GetCurTotalDays();
             Saved.CurDailyBonusDay = day % DailyDays + 1;
             Saved.LastDailyBonusDay = day;

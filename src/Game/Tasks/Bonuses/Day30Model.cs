@@ -97,15 +97,13 @@ public sealed partial class Day30Model : Manager<Day30Model>
         BeginDay();
         if (!CheckDailyBonus() || GetConfigByDay(Count) is not { } row)
             return null;
-        HotelGifts.Grant(
-            Wallet.Gifts.Sum([(row.DailyReward, row.RewardNum)]),
-            new(ItemChangeReason.DailyBonus) { data1 = $"{Count + 1}" },
-            () =>
-            {
-                Count++;
-                ClaimTime = Utils.GetTimeStamp();
-            }
-        );
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            Count++;
+            ClaimTime = Utils.GetTimeStamp();
+            var reason = new HotelBI.ItemChangeReasonArgs(ItemChangeReason.DailyBonus) { data1 = $"{Count}" };
+            HotelItemModel.Instance.AddItem(row.DailyReward, row.RewardNum, reason, disEvent: false);
+        });
         return row;
     }
 
@@ -116,15 +114,16 @@ public sealed partial class Day30Model : Manager<Day30Model>
         if (!CanDoProgress())
             return null;
         var box = BoxAt(GiftProgress + 1);
-        HotelGifts.Grant(
-            Wallet.Gifts.Sum(box?.Bonus.Zip(box.BonusNum) ?? []),
-            new(ItemChangeReason.DailyAccubonus) { data1 = $"{box?.Id}" },
-            () =>
-            {
-                GiftProgress++;
-                GiftProgressTime = Utils.GetTimeStamp();
-            }
-        );
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            GiftProgress++;
+            GiftProgressTime = Utils.GetTimeStamp();
+            if (box is not null)
+                HotelItemModel.Instance.AddItems(
+                    Wallet.Gifts.Sum(box.Bonus.Zip(box.BonusNum)),
+                    new(ItemChangeReason.DailyAccubonus) { data1 = $"{box.Id}" }
+                );
+        });
         return box;
     }
 

@@ -19,7 +19,7 @@ public static class NewVersionGift
     public static void Claim() =>
         StorageManager.Instance.InOneWrite(static () =>
         {
-            // Not by HotelGifts.Grant, because each item has a reason of its own.
+            // Each item has a reason of its own.
             foreach (var (id, count) in Rewards ?? [])
                 HotelItemModel.Instance.AddItem(
                     id,

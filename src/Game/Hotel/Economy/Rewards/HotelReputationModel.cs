@@ -156,8 +156,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     {
         if (GetMapCurReputationConfig(mapId) is not { } row)
             return null;
-        foreach (var (id, count) in row.RewardInfoMap ?? [])
-            HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), disEvent: false);
+        HotelItemModel.Instance.AddItems(row.RewardInfoMap ?? [], new(ItemChangeReason.Prestige));
         EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, row.Level);
         return row;
     }
