@@ -150,6 +150,17 @@ public sealed class HotelWalletTests : HotelScene
     }
 
     [Fact]
+    public void OfAGiftOnlyTheBoosterIsToldAsOne()
+    {
+        var told = Told.Of<Protocol.BiEventQuillane>();
+        Items.AddItems(new() { [BoosterItems.FlyingShoes] = 1, [ResourceId.Energy] = 2 }, new(ItemChangeReason.DailyBonus));
+        Assert.Equal(
+            [("ITEM_BOOST", BoosterItems.FlyingShoes), ("ITEM_ENERGY", 0)],
+            told.Select(static each => (each.ItemChange.Item, (int)each.ItemChange.BoostId))
+        );
+    }
+
+    [Fact]
     public void EnergyRefillsInWholeStepsUpToTheCap()
     {
         Clock.Skip(minutes: 300);
