@@ -15,7 +15,7 @@ namespace Game.App;
 
 /// <summary>
 /// The game from its first frame to its last: opens the save, enters the first scene, drives the scenes, and saves whenever the
-/// player pauses or leaves.
+/// player pauses or leaves. When a subsystem throws, that is logged, and the rest goes on.
 /// </summary>
 public sealed partial class GameMain : Component, IPrivacyResponsor
 {
@@ -38,7 +38,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void Awake()
     {
-        AddSubSystems();
+        Calls.Run(AddSubSystems);
         APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Launch));
         StorageManager.Instance.Init(NewRecords());
         ChooseLanguage();
@@ -54,7 +54,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void Start()
     {
-        subSystems.Start();
+        Calls.Run(subSystems.Start);
         Tweens.Delay(1, static () => SolitaireBIManager.Instance.SendGameEvent("GameEventFteLaunchApp"));
         if (GameOptions.Current is { EmptyStage: false, Level: "" })
             scenes.InitState();
@@ -64,7 +64,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void Update(float dt)
     {
-        subSystems.Update(dt);
+        Calls.Run(subSystems.Update, dt);
         // At the end of a frame, so that no half-done change is saved, and in real time, because the game's time may stand still.
         Host.AtFrameEnd(static () => StorageManager.Instance.Tick(Time.RealDelta));
         scenes.UpdateCurrFSM(dt);
@@ -76,7 +76,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void OnPause(bool paused)
     {
-        subSystems.OnApplicationPause(paused);
+        Calls.Run(subSystems.OnApplicationPause, paused);
         if (paused)
             SaveAll();
         EventDispatcher.Tell(EventEnum.CardPass_OnApplicationPause, paused);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.App;
 using Game.Frame;
 using Sdk.Storage;
 
@@ -46,6 +47,27 @@ public sealed class GameMainTests : Scene
     }
 
     [Fact]
+    public void ASubsystemThatFailsKeepsNothingFromBeingSaved()
+    {
+        Sockets.Instance.SubSystem<Broken>();
+        Sockets.Instance.SubSystem<NeverReady>();
+        Root.Find("Game")!.Destroy();
+        Host.Frame(0);
+        var game = new GameObject("Game").Add<GameMain>();
+        Assert.NotNull(game.Get<SceneFsm>());
+
+        var saves = 0;
+        Host.Step(2);
+        StorageManager.Instance.Saving += () => saves++;
+        StorageManager.Instance.GetStorage<StorageHotel>().MusicClose = true;
+        Host.Step(1.2f);
+        Assert.Equal(1, saves);
+        StorageManager.Instance.GetStorage<StorageHotel>().MusicClose = false;
+        Host.Pause(true);
+        Assert.Equal(2, saves);
+    }
+
+    [Fact]
     public void FeaturesHearOfPausesAndNewWindowShapes()
     {
         var log = new List<string>();
@@ -75,5 +97,21 @@ public sealed class GameMainTests : Scene
         {
             Screen.Resize(1334, 750);
         }
+    }
+
+    private sealed class Broken : SubSystem, IStart, IUpdatable, IOnApplicationPause
+    {
+        public void Start() => throw new InvalidOperationException();
+
+        public void Update(float deltaTime) => throw new InvalidOperationException();
+
+        public void OnApplicationPause(bool pauseStatus) => throw new InvalidOperationException();
+    }
+
+    private sealed class NeverReady : SubSystem, IInitable
+    {
+        public void Init() => throw new InvalidOperationException();
+
+        public void Release() { }
     }
 }
