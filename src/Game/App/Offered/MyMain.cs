@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Game.App;
 
 // Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
-/// <summary>The answers to the request for a rating that let it come again later.</summary>
+/// <summary>Runs <see cref="MyGame"/>, and has the answers to the request for a rating that let it come again later.</summary>
 public sealed class MyMain : Main
 {
     public void LaterOneDay() =>
@@ -12,4 +12,6 @@ public sealed class MyMain : Main
 
     public void LaterOneMonth() =>
         PopupSubSystem.Instance.SetNextPopupTime(PopupSubSystem.PopupType.RateUs, Utils.LocalNow.AddMonths(1));
+
+    protected override Game _CreateGame() => new MyGame();
 }

@@ -6,11 +6,5 @@ namespace Game.App;
 /// <summary>Starts what only scripts and partners use, so that they find it.</summary>
 public sealed class OfferedFeature : Feature
 {
-    public override void Plug(Sockets game)
-    {
-        game.SubSystem<RenderTextureFactory>();
-        game.SubSystem<ItemFragmentSubSystem>();
-        game.SubSystem<GameplayInfoManager>();
-        game.AtLaunch(static () => Root.Find("Game")?.Add<MyMain>());
-    }
+    public override void Plug(Sockets game) => game.AtLaunch(static () => Root.Find("Game")?.Add<MyMain>());
 }
