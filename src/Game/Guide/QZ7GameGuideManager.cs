@@ -23,7 +23,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     private readonly HashSet<QZ7GameGuideType> learnedHere = [];
     private readonly HashSet<QZ7GameGuideType> declinedHere = [];
     private readonly HashSet<QZ7GameGuideType> lostHere = [];
-    private bool hadForeign;
+    private bool hadAnotherKind;
 
     // The row that opens in the next frame.
     private GuideConfig? delayed;
@@ -60,15 +60,15 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         learnedHere.Clear();
         declinedHere.Clear();
         lostHere.Clear();
-        hadForeign = false;
+        hadAnotherKind = false;
     }
 
     /// <summary>Called for a lesson of another kind, or for something else that is as new to the player.</summary>
-    public void NoteOtherLesson() => hadForeign = true;
+    public void NoteOtherLesson() => hadAnotherKind = true;
 
     /// <summary>Whether the player has seen other lessons than these on this visit. One new thing at a time is enough.</summary>
     public bool HadOtherLesson(params QZ7GameGuideType[] steps) =>
-        hadForeign || learnedHere.Concat(declinedHere).Except(steps).Any();
+        hadAnotherKind || learnedHere.Concat(declinedHere).Except(steps).Any();
 
     public GuideConfig? GetGuideConfig(QZ7GameGuideType guide) => GameGuideModel.Instance.GetTableGuideConfigById((int)guide);
 

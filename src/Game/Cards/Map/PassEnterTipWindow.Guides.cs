@@ -82,10 +82,7 @@ public sealed partial class PassEnterTipWindow
         Guides.GetGuideConfig(guide)?.GuideType == (int)tap;
 
     private static void TellLesson(string step, CardItemType type) =>
-        SolitaireBIManager.Instance.SendGameEvent(
-            "GameEventGuideShow",
-            extras: [("guide_name", "boost_guide"), ("step", step), ("boost_id", $"{(int)type}")]
-        );
+        new LessonNews("boost_guide", step, ("boost_id", $"{(int)type}")).Send();
 
     /// <summary>The lesson on a booster: first the player takes it along, then she enters the level.</summary>
     private sealed record BoosterLesson(CardItemType Type, QZ7GameGuideType Use, QZ7GameGuideType Enter);

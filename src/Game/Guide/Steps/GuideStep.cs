@@ -25,11 +25,11 @@ public sealed record GuideStep(
     /// <summary>The lesson that follows at once.</summary>
     public QZ7GameGuideType? Next { get; init; }
 
-    /// <summary>For the statistics when it appears: "guide step", and perhaps "key value".</summary>
-    public string? Shown { get; init; }
+    /// <summary>For the statistics when it appears.</summary>
+    public LessonNews? Shown { get; init; }
 
-    /// <summary>For the statistics when it ends, in the same form.</summary>
-    public string? Ended { get; init; }
+    /// <summary>For the statistics when it ends.</summary>
+    public LessonNews? Ended { get; init; }
 
     /// <summary>
     /// The step is about something that still moves. It takes no touch until the feature reports that it has stopped.

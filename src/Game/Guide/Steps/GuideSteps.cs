@@ -42,50 +42,54 @@ public static class GuideSteps
         new(ShowCardLightning, TouchScene),
         new(ShowShovelCard, TouchScene, Tells: true),
         new(SolitarieShovelCard, CardShovelSolitaire, Tells: true),
-        new(RopeCardSolitaireShow, Tells: true) { Ended = "special_card_guide start card_type rope_card" },
-        new(RopeCardLockShow, TouchScene) { Ended = "special_card_guide finish card_type rope_card" },
-        new(JackPotCardShow, Tells: true) { Ended = "special_card_guide start card_type jackpot_card" },
-        new(JackPotCardReward, Tells: true) { Ended = "special_card_guide finish card_type jackpot_card" },
+        new(RopeCardSolitaireShow, Tells: true) { Ended = new("special_card_guide", "start", ("card_type", "rope_card")) },
+        new(RopeCardLockShow, TouchScene) { Ended = new("special_card_guide", "finish", ("card_type", "rope_card")) },
+        new(JackPotCardShow, Tells: true) { Ended = new("special_card_guide", "start", ("card_type", "jackpot_card")) },
+        new(JackPotCardReward, Tells: true) { Ended = new("special_card_guide", "finish", ("card_type", "jackpot_card")) },
         new(FlyBallonBoxShow, Tells: true),
         .. Booster(ShowCollectNormalCard, UseCollectNormalCard, EnterUseCollectNormalCard, Lesson.UseCollectNormalCard, 1001),
         .. Booster(ShowCleanDebuffItem, UseCleanDebuffItem, EnterUseCleanDebuffItem, Lesson.UseCleanDebuffItem, 1002),
         .. Booster(ShowCurrencyDoubleItem, UseCurrencyDoubleItem, EnterUseCurrencyDoubleItem, Lesson.UseCurrencyDoubleItem, 1006),
         .. Booster(ShowAllToSpadesItem, UseAllToSpadesItem, EnterUseAllToSpadesItem, Lesson.UseAllToSpadesItem, 1008),
-        new(GuideGetTaskReward, Fte: 11) { Id = Lesson.GuideTaskButton, Ended = "dailytask_guide unlock" },
-        new(GuideGetTaskReward, Fte: 12) { Id = Lesson.GuideTaskChain, Ended = "dailytask_guide task_intro" },
-        new(GuideGetTaskReward) { Id = Lesson.GuideTaskFinalReward, Ended = "dailytask_guide reward_intro" },
-        new(GuideGetTaskReward) { Id = Lesson.GuideTaskEnd, Ended = "dailytask_guide finish" },
+        new(GuideGetTaskReward, Fte: 11) { Id = Lesson.GuideTaskButton, Ended = new("dailytask_guide", "unlock") },
+        new(GuideGetTaskReward, Fte: 12) { Id = Lesson.GuideTaskChain, Ended = new("dailytask_guide", "task_intro") },
+        new(GuideGetTaskReward) { Id = Lesson.GuideTaskFinalReward, Ended = new("dailytask_guide", "reward_intro") },
+        new(GuideGetTaskReward) { Id = Lesson.GuideTaskEnd, Ended = new("dailytask_guide", "finish") },
         new(GuideShop, Fte: 29) { Id = Lesson.GuideShop },
         new(GuideShop, Fte: 30) { Id = Lesson.OpenShop },
         new(GuideShop, Fte: 31) { Id = Lesson.EndShop },
-        new(SeasonMapEnter, Tells: true) { Ended = "battlepass_guide battlepass_icon_click_1" },
-        new(SeasonMapShowReward, Tells: true) { Shown = "battlepass_guide reward_introduce_2", WaitsForNotice = true },
-        new(SeasonMapGetFirstReward, Tells: true) { Ended = "battlepass_guide reward_claim_3" },
-        new(SeasonMapShowRule, Tells: true) { Ended = "battlepass_guide grade_introduce_4" },
-        new(SeasonMapTaskEnter, Tells: true) { Ended = "battlepass_guide task_icon_click_5" },
-        new(SeasonMapTaskEnd, Tells: true) { Ended = "battlepass_guide task_introduce_6" },
-        new(CardSkinSetting, Tells: true) { Shown = "card_guide unlock" },
-        new(CardSkinSetting2, Tells: true) { Shown = "card_guide unlock", TellsAs = CardSkinSetting },
-        new(CardSkinEnter, Tells: true) { Shown = "card_guide switch_1" },
-        new(CardSkinSwitch, Tells: true) { Shown = "card_guide switch_2" },
-        new(CardSkinChoose, Tells: true) { Shown = "card_guide claim" },
-        new(CardSkinEnd, Tells: true) { Shown = "card_guide finish" },
-        new(CookingActivityEnter, Tells: true) { Ended = "cooking_guide unlock" },
-        new(CookingActivityShowMenu, Tells: true) { Ended = "cooking_guide cookbook", Next = Lesson.CookingActivityCooking },
-        new(CookingActivityCooking, Tells: true) { Ended = "cooking_guide cooking" },
+        new(SeasonMapEnter, Tells: true) { Ended = new("battlepass_guide", "battlepass_icon_click_1") },
+        new(SeasonMapShowReward, Tells: true) { Shown = new("battlepass_guide", "reward_introduce_2"), WaitsForNotice = true },
+        new(SeasonMapGetFirstReward, Tells: true) { Ended = new("battlepass_guide", "reward_claim_3") },
+        new(SeasonMapShowRule, Tells: true) { Ended = new("battlepass_guide", "grade_introduce_4") },
+        new(SeasonMapTaskEnter, Tells: true) { Ended = new("battlepass_guide", "task_icon_click_5") },
+        new(SeasonMapTaskEnd, Tells: true) { Ended = new("battlepass_guide", "task_introduce_6") },
+        new(CardSkinSetting, Tells: true) { Shown = new("card_guide", "unlock") },
+        new(CardSkinSetting2, Tells: true) { Shown = new("card_guide", "unlock"), TellsAs = CardSkinSetting },
+        new(CardSkinEnter, Tells: true) { Shown = new("card_guide", "switch_1") },
+        new(CardSkinSwitch, Tells: true) { Shown = new("card_guide", "switch_2") },
+        new(CardSkinChoose, Tells: true) { Shown = new("card_guide", "claim") },
+        new(CardSkinEnd, Tells: true) { Shown = new("card_guide", "finish") },
+        new(CookingActivityEnter, Tells: true) { Ended = new("cooking_guide", "unlock") },
+        new(CookingActivityShowMenu, Tells: true)
+        {
+            Ended = new("cooking_guide", "cookbook"),
+            Next = Lesson.CookingActivityCooking,
+        },
+        new(CookingActivityCooking, Tells: true) { Ended = new("cooking_guide", "cooking") },
         new(CookingActivityCloseRank, Tells: true)
         {
-            Ended = "cooking_guide leaderboard",
+            Ended = new("cooking_guide", "leaderboard"),
             Next = Lesson.CookingActivityEnd,
             WaitsForNotice = true,
         },
-        new(CookingActivityEnd, Tells: true) { Ended = "cooking_guide finish" },
-        new(SlotActivityButtonIntro, Tells: true) { Shown = "slots_guide unlock" },
-        new(SlotActivityButton, Tells: true) { Shown = "slots_guide icon_click" },
-        new(SlotActivityCurrency, Tells: true) { Shown = "slots_guide dollar" },
-        new(SlotActivitySpin, Tells: true) { Shown = "slots_guide spin" },
-        new(SlotActivityScore, Tells: true) { Shown = "slots_guide chips" },
-        new(SlotActivityRankList, Tells: true) { Shown = "slots_guide leaderboard" },
+        new(CookingActivityEnd, Tells: true) { Ended = new("cooking_guide", "finish") },
+        new(SlotActivityButtonIntro, Tells: true) { Shown = new("slots_guide", "unlock") },
+        new(SlotActivityButton, Tells: true) { Shown = new("slots_guide", "icon_click") },
+        new(SlotActivityCurrency, Tells: true) { Shown = new("slots_guide", "dollar") },
+        new(SlotActivitySpin, Tells: true) { Shown = new("slots_guide", "spin") },
+        new(SlotActivityScore, Tells: true) { Shown = new("slots_guide", "chips") },
+        new(SlotActivityRankList, Tells: true) { Shown = new("slots_guide", "leaderboard") },
         new(SlotActivityRankListOnEnd, Tells: true),
         new(SlotActivityNoRankReward, Tells: true),
         new(MapEctypeEnter, Tells: true),
@@ -101,7 +105,7 @@ public static class GuideSteps
     {
         var step = Of(row);
         Count(step.ShownFte);
-        Report(step.Shown);
+        step.Shown?.Send();
     }
 
     /// <summary>Saves the lesson as learned and sends its messages.</summary>
@@ -120,7 +124,7 @@ public static class GuideSteps
             EventDispatcher.Tell(new GameGuideTypeEvent(step.TellsAs ?? step.Type, row));
         if (step.Next is { } next)
             guides.DoGuide(next, (Lesson)row.Id);
-        Report(step.Ended);
+        step.Ended?.Send();
         // The older message, which StepEnds and partners hear.
         GloabelMessageManager.SendMsg(
             sender,
@@ -137,7 +141,7 @@ public static class GuideSteps
         int item
     ) =>
         [
-            new(show, TouchScene) { Next = next, Ended = $"boost_guide send boost_id {item}" },
+            new(show, TouchScene) { Next = next, Ended = new("boost_guide", "send", ("boost_id", $"{item}")) },
             new(use, TouchScene, Tells: true),
             new(enter, ClickGOName, Tells: true),
         ];
@@ -146,16 +150,5 @@ public static class GuideSteps
     {
         if (fte > 0)
             SolitaireBIManager.Instance.SendGameEvent($"GameEventFteGuide{fte}");
-    }
-
-    private static void Report(string? words)
-    {
-        if (words?.Split(' ') is not [var guide, var step, .. var more])
-            return;
-        (string, string)[] extra = more is [var key, var value] ? [(key, value)] : [];
-        SolitaireBIManager.Instance.SendGameEvent(
-            "GameEventGuideShow",
-            extras: [("guide_name", guide), ("step", step), .. extra]
-        );
     }
 }
