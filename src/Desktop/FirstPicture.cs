@@ -14,18 +14,23 @@ namespace Desktop;
 static class FirstPicture
 {
     /// <summary>Decodes it while the window opens.</summary>
-    public static void Prepare() => Task.Run(static () => Sprites.Get(SeaView.Picture).Preload());
+    public static void Prepare() =>
+        Task.Run(static () =>
+        {
+            var picture = Sprites.Get(SeaView.Picture);
+            picture.Preload(Backdrop.ToFill(picture.Size));
+        });
 
     public static void Show(Window window)
     {
-        var image = new GameObject("FirstPicture").Add<Image>();
-        image.Show(SeaView.Picture);
-        image.SetNativeSize();
-        image.Add<Backdrop>().Least = 0;
+        var picture = Sprites.Get(SeaView.Picture);
+        var node = new GameObject("FirstPicture") { Size = picture.Size };
+        node.Add<Backdrop>().Least = 0;
+        node.Add<Image>().Sprite = picture;
         window.Shown += static () =>
             Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
         window.Show();
         // A second later the title screen covers it.
-        Engine.Animation.Tweens.Delay(1, image.Node.Destroy, image.Node);
+        Engine.Animation.Tweens.Delay(1, node.Destroy, node);
     }
 }

@@ -62,6 +62,9 @@ public sealed class Bone : Graphic
     internal Vector2 Arm => sprite is null ? Vector2.Zero : MiddleOf(sprite);
 
     /// <inheritdoc/>
+    protected override void OnEnable() => (worn ?? sprite)?.PreloadFor(PixelScale);
+
+    /// <inheritdoc/>
     public override void Draw(Painter painter)
     {
         if ((worn ?? sprite) is not { } shown)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>One texture that holds many small pictures. Each is drawn in memory and then copied into its cell.</summary>
+/// <summary>One texture that holds many small pictures, each in its cell.</summary>
 internal sealed class AtlasPage(GRContext? context, int width, int height, bool isOpaque = false) : IDisposable
 {
     // Emptied round each picture: the cell's own border, and one pixel more that smooth edges take in. It is a neighbour's empty
@@ -37,19 +37,14 @@ internal sealed class AtlasPage(GRContext? context, int width, int height, bool 
     /// <summary>Fills a cell anew: it is empty at first, and its upper left corner is the origin.</summary>
     public void Fill<T>(AtlasCell cell, T subject, Action<SKCanvas, T> draw)
     {
-        var all = SKRectI.Inflate(cell.Place, Rim, Rim);
-        using var pixels = new SKBitmap(all.Width, all.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(pixels);
-        canvas.Clear();
-        canvas.Translate(Rim, Rim);
-        canvas.ClipRect(SKRect.Create(-AtlasCell.Border, -AtlasCell.Border, cell.Room.Width, cell.Room.Height));
-        draw(canvas, subject);
-        var inside = SKRectI.Intersect(all, new SKRectI(0, 0, width, height));
-        texture.Write(
-            pixels,
-            SKRectI.Create(inside.Left - all.Left, inside.Top - all.Top, inside.Width, inside.Height),
-            inside.Location
-        );
+        var part = SKRectI.Intersect(SKRectI.Inflate(cell.Place, Rim, Rim), new SKRectI(0, 0, width, height));
+        texture.Fill(part, canvas =>
+        {
+            canvas.Clear();
+            canvas.Translate(cell.Place.Left - part.Left, cell.Place.Top - part.Top);
+            canvas.ClipRect(SKRect.Create(-AtlasCell.Border, -AtlasCell.Border, cell.Room.Width, cell.Room.Height));
+            draw(canvas, subject);
+        });
     }
 
     public void Release(AtlasCell cell)

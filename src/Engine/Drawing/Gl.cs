@@ -16,9 +16,6 @@ internal static unsafe class Gl
     public static void BindTexture(uint target, uint name) =>
         ((delegate* unmanaged<uint, uint, void>)SDL_GL_GetProcAddress("glBindTexture"u8))(target, name);
 
-    public static void PixelStore(uint setting, int value) =>
-        ((delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei"u8))(setting, value);
-
     public static void TexImage2D(
         uint target,
         int level,

@@ -15,7 +15,6 @@ internal sealed class GlTexture : ITexture
     private const uint Rgba8 = 0x8058; // GL_RGBA8
     private const uint Bgra = 0x80E1; // GL_BGRA
     private const uint Bytes = 0x1401; // GL_UNSIGNED_BYTE
-    private const uint RowLength = 0x0CF2; // GL_UNPACK_ROW_LENGTH
 
     private readonly GRContext context;
     private readonly uint name;
@@ -45,20 +44,25 @@ internal sealed class GlTexture : ITexture
         using var pixels = new SKBitmap(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);
         surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
         var copy = new GlTexture(context, size.Width, size.Height, isOpaque: true);
-        copy.Write(pixels, pixels.Info.Rect, default);
+        copy.Write(pixels, default);
         return copy.Image;
     }
 
-    public void Write(SKBitmap pixels, SKRectI part, SKPointI to)
+    public void Fill(SKRectI part, Action<SKCanvas> draw)
+    {
+        using var pixels = new SKBitmap(part.Width, part.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(pixels))
+            draw(canvas);
+        Write(pixels, part.Location);
+    }
+
+    private void Write(SKBitmap pixels, SKPointI to)
     {
         // What was drawn with the old pixels goes first. Software OpenGL would queue it as a job of its own, which then holds on
         // to its textures.
         context.Flush(submit: true, synchronous: Screen.IsDrawnInSoftware);
         Bind();
-        Gl.PixelStore(RowLength, pixels.RowBytes / 4);
-        var first = pixels.GetAddress(part.Left, part.Top);
-        Gl.TexSubImage2D(Flat, level: 0, to.X, to.Y, part.Width, part.Height, Bgra, Bytes, first);
-        Gl.PixelStore(RowLength, 0);
+        Gl.TexSubImage2D(Flat, level: 0, to.X, to.Y, pixels.Width, pixels.Height, Bgra, Bytes, pixels.GetPixels());
     }
 
     public void Dispose() => Image.Dispose();

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Pixels that are only ever copied there, never drawn into.</summary>
+/// <summary>Pixels that are filled a part at a time.</summary>
 internal interface ITexture : IDisposable
 {
-    /// <summary>What Skia draws with; it shows later copies too.</summary>
+    /// <summary>What Skia draws with; it shows later parts too.</summary>
     SKImage Image { get; }
 
-    /// <summary>Copies a part of a picture in blue, green, red, alpha to a place.</summary>
-    void Write(SKBitmap pixels, SKRectI part, SKPointI to);
+    /// <summary>Draws a part anew, on a canvas of its size.</summary>
+    void Fill(SKRectI part, Action<SKCanvas> draw);
 }

@@ -22,16 +22,11 @@ internal sealed class MemoryTexture : ITexture
     /// <summary>From one pixel to that below it, in pixels.</summary>
     public int Row => pixels.Width;
 
-    public void Write(SKBitmap pixels, SKRectI part, SKPointI to)
+    public void Fill(SKRectI part, Action<SKCanvas> draw)
     {
-        using var from = pixels.PeekPixels();
-        from.ReadPixels(
-            pixels.Info.WithSize(part.Width, part.Height),
-            this.pixels.GetAddress(to.X, to.Y),
-            this.pixels.RowBytes,
-            part.Left,
-            part.Top
-        );
+        var info = new SKImageInfo(part.Width, part.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info, pixels.GetAddress(part.Left, part.Top), pixels.RowBytes);
+        draw(surface.Canvas);
     }
 
     public void Dispose()

@@ -75,10 +75,10 @@ public sealed partial class Sprite
     }
 
     /// <summary>
-    /// Decodes on another thread, so that the first picture with this sprite need not wait; for one that is shown larger than it
-    /// is, say how much.
+    /// Decodes on another thread, so that the first picture with this sprite need not wait; for one that is shown larger or smaller
+    /// than it is, say how much.
     /// </summary>
-    public void Preload(float scale = 1) => PreloadFor(Screen.PixelsPerUnit * Math.Max(scale, 1));
+    public void Preload(float scale = 1) => PreloadFor(Screen.PixelsPerUnit * scale);
 
     /// <summary>True where the picture is solid; the place is a share of its size, from the upper left.</summary>
     public bool IsSolidAt(Vector2 share)
@@ -135,7 +135,9 @@ public sealed partial class Sprite
 
     private bool IsReady(int level) => cells[level] is { IsGone: false };
 
-    /// <summary>The level for what grows or shrinks: one that is ready, or else the one for its likely size at rest.</summary>
+    /// <summary>
+    /// The level for what grows or shrinks: one that is ready or decoded ahead, or else the one for its likely size at rest.
+    /// </summary>
     private int LevelInMotion(float scale)
     {
         var wanted = LevelFor(scale);
@@ -147,6 +149,9 @@ public sealed partial class Sprite
         // The smallest picture must not be drawn much larger than it is.
         if (IsReady(Half) && scale < 0.7f)
             return Half;
+        for (var level = Twice; level >= Once; level--)
+            if (decoded[level] is { IsDropped: false })
+                return level;
         return LevelFor(Math.Max(scale, Screen.PixelsPerUnit));
     }
 

@@ -76,6 +76,19 @@ public abstract class Graphic : Component
         return part;
     }
 
+    /// <summary>Pixels in one unit of the node as it stands now, for decoding a sprite ahead in the size that will be drawn.</summary>
+    private protected float PixelScale
+    {
+        get
+        {
+            var camera = Camera.Of(Node);
+            if (camera.DetailZoom > 0)
+                return camera.DetailZoom * Screen.PixelsPerUnit;
+            var scale = Node.CanvasScale * camera.Zoom * Screen.PixelsPerUnit;
+            return MathF.Sqrt(Math.Abs(scale.X * scale.Y));
+        }
+    }
+
     /// <summary>Draws in the node's own units, origin at the pivot, y up.</summary>
     public abstract void Draw(Painter painter);
 

@@ -112,12 +112,10 @@ public sealed class Image : Graphic
     {
         if (sprite is null)
             return;
-        var scale = sprite.Slice == default ? Node.Size.X / sprite.Size.X : 1;
-        var zoom = Camera.Of(Node).DetailZoom;
-        if (zoom > 0)
-            sprite.PreloadFor(scale * zoom * Screen.PixelsPerUnit);
-        else
-            sprite.Preload(scale);
+        var scale = PixelScale * Stretch;
+        // Noted here, so that what has not moved by its first picture is drawn in its own size at once.
+        NoteScale(scale);
+        sprite.PreloadFor(scale);
     }
 
     /// <summary>True when the sprite has a solid pixel at the canvas point, for a plainly drawn sprite.</summary>

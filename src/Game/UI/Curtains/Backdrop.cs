@@ -21,6 +21,13 @@ public sealed class Backdrop : Component
         }
     } = 1;
 
+    /// <summary>The scale at which a picture of this size just fills the canvas.</summary>
+    public static float ToFill(Vector2 size)
+    {
+        var shares = Screen.Canvas / size;
+        return Math.Max(shares.X, shares.Y);
+    }
+
     protected override void OnEnable() => Fit();
 
     protected override void Update(float dt)
@@ -32,10 +39,7 @@ public sealed class Backdrop : Component
     private void Fit()
     {
         canvas = Screen.Canvas;
-        var size = Node.Size;
-        var shown = Vector2.One;
-        if (size.X > 0 && size.Y > 0)
-            shown = canvas / size;
-        Node.Scale = new Vector2(Math.Max(Least, Math.Max(shown.X, shown.Y)));
+        var filling = Node.Size is { X: > 0, Y: > 0 } size ? ToFill(size) : 1;
+        Node.Scale = new Vector2(Math.Max(Least, filling));
     }
 }
