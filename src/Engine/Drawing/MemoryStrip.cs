@@ -83,6 +83,9 @@ internal readonly unsafe ref struct MemoryStrip
         var a = picture + index[0];
         var b = picture + index[2];
         var row = toIndex[1];
+        // Soft pictures are mostly empty.
+        if ((*(ulong*)a | *(ulong*)b | *(ulong*)(a + row) | *(ulong*)(b + row)) == 0)
+            return Vector128<ushort>.Zero;
         var upper = Both(a, b);
         var lower = Both(a + row, b + row);
         var down = Vector256.Shuffle(Vector256.Create(places, places).AsByte(), WaysDown).AsUInt16();
