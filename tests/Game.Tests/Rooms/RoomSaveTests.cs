@@ -15,7 +15,7 @@ public sealed class RoomSaveTests : Scene
     private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
 
     // A letter for each place of the lobby: "o" is furnished with its second design, "-" owned and still without one, "+" given
-    // by the repair.
+    // by the repair. The place with the number "free" costs nothing any more when the repair runs.
     [Theory]
     [InlineData("............", 0, false, "............")]
     [InlineData("ooo.........", 3, false, "ooo.........")]
@@ -27,11 +27,16 @@ public sealed class RoomSaveTests : Scene
     [InlineData("oo..o.......", 3, false, "oo+.........")]
     [InlineData("...o........", 0, false, "............")]
     [InlineData("oo..........", 3, true, "oo++++++++++")]
+    [InlineData("ooo.........", 2, false, "ooo.........", 2)] // She got it for nothing.
+    [InlineData("ooo.........", 3, false, "ooo.........", 2)] // She paid for it while it had a price.
+    [InlineData("o.oo........", 3, false, "o.oo........", 2)] // It is new in the tables.
+    [InlineData("oo.o........", 2, false, "oo+.........", 2)]
     public void TheRepairLaysOutAsManyPlacesAsWerePaidForAndKeepsWhatWasChosen(
         string before,
         int paid,
         bool isNextOpen,
-        string after
+        string after,
+        int free = 0
     )
     {
         var room = RoomManager.Instance.GetRoom(1)!.Data;
@@ -47,6 +52,13 @@ public sealed class RoomSaveTests : Scene
         room.IsAlreadyReward = true;
         if (isNextOpen)
             RoomManager.Instance.UnLockRoom(2);
+        if (free > 0)
+        {
+            var place = places[free - 1];
+            room.GetAllNode()[place].Unlock_Cost = "";
+            if (before[free - 1] == '.')
+                Home.Rooms[1].Nodes.Remove(place);
+        }
 
         Assert.Equal(before != after, StorageHomeFixer.TryFixByRoomId(1));
         Assert.Equal(

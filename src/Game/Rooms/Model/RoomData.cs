@@ -134,13 +134,13 @@ public sealed partial class RoomData
         TryFreeBuy(nodeId);
     }
 
-    /// <summary>An open place without a price is owned at once.</summary>
+    /// <summary>An open place without a price is owned at once, and does not count as paid for.</summary>
     public void TryFreeBuy(long nodeId)
     {
         if (GetNodeStatus(nodeId) != RoomNode.Status.Unlock)
             return;
         var row = nodes.FirstOrDefault(node => node.Id == nodeId);
-        if (row is not null && PriceOf(row).count <= 0)
+        if (row is not null && IsFree(row))
             SetNodeStatus(nodeId, RoomNode.Status.Own);
     }
 
@@ -258,6 +258,8 @@ public sealed partial class RoomData
 
     /// <summary>True for a place without which the room is not complete.</summary>
     internal static bool IsNeeded(TableRoom_Node node) => Counts(node) && node.Is_Specail != 1;
+
+    internal static bool IsFree(TableRoom_Node node) => PriceOf(node).count <= 0;
 
     private static StorageRoom RecordOf(int roomId) =>
         StorageManager.Instance.GetStorage<StorageHome>().Rooms.GetOrAdd(roomId, static id => new() { Id = id });

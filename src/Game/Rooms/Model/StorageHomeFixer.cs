@@ -4,8 +4,9 @@ using Sdk.Storage;
 namespace Game.Rooms.Model;
 
 /// <summary>
-/// Repairs the rooms whose places were changed by earlier versions. The player owns as many places as she has paid for, counted
-/// from the first, and each keeps the design that she chose.
+/// For players whose room was furnished when its places came in another order. They get as many places as they have paid for,
+/// counted from the first, and the free ones on the way. Each comes with all its designs and keeps the one that was chosen. A room
+/// whose owned places follow one another stays as it is.
 /// </summary>
 public static class StorageHomeFixer
 {
@@ -20,7 +21,7 @@ public static class StorageHomeFixer
 
     public static bool TryFix_1_0_20() => TryFixByRoomId(roomId: 1);
 
-    /// <summary>True when the room's places did not follow one another and were laid out anew.</summary>
+    /// <summary>True when the room was laid out anew.</summary>
     public static bool TryFixByRoomId(int roomId)
     {
         var rooms = StorageManager.Instance.GetStorage<StorageHome>().Rooms;
@@ -55,9 +56,10 @@ public static class StorageHomeFixer
         // Gives this place and those after it, until there are as many as were paid for.
         void GiveFrom(int id)
         {
-            if (paid <= 0 || places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) >= RoomNode.Status.Own)
+            if (places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) >= RoomNode.Status.Own)
                 return;
-            paid--;
+            if (!RoomData.IsFree(place) && record.PurchasedNodeCount >= paid)
+                return;
             Give(place);
             place.Node_Next.ForEach(GiveFrom);
         }
@@ -80,7 +82,8 @@ public static class StorageHomeFixer
                 EarnedExp = old.GetValueOrDefault(place.Id)?.EarnedExp ?? 0,
             };
             record.Nodes[place.Id] = node;
-            record.PurchasedNodeCount++;
+            if (!RoomData.IsFree(place))
+                record.PurchasedNodeCount++;
             foreach (var design in designs)
                 node.Items.Add(new StorageItem { Id = design, Status = (int)RoomItem.Status.Received });
             place.Node_Next.ForEach(Open);
@@ -93,34 +96,38 @@ public static class StorageHomeFixer
         }
     }
 
-    // True when the owned places follow one another and are as many as were paid for, and the next ones are open, and no others.
+    // True when the owned places follow one another and were paid for, and the next ones are open, and no others.
     private static bool IsSound(StorageRoom record, int first, List<TableRoom_Node> places)
     {
-        var owned = new HashSet<long>();
+        var passed = new HashSet<TableRoom_Node>();
+        var reached = new HashSet<long>();
         var mustBeOpen = new HashSet<long>();
-        var mayBeOpen = new HashSet<long>();
         Visit(first, isDue: true);
         var open = record
             .Nodes.Values.Where(static node => node is { Id: > 0, Status: (int)RoomNode.Status.Unlock })
             .Select(static node => node.Id)
             .ToHashSet();
-        return record.PurchasedNodeCount == owned.Count
-            && mustBeOpen.All(open.Contains)
-            && open.All(id => mustBeOpen.Contains(id) || mayBeOpen.Contains(id));
+        // Only free places are owned without being paid for, and even they may have had a price when she got them.
+        var unpaid = passed.Count - record.PurchasedNodeCount;
+        return unpaid >= 0 && unpaid <= passed.Count(RoomData.IsFree) && mustBeOpen.IsSubsetOf(open) && open.IsSubsetOf(reached);
 
-        // The next places open with the first design of this one. Until it is chosen, they may be open or not.
         void Visit(int id, bool isDue)
         {
-            if (id <= 0 || owned.Contains(id))
+            if (id <= 0)
                 return;
-            if (places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) < RoomNode.Status.Own)
+            reached.Add(id);
+            var place = places.Find(place => place.Id == id);
+            // A free place that is new in the tables becomes hers when the room is read, so it does not end the way.
+            if (place is null || (StatusIn(record, id) < RoomNode.Status.Own && !RoomData.IsFree(place)))
             {
-                var list = isDue ? mustBeOpen : mayBeOpen;
-                list.Add(id);
+                if (isDue)
+                    mustBeOpen.Add(id);
                 return;
             }
-            owned.Add(id);
-            var isFurnished = record.Nodes[id].SelectedItemId.Length > 0;
+            if (!passed.Add(place))
+                return;
+            // The next places open with the first design of this one. Until it is chosen, they may be open or not.
+            var isFurnished = record.Nodes.GetValueOrDefault(id) is { SelectedItemId.Length: > 0 };
             place.Node_Next.ForEach(next => Visit(next, isDue: isFurnished));
         }
     }
