@@ -2,7 +2,7 @@ using Tools;
 
 namespace Rooms;
 
-/// <summary>The rows of both home files, and the names in them.</summary>
+/// <summary>The rows of the home, and the names in them.</summary>
 internal static class Tables
 {
     private const int Coins = 50006;
@@ -59,6 +59,7 @@ internal static class Tables
             ),
         ];
         var file = Output.Sheets(sheets);
+        // Each save keeps to one of these two files, and nobody's hotel may lack a room.
         output.Add("Configs/QZ7/home.json", file);
         output.Add("Configs/QZ7/homev2.json", file);
         output.Add(

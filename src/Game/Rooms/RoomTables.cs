@@ -5,7 +5,7 @@ using Game.Rooms.Model;
 
 namespace Game.Rooms;
 
-/// <summary>Checks the tables of both layouts of the rooms.</summary>
+/// <summary>Checks the tables of the rooms, in both files that a save can keep to.</summary>
 internal static class RoomTables
 {
     public static void Check(ConfigCheck check)

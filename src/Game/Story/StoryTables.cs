@@ -14,9 +14,9 @@ internal static class StoryTables
     public static void CheckScenes(ConfigCheck check)
     {
         var file = QZ7CfgGameConfigManager.Instance;
-        var home = QZ7CfgHomeConfigManager.Instance;
-        HashSet<int> rooms = [.. home.TableRoomList.Select(static room => room.Id)];
-        HashSet<int> places = [.. home.TableRoomNodeList.Select(static node => node.Id)];
+        var home = HomeConfigModel.Instance;
+        HashSet<int> rooms = [.. home.GetRoomList().Select(static room => room.Id)];
+        HashSet<int> places = [.. home.GetRoomNodeList().Select(static node => node.Id)];
         var lines = new Dictionary<int, int>();
         check.Each(file, "dialogue", file.DialogueList, null, row =>
         {

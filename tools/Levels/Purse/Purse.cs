@@ -29,10 +29,7 @@ public static class Purse
         QZ7CfgSeassonMapConfigManager.Instance.InitConfig();
         CardTaskDataModle.Instance.InitConfigPre();
         DailyTaskModle.Instance.InitConfigPre();
-        var players = Enumerable
-            .Range(0, Players)
-            .Select(player => new PurseLife(player, QZ7CfgHomeConfigManager.Instance))
-            .ToList();
+        var players = Enumerable.Range(0, Players).Select(player => new PurseLife(player, QZ7CfgHomeConfigManager.V2)).ToList();
         var lives = players.ConvertAll(player => player.Live(Days));
         var month = lives.SelectMany(life => life).ToList();
         PrintDays(lives);
@@ -113,7 +110,7 @@ public static class Purse
     private static void PrintRooms(List<PurseDay> month, List<PurseLife> players)
     {
         var finished = new List<double>();
-        for (var room = 0; room < QZ7CfgHomeConfigManager.Instance.TableRoomList.Count; room++)
+        for (var room = 0; room < QZ7CfgHomeConfigManager.V2.TableRoomList.Count; room++)
         {
             var levels = players.ConvertAll(player => player.RoomsDone.ElementAtOrDefault(room));
             // Those who did not get so far come last.

@@ -111,7 +111,7 @@ public sealed class HotelWorldMapConfig
     /// <summary>False for a map that is announced but not there yet.</summary>
     public bool IsInGame;
 
-    /// <summary>Its rooms in the layout that the player's home has.</summary>
+    /// <summary>Its rooms in the player's home.</summary>
     public List<TableRoom> HomeRoomList => HomeConfigModel.Instance.GetRoomList().FindAll(room => room.MapId == MapId);
 
     /// <summary>Whether a level of this map comes after its designed ones, and so repeats one of them.</summary>

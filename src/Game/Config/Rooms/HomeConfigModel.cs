@@ -4,14 +4,17 @@ using Sdk.Storage;
 
 namespace Game.Config.Rooms;
 
-/// <summary>Finds out once which of the two layouts of the home a save was made with, and uses its tables from then on.</summary>
+/// <summary>
+/// The rows of the player's home. Her save keeps to the file that knows its places, home.json or homev2.json. As shipped, both
+/// hold the same rows.
+/// </summary>
 public sealed class HomeConfigModel : Singletion<HomeConfigModel>
 {
     private const int Newest = 2;
 
     private readonly List<QZ7CfgHomeConfigManager> visited = [];
 
-    /// <summary>1 is the first layout, 2 the second; 0 is unknown and uses the second.</summary>
+    /// <summary>1 is home.json, 2 is homev2.json; 0 is not chosen yet and reads the second.</summary>
     public int CurrentHomeConfigVersion { get; private set; }
 
     /// <summary>The player's own tables, then those of rooms that she only visits.</summary>
@@ -30,7 +33,7 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
     }
 
     /// <summary>
-    /// Forgets the locked rooms, then saves the newest layout in which every place of the save exists in the same room.
+    /// Forgets the locked rooms, then chooses the newest file in which every place of the save exists in the same room.
     /// </summary>
     public static void UpdateHomeConfigVersion(StorageHome home)
     {
@@ -54,7 +57,7 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
 
     public void SwitchHomeConfigVersion(int version) => CurrentHomeConfigVersion = Math.Clamp(version, 0, Newest);
 
-    /// <summary>Switches the layout and saves it.</summary>
+    /// <summary>Switches the file and saves the choice.</summary>
     public void DebugSwitchHomeConfigVersion(int version)
     {
         SwitchHomeConfigVersion(version);

@@ -1,6 +1,6 @@
 namespace Game.Config.Rooms;
 
-/// <summary>Rooms of the home, their places for furniture and the designs for them. The home has two layouts.</summary>
+/// <summary>Rooms of the home, their places for furniture and the designs for them.</summary>
 public sealed class QZ7CfgHomeConfigManager : ConfigManager
 {
     internal QZ7CfgHomeConfigManager(string path)
@@ -12,10 +12,10 @@ public sealed class QZ7CfgHomeConfigManager : ConfigManager
         Sheet<TableRoom_ItemType>("tableroom_itemtype", rows => TableRoomItemTypeList = rows);
     }
 
-    /// <summary>The first layout, for homes that were furnished with it. <c>HomeConfigModel</c> knows which one the player has.</summary>
+    /// <summary>The same rows for saves that keep to this file; <see cref="HomeConfigModel"/> knows which one the player has.</summary>
     public static QZ7CfgHomeConfigManager Instance { get; } = new("Configs/QZ7/home");
 
-    /// <summary>The second layout, which new homes get.</summary>
+    /// <summary>The rows for every new player.</summary>
     public static QZ7CfgHomeConfigManager V2 { get; } = new("Configs/QZ7/homev2");
 
     public List<TableRoom> TableRoomList { get; private set; } = [];
