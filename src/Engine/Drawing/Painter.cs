@@ -78,7 +78,21 @@ public sealed class Painter
                 return;
             }
         }
-        SetEdges(patch, brush, ref source, ref to);
+        var isUpright = Surface.TotalMatrix is { SkewX: 0, SkewY: 0 };
+        // For the memory painter; null where Skia draws, which is as quick with an upright picture in its own colours.
+        var texture = !(isUpright && brush.IsPlain) && SuitsMemory(brush) ? patch.Memory : null;
+        if (patch.Memory?.Image.AlphaType == SKAlphaType.Opaque && (isUpright || texture is null))
+        {
+            // Skia would show the empty border of an opaque texture in memory. From the middle of the outermost pixels on, nothing is
+            // mixed with it. An upright picture stays so with the memory painter, too: else it would shift when it begins to fade.
+            source.Inflate(-0.5f, -0.5f);
+        }
+        else if (patch.HasBorder)
+        {
+            // Taken along, the empty border makes the edges smooth.
+            to.Inflate(to.Width / source.Width, to.Height / source.Height);
+            source.Inflate(1, 1);
+        }
         var place = SKMatrix.CreateScaleTranslation(
             to.Width / source.Width,
             to.Height / source.Height,
@@ -86,9 +100,9 @@ public sealed class Painter
             to.Top - source.Top * to.Height / source.Height
         );
         if (patch.Pieces is null)
-            Draw(patch, source, to, place, sampling, brush);
+            Draw(patch, texture, source, to, place, sampling, brush);
         else
-            PutPieces(patch, source, place, sampling, brush);
+            PutPieces(patch, texture, source, place, sampling, brush);
     }
 
     /// <summary>Moves a picture in its own size onto whole pixels, which is sharper and costs less; false in any other size.</summary>
@@ -101,37 +115,17 @@ public sealed class Painter
         return true;
     }
 
-    /// <summary>Takes the empty border along, which makes the edges smooth, or keeps clear of one that would show.</summary>
-    private void SetEdges(in Patch patch, in Brush brush, ref SKRect source, ref SKRect to)
-    {
-        if (AvoidsBorder(patch, brush))
-        {
-            // From the middle of the outermost pixels on, nothing is mixed with the border.
-            source.Inflate(-0.5f, -0.5f);
-        }
-        else if (patch.HasBorder)
-        {
-            to.Inflate(to.Width / source.Width, to.Height / source.Height);
-            source.Inflate(1, 1);
-        }
-    }
-
-    private bool IsUpright => Surface.TotalMatrix is { SkewX: 0, SkewY: 0 };
-
     /// <summary>True when the memory painter can draw with this brush: it knows no grey.</summary>
     private bool SuitsMemory(in Brush brush) => !brush.IsGrey && Memory.CanDraw(Surface);
 
-    /// <summary>True where the empty border would show: Skia takes that of an opaque texture in memory for opaque, too.</summary>
-    private bool AvoidsBorder(in Patch patch, in Brush brush)
-    {
-        if (patch.Memory is null || patch.Image.AlphaType != SKAlphaType.Opaque)
-            return false;
-        // Skia draws an upright picture until it begins to fade. Then the memory painter does, which avoids the border only so
-        // that the picture doesn't shift.
-        return IsUpright || !SuitsMemory(brush);
-    }
-
-    private void PutPieces(in Patch patch, SKRect source, in SKMatrix place, SKSamplingOptions sampling, in Brush brush)
+    private void PutPieces(
+        in Patch patch,
+        MemoryTexture? texture,
+        SKRect source,
+        in SKMatrix place,
+        SKSamplingOptions sampling,
+        in Brush brush
+    )
     {
         var whole = patch.Source;
         var open = Surface.LocalClipBounds;
@@ -146,15 +140,22 @@ public sealed class Painter
             );
             var box = place.MapRect(from);
             if (box.IntersectsWith(open))
-                Draw(patch, from, box, place, sampling, brush);
+                Draw(patch, texture, from, box, place, sampling, brush);
         }
     }
 
     /// <summary>Draws a part of a texture where <paramref name="place"/> puts its pixels.</summary>
-    private void Draw(in Patch patch, SKRect from, SKRect to, in SKMatrix place, SKSamplingOptions sampling, in Brush brush)
+    private void Draw(
+        in Patch patch,
+        MemoryTexture? texture,
+        SKRect from,
+        SKRect to,
+        in SKMatrix place,
+        SKSamplingOptions sampling,
+        in Brush brush
+    )
     {
-        // An upright picture in its own colours is quick with Skia, too.
-        if (patch.Memory is { } texture && SuitsMemory(brush) && !(brush.IsPlain && IsUpright))
+        if (texture is not null)
             Memory.Draw(texture, from, Matrix(SKMatrix.Concat(Surface.TotalMatrix, place)), brush.Ink);
         else
             Surface.DrawImage(patch.Image, from, to, sampling, brush.Paint);
