@@ -2,7 +2,6 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
-using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Cards;
@@ -13,25 +12,25 @@ internal static class CardsPast
     // The number of level entries that the average player can pay in the evening.
     private const int EntriesInThePurse = 9;
 
-    private static readonly CardItemType[] Aids =
+    private static readonly int[] Aids =
     [
-        CardItemType.Buy5Card,
-        CardItemType.CancelOption,
-        CardItemType.WildCard,
-        CardItemType.CollectNormalCard,
+        ResourceId.Buy5Card,
+        ResourceId.CancelOption,
+        ResourceId.WildCard,
+        CardPassItemModle.ItemTypeToItemId(CardItemType.CollectNormalCard),
     ];
 
     public static void Make(ReadyPlayer player)
     {
         SetLevel(player.Level);
-        var wallet = StoragePlayerHelper.Instance;
-        wallet.SetPlayerCoinCount(
+        UserData.Instance.SetRes(
+            ResourceId.Gold,
             EntriesInThePurse * (CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0)
         );
         // All other stars were spent on the hotel.
         UserData.Instance.SetRes(ResourceId.Star, 3 + player.Level / 100);
         foreach (var aid in Aids)
-            wallet.SetItemCount(aid, 1 + player.Level / 150);
+            UserData.Instance.SetRes(aid, 1 + player.Level / 150);
         HavrestMgr.Instance.SetNextGrowUpTime();
     }
 

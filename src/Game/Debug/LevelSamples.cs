@@ -5,7 +5,6 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.UI;
-using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Debug;
@@ -61,7 +60,7 @@ public static class LevelSamples
         if (pass is null)
             return false;
         foreach (var booster in boosters)
-            CardPlayerModelEx.AddItemCount(booster, 1);
+            Wallet.Gifts.Grant(booster, 1);
         var entry = new LevelEntry(
             CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
             Bet: 1,

@@ -79,7 +79,7 @@ public sealed class ProfileFeature : Feature
 
     private static void Reward(string goods)
     {
-        Cards.Rules.CardUtil.AddRewardItemToPlayer([goods], new());
+        Gifts.Grant([goods], new());
         CommonRewardCtrl.Instance.OpenReward([goods], Gifts.Title);
     }
 

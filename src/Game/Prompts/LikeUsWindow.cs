@@ -94,7 +94,7 @@ public abstract class LikeUsWindow : UIWindow
         StorageManager.Instance.InOneWrite(() =>
         {
             var reason = OnLiked();
-            CardPlayerModle.Instance.AddPlayerCoin(Reward, reason);
+            Gifts.Grant(ResourceId.Gold, Reward, reason);
         });
         if (Page.Length == 0)
         {

@@ -1,13 +1,11 @@
 using Engine.Data;
 using Game.Ads;
-using Game.Cards.Rules;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
 using Game.Rooms.Model;
 using Game.UI;
 using Game.Wallet;
-using Sdk.Storage;
 
 namespace Game.Rooms;
 
@@ -116,12 +114,8 @@ public sealed partial class RoomManager
             return;
         }
         var rewards = room.Data.RoomConfig.CompleteRewards;
-        StorageManager.Instance.InOneWrite(() =>
+        Gifts.Grant(rewards, new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } }, () =>
         {
-            CardUtil.AddRewardItemToPlayer(
-                rewards,
-                new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } }
-            );
             room.Data.IsAlreadyReward = true;
             if (room.Id == LastRoom?.Id)
                 Preferences.SetInt(ThanksDueKey, 1);

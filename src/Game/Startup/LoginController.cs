@@ -111,11 +111,7 @@ public sealed class LoginController : UIWindow
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Where(HelpsInALevel))
         {
             var boostId = item.ItemType > BeforeBoosters ? item.ItemType : 0;
-            CardPlayerModle.Instance.AddItemCount(
-                (CardItemType)item.ItemType,
-                1,
-                new(ItemChangeReason.CreateProfile) { boostId = boostId }
-            );
+            Gifts.Grant(item.Id, 1, new(ItemChangeReason.CreateProfile) { boostId = boostId });
         }
         StarModel.Instance.SetStarNumber(1);
         // The wallet got its first coins when the tables were read; this only reports them.

@@ -1,11 +1,12 @@
-using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Sdk.Storage;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Wallet;
 
-/// <summary>Gifts are given and saved first, and shown afterwards.</summary>
+/// <summary>All that the player is given, won or bought: granted and saved first, shown afterwards.</summary>
 public static class Gifts
 {
     /// <summary>The heading of the window that shows a gift.</summary>
@@ -16,12 +17,33 @@ public static class Gifts
 
     private const float BetweenFlights = 0.12f;
 
-    /// <summary>Gives "id|count" entries and marks them as taken, in one write: no end of the game parts the two.</summary>
-    public static void Grant(IEnumerable<string> rewards, SolitaireBIManager.ItemChangeReasonArgs reason, Action markTaken) =>
+    /// <summary>
+    /// Puts coins, stars or any item into the wallet that keeps it; false for a negative count. Without a reason the statistics are
+    /// not told.
+    /// </summary>
+    public static bool Grant(int itemId, int count, ItemChangeReasonArgs? reason = null)
+    {
+        var wallet = CardPlayerModle.Instance;
+        if (!CardPassItemModle.IsCardItem(itemId))
+            return wallet.Others.Add(itemId, count, reason);
+        return itemId == ResourceId.Gold
+            ? wallet.AddPlayerCoin(count, reason)
+            : wallet.AddItemCount(CardPassItemModle.ItemIdToItemType(itemId), count, reason);
+    }
+
+    /// <summary>
+    /// Grants "id|count" entries and marks them as taken, in one write: no end of the game parts the two. What cannot be read is
+    /// logged and left out.
+    /// </summary>
+    public static void Grant(IEnumerable<string> rewards, ItemChangeReasonArgs? reason, Action? markTaken = null) =>
         StorageManager.Instance.InOneWrite(() =>
         {
-            CardUtil.AddRewardItemToPlayer(rewards, reason);
-            markTaken();
+            foreach (var (item, count) in Reward.Parse(rewards))
+            {
+                NameBooster(reason, item.ItemType);
+                Grant(item.Id, count, reason);
+            }
+            markTaken?.Invoke();
         });
 
     /// <summary>Counts by item id.</summary>
@@ -65,5 +87,17 @@ public static class Gifts
                 },
                 index * BetweenFlights
             );
+    }
+
+    // The statistics get a booster's type with its change. One reason serves the whole list, so it is set anew for each item.
+    private static void NameBooster(ItemChangeReasonArgs? reason, int itemType)
+    {
+        if (reason is null)
+            return;
+        reason.boostId = CardPassItemModle.IsPassBeforeBoostType((CardItemType)itemType) ? itemType : 0;
+        if (reason.boostId > 0)
+            reason.extras["boost_id"] = $"{reason.boostId}";
+        else
+            reason.extras.Remove("boost_id");
     }
 }

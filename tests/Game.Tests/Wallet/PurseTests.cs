@@ -14,7 +14,7 @@ public sealed class PurseTests : Scene
     [Theory]
     [InlineData(nameof(UserData))]
     [InlineData(nameof(HotelItemModel))]
-    [InlineData(nameof(CardPlayerModelEx))]
+    [InlineData(nameof(Gifts))]
     public void EveryItemLandsInItsOwnPurse(string giver)
     {
         Host.Step(0.1f);
@@ -56,7 +56,7 @@ public sealed class PurseTests : Scene
         else if (giver == nameof(HotelItemModel))
             HotelItemModel.Instance.AddItem(item, 5, null);
         else
-            CardPlayerModelEx.AddItemCount(item, 5);
+            Gifts.Grant(item, 5);
     }
 
     // The save's fields, and each entry of those that are counts by number.

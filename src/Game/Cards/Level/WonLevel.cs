@@ -1,7 +1,7 @@
 using System.Globalization;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Config;
+using Game.Frame;
 using Game.Wallet;
 using Sdk.Storage;
 
@@ -38,7 +38,7 @@ public static class WonLevel
             var why = CardPassModle.Instance.GetCardPassDataByMapType(index) is { } pass
                 ? CardPassCtrl.Why(ItemChangeReason.PassLevel, pass)
                 : new(ItemChangeReason.PassLevel);
-            CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, why);
+            Gifts.Grant(ResourceId.Dollar, dollars, why);
             CardPassCtrl.Instance.SlotReward(dollars);
         }
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();

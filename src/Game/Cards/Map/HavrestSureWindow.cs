@@ -189,6 +189,6 @@ public sealed class HavrestSureWindow : UIWindow
     {
         var isAd = withVideo ? "1" : "0";
         var why = new ItemChangeReasonArgs(ItemChangeReason.Harvest, isAd) { extras = { ["is_ad"] = isAd } };
-        CardPlayerModle.Instance.AddPlayerCoin(coins, why);
+        Gifts.Grant(ResourceId.Gold, coins, why);
     }
 }

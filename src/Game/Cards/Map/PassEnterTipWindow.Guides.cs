@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Game.Cards.Level;
 using Game.Config;
+using Game.Frame;
 using Game.Guide;
 using Game.Wallet;
 using static Game.Guide.QZ7GameGuideType;
@@ -49,11 +50,11 @@ public sealed partial class PassEnterTipWindow
                 continue;
             if (Guides.HadOtherLesson(lesson.Use, lesson.Enter))
                 yield break;
-            var isEquipped = Guides.Equip(lesson.Use, CardPlayerModelEx.GetItemCount(id) > 0, () =>
+            var isEquipped = Guides.Equip(lesson.Use, UserData.Instance.GetRes(id) > 0, () =>
             {
                 var why = CardPassCtrl.Why(ItemChangeReason.GuiideFree, cardPassData);
                 why.boostId = (int)type;
-                CardPlayerModle.Instance.AddItemCount(type, 1, why);
+                Gifts.Grant(id, 1, why);
                 item.Show(id, isChosen: false);
             });
             if (!isEquipped)

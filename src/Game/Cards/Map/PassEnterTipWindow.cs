@@ -250,7 +250,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             AudioManager.Instance.PlaySound("Solitair_ChapterClick");
             item.Show(item.ItemId, isChosen: false);
         }
-        else if (CardPlayerModelEx.GetItemCount(item.ItemId) > 0)
+        else if (UserData.Instance.GetRes(item.ItemId) > 0)
         {
             Choose(item);
         }

@@ -2,7 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Wallet;
+using Game.Frame;
 
 namespace Game.Cards.Map;
 
@@ -31,7 +31,7 @@ public sealed class PassFrontItem : Component
     public void Show(int itemId, bool isChosen)
     {
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
-        var held = CardPlayerModelEx.GetItemCount(itemId);
+        var held = UserData.Instance.GetRes(itemId);
         ItemId = itemId;
         OpensAt = CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId);
         IsOpen = CardPassModle.Instance.IsReached(item.OpenPassId);

@@ -77,7 +77,7 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
         }
         isSold = true;
         CardPlayerModle.Instance.ShowCoins();
-        CardPlayerModelEx.AddItemCount(buyItemId, 1, got);
+        Gifts.Grant(buyItemId, 1, got);
         EventDispatcher.Announce(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId);
         Close();
     }

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards.Rules;
 using Game.Config;
+using Game.Frame;
 using Game.Wallet;
 
 namespace Game.Cards.Level;
@@ -65,7 +66,7 @@ public sealed partial class CardPassWindows
     private static int PayApart(int sum, int share)
     {
         if (share > 0)
-            CardPlayerModle.Instance.AddPlayerCoin(share, null);
+            Gifts.Grant(ResourceId.Gold, share);
         return sum - share;
     }
 }

@@ -1,4 +1,3 @@
-using Game.Cards.Rules;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Storage;
@@ -37,7 +36,7 @@ public static class FoundTreasure
         StorageManager.Instance.InOneWrite(() =>
         {
             Notes[Key] = "";
-            CardUtil.AddRewardItemToPlayer(parts[1..], new ItemChangeReasonArgs(ItemChangeReason.BranchLevelReward, parts[0]));
+            Gifts.Grant(parts[1..], new ItemChangeReasonArgs(ItemChangeReason.BranchLevelReward, parts[0]));
         });
         return [.. parts[1..]];
     }

@@ -85,7 +85,7 @@ public sealed partial class PiggyBankActivityModel
     private static void PurchasedSuccessfully(Shop row, int amount, StoreModel.BIIAPExtra? extra)
     {
         // Paid in both games: as coins for the cards, and as diamonds for the hotel.
-        CardPlayerModle.Instance.AddPlayerCoin(amount, row.Reason);
+        Gifts.Grant(ResourceId.Gold, amount, row.Reason);
         HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false, iapPara: extra);
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }

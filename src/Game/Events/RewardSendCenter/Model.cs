@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
@@ -57,7 +56,7 @@ public sealed partial class Model : Singletion<Model>
         StorageManager.Instance.InOneWrite(() =>
         {
             Pending.Remove(Pending.First(each => each.Value == record).Key);
-            CardUtil.AddRewardItemToPlayer(rewards, why);
+            Gifts.Grant(rewards, why);
         });
         if (rewards.Count > 0)
             CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record), static () => WorldCheckModel.Instance.ContinueCheck());

@@ -43,7 +43,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     public void UpdateReminder()
     {
         var cost = SlotActivityModel.Odds.BaseCost;
-        Node.Find("Reminder")!.Active = Slots.IsActivityActiveWithRes() && CardPlayerModelEx.IsItemEnough(cost.id, cost.count);
+        Node.Find("Reminder")!.Active = Slots.IsActivityActiveWithRes() && UserData.Instance.CanAfford(cost.id, cost.count);
     }
 
     public void SelfUpdateTime() =>

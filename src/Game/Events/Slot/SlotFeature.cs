@@ -1,5 +1,4 @@
 using Game.Cards.Level;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.Slot;
 using Game.Events.Activity;
@@ -73,7 +72,7 @@ public sealed class SlotFeature : Feature
     private static void ShowSample(Action open)
     {
         TestSchedule.Start(Slots);
-        CardUtil.AddPlayerItem(CardItemType.Dollar, Math.Max(85 - SlotActivityModel.Dollars, 1));
+        Gifts.Grant(ResourceId.Dollar, Math.Max(85 - SlotActivityModel.Dollars, 1));
         var race = Slots.Rank!;
         var saved = Slots.GetStorageRank();
         foreach (var (index, rival) in race.AISystem.AIProperties.Index())

@@ -1,4 +1,5 @@
 using Game.Config;
+using Game.Frame;
 using Game.Wallet;
 using Sdk.Core;
 
@@ -37,7 +38,7 @@ public sealed class DogModel : Singletion<DogModel>
         Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
         {
             AddClickDogCount();
-            CardPlayerModle.Instance.AddPlayerCoin(coins, new SolitaireBIManager.ItemChangeReasonArgs());
+            Gifts.Grant(ResourceId.Gold, coins, new());
         });
         return coins;
     }

@@ -192,11 +192,7 @@ public sealed class SlotsGameWindow : UIWindow
         Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
         {
             if (count > 0)
-                CardPlayerModelEx.AddItemCount(
-                    ItemId,
-                    count,
-                    new SolitaireBIManager.ItemChangeReasonArgs(default, how) { data2 = $"{cardPassData.Id}" }
-                );
+                Gifts.Grant(ItemId, count, new(default, how) { data2 = $"{cardPassData.Id}" });
         });
 
     private void OnRewardBtn()

@@ -33,7 +33,7 @@ public sealed partial class FBModel() : FriendsService("mailbox.friend")
 
     public long GetInviteFirendTime() => Saved.FriendHelpLastDay;
 
-    protected override void Pay() => CardPlayerModle.Instance.AddPlayerCoin(Present.Count, new(ItemChangeReason.Mail, "friend"));
+    protected override void Pay() => Gifts.Grant(ResourceId.Gold, Present.Count, new(ItemChangeReason.Mail, "friend"));
 }
 
 /// <summary>Friends for the hotel: a gift is one energy.</summary>

@@ -49,7 +49,7 @@ public sealed class InviteFriendWindow : UIWindow
         StorageManager.Instance.InOneWrite(() =>
         {
             if (pays)
-                CardPlayerModle.Instance.AddPlayerCoin(Coins, new(ItemChangeReason.Invite));
+                Gifts.Grant(ResourceId.Gold, Coins, new(ItemChangeReason.Invite));
             FBModel.Instance.SetInviteFirendTime();
         });
         if (!pays)

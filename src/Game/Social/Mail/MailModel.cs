@@ -18,7 +18,7 @@ public sealed class MailModel() : MailService(MailRewardWindow.Path, "mailbox.sy
         );
 
     protected override void AddReward(int itemId, int count, string title) =>
-        CardPlayerModelEx.AddItemCount(itemId, count, new(ItemChangeReason.Mail, title) { extras = { ["email_title"] = title } });
+        Gifts.Grant(itemId, count, new(ItemChangeReason.Mail, title) { extras = { ["email_title"] = title } });
 }
 
 /// <summary>The same letters, paid into the hotel's wallets.</summary>

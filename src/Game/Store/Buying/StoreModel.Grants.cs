@@ -125,7 +125,7 @@ public sealed partial class StoreModel
     }
 
     private static void SendVideoCoins() =>
-        CardPlayerModelEx.AddItemCount(
+        Gifts.Grant(
             ResourceId.Gold,
             ShopRows.VideoCoins,
             new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo))
@@ -146,7 +146,7 @@ public sealed partial class StoreModel
 
     private static void SendBought(Shop row, int itemId, int count)
     {
-        CardPlayerModelEx.AddItemCount(itemId, count, row.Reason);
+        Gifts.Grant(itemId, count, row.Reason);
         // The statistics get the product in place of the payment, too.
         SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
     }

@@ -20,7 +20,7 @@ public sealed class CardShopModel : Singletion<CardShopModel>
     public void OnPurchased(Shop row)
     {
         if (OfferOf(row) is { } offer)
-            CardPlayerModelEx.AddItemCount(WildCard, offer.RewardCount, row.Reason);
+            Gifts.Grant(WildCard, offer.RewardCount, row.Reason);
         EventDispatcher.Queue(EventEnum.OnWildShopPurchased);
     }
 

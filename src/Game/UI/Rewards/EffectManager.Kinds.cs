@@ -101,6 +101,39 @@ public sealed partial class EffectManager
         GameObject? endTrans = null
     ) => FlyRewards(ResourceId.Coin, 1, srcPos, action, 0, destPos, time, endTrans);
 
+    /// <summary>
+    /// Flies an item of the card game from place to place: one picture, or of coins as many as the amount is worth. A late start
+    /// spreads several items.
+    /// </summary>
+    public void FlyItem(
+        CardItemType itemType,
+        int num,
+        Vector2 srcPos,
+        Vector2 destPos,
+        Action? action = null,
+        bool isDelay = false,
+        FlyItemType path = FlyItemType.Parabola
+    )
+    {
+        if (CardPassItemModle.GetItemConfigByItemType(itemType)?.ItemIcon is not { Length: > 0 } icon)
+        {
+            action?.Invoke();
+            return;
+        }
+        var isCoin = itemType == CardItemType.Gold;
+        Fly(
+            Simple(icon, srcPos, destPos, UsualSeconds, action) with
+            {
+                Count = isCoin ? GetFlyGoldCount(num) : 1,
+                Path = path,
+                Scatter = 30,
+                Delay = isDelay ? 0.1f + 0.4f * Host.Random.NextSingle() : 0,
+                StartSound = isCoin ? "sfx_ui_Common_Coins" : "sfx_ui_Common_Item",
+                LandSound = "sfx_ui_Common_Coins_down",
+            }
+        );
+    }
+
     /// <summary>Flies copies of a node to a place.</summary>
     public void FlyObject(
         GameObject target,

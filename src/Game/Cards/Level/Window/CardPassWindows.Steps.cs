@@ -37,7 +37,7 @@ public sealed partial class CardPassWindows
             return;
         foreach (var step in steps)
             if (step.Kind == StepKind.ItemReturned)
-                CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke));
+                Gifts.Grant(CardPassItemModle.ItemTypeToItemId((CardItemType)step.Amount), 1, Why(ItemChangeReason.Revoke));
         settlement.PayWhenWon();
         // A tap on a card that does not fit does not restart the wait for the next hint.
         if (steps[0].Kind != StepKind.Refused)

@@ -5,6 +5,7 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Config.AdGroups;
+using Game.Frame;
 using Game.Wallet;
 
 namespace Game.Cards.Level;
@@ -111,7 +112,7 @@ public sealed partial class CardPassWindows
         var why = Why(ItemChangeReason.PassLevel);
         why.data2 = "1";
         why.extras["is_ad"] = "1";
-        CardPlayerModle.Instance.AddPlayerCoin(more, why);
+        Gifts.Grant(ResourceId.Gold, more, why);
         CardPlayerModle.Instance.ShowCoins();
         if (!IsHere(played) || tips.Open is null)
             return;
@@ -163,11 +164,8 @@ public sealed partial class CardPassWindows
             case CardItemType.Star when IsHere(played):
                 level.Counters.DecorationCount += amount;
                 break;
-            case CardItemType.Gold:
-                CardPlayerModle.Instance.AddPlayerCoin(amount, Why(ItemChangeReason.Balloon));
-                break;
-            case CardItemType.CancelOption or CardItemType.WildCard:
-                CardPlayerModle.Instance.AddItemCount(type, amount, Why(ItemChangeReason.Balloon));
+            case CardItemType.Gold or CardItemType.CancelOption or CardItemType.WildCard:
+                Gifts.Grant(CardPassItemModle.ItemTypeToItemId(type), amount, Why(ItemChangeReason.Balloon));
                 break;
         }
         if (!IsHere(played))

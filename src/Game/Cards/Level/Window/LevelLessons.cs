@@ -192,7 +192,7 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     {
         var why = CardPassCtrl.Why(ItemChangeReason.GuiideFree, Pass);
         why.boostId = (int)item;
-        CardPlayerModle.Instance.AddItemCount(item, 1, why);
+        Gifts.Grant(CardPassItemModle.ItemTypeToItemId(item), 1, why);
     }
 
     private void OnGuideEnded(QZ7GameGuideType guide) => TeachWhenFree(TeachWhatLiesOpen, LevelFeel.LessonAfter);

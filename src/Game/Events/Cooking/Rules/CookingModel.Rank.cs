@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.Race;
 using Game.Events.Activity;
@@ -122,7 +121,7 @@ public sealed partial class CookingModel
         {
             var rank = GetStorageRank();
             rank.GetRewardPoints++;
-            CardUtil.AddRewardItemToPlayer(stage.Rewards, Why(ItemChangeType.StageReward, ("stage", rank.GetRewardPoints)));
+            Gifts.Grant(stage.Rewards, Why(ItemChangeType.StageReward, ("stage", rank.GetRewardPoints)));
             SaveRankOnActivityEnd();
         });
         return stage;

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Level;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.Season;
 using Game.Frame;
@@ -143,7 +142,7 @@ public sealed partial class SeasonMapWindow
         {
             GetItem<Label>("Won/Text", taskBtn).Text = $"+{tickets}";
             EffectManager.Restart(GetItem("Won", taskBtn));
-            CardUtil.FlyItem(
+            EffectManager.Instance.FlyItem(
                 CardItemType.GoldenTicket,
                 1,
                 taskBtn.CanvasPosition,

@@ -9,7 +9,7 @@ public sealed partial class SeasonMapWindow
     /// <summary>Gives a list that belongs to no line, and shows it.</summary>
     public void OpenMapTreasureReward(List<string> entries, int levelId)
     {
-        Gifts.Grant(entries, new(data1: $"{levelId}"), static () => { });
+        Gifts.Grant(entries, new(data1: $"{levelId}"));
         ShowReward(entries, static () => CardPlayerModle.Instance.ShowCoins());
     }
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine;
-using Game.Cards.Rules;
 using Game.Config.Season;
 using Game.Frame;
 using Game.Tasks;
@@ -26,10 +25,7 @@ public sealed partial class SeasonMapModle
         {
             foreach (var (record, ladder) in due)
                 rewards.AddRange(TakeAll(record, ladder));
-            CardUtil.AddRewardItemToPlayer(
-                rewards,
-                new(ItemChangeReason.BattlepassReward, "All") { data2 = "PastDueSeasonReward" }
-            );
+            Gifts.Grant(rewards, new(ItemChangeReason.BattlepassReward, "All") { data2 = "PastDueSeasonReward" });
         });
         return
         [

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
 using Game.Store;
@@ -94,7 +93,7 @@ public sealed partial class SeasonMapModle
         if (shopId == Season.LevelsShopId)
         {
             var more = GetSeasonUpLevelAddCount();
-            CardUtil.AddRewardItemToPlayer(LevelExtras, new(ItemChangeReason.LevelPurchaseBundle));
+            Gifts.Grant(LevelExtras, new(ItemChangeReason.LevelPurchaseBundle));
             AddSeasonLevel(more, new(ItemChangeReason.LevelPurchaseBundle, $"{more}"));
             return;
         }

@@ -8,7 +8,6 @@ using Game.Common;
 using Game.Config.Slot;
 using Game.Frame;
 using Game.UI;
-using Game.Wallet;
 using Sdk.Assets;
 
 namespace Game.Events.Slot;
@@ -154,7 +153,7 @@ public sealed partial class ActivityUISlotPanel
 
     private int CostOf(int betIndex) => baseCost.count * Bets[betIndex].BetRatio;
 
-    private bool CanPay(int betIndex) => CardPlayerModelEx.IsItemEnough(baseCost.id, CostOf(betIndex));
+    private bool CanPay(int betIndex) => UserData.Instance.CanAfford(baseCost.id, CostOf(betIndex));
 
     private bool IsOver()
     {

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
@@ -53,7 +52,7 @@ public sealed partial class SlotActivityModel
     private static void ChangeDollars(int by)
     {
         if (by > 0)
-            CardUtil.AddPlayerItem(CardItemType.Dollar, by, new());
+            Gifts.Grant(ResourceId.Dollar, by, new());
         else if (by < 0)
             CardPlayerModle.Instance.ReduceItemCount(CardItemType.Dollar, -by, new());
         EventDispatcher.Queue(EventEnum.CHANGE_ITEM, ResourceId.Dollar, 0, 0);

@@ -1,4 +1,3 @@
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Events.Activity;
 using Game.Frame;
@@ -19,7 +18,7 @@ public sealed partial class SlotActivityModel
     public List<string> RankRewards() => Pay(ActivityId, GetData().CanClaimRewards, GetStorageRank().PlayerRank);
 
     public void SendRankRewards(List<string> rewards, int rank) =>
-        CardUtil.AddRewardItemToPlayer(rewards, ForPlace(ItemChangeReason.SlotsLevelReward, rank));
+        Gifts.Grant(rewards, ForPlace(ItemChangeReason.SlotsLevelReward, rank));
 
     public void ShowRankRewards(List<string> rankRwd, Action? cb) =>
         CommonRewardCtrl.Instance.OpenReward(rankRwd, "text_slots_rankreward_title", cb);
@@ -33,7 +32,7 @@ public sealed partial class SlotActivityModel
         StorageManager.Instance.InOneWrite(() =>
         {
             CardPlayerModle.Instance.ReduceItemCount(CardItemType.Dollar, dollars, new(ItemChangeReason.SlotsSettlement));
-            CardPlayerModle.Instance.AddPlayerCoin(dollars * DOLLAR_TO_COIN, new(ItemChangeReason.SlotsSettlement));
+            Gifts.Grant(ResourceId.Gold, dollars * DOLLAR_TO_COIN, new(ItemChangeReason.SlotsSettlement));
         });
         return new ItemData(ResourceId.Gold, dollars * DOLLAR_TO_COIN);
     }

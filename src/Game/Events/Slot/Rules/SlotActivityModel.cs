@@ -106,7 +106,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
         var ratio = bet.BetRatio;
         SolitaireBIManager.Instance.SendGameEvent("GameEventSlots", extras: ("bet", $"{ratio}"));
         var cost = Odds.BaseCost;
-        if (!CardPlayerModelEx.IsItemEnough(cost.id, cost.count * ratio))
+        if (!Frame.UserData.Instance.CanAfford(cost.id, cost.count * ratio))
             return null;
         var symbols = new List<int>();
         var prizes = new List<ItemData>();
@@ -122,7 +122,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
             race.ReSortRank();
             var reason = ForPlace(ItemChangeReason.SpinReward, race.PlayerProoerty.MyRank);
             SolitaireBIManager.Instance.SendItemChangeEvent("Chips", points, race.PlayerProoerty.MyScore, reason);
-            prizes.ForEach(prize => CardPlayerModelEx.AddItemCount(prize.id, prize.count, reason));
+            prizes.ForEach(prize => Gifts.Grant(prize.id, prize.count, reason));
             SaveRankOnActivityEnd();
         });
         rewards = prizes.Count > 0 ? prizes : null;
@@ -155,11 +155,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     public List<string> AddFirstTimeCurrency()
     {
         var amount = ConfigBase?.InitCurrency ?? UsualFirstDollars;
-        CardPlayerModle.Instance.AddItemCount(
-            CardItemType.Dollar,
-            amount,
-            new(ItemChangeReason.EventFree) { extras = { ["event_type"] = "slots_events" } }
-        );
+        Gifts.Grant(ResourceId.Dollar, amount, new(ItemChangeReason.EventFree) { extras = { ["event_type"] = "slots_events" } });
         return [$"{ResourceId.Dollar}|{amount}"];
     }
 

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Map;
-using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
@@ -76,7 +75,7 @@ public sealed class SlotEndPanelController : UIWindow
         if (IsClosing || !Hint.Active)
             return;
         if (goldReward > 0)
-            CardUtil.FlyItem(
+            EffectManager.Instance.FlyItem(
                 CardItemType.Gold,
                 goldReward,
                 GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition,

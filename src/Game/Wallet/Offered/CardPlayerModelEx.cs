@@ -1,0 +1,43 @@
+using Game.Config;
+using static Game.Wallet.SolitaireBIManager;
+
+namespace Game.Wallet;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+/// <summary>
+/// The wallet by item id. The game itself grants with <see cref="Gifts"/>, and counts and pays with <c>UserData</c>.
+/// </summary>
+public static class CardPlayerModelEx
+{
+    private static CardPlayerModle Wallet => CardPlayerModle.Instance;
+
+    public static int GetItemCount(int itemId)
+    {
+        if (!CardPassItemModle.IsCardItem(itemId))
+            return Wallet.Others.Count(itemId);
+        var type = CardPassItemModle.ItemIdToItemType(itemId);
+        return type == CardItemType.Gold ? Wallet.GetPlayerCoinCount() : Wallet.GetItemCountByItemType(type);
+    }
+
+    public static bool IsItemEnough(int itemId, int count) => GetItemCount(itemId) >= count;
+
+    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) =>
+        Gifts.Grant(itemId, count, reasonArgs);
+
+    /// <summary>
+    /// Takes items or coins, or nothing: false when there are not enough. Stars are never refused: it takes those that are there.
+    /// </summary>
+    public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
+    {
+        if (!CardPassItemModle.IsCardItem(itemId))
+            return Wallet.Others.Cost(itemId, count, reasonArgs);
+        var type = CardPassItemModle.ItemIdToItemType(itemId);
+        if (type == CardItemType.Gold)
+            return Wallet.ReducePlayerCoin(count, reasonArgs);
+        // A negative number is refused there, for stars too.
+        if (type != CardItemType.Star || count < 0)
+            return Wallet.ReduceItemCount(type, count, reasonArgs);
+        Wallet.ReducePlayerDecorationCoin(count, reasonArgs);
+        return true;
+    }
+}
