@@ -31,6 +31,20 @@ public sealed class PurseTests : Scene
         }
     }
 
+    [Fact]
+    public void NoChangeIsToldTwice()
+    {
+        Host.Step(0.1f);
+        var told = Told.Of<Protocol.BiEventQuillane>();
+        foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
+        {
+            told.Clear();
+            HotelItemModel.Instance.AddItem(item.Id, 2, new());
+            HotelItemModel.Instance.CostItem(item.Id, 1, new());
+            Assert.Distinct(told.Select(each => (item.Id, each.ItemChange.Amount)));
+        }
+    }
+
     private static string PurseOf(int item) =>
         item switch
         {

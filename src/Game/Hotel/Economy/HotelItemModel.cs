@@ -4,6 +4,7 @@ using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
+using Game.Home;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Config.eBoosterType;
@@ -154,6 +155,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         {
             case Diamond:
                 return Diamonds.AddDiamond(num, args, disEvent);
+            case Star:
+                return StarModel.Instance.AddStar(num, args);
             case Coin:
                 var world = HotelConfigManager.Instance.HotelWorldConfigs.Find(row => row.CoinId == itemId);
                 return Coins.AddCoinByWorldId(world?.WorldId ?? ClientMgr.Instance.CurWorldId, num, args, disEvent);
@@ -175,7 +178,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
                 AddDecoEffect(itemId, args);
                 return true;
             default:
-                KeeperOf(itemId).Add(num, args, true);
+                // Without the reason: the statistics hear of it once, from here.
+                KeeperOf(itemId).Add(num, null, true);
                 Tell(itemId, num, args);
                 return true;
         }
@@ -188,6 +192,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         {
             case Diamond:
                 return Diamonds.CostDiamond(num, args, disEvent);
+            case Star:
+                return StarModel.Instance.CostStar(num, args);
             // Coins are given to the world that the item names, but always spent in the current one.
             case Coin:
                 return Coins.CostCoin(num, args);
@@ -201,7 +207,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             Energies.SetEnergyUnlimitedTime(num * -1000L, args);
             return true;
         }
-        KeeperOf(itemId).Spend(num, args, true);
+        KeeperOf(itemId).Spend(num, null, true);
         Tell(itemId, -num, args);
         return true;
     }
@@ -216,9 +222,6 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     private void Tell(int itemId, int change, ItemChangeReasonArgs? args)
     {
-        // The wallet of the stars has reported it already.
-        if (GetItemTypeById(itemId) == Star)
-            return;
         args?.boostId = (uint)itemId;
         HotelBI.Instance.SendItemChangeEvent(Boost, change, ItemNumber(itemId), args);
     }
