@@ -30,7 +30,7 @@ public sealed class NewLooks : Singletion<NewLooks>
         return WorldCheckModel.Instance.OpenAfterWinnings(() =>
         {
             waiting.Remove(kind);
-            open(unseen, static () => WorldCheckModel.Instance.ContinueCheck());
+            open(unseen, WorldCheckModel.Instance.ContinueWhenFree);
             return true;
         });
     }

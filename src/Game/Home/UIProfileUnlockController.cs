@@ -34,7 +34,11 @@ public sealed class UIProfileUnlockController : UIWindow
         StartRoutine(UnlockProcess());
     }
 
-    protected override void OnCloseWindow(bool destroy) => CommonUtils.CloseGlobalMask();
+    protected override void OnCloseWindow(bool destroy)
+    {
+        CommonUtils.CloseGlobalMask();
+        WorldCheckModel.Instance.ContinueWhenFree();
+    }
 
     private IEnumerator UnlockProcess()
     {
@@ -54,6 +58,5 @@ public sealed class UIProfileUnlockController : UIWindow
         Node.FadeTo(0, 0.3f);
         yield return Wait.Seconds(FlightSeconds);
         CloseWindowWithinUIMgr();
-        WorldCheckModel.Instance.ContinueCheck();
     }
 }

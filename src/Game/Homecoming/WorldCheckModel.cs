@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
 using Engine;
 using Game.Frame;
 using Game.UI;
@@ -12,9 +11,8 @@ namespace Game.Homecoming;
 /// cref="Sockets.AtHome"/>.
 /// </summary>
 /// <remarks>
-/// A step needs two of these methods at most. It may open its window by <see cref="OpenAfterWinnings"/>, and the window calls <see
-/// cref="ContinueWhenFree"/> as it closes. Where surely nothing is open any more, as after a scene of the story, <see
-/// cref="ContinueCheck"/> saves the waiting. All others are for the home screen itself.
+/// A step needs two of these methods at most: it may open its window by <see cref="OpenAfterWinnings"/>, and whatever it has opened
+/// calls <see cref="ContinueWhenFree"/> at its end. All others are for the home screen itself.
 /// </remarks>
 public sealed class WorldCheckModel : Manager<WorldCheckModel>
 {
@@ -101,6 +99,10 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>True while a lesson or screen must not be interrupted.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
 
+    // While the home screen is held this is false: the steps then stop waiting, and go on when whatever holds it has ended.
+    private static bool IsScreenTaken =>
+        !IsHeld && (UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying || Bar is { IsCelebrating: true });
+
     private static IHomeBar? Bar => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIMainGroup) as IHomeBar;
 
     /// <summary>All steps in their order: the plan, with those that features add.</summary>
@@ -114,20 +116,17 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         ContinueCheck();
     }
 
-    /// <summary>
-    /// Goes on with the next step at once, or when what the last one gave has landed: for a step that knows that nothing is open
-    /// any more. Does nothing after the last one.
-    /// </summary>
-    public void ContinueCheck([CallerMemberName] string caller = "", [CallerFilePath] string file = "")
+    /// <summary>Goes on with the next step as soon as the last one has left the screen; after the last of all, does nothing.</summary>
+    public void ContinueCheck()
     {
         if (checkIndex >= order.Count)
             return;
-        if (IsInCheck && EffectManager.Instance.IsFlying)
+        if (IsInCheck && IsScreenTaken)
         {
             ContinueWhenFree();
             return;
         }
-        Log.Info($"ContinueCheck:{checkIndex + 1} from {Path.GetFileNameWithoutExtension(file)}.{caller}");
+        Log.Info($"ContinueCheck:{checkIndex + 1}");
         waited = 0;
         guideWait?.Stop();
         IsInCheck = !IsHeld;
@@ -149,13 +148,6 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     {
         checkIndex = order.Count;
         IsInCheck = false;
-    }
-
-    /// <summary>Starts the steps if they were held back: called when the reason has ended.</summary>
-    public void ResumeCheck()
-    {
-        if (!IsInCheck)
-            ContinueCheck();
     }
 
     /// <summary>Runs one step out of order, or the current one again. If it opens nothing, the next ones follow.</summary>
@@ -190,25 +182,10 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     }
 
     /// <summary>
-    /// Called by the window of a step as it closes: the next step follows when no other window is open either, as one that the
-    /// player has opened from it.
+    /// Called by whatever leaves the screen at home, whoever has opened it: the next step follows when nothing else is open or
+    /// flies. So one call too many, or a late one, opens nothing over another window.
     /// </summary>
-    public void ContinueWhenFree()
-    {
-        if (IsInCheck)
-            ResumeWhenFree();
-    }
-
-    /// <summary>The same, but steps that were held back go on as well: the home bar calls it when it has the screen back.</summary>
-    public void ResumeWhenFree()
-    {
-        // While the home screen is held, ContinueCheck only ends the waiting; ResumeCheck then goes on with the next step.
-        OnceOver(
-            static () =>
-                (UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying || Bar is { IsCelebrating: true }) && !IsHeld,
-            () => ContinueCheck()
-        );
-    }
+    public void ContinueWhenFree() => OnceOver(static () => IsScreenTaken, ContinueCheck);
 
     /// <summary>Goes on when a lesson is over, unless the next one begins in the same moment.</summary>
     public void WaitForGuideThenCheck()
@@ -222,7 +199,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
             for (var i = 0; i < 3; i++)
                 yield return Wait.EndOfFrame;
             if (!IsHeld)
-                ContinueCheck(nameof(WaitForGuideThenCheck));
+                ContinueCheck();
         }
     }
 

@@ -38,8 +38,7 @@ public sealed class ChoosePortraitController : PortraitWindow
         ShowPortraits(GetItem("Root/ChooseGroup/Viewport/Content"), QZ7CfgGameConfigManager.Instance.UserPortraitList);
     }
 
-    // Called a frame later, when the window has left the stack.
-    protected override void OnCloseWindow(bool destroy) => Tweens.Delay(0, () => Once.Run(ref checkChainCB));
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref checkChainCB);
 
     private void Confirm()
     {

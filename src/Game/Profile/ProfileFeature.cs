@@ -93,8 +93,10 @@ public sealed class ProfileFeature : Feature
         )
             return false;
         SetModel.Instance.FirstChangeName = true;
-        var window = ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true, static () =>
-            WorldCheckModel.Instance.ContinueCheck()
+        var window = ChoosePortraitController.Open(
+            UIWindowType.PopupTip,
+            firstChangeNameEnter: true,
+            WorldCheckModel.Instance.ContinueWhenFree
         );
         return window is not null;
     }

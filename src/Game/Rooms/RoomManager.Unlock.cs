@@ -120,7 +120,7 @@ public sealed partial class RoomManager
         // After a chest, two scenes and a new room, a lesson waits for the next return home.
         if (room.Id > 1)
             Guide.QZ7GameGuideManager.Instance.NoteOtherLesson();
-        return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, static () => WorldCheckModel.Instance.ContinueCheck());
+        return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, WorldCheckModel.Instance.ContinueWhenFree);
     }
 
     /// <summary>The world in which a room's map lies; -1 for none.</summary>

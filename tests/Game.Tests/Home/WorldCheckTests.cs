@@ -49,6 +49,35 @@ public sealed class WorldCheckTests : Scene
     }
 
     [Fact]
+    public void WhoeverCallsTwiceOrTooLateTakesNoStepsTurn()
+    {
+        string[] steps = ["NewMapUnlock", "CheckDailySign", "CheckDailyTask"];
+        foreach (var name in steps)
+            Steps[name] = () =>
+            {
+                asked.Add(name);
+                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = name });
+                return true;
+            };
+        Checks.RestartCheck();
+        for (var shown = 1; shown <= steps.Length; shown++)
+        {
+            Assert.Equal(steps[..shown], asked);
+            // Late calls, from what was open before this window.
+            Checks.ContinueCheck();
+            Checks.ContinueWhenFree();
+            Host.Step(1);
+            Assert.Equal(steps[..shown], asked);
+            UIManager.Instance.CloseAllOpenWindows();
+            Checks.ContinueWhenFree();
+            Checks.ContinueWhenFree();
+            Host.Step(1);
+        }
+        Assert.Equal(steps, asked);
+        Assert.False(Checks.IsInCheck);
+    }
+
+    [Fact]
     public void NoStepHasItsTurnWhileANewRoundWaitsForAReward()
     {
         Ask("NewMapUnlock", opens: true);
@@ -79,7 +108,7 @@ public sealed class WorldCheckTests : Scene
         Host.Step(1);
         Assert.Empty(asked);
         isHeld = false;
-        Checks.ResumeCheck();
+        Checks.ContinueCheck();
         Assert.Equal(["window"], asked);
     }
 
@@ -99,7 +128,7 @@ public sealed class WorldCheckTests : Scene
         Ask("CheckDailyTask", opens: false);
         Checks.RestartCheck();
         // The player has closed a window of her own while her stars still fly.
-        Checks.ResumeWhenFree();
+        Checks.ContinueWhenFree();
         Host.Step(0.5f);
         Assert.Empty(asked);
         bar.IsCelebrating = false;
@@ -110,7 +139,7 @@ public sealed class WorldCheckTests : Scene
         UIManager.Instance.CloseAllOpenWindows();
         Host.Step(1);
         isHeld = false;
-        Checks.ResumeWhenFree();
+        Checks.ContinueWhenFree();
         Host.Step(1);
         Assert.Equal(["window", "CheckDailyTask"], asked);
     }

@@ -85,7 +85,7 @@ public sealed class BranchMapFeature : Feature
     {
         if (!FoundTreasure.IsWaiting)
             return false;
-        FoundTreasure.Show(FoundTreasure.Grant(), static () => WorldCheckModel.Instance.ContinueCheck());
+        FoundTreasure.Show(FoundTreasure.Grant(), WorldCheckModel.Instance.ContinueWhenFree);
         return true;
     }
 

@@ -83,6 +83,6 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
         if (this && !isClickMapEctypeBtn && IsLessonDue(branch))
             Guides.DoGuide(branch.EnterGuide);
-        WorldCheckModel.Instance.ContinueCheck();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 }

@@ -26,6 +26,6 @@ public sealed partial class MapEctypeUtil(BranchInstance branch)
         if (FindMapEctypeButton()?.Get<MapEctypeButtonWindow>() is { } button)
             button.StartCheckMapEctypeEnterGuide();
         else
-            WorldCheckModel.Instance.ContinueCheck();
+            WorldCheckModel.Instance.ContinueWhenFree();
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class Model : Singletion<Model>
             Gifts.Grant(rewards, why);
         });
         if (rewards.Count > 0)
-            CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record), static () => WorldCheckModel.Instance.ContinueCheck());
+            CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record), WorldCheckModel.Instance.ContinueWhenFree);
         return rewards.Count > 0;
     }
 

@@ -103,7 +103,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         if (Instance is null)
             return;
         TryAnimShow();
-        WorldCheckModel.Instance.ResumeWhenFree();
+        WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     /// <summary>

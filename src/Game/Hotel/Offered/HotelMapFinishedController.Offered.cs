@@ -34,7 +34,7 @@ public sealed partial class HotelMapFinishedController
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
             HotelWindows.Leave();
         else
-            WorldCheckModel.Instance.ContinueCheck();
+            WorldCheckModel.Instance.ContinueWhenFree();
         var black = new GameObject("Black", UIRoot.Instance.EffectRoot);
         black.Stretch();
         black.Add<Image>().Color = Color.Black;

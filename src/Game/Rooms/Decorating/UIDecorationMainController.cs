@@ -89,7 +89,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             Status = Rest;
             Refresh();
             EventDispatcher.Queue(EventEnum.OnDecorBackToMainUIState);
-            WorldCheckModel.Instance.ResumeCheck();
+            WorldCheckModel.Instance.ContinueWhenFree();
         });
     }
 

@@ -54,10 +54,12 @@ public sealed class OffersFeature : Feature
         ]);
 
         game.AtHome("CheckStarterBundle", static () =>
-            Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(GoOn))
+            Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(Home.ContinueWhenFree))
         );
-        game.OnRequest("CheckFailBundle", static () => FailPack.TryPopup(static _ => GoOn()));
-        game.OnRequest("CheckSpecialPromotion", static () => Promotion.CheckShouldPop() && Promotion.PopWindow(GoOn));
+        game.OnRequest("CheckFailBundle", static () => FailPack.TryPopup(static _ => Home.ContinueWhenFree()));
+        game.OnRequest("CheckSpecialPromotion", static () =>
+            Promotion.CheckShouldPop() && Promotion.PopWindow(Home.ContinueWhenFree)
+        );
         game.AtHome(HotelSpecialOfferModel.HomeStep, static () =>
             HotelOffers.WillOpenList.Count > 0 && Home.OpenAfterWinnings(HotelOffers.PopUI)
         );
@@ -83,8 +85,6 @@ public sealed class OffersFeature : Feature
         Samples(game);
         game.Commands("Offers", OfferCommands.All);
     }
-
-    private static void GoOn() => Home.ContinueCheck();
 
     private static void Samples(Sockets game)
     {

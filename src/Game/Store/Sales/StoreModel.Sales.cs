@@ -157,7 +157,7 @@ public sealed partial class StoreModel
         CommonRewardCtrl.Instance.OpenReward(
             [.. row.Goods.Select(each => $"{each.Item.Id}|{each.Count * copies}")],
             "UI_store_owed_copies",
-            static () => WorldCheckModel.Instance.ContinueCheck()
+            WorldCheckModel.Instance.ContinueWhenFree
         );
         return true;
     }

@@ -188,7 +188,7 @@ public partial class UIStoreController : UIWindow
         MainThread.Post(static () =>
         {
             if (SceneFsm.mInstance.IsAtHome && !Whereabouts.Instance.IsStartPlay)
-                WorldCheckModel.Instance.ResumeCheck();
+                WorldCheckModel.Instance.ContinueWhenFree();
         });
     }
 

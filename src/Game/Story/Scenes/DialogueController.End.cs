@@ -62,7 +62,7 @@ public sealed partial class DialogueController
         CloseWindowWithinUIMgr();
         // Without an action nobody else continues the steps at home.
         if (onDialogueEnd is null)
-            WorldCheckModel.Instance.ResumeCheck();
+            WorldCheckModel.Instance.ContinueWhenFree();
         Once.Run(ref onDialogueEnd);
     }
 }

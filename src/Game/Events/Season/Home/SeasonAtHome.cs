@@ -26,7 +26,7 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
                 OKCallback = () => CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, static () =>
                     {
                         CardPlayerModle.Instance.ShowCoins();
-                        WorldCheckModel.Instance.ContinueCheck();
+                        WorldCheckModel.Instance.ContinueWhenFree();
                     }),
             }
         );

@@ -1,6 +1,5 @@
 using Game.Common;
 using Game.Frame;
-using Game.Homecoming;
 using Game.UI;
 using Sdk.Assets;
 
@@ -23,9 +22,6 @@ public sealed class SceneFsmActivitySlot : FsmState<SceneFsm>, IResPreload
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow(false);
         ActivityUISlotPanel.Open();
         AudioManager.Instance.PlayMusic("slots", loop: true);
-        // The step at home that led here is done. The next ones are held back while the machine is open.
-        if (WorldCheckModel.Instance.IsInCheck)
-            WorldCheckModel.Instance.ContinueCheck();
     }
 
     public override void Exit()

@@ -70,10 +70,10 @@ public sealed partial class SlotActivityModel
             ShowRankRewards(prize, () =>
             {
                 if (!ShowNext(prizes, exchanges))
-                    WorldCheckModel.Instance.ContinueCheck();
+                    WorldCheckModel.Instance.ContinueWhenFree();
             });
         else if (exchanges)
-            SlotEndPanelController.Open(static () => WorldCheckModel.Instance.ContinueCheck());
+            SlotEndPanelController.Open(WorldCheckModel.Instance.ContinueWhenFree);
         else
             return false;
         return true;

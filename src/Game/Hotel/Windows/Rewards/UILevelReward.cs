@@ -62,7 +62,7 @@ public sealed class UILevelReward : Component
         }
     }
 
-    public static void OnShowBoxEnd() => WorldCheckModel.Instance.ContinueCheck();
+    public static void OnShowBoxEnd() => WorldCheckModel.Instance.ContinueWhenFree();
 
     /// <summary>Takes all waiting gifts, and returns them with the number of their chest.</summary>
     internal static (Dictionary<int, int> Gifts, int Box) Claim(HotelLevelRewardModel model)

@@ -94,7 +94,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
         else if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
             Close(static () => HotelWindows.Leave());
         else
-            Close(static () => WorldCheckModel.Instance.ContinueCheck());
+            Close(WorldCheckModel.Instance.ContinueWhenFree);
     }
 
     // True for the first answer only.

@@ -64,7 +64,7 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
         {
             UIManager.Instance.CloseWindow(WindowPath);
             if (!CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen() && !GameGuideCtrl.Instance.IsRunning)
-                WorldCheckModel.Instance.ContinueCheck();
+                WorldCheckModel.Instance.ContinueWhenFree();
             EventDispatcher.Tell(
                 new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}")
             );
