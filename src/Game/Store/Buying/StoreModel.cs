@@ -58,9 +58,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
         return ShopRows.OfGroup.Find(IsSoldForRow);
 
         bool IsSoldForRow(Shop each) =>
-            GetSaleConfigByShopId(each.Id) is { } sale
-            && sale.StoreSaleData3 == row.Id
-            && sale.GetStoreSaleType(ignoreEndTime: true) == StoreSaleGemType.SecondDiscount;
+            GetSaleConfigByShopId(each.Id) is { HasBegun: true, Kind: StoreSaleGemType.SecondDiscount } sale
+            && sale.StoreSaleData3 == row.Id;
     }
 
     public void Init()

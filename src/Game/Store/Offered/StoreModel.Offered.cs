@@ -1,4 +1,5 @@
 using Game.Config.General;
+using static Game.Store.StoreSaleGemType;
 
 namespace Game.Store;
 
@@ -24,4 +25,25 @@ public sealed partial class StoreModel
     public static string GetProductId(Shop row) => row.Product_id;
 
     public void AddBuyCount(int id) => AddBuyCount(id, FreeCopies.Of(GetSaleConfigByShopId(id)));
+
+    /// <summary>Whether a sale has all the numbers that its kind needs, and was not ended by hand.</summary>
+    public static bool GemSaleCheckData(StoreSaleConfig sale) => sale.IsValid;
+
+    public string DEBUG_PrintBuyGetFree() =>
+        List(BuyGetFree, sale =>
+            $"buy {sale.StoreSaleData1}, get {sale.StoreSaleData2}; bought {GetBuyCount(sale.ShopItemId)}, claimed: {IsClaim(sale.ShopItemId)}"
+        );
+
+    public string DEBUG_PrintDiscount() =>
+        List(SecondDiscount, static sale => $"{sale.StoreSaleData1}, {sale.StoreSaleData2}, {sale.StoreSaleData3}");
+
+    public string DEBUG_PrintALL() => List(null, static sale => $"{sale.StoreSaleType}");
+
+    public void DEBUG_Reset() => Saved.StoreSaleData.Clear();
+
+    private string List(StoreSaleGemType? kind, Func<StoreSaleConfig, string> describe)
+    {
+        var sales = SaleConfigs.Values.Where(sale => kind is null || sale.StoreSaleType == kind).ToList();
+        return string.Concat(sales.Select(sale => $"Row {sale.ShopItemId}: {describe(sale)}\n")) + $"{sales.Count} in all";
+    }
 }

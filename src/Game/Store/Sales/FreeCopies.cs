@@ -6,7 +6,7 @@ namespace Game.Store;
 internal sealed record FreeCopies(string Run, int Needed, int Copies)
 {
     public static FreeCopies? Of(StoreSaleConfig? sale) =>
-        sale is { StoreSaleType: StoreSaleGemType.BuyGetFree }
+        sale is { IsOn: true, Kind: StoreSaleGemType.BuyGetFree }
             ? new(sale.StoreSaleInsId, sale.StoreSaleData1, sale.StoreSaleData2)
             : null;
 

@@ -57,17 +57,6 @@ public sealed partial class StoreModel
     public static StoreSaleGemDisplayStyle GetStoreSaleGemDisplayStyleFromIntType(int style) =>
         style is 1 or 2 ? (StoreSaleGemDisplayStyle)style : StoreSaleGemDisplayStyle.None;
 
-    /// <summary>Whether a sale has all the numbers that its kind needs, and was not ended by hand.</summary>
-    public static bool GemSaleCheckData(StoreSaleConfig sale)
-    {
-        var needsSecond = sale.Kind is SecondDiscount or BuyGetFree or BuyGetSpin;
-        var needsThird = sale.Kind == SecondDiscount;
-        return !sale.ManualEnd
-            && sale.StoreSaleData1 != 0
-            && (!needsSecond || sale.StoreSaleData2 != 0)
-            && (!needsThird || sale.StoreSaleData3 != 0);
-    }
-
     /// <summary>Asks for the sales, unless the last answer is still fresh.</summary>
     public void RequestActivityInfosFromServer()
     {
@@ -97,17 +86,15 @@ public sealed partial class StoreModel
     {
         var sale = new StoreSaleConfig(sent);
         SaleConfigs[(int)sent.ShopItemId] = sale;
-        if (GemSaleCheckData(sale))
-            return;
-        sale.Kind = Normal;
-        Log.Warning($"The sale {sent.ShopSaleType} of row {sent.ShopItemId} has ended or lacks a number");
+        if (!sale.IsValid)
+            Log.Warning($"The sale {sent.ShopSaleType} of row {sent.ShopItemId} has ended or lacks a number");
     }
 
     public StoreSaleConfig? GetSaleConfigByShopId(int id) => SaleConfigs.GetValueOrDefault(id);
 
     /// <summary>The first running sale that the store shows.</summary>
     public StoreSaleConfig? GetDiscountOne() =>
-        SaleConfigs.Values.FirstOrDefault(static sale => sale.StoreSaleType is SecondDiscount or BuyGetFree);
+        SaleConfigs.Values.FirstOrDefault(static sale => sale is { IsOn: true, Kind: SecondDiscount or BuyGetFree });
 
     /// <summary>The player's progress in the row's current sale.</summary>
     public StorageStoreSaleItem? GetSaleItem(int id) =>
@@ -164,52 +151,41 @@ public sealed partial class StoreModel
 
     public void SendActivityBI()
     {
-        foreach (var sale in SaleConfigs.Values.Where(sale => sale.StoreSaleType == BuyGetFree && !IsClaim(sale.ShopItemId)))
-            BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), sale.StoreSaleInsId, CommonOpsEventAction.ShowEntry);
+        foreach (var sale in SaleConfigs.Values)
+            if (sale is { IsOn: true, Kind: BuyGetFree } && !IsClaim(sale.ShopItemId))
+                BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), sale.StoreSaleInsId, CommonOpsEventAction.ShowEntry);
     }
-
-    public string DEBUG_PrintBuyGetFree() =>
-        List(BuyGetFree, sale =>
-            $"buy {sale.StoreSaleData1}, get {sale.StoreSaleData2}; bought {GetBuyCount(sale.ShopItemId)}, claimed: {IsClaim(sale.ShopItemId)}"
-        );
-
-    public string DEBUG_PrintDiscount() =>
-        List(SecondDiscount, static sale => $"{sale.StoreSaleData1}, {sale.StoreSaleData2}, {sale.StoreSaleData3}");
-
-    public string DEBUG_PrintALL() => List(null, static sale => $"{sale.StoreSaleType}");
-
-    public void DEBUG_Reset() => Saved.StoreSaleData.Clear();
 
     private static StorageStoreSaleItem ProgressIn(int id, string run) =>
         Saved.StoreSaleData.GetOrAdd(id, static _ => new()).BuyInfo.GetOrAdd(run, static _ => new());
 
+    private static StorageStoreSaleItem CountIn(int id, string run, bool bringsCopies)
+    {
+        var item = ProgressIn(id, run);
+        item.BuyCount++;
+        EventDispatcher.Queue(new StoreSaleUpdateEvent());
+        if (bringsCopies && !item.IsClaimCard)
+            BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), run, CommonOpsEventAction.Purchase, $"{id}");
+        return item;
+    }
+
     /// <summary>
-    /// Counts a purchase for the sale whose free copies were promised when its button was pressed: those are owed even if that sale
-    /// has ended. Without a promise it counts for the row's present sale, and nothing is owed.
+    /// Counts a purchase. Free copies that were promised when its button was pressed are owed even if their sale has ended since.
     /// </summary>
     private void AddBuyCount(int id, FreeCopies? promise)
     {
         AddItemCount(id);
-        var sale = GetSaleConfigByShopId(id) is { Kind: not Normal } current ? current : null;
-        var run = promise?.Run ?? sale?.StoreSaleInsId;
-        if (run is null)
-            return;
-        var item = ProgressIn(id, run);
-        item.BuyCount++;
-        EventDispatcher.Queue(new StoreSaleUpdateEvent());
-        var bringsCopies = promise is not null || sale?.GetStoreSaleType(ignoreEndTime: true) == BuyGetFree;
-        if (item.IsClaimCard || !bringsCopies)
-            return;
-        BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), run, CommonOpsEventAction.Purchase, $"{id}");
-        if (promise is not null && item.BuyCount >= promise.Needed)
-            item.OwedCopies = promise.Copies;
+        if (promise is not null)
+        {
+            var item = CountIn(id, promise.Run, bringsCopies: true);
+            if (!item.IsClaimCard && item.BuyCount >= promise.Needed)
+                item.OwedCopies = promise.Copies;
+        }
+        else if (GetSaleConfigByShopId(id) is { Kind: not Normal } sale)
+        {
+            CountIn(id, sale.StoreSaleInsId, bringsCopies: sale is { HasBegun: true, Kind: BuyGetFree });
+        }
     }
 
     private void OnSignedIn(LoginEvent login) => RequestActivityInfosFromServer();
-
-    private string List(StoreSaleGemType? kind, Func<StoreSaleConfig, string> describe)
-    {
-        var sales = SaleConfigs.Values.Where(sale => kind is null || sale.StoreSaleType == kind).ToList();
-        return string.Concat(sales.Select(sale => $"Row {sale.ShopItemId}: {describe(sale)}\n")) + $"{sales.Count} in all";
-    }
 }

@@ -7,7 +7,7 @@ namespace Game.Store;
 /// <summary>
 /// The server's sale of one row of the shop. What its numbers mean stands with its kind, in <see cref="StoreSaleGemType"/>.
 /// </summary>
-public sealed class StoreSaleConfig(ShopSaleConfig sent)
+public sealed partial class StoreSaleConfig(ShopSaleConfig sent)
 {
     public int ShopItemId => (int)sent.ShopItemId;
 
@@ -35,23 +35,24 @@ public sealed class StoreSaleConfig(ShopSaleConfig sent)
     public StoreSaleGemDisplayStyle StoreSaleGemDisplayStyle =>
         StoreModel.GetStoreSaleGemDisplayStyleFromIntType(sent.DisplayStyle);
 
-    /// <summary>The kind while the sale runs, else <see cref="Normal"/>.</summary>
-    public StoreSaleGemType StoreSaleType => GetStoreSaleType(ignoreEndTime: false);
+    /// <summary>What the sale offers, at whatever time; <see cref="Normal"/> when it was ended by hand or lacks a number.</summary>
+    public StoreSaleGemType Kind => IsValid ? SentKind : Normal;
 
-    /// <summary>The kind whatever the time.</summary>
-    internal StoreSaleGemType Kind { get; set; } = StoreModel.GetStoreSaleGemTypeFromStrType(sent.ShopSaleType);
+    /// <summary>Whether the player gets now what the sale offers.</summary>
+    public bool IsOn => HasBegun && Now < EndTime;
 
-    /// <param name="ignoreEndTime">For a purchase that was begun in time: it may be paid when the sale is over.</param>
-    public StoreSaleGemType GetStoreSaleType(bool ignoreEndTime)
-    {
-        var now = (ulong)Sdk.Core.Utils.GetTimeStamp();
-        var isOn =
-            StartTime < now
-            && (ignoreEndTime || now < EndTime)
-            && !ManualEnd
-            && UtilsCustom.CheckOpenType(OpenType, OpenTypeParam);
-        return isOn ? Kind : Normal;
-    }
+    /// <summary>Like <see cref="IsOn"/>, but also when it is over: what she ordered in time may be paid later.</summary>
+    public bool HasBegun => Kind != Normal && StartTime < Now && UtilsCustom.CheckOpenType(OpenType, OpenTypeParam);
+
+    internal bool IsValid =>
+        !ManualEnd
+        && StoreSaleData1 != 0
+        && (StoreSaleData2 != 0 || SentKind is not (SecondDiscount or BuyGetFree or BuyGetSpin))
+        && (StoreSaleData3 != 0 || SentKind != SecondDiscount);
+
+    private static ulong Now => (ulong)Sdk.Core.Utils.GetTimeStamp();
+
+    private StoreSaleGemType SentKind => StoreModel.GetStoreSaleGemTypeFromStrType(sent.ShopSaleType);
 
     internal bool IsSameRun(ShopSaleConfig other) =>
         (other.ShopSaleInsId, other.StartTime, other.EndTime, other.ManualEnd) == (StoreSaleInsId, StartTime, EndTime, ManualEnd);

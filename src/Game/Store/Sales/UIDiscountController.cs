@@ -49,7 +49,7 @@ public sealed class UIDiscountController : UIWindow
         var second = $"{sale.StoreSaleData2}";
         var burst = GetItem<Label>("Root/FGGroup/Burst/Text");
         var offer = GetItem<Label>("Root/FGGroup/Offer");
-        var isCheaper = sale.StoreSaleType == StoreSaleGemType.SecondDiscount;
+        var isCheaper = sale.Kind == StoreSaleGemType.SecondDiscount;
         if (isCheaper)
         {
             burst.Text = LocalizationManager.Say("UI_shop_tag_discount", second);

@@ -21,8 +21,7 @@ public abstract class UIStoreBaseItem : Component
     public int ID => Cfg.Id;
 
     /// <summary>The row's sale, while it runs.</summary>
-    public StoreSaleConfig? SaleCfg =>
-        Model.GetSaleConfigByShopId(ID) is { StoreSaleType: not StoreSaleGemType.Normal } sale ? sale : null;
+    public StoreSaleConfig? SaleCfg => Model.GetSaleConfigByShopId(ID) is { IsOn: true } sale ? sale : null;
 
     public abstract UIStoreItemType ItemType { get; }
 
@@ -32,8 +31,7 @@ public abstract class UIStoreBaseItem : Component
 
     /// <summary>The sale that gives the row a lower price; null if the row with that price does not exist.</summary>
     protected virtual StoreSaleConfig? Discount =>
-        SaleCfg is { StoreSaleType: StoreSaleGemType.SecondDiscount } sale
-        && Model.GetShopConfigById(sale.StoreSaleData3) is not null
+        SaleCfg is { Kind: StoreSaleGemType.SecondDiscount } sale && Model.GetShopConfigById(sale.StoreSaleData3) is not null
             ? sale
             : null;
 

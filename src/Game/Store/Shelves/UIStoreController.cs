@@ -166,10 +166,7 @@ public partial class UIStoreController : UIWindow
         if (untilRefresh > 0)
             return;
         untilRefresh = 1;
-        var now = (
-            Days.Today,
-            StoreModel.Instance.SaleConfigs.Values.Count(static sale => sale.StoreSaleType != StoreSaleGemType.Normal)
-        );
+        var now = (Days.Today, StoreModel.Instance.SaleConfigs.Values.Count(static sale => sale.IsOn));
         if (now != seen)
             Refresh();
         seen = now;

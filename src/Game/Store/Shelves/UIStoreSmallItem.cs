@@ -13,7 +13,7 @@ public sealed class UIStoreSmallItem : UIStoreBaseItem
         Write("Diamond/Count", $"{Cfg.Amount:N0}");
         Node.Find<Image>("BundleImage")!.Show(Cfg.Image);
         ShowTag("Tag2", "Tag1", "HotTag");
-        var sale = SaleCfg is { StoreSaleType: StoreSaleGemType.BuyGetFree } running && !Model.IsClaim(ID) ? running : null;
+        var sale = SaleCfg is { Kind: StoreSaleGemType.BuyGetFree } running && !Model.IsClaim(ID) ? running : null;
         // The banner of the free copies covers the top of the card.
         ShowPrice("Discount", sale is null && Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
         Show("BuyTwoGetOneTag", sale is not null);
