@@ -33,6 +33,13 @@ public static class Pool
         return node;
     }
 
+    /// <summary>Makes clones ahead of their first use, until so many are kept.</summary>
+    public static void Fill(string path, int count)
+    {
+        GameObject?[] clones = [.. Enumerable.Range(0, count).Select(_ => Take(path))];
+        Array.ForEach(clones, Give);
+    }
+
     /// <summary>Switches the node off, ends its tweens and keeps it for the next use. A second return does nothing.</summary>
     public static void Give(GameObject? node)
     {

@@ -33,6 +33,18 @@ public sealed class PoolTests : Scene, IDisposable
     }
 
     [Fact]
+    public void ClonesMadeAheadAreTakenFirst()
+    {
+        Pool.Fill("Coin", 2);
+        Pool.Fill("Coin", 2);
+        var kept = Root.TryFind("Pool")!.Children;
+        Assert.Equal(2, kept.Count);
+        Pool.Take("Coin");
+        Pool.Take("Coin");
+        Assert.Empty(kept);
+    }
+
+    [Fact]
     public void WhatWasDestroyedNeverComesBack()
     {
         var window = new GameObject("window");

@@ -55,7 +55,7 @@ public sealed class UIUpgradeItem : Component
         selected = null;
         Toggle.SetSilently(false);
         Toggle.Group = null;
-        SimpleGameObjectPool.Instance.Release(Node);
+        Pool.Give(Node);
     }
 
     protected override void Awake() =>

@@ -16,6 +16,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     public const int AnyFacility = -1;
 
     private const string Templates = "UI/Osk3UI/UpgradeUp/";
+    private const string Entry = Templates + "HotelUpgradeItemButton";
     private const string Content = "Root/UpgradeGroup/ContentGroup/";
     private const string List = "Root/UpgradeGroup/ListGroup/Scroll View";
     private const int RowsOnASide = 3;
@@ -48,12 +49,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         return UIManager.Instance.OpenWindow<UpgradeWindow>(type, facility);
     }
 
-    public static void InitPool() =>
-        SimpleGameObjectPool.Instance.CreateCache(
-            Templates + "HotelUpgradeItemButton",
-            static entry => entry.Active = false,
-            PooledEntries
-        );
+    public static void InitPool() => Pool.Fill(Entry, PooledEntries);
 
     /// <summary>Scrolls to a facility and shows it; one that is not listed changes nothing.</summary>
     public void SelectItem(int id)
@@ -97,11 +93,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         var list = GetItem(List + "/Viewport/Content");
         foreach (var row in Model.Listed())
         {
-            var node = SimpleGameObjectPool.Instance.Create(Templates + "HotelUpgradeItemButton");
-            node.SetParent(list);
-            node.Scale = Vector2.One;
-            node.Rotation = 0;
-            var entry = node.GetOrAdd<UIUpgradeItem>();
+            var entry = Pool.Take(Entry, list)!.GetOrAdd<UIUpgradeItem>();
             entry.SetID(row.ItemId);
             entry.SetGroup(list);
             entry.AddEvent(OnSelectItem);

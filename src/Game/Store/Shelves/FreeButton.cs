@@ -37,6 +37,9 @@ public sealed class FreeButton : Component
         Node.Find("redDotImg")!.Active = isReady;
         Get<Image>()!.Show(isReady ? "ui/button-green" : "ui/button-grey");
         label.Style = isReady ? "button-green" : "button-grey";
-        label.Text = isReady ? Label.Translate(word) : CommonUtils.FormatLongToTimeStr(left * 1000);
+        if (isReady)
+            label.Key = word;
+        else
+            label.Text = CommonUtils.FormatLongToTimeStr(left * 1000);
     }
 }

@@ -56,13 +56,11 @@ public partial class UIStoreController : UIWindow
     // Two other stores derive from this one; home waits only for the main one.
     private bool IsMainStore => WindowName == UINameConst.ShopUI;
 
-    private static SimpleGameObjectPool Pool => SimpleGameObjectPool.Instance;
-
     /// <summary>Makes cards ahead of the first visit.</summary>
     public static void InitPool()
     {
-        Pool.CreateCache(Folder + Cards[Bundle].Tree, static card => card.Active = false, 5);
-        Pool.CreateCache(Folder + Cards[Gold].Tree, static card => card.Active = false, 6);
+        Pool.Fill(Folder + Cards[Bundle].Tree, 5);
+        Pool.Fill(Folder + Cards[Gold].Tree, 6);
     }
 
     /// <summary>Where goods other than coins land.</summary>
@@ -223,7 +221,7 @@ public partial class UIStoreController : UIWindow
         foreach (var row in Page())
         {
             var (tree, viewOf) = Cards[row.Type];
-            var item = viewOf(Pool.Create(Folder + tree));
+            var item = viewOf(Pool.Take(Folder + tree)!);
             item.Node.SetParent(item.ItemType == UIStoreItemType.Big ? bigPanel : smallPanel);
             item.Node.Name = $"Row{row.Id}";
             item.Init(row);
@@ -246,7 +244,7 @@ public partial class UIStoreController : UIWindow
 
     private void ReleaseCards()
     {
-        items.ForEach(static item => Pool.Release(item.Node));
+        items.ForEach(static item => Pool.Give(item.Node));
         items.Clear();
     }
 }

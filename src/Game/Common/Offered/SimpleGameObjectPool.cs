@@ -5,10 +5,10 @@ using Sdk.Core;
 namespace Game.Common;
 
 /// <summary>
-/// Lends copies of trees by their path and keeps a few of those that come back. One pool serves all; a feature that throws
-/// its copies away together makes its own, below a node of its own.
+/// Lends copies of trees by their path and keeps a few of those that come back. One pool serves all; whoever throws their copies
+/// away together makes their own, below a node of their own. The game itself borrows from <see cref="Pool"/>.
 /// </summary>
-public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
+public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
 {
     // A copy that comes back is destroyed when so many are free already and so many exist in all.
     private const int FREE_CAPACITY = 10;
@@ -51,6 +51,14 @@ public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPo
             recycle_callback?.Invoke(made);
             pool.Free.Push(made);
         }
+    }
+
+    /// <summary>A copy that comes back is destroyed when so many are free already and so many exist in all.</summary>
+    public void SetCapacity(string path, int freeCapacity, int totalCapacity)
+    {
+        var pool = CreatePool(path);
+        pool.FreeCapacity = freeCapacity;
+        pool.TotalCapacity = totalCapacity;
     }
 
     /// <summary>Takes a copy back. True when it was destroyed: there are enough, or it is none of this pool's.</summary>
