@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Engine;
 using Engine.Platform;
-using Game.Config;
+using Game.Cards.Rules;
 using Game.Debug;
 using Game.Frame;
 using Game.Home;
@@ -126,7 +126,7 @@ internal static class Steps
 
         bool IsThere() =>
             int.TryParse(goal, out var level)
-                ? UIMainGroupController.Instance is not null && QZ7Utils.GetCurrentSolitaireLevelName() >= level
+                ? UIMainGroupController.Instance is not null && CardPassModle.LevelNumber >= level
                 : Pupil.Words?.Contains(goal, StringComparison.Ordinal) == true;
     }
 

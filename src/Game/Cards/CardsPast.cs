@@ -23,10 +23,7 @@ internal static class CardsPast
     public static void Make(ReadyPlayer player)
     {
         SetLevel(player.Level);
-        UserData.Instance.SetRes(
-            ResourceId.Gold,
-            EntriesInThePurse * (CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0)
-        );
+        UserData.Instance.SetRes(ResourceId.Gold, EntriesInThePurse * (CardPassModle.Instance.NextLevel?.EnterGold ?? 0));
         // All other stars were spent on the hotel.
         UserData.Instance.SetRes(ResourceId.Star, 3 + player.Level / 100);
         foreach (var aid in Aids)

@@ -4,7 +4,6 @@ using Game.Config.General;
 using Game.Config.Global;
 using Game.Config.Levels;
 using Sdk.Core;
-using Sdk.Storage;
 
 namespace Game.Config;
 
@@ -19,12 +18,6 @@ public static partial class QZ7Utils
 
     public static HotelItemConfig? GetItem(int itemId) =>
         QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Find(item => item.Id == itemId);
-
-    /// <summary>Index of the card level the player is at, from 0: for code that may not use the cards' own folder. No level id.</summary>
-    public static int GetSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
-
-    /// <summary>The number players see.</summary>
-    public static int GetCurrentSolitaireLevelName() => GetSolitaireLevelId() + 1;
 
     /// <summary>
     /// The levels of set A or B for each group of players, in the order in which the groups first appear, each sorted by id.

@@ -61,13 +61,7 @@ public static class LevelSamples
             return false;
         foreach (var booster in boosters)
             Wallet.Gifts.Grant(booster, 1);
-        var entry = new LevelEntry(
-            CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
-            Bet: 1,
-            Taken: boosters,
-            Offered: boosters,
-            MapType.MapNormal
-        );
+        var entry = new LevelEntry(CardPassModle.LevelsWon, Bet: 1, Taken: boosters, Offered: boosters, MapType.MapNormal);
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)
             CardPassCtrl.Instance.Open(pass, entry);
         else

@@ -26,7 +26,7 @@ public sealed partial class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     /// <summary>Opens the maps up to the player's level.</summary>
     public void Init()
     {
-        Model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
+        Model.OpenUpTo(CardPassModle.Instance.CurrentId);
         Model.Init();
         DogModel.Instance.Init();
         events.RemoveAll();

@@ -42,7 +42,7 @@ public sealed partial class CardPassMapWindow
     public bool RefreshGrowUpToTargetStateByPassId(int completePassId, GrowUpState growUpState)
     {
         if (
-            !CardPassMapUtils.Instance.CheckIsCompletePassId(completePassId)
+            !CardPassModle.Instance.IsWon(completePassId)
             || CardPassModle.Instance.GetCardPassDataByPassId(completePassId) is not { } pass
         )
             return false;

@@ -5,14 +5,13 @@ using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
-using Game.UI;
+using Game.Home;
 
 namespace Game.LevelMap;
 
 // The level buttons, the flag, and the ways along the road.
 public sealed partial class CardPassMapWindow
 {
-    private const int FirstPassId = 20001;
     private const float FlightSeconds = 1;
     private const float Arc = 80;
     private const float NextScale = 1.25f;
@@ -48,7 +47,7 @@ public sealed partial class CardPassMapWindow
             yield return SetSelectPassFlagFly(place);
             Model.SetCurPassSelectData(mapId, passId);
             UnlockClickState();
-            UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, passId - FirstPassId, MapType.MapNormal);
+            UIMainGroupController.GotoCardPassBattle(index: CardPassModle.NumberOf(passId) - 1);
         }
     }
 
@@ -89,7 +88,7 @@ public sealed partial class CardPassMapWindow
         var pass = CardPassModle.Instance.GetCardPassDataByPassId(id);
         var isReached = IsReached(id);
         var isHard = pass is { IsHard: true };
-        var isDone = isReached && CardPassMapUtils.Instance.CheckIsCompletePassId(id);
+        var isDone = isReached && CardPassModle.Instance.IsWon(id);
         var look = isDone ? "done" : "running";
         if (isHard)
             look += "-hard";

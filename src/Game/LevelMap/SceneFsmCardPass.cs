@@ -1,4 +1,5 @@
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
@@ -20,7 +21,7 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
         Whereabouts.Instance.IsStartPlay = false;
         CardPassMapCtrl.Instance.lastTimeSuccessPassId = won;
         WorldCheckModel.Instance.Abandon();
-        model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
+        model.OpenUpTo(CardPassModle.Instance.CurrentId);
         // Winning the last level of a map has opened the next one, but its plant is on the old one.
         if (isNew && won < model.GetPassInitIdByMapId(model.GetCurPassMapId))
             model.ChangeCurPassMapByMapId(model.GetCurPassMapId - 1);

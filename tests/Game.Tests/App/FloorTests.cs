@@ -29,7 +29,7 @@ public sealed partial class FloorTests
     private static readonly Dictionary<string, string> Neighbours = new()
     {
         ["Account"] = "Ads Hotel Social Startup",
-        ["Ads"] = "Cards Home Hotel Store Unlocks",
+        ["Ads"] = "Home Hotel Store Unlocks",
         ["Cards"] = "Ads Guide Home LevelMap Rooms Store Tasks",
         ["Downloads"] = "Rooms Startup",
         ["Events"] = "Ads Cards Guide Home Hotel Profile Rooms Store Story Tasks",

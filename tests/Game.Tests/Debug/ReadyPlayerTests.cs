@@ -2,7 +2,6 @@ using Engine;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Sdk.Storage;
@@ -19,9 +18,9 @@ public sealed class ReadyPlayerTests : Scene
     {
         Host.Step(0.1f);
         ReadyPlayers.Become(ReadyPlayers.Find(name)!);
-        Assert.Equal(level, QZ7Utils.GetCurrentSolitaireLevelName());
+        Assert.Equal(level, CardPassModle.LevelNumber);
         Assert.InRange(MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(MapType.MapNormal, 20020).StarNum, 1, 3);
-        Assert.True(CardPassCtrl.IsCoinEnough(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!, 1));
+        Assert.True(CardPassCtrl.IsCoinEnough(CardPassModle.Instance.NextLevel!, 1));
         Assert.True(UserData.Instance.GetRes(ResourceId.Star) > 0);
         Assert.False(StorageManager.RunOnce(static () => { }));
         Assert.Empty(Lines);

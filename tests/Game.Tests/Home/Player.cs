@@ -53,7 +53,7 @@ public sealed class Player : IDisposable
 
     public static (int Level, int Coins, int Stars, int Tickets, int Wands) Owns =>
         (
-            QZ7Utils.GetCurrentSolitaireLevelName(),
+            CardPassModle.LevelNumber,
             Count(CardItemType.Gold),
             Count(CardItemType.Star),
             Count(CardItemType.FreeTicket),

@@ -37,7 +37,7 @@ public sealed class LevelEntryTests : Scene
         window.Click(More);
         Assert.Equal("3", Cost(window));
         window.Click(More);
-        var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.EnterGold;
+        var price = CardPassModle.Instance.NextLevel!.EnterGold;
         Assert.Equal(CommonUtils.CoinText(price * 5), Cost(window));
         window.Click(More);
         Assert.Equal(CommonUtils.CoinText(price * 5), Cost(window));
@@ -65,10 +65,7 @@ public sealed class LevelEntryTests : Scene
                 .Select(static each => each.ItemChange.Extras["boost_id"])
         );
         Assert.Equal(1, CardPlayerModelEx.GetItemCount(Wand));
-        Assert.Equal(
-            coins - CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost,
-            Wallet.GetPlayerCoinCount()
-        );
+        Assert.Equal(coins - CardPassModle.Instance.NextLevel!.AssistCardCost, Wallet.GetPlayerCoinCount());
         Assert.True(item.Node.Find("Add")!.Active);
         item.Node.Get<Button>()!.Click();
         Assert.Equal("1", item.Node.Find<Label>("CountImg/Label")!.Text);
@@ -88,7 +85,7 @@ public sealed class LevelEntryTests : Scene
         var shown = shop.Node.Find<Label>("Root/BuyButton/ContentGroup/Count")!.Text;
         shop.Click("Root/BuyButton");
         row.GoldPrice = usual;
-        var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost / 2;
+        var price = CardPassModle.Instance.NextLevel!.AssistCardCost / 2;
         Assert.Equal((price, $"{price:N0}"), (coins - Wallet.GetPlayerCoinCount(), shown));
     }
 
@@ -241,7 +238,7 @@ public sealed class LevelEntryTests : Scene
         window.Click(Start);
         Host.Step(1);
         Assert.Equal(coins, Wallet.GetPlayerCoinCount());
-        var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.EnterGold;
+        var price = CardPassModle.Instance.NextLevel!.EnterGold;
         answers.Dequeue()(true);
         Host.Step(5);
         Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
@@ -340,7 +337,7 @@ public sealed class LevelEntryTests : Scene
             UIManager.Instance.OpenWindow(
                 PassEnterTipWindow.Path,
                 UIWindowType.Normal,
-                QZ7Utils.GetSolitaireLevelId(),
+                CardPassModle.LevelsWon,
                 MapType.MapNormal
             )!;
         Host.Step(0.1f);

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Ads;
 using Game.Cards.Level;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Events.Cooking;
 using Game.Events.PiggyBank;
@@ -89,7 +90,7 @@ internal sealed class Diary(PlayClock clock)
     /// <summary>Grows with each thing that she achieves.</summary>
     public int Progress { get; private set; }
 
-    public static int Level => QZ7Utils.GetCurrentSolitaireLevelName();
+    public static int Level => CardPassModle.LevelNumber;
 
     public void BeginVisit()
     {

@@ -87,8 +87,7 @@ internal sealed partial class Guest
     private static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
 
     /// <summary>Her next level on the main road, from which all prices follow.</summary>
-    public static CardPassData Next =>
-        CardPassModle.Instance.GetCardPassDataByMapType(Game.Config.QZ7Utils.GetSolitaireLevelId())!;
+    public static CardPassData Next => CardPassModle.Instance.NextLevel!;
 
     /// <summary>Looks at the screen, and perhaps does one thing.</summary>
     public void Act(UIWindow? front)

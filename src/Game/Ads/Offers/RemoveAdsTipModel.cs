@@ -1,5 +1,5 @@
 using Engine.Data;
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config.Global;
 using Game.Homecoming;
 using Sdk.Core;
@@ -17,13 +17,11 @@ public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
 
     /// <summary>True when tip and button may be shown.</summary>
     public static bool IsOffered =>
-        Level >= Rule.AdwindowFirstpopout
+        CardPassModle.LevelsWon >= Rule.AdwindowFirstpopout
         && StoreRemoveAdsModel.Instance.Row is not null
         && StoreRemoveAdsModel.Instance.CanRemoveAd();
 
     private static CardGlobalConfig Rule => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0];
-
-    private static int Level => CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
 
     private static int Shown => Preferences.GetInt(PREFKEY_CountShowNotice);
 
@@ -38,7 +36,7 @@ public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
         if (!Preferences.HasKey(PREFKEY_LastLevelShowNotice))
             return "first_popup";
         var interval = Shown > Rule.AdwindowEnoughpopout ? Rule.AdwindowLesspopout : Rule.AdwindowProactivepopput;
-        return Level >= Preferences.GetInt(PREFKEY_LastLevelShowNotice) + interval ? $"+{interval}" : null;
+        return CardPassModle.LevelsWon >= Preferences.GetInt(PREFKEY_LastLevelShowNotice) + interval ? $"+{interval}" : null;
     }
 
     public void Debug_ShowTip() => Show("debug");
@@ -61,7 +59,7 @@ public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
     private static void SaveInfo()
     {
         Preferences.SetInt(PREFKEY_CountShowNotice, Shown + 1);
-        Preferences.SetInt(PREFKEY_LastLevelShowNotice, Level);
+        Preferences.SetInt(PREFKEY_LastLevelShowNotice, CardPassModle.LevelsWon);
         Preferences.Save();
     }
 }

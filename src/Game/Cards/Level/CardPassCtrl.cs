@@ -55,7 +55,7 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     public static CardPassData? LevelOf(LevelEntry entry)
     {
         var levels = CardPassModle.Instance;
-        var pass = levels.GetCardPassDataByMapType(entry.Index, entry.Map) ?? levels.GetFirstPassData();
+        var pass = levels.GetCardPassDataByMapType(entry.Place, entry.Map) ?? levels.GetFirstPassData();
         if (pass is null)
             return null;
         var again = MapDifferenceUtil.Instance.CheckIsSceondEnter(entry.Map, pass.Id);
@@ -74,7 +74,7 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     /// map.
     /// </summary>
     public static CardPassData PricedAs(CardPassData pass, MapType map) =>
-        map == MapType.MapNormal ? pass : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? pass;
+        map == MapType.MapNormal ? pass : CardPassModle.Instance.NextLevel ?? pass;
 
     /// <summary>
     /// Takes the price and opens the level. False when it cannot be paid or there is no level: nothing is taken.
@@ -121,10 +121,7 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
 
     /// <summary>Why coins or items change, and for which level.</summary>
     public static ItemChangeReasonArgs Why(ItemChangeReason reason, CardPassData pass) =>
-        new(reason, $"{pass.Id}")
-        {
-            extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{pass.Id}" },
-        };
+        new(reason, $"{pass.Id}") { extras = { ["level_id"] = $"{CardPassModle.LevelsWon}", ["pass_id"] = $"{pass.Id}" } };
 
     // Takes the price, from tickets before coins; false when neither suffice.
     private static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)

@@ -1,17 +1,16 @@
-using Game.Cards.Map;
 using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 
 /// <summary>Which level is entered, and with what.</summary>
-/// <param name="Index">Running index on the main map, level id on a branch map.</param>
+/// <param name="Place">On the main map the level's index, on a branch map its id.</param>
 /// <param name="Bet">Multiplies price and rewards; 0 plays for nothing.</param>
 /// <param name="Taken">Ids of the boosters taken along: one of each is used up.</param>
 /// <param name="Offered">Ids of the boosters that could have been taken.</param>
 /// <param name="Map">The map it lies on.</param>
 /// <param name="IsCostReduce">Whether a video was watched for a lower price.</param>
 public sealed record LevelEntry(
-    int Index,
+    int Place,
     int Bet,
     IReadOnlyList<int> Taken,
     IReadOnlyList<int> Offered,
@@ -27,7 +26,7 @@ public sealed record LevelEntry(
         args switch
         {
             [LevelEntry entry] => entry,
-            [int index, int bet, List<int> taken, List<int> offered, MapType map, ..] => new(index, bet, taken, offered, map),
-            _ => new(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, [], [], MapType.MapNormal),
+            [int place, int bet, List<int> taken, List<int> offered, MapType map, ..] => new(place, bet, taken, offered, map),
+            _ => new(CardPassModle.LevelsWon, 1, [], [], MapType.MapNormal),
         };
 }

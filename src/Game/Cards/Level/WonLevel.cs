@@ -46,6 +46,6 @@ public static class WonLevel
         if (index != progress.CurrentSolitaireLevel)
             return;
         progress.CurrentSolitaireLevel++;
-        CardPassMapModle.Instance.Reach(CardPassMapUtils.Instance.GetCurrentMaxPassId());
+        CardPassMapModle.Instance.Reach(CardPassModle.Instance.CurrentId);
     }
 }

@@ -8,9 +8,9 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>
-/// The maps with their levels, and what was achieved in each level. Which level is open depends only on the running level number
-/// (<see cref="CardPassMapUtils"/>); this class knows where that level lies on the maps. The player moves on along the map that is
-/// running; the current map is the one that the level map shows, which may be an earlier one.
+/// The maps with their levels, and what was achieved in each level. Which level is open depends only on how many are won
+/// (<see cref="CardPassModle.LevelsWon"/>); this class knows where that level lies on the maps. The player moves on along the map
+/// that is running; the current map is the one that the level map shows, which may be an earlier one.
 /// </summary>
 public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 {

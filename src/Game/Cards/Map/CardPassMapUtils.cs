@@ -7,27 +7,10 @@ using Sdk.Core;
 
 namespace Game.Cards.Map;
 
-/// <summary>How far the player has come on the main map, and what that opens.</summary>
+/// <summary>The boosters that are offered before a level, and where rewards fly to.</summary>
 public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
 {
     private const int MostBoosters = 4;
-
-    private static CardPassModle Levels => CardPassModle.Instance;
-
-    /// <summary>How many levels of the main map are won, and so the index of the next one. Despite its name no level id.</summary>
-    public int GetCurCompleteMaxPassId() => QZ7Utils.GetSolitaireLevelId();
-
-    /// <summary>Whether the player has won this level.</summary>
-    public bool CheckIsCompletePassId(int passId) => Levels.IsThrough || Levels.CurrentId > passId;
-
-    /// <summary>The level that the player stands at; after the last win, the last one.</summary>
-    public int GetCurrentMaxPassId() => Levels.IsThrough ? Levels.CardPassList.LastOrDefault()?.Id ?? 0 : Levels.CurrentId;
-
-    /// <summary>The number of a level, from 1; 0 for what is no level.</summary>
-    public int GetPassLevelByPassId(int passId) => Math.Max(passId - CardPassDefine.InitCardPassId + 1, 0);
-
-    /// <summary>The next level to win, with its prices and rewards.</summary>
-    public CardPassData? GetMapNormalMaxLevelIdPassData() => Levels.GetCardPassDataByMapType(GetCurCompleteMaxPassId());
 
     public bool CheckCardPassWindowsIsOpen() => CardPassCtrl.Instance.IsOpenCardPassWindow;
 

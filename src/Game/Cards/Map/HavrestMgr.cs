@@ -57,8 +57,5 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
 
     /// <summary>The coins of a harvest; they grow with the price of the player's level.</summary>
     public static int GetHavrestCoin() =>
-        CardUtil.GetHarvestRewardGold(
-            CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0,
-            CardPassGlobalModle.Settings
-        );
+        CardUtil.GetHarvestRewardGold(CardPassModle.Instance.NextLevel?.EnterGold ?? 0, CardPassGlobalModle.Settings);
 }

@@ -13,7 +13,9 @@ using Game.Wallet;
 
 namespace Game.Cards.Map;
 
-/// <summary>Before a level: its number, the bet, and the boosters to take along. Arguments: index or id, and map.</summary>
+/// <summary>
+/// Before a level: its number, the bet, and the boosters to take along. Arguments: place and map, as in <see cref="LevelEntry"/>.
+/// </summary>
 [WindowPath(Path)]
 public sealed partial class PassEnterTipWindow : UIWindow
 {
@@ -29,9 +31,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private List<int> betProArr = [];
     private List<int> enterPassItemIdList = [];
     private MapType enterMapType;
-
-    // Its index on the main map, its id on a branch map.
-    private int enteredLevel;
+    private int place;
     private int curSelectBetProIndex;
     private bool isAside;
     private bool isStarting;
@@ -101,10 +101,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         CommonCutSceneCtrl.Instance.Prepare();
-        enteredLevel = Optional<int?>(objs, 0) ?? CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        place = Optional<int?>(objs, 0) ?? CardPassModle.LevelsWon;
         enterMapType = Optional(objs, 1, or: MapType.MapNormal);
         var levels = CardPassModle.Instance;
-        cardPassData = levels.GetCardPassDataByMapType(enteredLevel, enterMapType) ?? levels.GetFirstPassData()!;
+        cardPassData = levels.GetCardPassDataByMapType(place, enterMapType) ?? levels.GetFirstPassData()!;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPlay");
         betProArr = CardPassGlobalModle.Settings.PassBetProArr;
         sureEnterPassItemIdList.Clear();
@@ -160,13 +160,13 @@ public sealed partial class PassEnterTipWindow : UIWindow
     {
         var isBranch = enterMapType != MapType.MapNormal;
         // Once levels repeat, the record of the earlier level with the same layout is shown.
-        var isNew = !isBranch && enteredLevel >= CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        var isNew = !isBranch && place >= CardPassModle.LevelsWon;
         var stars = isNew
             ? 0
             : MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
         for (var i = 1; i <= 3; i++)
             GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
-        GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{enteredLevel + 1}";
+        GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{place + 1}";
         GetItem("Root/BGGroup/Normal").Active = !cardPassData.IsHard;
         GetItem("Root/BGGroup/Ribbon").Active = !cardPassData.IsHard;
         GetItem("Root/BGGroup/Hard").Active = cardPassData.IsHard;
@@ -324,7 +324,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     }
 
     private LevelEntry Entry(bool isCostReduce) =>
-        new(enteredLevel, curSelectBetPro, [.. sureEnterPassItemIdList], [.. enterPassItemIdList], enterMapType, isCostReduce);
+        new(place, curSelectBetPro, [.. sureEnterPassItemIdList], [.. enterPassItemIdList], enterMapType, isCostReduce);
 
     /// <summary>Starts the level, or leads a player who cannot pay for it to the store.</summary>
     private void StartLevel(bool isCostReduce)
@@ -344,7 +344,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void VisitStore()
     {
         var path = WindowName;
-        var level = enteredLevel;
+        var level = place;
         var map = enterMapType;
         var bet = curSelectBetProIndex;
         var boosters = sureEnterPassItemIdList;

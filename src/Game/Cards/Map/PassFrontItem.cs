@@ -33,7 +33,7 @@ public sealed class PassFrontItem : Component
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
         var held = UserData.Instance.GetRes(itemId);
         ItemId = itemId;
-        OpensAt = CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId);
+        OpensAt = CardPassModle.NumberOf(item.OpenPassId);
         IsOpen = CardPassModle.Instance.IsReached(item.OpenPassId);
         icon.Show(item.ItemIcon);
         greyIcon.Show(item.ItemIcon);

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Level;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.Home;
@@ -10,8 +11,21 @@ namespace Game.Cards.Map;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapUtils
 {
-    /// <summary>Whether the player stands at this level or beyond.</summary>
+    private static CardPassModle Levels => CardPassModle.Instance;
+
+    /// <summary>An index, in spite of its name: how many levels are won.</summary>
+    public int GetCurCompleteMaxPassId() => CardPassModle.LevelsWon;
+
+    /// <summary>The id of the level that the player stands at.</summary>
+    public int GetCurrentMaxPassId() => Levels.CurrentId;
+
+    public CardPassData? GetMapNormalMaxLevelIdPassData() => Levels.NextLevel;
+
     public bool CheckIsReachPassId(int passId) => Levels.IsReached(passId);
+
+    public bool CheckIsCompletePassId(int passId) => Levels.IsWon(passId);
+
+    public int GetPassLevelByPassId(int passId) => CardPassModle.NumberOf(passId);
 
     /// <summary>Whether this level of the map is the one to win next, or lies beyond it.</summary>
     public bool IsLastRunningPassId(int passId)

@@ -29,8 +29,8 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
 
     public static CardSkin? Find(int skinId) => Rows.Find(row => row.Id == skinId);
 
-    /// <summary>The level that the player must reach for the skin; null for one that comes another way.</summary>
-    public static int? LevelOf(CardSkin skin) =>
+    /// <summary>The id of the level that the player must reach for the skin; null for one that comes another way.</summary>
+    public static int? PassIdOf(CardSkin skin) =>
         skin is { UnlockType: (int)CardSkinUnlockType.Level, UnlockParameters: [var passId, ..] } ? passId : null;
 
     /// <summary>Gives the player the free skins; the first of each side is put on.</summary>
@@ -112,7 +112,7 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
         var added = new List<CardSkin>();
         foreach (var row in Rows)
         {
-            if (LevelOf(row) is not { } passId || !CardPassModle.Instance.IsReached(passId))
+            if (PassIdOf(row) is not { } passId || !CardPassModle.Instance.IsReached(passId))
                 continue;
             var isNew = AddSkin(row, null);
             if (isNew)

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Cards.Level;
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
@@ -111,7 +111,7 @@ public sealed partial class ChooseSkinController
             {
                 CardSkinUnlockType.Level => LocalizationManager.Say(
                     "UI_cardskin_level",
-                    CardPassMapUtils.Instance.GetPassLevelByPassId(CardSkinModel.LevelOf(row) ?? 0)
+                    CardPassModle.NumberOf(CardSkinModel.PassIdOf(row) ?? 0)
                 ),
                 CardSkinUnlockType.Golden => Label.Translate("UI_cardskin_season"),
                 CardSkinUnlockType.Login => Label.Translate("UI_cardskin_daily"),

@@ -1,12 +1,19 @@
 using Engine;
 using Engine.Drawing;
 using Game.Config.Rooms;
+using Sdk.Storage;
 
 namespace Game.Config;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class QZ7Utils
 {
+    /// <summary>An index, in spite of its name: how many card levels are won.</summary>
+    public static int GetSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
+
+    /// <summary>The number of the next level, as players see it.</summary>
+    public static int GetCurrentSolitaireLevelName() => GetSolitaireLevelId() + 1;
+
     public static List<TableRoom> GetTableRoomList() => HomeConfigModel.Instance.GetRoomList();
 
     public static List<TableRoom_Node> GetTableRoomNodeList() => HomeConfigModel.Instance.GetRoomNodeList();

@@ -1,4 +1,4 @@
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Frame;
 using Sdk.Storage;
 
@@ -9,10 +9,10 @@ public static partial class Configure
 {
     public static StorageHotelActivity GetData() => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;
 
-    public static bool IsPassLevel(int levelId) => CardPassMapUtils.Instance.CheckIsCompletePassId(levelId);
+    public static bool IsPassLevel(int levelId) => CardPassModle.Instance.IsWon(levelId);
 
     /// <summary>The id of the card level that the player is to play next.</summary>
-    public static int GetCurLevelId() => CardPassMapUtils.Instance.GetCurrentMaxPassId();
+    public static int GetCurLevelId() => CardPassModle.Instance.CurrentId;
 
     /// <summary>Restarts the game through the loading screen and the sign-in, which asks for the calendar again.</summary>
     public static void ReloadGame()

@@ -1,5 +1,6 @@
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.BranchMap;
 using Game.Events.Activity;
@@ -114,7 +115,7 @@ public sealed class BranchMapFeature : Feature
         foreach (var branch in BranchInstance.All)
         {
             var map = Shipped.MapEctypeConfigList.Find(row => row.Id == branch.Id);
-            if (map is null || player.Level <= CardPassMapUtils.Instance.GetPassLevelByPassId(map.UnLockPassId))
+            if (map is null || player.Level <= CardPassModle.NumberOf(map.UnLockPassId))
                 continue;
             foreach (var chapter in DialogueModel.Instance.ChaptersOf(FirstEnterMap, branch.StartDialogue))
                 DialogueModel.Instance.RecordTriggerdChapter(chapter);

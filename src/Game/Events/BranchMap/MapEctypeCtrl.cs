@@ -2,7 +2,6 @@ using Engine;
 using Engine.Drawing;
 using Game.Ads;
 using Game.Cards.Level;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.BranchMap;
@@ -56,7 +55,7 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
         base.IsActivityOpened()
         && Model.IsInitMapEctypeConfig()
         && Model.Config is { } map
-        && CardPassMapUtils.Instance.CheckIsCompletePassId(map.UnLockPassId);
+        && CardPassModle.Instance.IsWon(map.UnLockPassId);
 
     /// <summary>Branch maps have no time for rewards after their end.</summary>
     public override bool IsActivityInReward() => false;

@@ -270,7 +270,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         var coins = GetItem($"{StartBtn}/{branch.CoinCost}");
         tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1);
         coins.Active = !tickets.Active;
-        var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0;
+        var price = CardPassModle.Instance.NextLevel?.EnterGold ?? 0;
         tickets.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(1, 1)}";
         coins.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(price, 1):N0}";
     }

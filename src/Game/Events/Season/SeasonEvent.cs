@@ -1,5 +1,5 @@
 using Engine;
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.UI;
@@ -36,7 +36,7 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
         base.IsActivityOpened()
         && Rules.IsInitSeasonMapConfig()
         && (
-            CardPassMapUtils.Instance.CheckIsCompletePassId(Rules.GetSeasonMapOpenPassId())
+            CardPassModle.Instance.IsWon(Rules.GetSeasonMapOpenPassId())
             || Activity.Model.Instance.CheckActivityIsTest(ActivityType, ActivityId)
         );
 

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Config;
+using Game.Cards.Rules;
 using Game.Home;
 
 namespace Game.Guide;
@@ -13,7 +13,7 @@ public sealed class WeakGuideLevelButton : WeakGuideBase
     private static GameObject? Finger => UIMainGroupController.Instance?.GetNextLevelGroup.TryFind("BtnNextGoToLevel/guide");
 
     public override float CheckGuideDelayTime() =>
-        QZ7Utils.GetSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger ? Delay : INVALID_DELAY;
+        CardPassModle.LevelsWon < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger ? Delay : INVALID_DELAY;
 
     public override void Start()
     {

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
@@ -107,7 +108,7 @@ public sealed class Bellhop : Component
 
     private static string Welcome()
     {
-        if (CardPassMapUtils.Instance.GetCurCompleteMaxPassId() == 0)
+        if (CardPassModle.LevelsWon == 0)
             return "first";
         return SeaView.Now switch
         {

@@ -157,7 +157,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     }
 
     /// <summary>Opens the entry of the player's next level.</summary>
-    public static void GotoCardPassBattle() => GotoCardPassBattle(QZ7Utils.GetSolitaireLevelId());
+    public static void GotoCardPassBattle() => GotoCardPassBattle(CardPassModle.LevelsWon);
 
     /// <summary>To the entry of a level of the main road.</summary>
     public static void GotoCardPassBattle(int index) =>
@@ -314,10 +314,10 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         var stars = Whereabouts.Instance.TakeStarsWon();
         IsCelebrating = true;
         Tweens.Delay(CurtainSeconds + WinningsSeconds, () => IsCelebrating = false, Node);
-        var firstHarvest = CardPassMapUtils.Instance.GetCurrentMaxPassId() == HavrestMgr.FirstPassId ? GetHavrestBtn : null;
+        var firstHarvest = CardPassModle.Instance.CurrentId == HavrestMgr.FirstPassId ? GetHavrestBtn : null;
         firstHarvest?.Scale = Vector2.Zero;
         CurrencyUtils.InsUi.Bar.ShowEarlier(TopCurrencyType.Star, UserData.Instance.GetRes(ResourceId.Star) - stars);
-        ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName() - 1);
+        ShowLevel(CardPassModle.LevelNumber - 1);
         yield return Wait.Seconds(CurtainSeconds);
         var from = level.Node.CanvasPosition;
         if (stars > 0)
@@ -329,7 +329,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
                 delay: 0.35f
             );
         yield return Wait.Seconds(0.5f);
-        ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
+        ShowLevel(CardPassModle.LevelNumber);
         level.Node.PunchScale(0.35f, 0.5f);
         EffectManager.PlayEffect("vfx_Feedback_001", from);
         AudioManager.Instance.PlaySound("sfx_ui_Starpopout");
@@ -351,8 +351,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         else if (SceneFsm.mInstance?.GetCurrSceneType() == SceneType.Chapter)
             UpdateBtn4Map(enter: true);
         InitFBButtonUI();
-        ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
-        hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
+        ShowLevel(CardPassModle.LevelNumber);
+        hard.Active = CardPassModle.Instance.NextLevel is { IsHard: true };
         UpdateButtons();
         // No event reports that the chest of the last room is open, so it is updated here.
         if (RoomManager.Instance.CurrentInRoom is { } room)

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -211,7 +212,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         HotelUtils.SetUIBgTheme(usual, ClientMgr.Instance.CurActivityMapType);
         GetItem<Label>("Title", isHard ? hard : usual).Text = LocalizationManager.Say(
             "UI_level_level",
-            QZ7Utils.GetCurrentSolitaireLevelName()
+            CardPassModle.LevelNumber
         );
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.UI;
 
@@ -74,7 +75,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
     protected override void Fill(object[] objs)
     {
         foreach (var label in GetItem("Root/LevelTab").GetBelow<Label>())
-            label.Text = LocalizationManager.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
+            label.Text = LocalizationManager.Say("UI_level_level", CardPassModle.LevelNumber);
         if (Optional<SubWindowType?>(objs, 0) == SubWindowType.LevelObj)
             ClickOnLevelTab();
         else

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Engine.Data;
-using Game.Config;
+using Game.Cards.Rules;
 using Game.Config.Rooms;
 using Game.Homecoming;
 using Game.Rooms.Model;
@@ -67,7 +67,7 @@ public sealed partial class ClientMgr
     /// <summary>A room stands, and takes taps.</summary>
     public bool IsMainUIReady => Rooms.Decorating.UIDecorationMainController.I is not null;
 
-    public int GetCurrentSolitaireLevelId() => QZ7Utils.GetSolitaireLevelId();
+    public int GetCurrentSolitaireLevelId() => CardPassModle.LevelsWon;
 
     public void BeforeEnterHome() => Player.BeforeEnterHome();
 

@@ -20,8 +20,7 @@ public static partial class HotelUtils
         var last = Math.Min(CardPassModle.GetNormalPassFinalLevel(), levels.Count) - 1;
         if (last < 0)
             return false;
-        // In spite of its name, this counts the levels from 0.
-        var reached = levels[Math.Clamp(QZ7Utils.GetSolitaireLevelId(), 0, last)];
+        var reached = levels[Math.Clamp(CardPassModle.LevelsWon, 0, last)];
         return reached.Id >= levelId;
     }
 

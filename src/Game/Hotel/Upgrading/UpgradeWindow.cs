@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Engine.UI;
-using Game.Common;
 using Game.Frame;
 using Game.UI;
 

@@ -2,7 +2,6 @@ using System.Text.Json;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config.General;
 
@@ -78,7 +77,7 @@ public sealed partial class CoastRoad : Component
             id += levels;
             Lay("Gate", "FrontPanel", corner + Gate)
                 .Get<Image>()!
-                .Show(CardPassMapUtils.Instance.CheckIsCompletePassId(id - 1) ? "level-map/gate-open" : "level-map/gate");
+                .Show(CardPassModle.Instance.IsWon(id - 1) ? "level-map/gate-open" : "level-map/gate");
             count++;
         }
         Lay("Tile", "Tiles", new Vector2(count * TileWidth, 0)).Get<Image>()!.Show(tiles[count % tiles.Length].Sprite);

@@ -1,4 +1,4 @@
-using Game.Config;
+using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -65,7 +65,7 @@ public static class DecoratingLessons
                 yield return IsOver(NoticeCleanNode) ? BuyCleanNode : NoticeCleanNode;
         }
         // The player is still at the first level.
-        else if (QZ7Utils.GetSolitaireLevelId() == 0)
+        else if (CardPassModle.LevelsWon == 0)
             yield return CardPass;
         else if (room.OwnNodeCount == 0 && Purchases.CanAffordNode(first))
             yield return IsOver(NoticeNewNode) ? BuyNewNode : NoticeNewNode;

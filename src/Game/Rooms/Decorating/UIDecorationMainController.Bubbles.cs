@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Animation;
+using Game.Cards.Rules;
 using Game.Common;
-using Game.Config;
 using Game.Frame;
 using Game.Home;
 
@@ -69,7 +69,7 @@ public sealed partial class UIDecorationMainController
         RoomManager.Instance.CurrentMaxUnlockRoom switch
         {
             < 2 => UserData.Instance.GetRes(ResourceId.Star) > 9,
-            2 => QZ7Utils.GetCurrentSolitaireLevelName() > 39,
+            2 => CardPassModle.LevelNumber > 39,
             _ => false,
         };
 

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Ads;
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
@@ -37,7 +37,7 @@ public static class ShopRows
     /// <summary>The coins for the store's video, which grow with the levels.</summary>
     public static int VideoCoins =>
         QZ7Utils.GetCurRVReward(
-            CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0,
+            CardPassModle.Instance.NextLevel?.EnterGold ?? 0,
             UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.ShopBuyRewardVideo)
         );
 

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Rooms;
@@ -63,7 +63,7 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     private static Standing Player =>
         new(
             StorageDailyTaskHelper.Instance.DailyTaskDay + 1,
-            CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
+            CardPassModle.LevelsWon,
             (HomeConfigModel.Instance.GetRoomList().LastOrDefault()?.Id ?? 0) - RoomManager.Instance.CurrentMaxUnlockRoom
         );
 

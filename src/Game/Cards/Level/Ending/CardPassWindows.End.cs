@@ -1,7 +1,6 @@
 using Engine;
 using Game.Ads;
 using Game.Cards.Rules;
-using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
 
@@ -119,7 +118,7 @@ public sealed partial class CardPassWindows
             if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut))
                 wayOut(Pass.Id, won, level.Counters.IsShowRewardedVideo);
             else
-                Whereabouts.Instance.QuitLevel(Pass.Id, won, level.Counters.IsShowRewardedVideo, again ? entry.Index : null);
+                Whereabouts.Instance.QuitLevel(Pass.Id, won, level.Counters.IsShowRewardedVideo, again ? entry.Place : null);
         }
     }
 }

@@ -33,7 +33,7 @@ internal sealed class LevelReport
         this.entry = entry;
         SolitaireBIManager.Instance.InitLevelInfo(
             Rooms.RoomManager.Instance.CurrentMaxUnlockRoom,
-            CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
+            CardPassModle.LevelsWon,
             entry.Bet,
             (int)entry.Map
         );
@@ -142,7 +142,7 @@ internal sealed class LevelReport
         if (!won)
             MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
         EventDispatcher.Queue(EventEnum.OnCardPassQuit, won, !won && CouldGoOn);
-        var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
+        var reached = CardPassModle.LevelNumber;
         if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached))
             SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
         Send();
@@ -184,6 +184,6 @@ internal sealed class LevelReport
     private void Say(string name, params ReadOnlySpan<(string, string)> more) =>
         SolitaireBIManager.Instance.SendGameEvent(
             name,
-            extras: [("level_id", $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}"), ("pass_id", $"{Pass.Id}"), .. more]
+            extras: [("level_id", $"{CardPassModle.LevelsWon}"), ("pass_id", $"{Pass.Id}"), .. more]
         );
 }

@@ -36,7 +36,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
         var records = MapDifferenceUtil.Instance;
         CardPlayerModle.Instance.AddWinnings(Coins, counters.DecorationCount);
         if (entry.Map == MapType.MapNormal)
-            WonLevel.Note(entry.Index, counters.DollarCount);
+            WonLevel.Note(entry.Place, counters.DollarCount);
         else
             records.NoteBranchWin(entry.Map, id);
         var record = records.GetCurStorageCardPassDataByPassId(entry.Map, id);
@@ -46,8 +46,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
             record.CurUpStar = true;
         }
         // Replaying an earlier level does not move the player on.
-        SolitaireClientManager.Instance.IsPassLevel =
-            entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        SolitaireClientManager.Instance.IsPassLevel = entry.Map == MapType.MapNormal && entry.Place == CardPassModle.LevelsWon;
     }
 
     // The win is paid already. When one of these reports fails, the others still go out, and the win is still shown.

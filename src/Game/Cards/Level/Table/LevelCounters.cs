@@ -85,7 +85,7 @@ internal sealed class LevelCounters
         coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
-        plate.Node.Find<Label>("Number")!.Text = isMain ? $"{entry.Index + 1}" : level.Pass.PassName;
+        plate.Node.Find<Label>("Number")!.Text = isMain ? $"{entry.Place + 1}" : level.Pass.PassName;
         bar.Active = false;
         bar.Size = bar.Size with { X = bar.Size.Y };
         foreach (var star in stars)

@@ -43,20 +43,7 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
     /// <summary>The levels of all branch maps.</summary>
     public IReadOnlyList<CardPassData> BranchPassList => branchList;
 
-    /// <summary>The id of the level that the player stands at; it says nothing once <see cref="IsThrough"/> is true.</summary>
-    public int CurrentId => GetCardPassDataByPassIndex(QZ7Utils.GetSolitaireLevelId())?.Id ?? 0;
-
-    /// <summary>
-    /// Whether she has won all designed levels. Should the table lose levels, all that was open stays open; before it is read, nothing
-    /// is.
-    /// </summary>
-    public bool IsThrough =>
-        CardPassList.Count > 0 && QZ7Utils.GetSolitaireLevelId() >= Math.Min(GetNormalPassFinalLevel(), CardPassList.Count);
-
     private static CardPassCycle? Cycle => QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault();
-
-    /// <summary>Whether the player stands at this card level or beyond. All that opens at a level asks this.</summary>
-    public bool IsReached(int passId) => IsThrough || CurrentId >= passId;
 
     /// <summary>Reads all levels; <paramref name="readText"/> gives a resource's text or null. False: no level.</summary>
     public bool InitConfigPre(Func<string, string?> readText) =>
@@ -98,16 +85,15 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
 
     public CardPassData? GetCardPassDataByPassResBtnName(string name) => Find(pass => pass.PassResBtnName == name);
 
-    /// <summary>
-    /// The level behind a running index of the main map, as it is played, priced and paid there. Branch maps name their levels by
-    /// id.
-    /// </summary>
-    public CardPassData? GetCardPassDataByMapType(int passIndex, MapType mapType = MapType.MapNormal)
+    /// <summary>A level as it is played, priced and paid on its map.</summary>
+    /// <param name="place">On the main map an index, which may lie behind the last designed level; on a branch map the id.</param>
+    /// <param name="mapType">The map.</param>
+    public CardPassData? GetCardPassDataByMapType(int place, MapType mapType = MapType.MapNormal)
     {
         if (mapType is MapType.MapEctype or MapType.MapEctype70002)
-            return GetCardPassDataByPassId(passIndex);
-        var pass = GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle));
-        return pass is null ? null : CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle);
+            return GetCardPassDataByPassId(place);
+        var pass = GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(place, CardPassList.Count, Cycle));
+        return pass is null ? null : CardUtil.ResolveCardPassData(pass, place + 1, Cycle);
     }
 
     /// <summary>How many rows the table of levels has, those of all groups and maps.</summary>

@@ -1,4 +1,4 @@
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -57,12 +57,12 @@ public sealed partial class CookingModel
         IsActivityOpenedWithRes()
         && UIEntrance.Get()
         && !CheckGuide()
-        && CardPassMapUtils.Instance.GetCurCompleteMaxPassId() >= GetData().LastEnterLevel + ConfigBase!.EntranceTips;
+        && CardPassModle.LevelsWon >= GetData().LastEnterLevel + ConfigBase!.EntranceTips;
 
     /// <summary>Called when the player opens the kitchen. For the lesson she gets one bag of ingredients, once.</summary>
     public void Enter()
     {
-        GetData().LastEnterLevel = CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        GetData().LastEnterLevel = CardPassModle.LevelsWon;
         Guides.SetState(CookingActivityEnter, QZ7GuideState.Over);
         if (IsFirstDishDue)
         {

@@ -1,4 +1,4 @@
-using Game.Cards.Map;
+using Game.Cards.Rules;
 using Game.Config.Cooking;
 using Game.Config.Race;
 using Game.Events.Activity;
@@ -220,12 +220,6 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         AddNewFood += Math.Max(bags, 0);
         FoodBagCount += bags;
         ShowBagsAtHome();
-        Tell(
-            "Foodbag",
-            bags,
-            FoodBagCount,
-            ItemChangeType.PassLevel,
-            ("level_id", CardPassMapUtils.Instance.GetCurCompleteMaxPassId())
-        );
+        Tell("Foodbag", bags, FoodBagCount, ItemChangeType.PassLevel, ("level_id", CardPassModle.LevelsWon));
     }
 }

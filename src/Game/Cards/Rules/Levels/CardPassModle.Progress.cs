@@ -1,0 +1,34 @@
+using Sdk.Storage;
+
+namespace Game.Cards.Rules;
+
+// How far the player has come on the main map.
+public sealed partial class CardPassModle
+{
+    /// <summary>How many levels she has won. That is also the index of the next one, since they are won in order.</summary>
+    public static int LevelsWon => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
+
+    /// <summary>The number of the next level, as she sees it.</summary>
+    public static int LevelNumber => LevelsWon + 1;
+
+    /// <summary>The next level to win. Behind the last designed one they come again, at other prices.</summary>
+    public CardPassData? NextLevel => GetCardPassDataByMapType(LevelsWon);
+
+    /// <summary>The id of the designed level that she stands at; after the last win, of the last one.</summary>
+    public int CurrentId => (IsThrough ? CardPassList[^1] : GetCardPassDataByPassIndex(LevelsWon))?.Id ?? 0;
+
+    /// <summary>
+    /// Whether she has won all designed levels. Should the table lose levels, all that was open stays open; before it is read, nothing
+    /// is.
+    /// </summary>
+    public bool IsThrough => CardPassList.Count > 0 && LevelsWon >= Math.Min(GetNormalPassFinalLevel(), CardPassList.Count);
+
+    /// <summary>Whether she stands at the level with this id or beyond. All that opens at a level asks this.</summary>
+    public bool IsReached(int passId) => IsThrough || CurrentId >= passId;
+
+    /// <summary>Whether she has won the level with this id.</summary>
+    public bool IsWon(int passId) => IsThrough || CurrentId > passId;
+
+    /// <summary>The number of the level with this id, from 1; 0 for what is no level.</summary>
+    public static int NumberOf(int passId) => Math.Max(passId - CardPassDefine.InitCardPassId + 1, 0);
+}
