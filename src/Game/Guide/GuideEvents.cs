@@ -24,15 +24,20 @@ public sealed class GameGuideCompleteEvent(GameGuideCompleteConditionEnum condit
     public string completeParam { get; } = param;
 }
 
-/// <summary>A lesson of this kind has ended. The feature that it was about can go on.</summary>
+/// <summary>
+/// The player has ended a lesson of this kind. The lesson caught her tap, so the feature that it was about does what the tap would.
+/// </summary>
 public sealed class GameGuideTypeEvent(GameGuideTypeEnum type, GuideConfig row) : BaseEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT)
 {
     public GameGuideTypeEnum guideType { get; } = type;
 
     public GuideConfig guideConfig { get; } = row;
+
+    /// <summary>Which lesson it was, where several are of one kind.</summary>
+    public QZ7GameGuideType Lesson => (QZ7GameGuideType)guideConfig.Id;
 }
 
-/// <summary>Sent under a lesson's id when the player has ended its step.</summary>
+/// <summary>What partners hear of a lesson, under its id.</summary>
 public sealed class QZ7GameGuideEvent(int id, QZ7GuideProcessState state, Action? then = null) : AEventData(id)
 {
     public int configId => EventType;

@@ -14,7 +14,7 @@ namespace Game.Guide;
 /// Features ask here for their lessons when they are due. A lesson without a row or a target, or one that is learned, is skipped,
 /// so that the game never waits for it.
 /// </summary>
-public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgSender
+public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>
 {
     public const string Window = "CardCommonUI/Prefabs/GameGuidePanel";
 
@@ -27,9 +27,6 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
 
     // The row that opens in the next frame.
     private GuideConfig? delayed;
-
-    /// <summary>Called with each lesson that ends.</summary>
-    public event Action<QZ7GameGuideType>? Ended;
 
     /// <summary>Called with each row that leaves the screen, learned or not.</summary>
     public event Action<GuideConfig>? StepGone;
@@ -130,7 +127,6 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         IsRunning = false;
         if (GameGuideWindow.I is { } window && window.CheckIsRunningGuideId((int)guide))
             window.FadeOut();
-        Ended?.Invoke(guide);
     }
 
     public QZ7GuideState GetState(QZ7GameGuideType guide) =>

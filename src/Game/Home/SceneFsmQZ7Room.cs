@@ -4,14 +4,11 @@ using Engine.Animation;
 using Engine.Input;
 using Engine.Platform;
 using Engine.UI;
-using Game.Cards.Level;
-using Game.Cards.Map;
 using Game.Cards.Skins;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
 using Game.Rooms;
-using Game.Rooms.Decorating;
 using Game.UI;
 
 namespace Game.Home;
@@ -36,10 +33,6 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     ];
 
     private readonly RestingPace pace = new();
-    private readonly StepEnds stepEnds = new(
-        OnGuideEnded,
-        [QZ7GameGuideType.HavrestBtn, QZ7GameGuideType.GuideShop, .. DecoratingLessons.Answered]
-    );
     private Routine? arriving;
     private HomeLessons? lessons;
     private int nextLevel;
@@ -65,7 +58,6 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         Whereabouts.Instance.IsInTheGame = false;
         UIRoot.Instance.InitCanvasesOrder();
         Guides.BeginVisit();
-        stepEnds.Listen();
         nextLevel = args is [_, _, _, int index] ? index : -1;
         EnterRoom(RoomManager.Instance.NextRoomId);
     }
@@ -93,7 +85,6 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         isTidy = false;
         arriving?.Stop();
         lessons = null;
-        stepEnds.Stop();
         StateInHome.Instance.Exit();
     }
 
@@ -184,17 +175,5 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         // The tap may have opened another window.
         if (!UIManager.Instance.IsBusy)
             UIMainGroupController.GotoCardPassBattle(nextLevel);
-    }
-
-    // After a lesson that points at a button, opens what the button opens. Two more are answered by the bar that has the buttons:
-    // the way into the first level, and the settings with the card backs.
-    private static void OnGuideEnded(QZ7GameGuideType guide)
-    {
-        if (guide == QZ7GameGuideType.HavrestBtn)
-            UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
-        else if (guide == QZ7GameGuideType.GuideShop)
-            CardPassCtrl.OpenShop();
-        else
-            DecoratingLessons.OnEnded(guide);
     }
 }

@@ -297,20 +297,21 @@ public sealed class LevelEntryTests : Scene
         CardPlayerModelEx.AddItemCount(Wand, 1);
         var window = Open();
         for (var i = 0; i < 2; i++)
-            EventDispatcher.Tell(new GameGuideTypeEvent(GameGuideTypeEnum.UseCollectNormalCard, new GuideConfig()));
+            End(GameGuideTypeEnum.UseCollectNormalCard);
         Assert.True(window.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active);
-        const int Bet = (int)QZ7GameGuideType.GuideUseDoubleBtn;
-        GloabelMessageManager.SendMsg(null, Bet, new QZ7GameGuideEvent(Bet, QZ7GuideProcessState.End));
+        End(GameGuideTypeEnum.GuideUseDoubleBtn);
         Assert.Equal("x3", window.Node.FindDeep("BetArrow")!.Find<Label>("Count")!.Text);
 
         SceneFsm.mInstance.ChangeScene(SceneType.Home);
         Host.Step(1);
-        EventDispatcher.Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_2"));
+        End(GameGuideTypeEnum.ShowCardIce);
         Host.Step(4);
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
-        EventDispatcher.Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_1"));
+        End(GameGuideTypeEnum.CardPass);
         Host.Step(4);
         Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
+
+        static void End(GameGuideTypeEnum step) => EventDispatcher.Tell(new GameGuideTypeEvent(step, new GuideConfig()));
     }
 
     [Fact]

@@ -71,17 +71,16 @@ public sealed class DecoratingTests : IDisposable
     {
         UserData.Instance.SetRes(ResourceId.Star, 2);
 
-        End(QZ7GameGuideType.NoticeCleanNode);
-        EventDispatcher.Queue(new GameGuideTypeEvent(GameGuideTypeEnum.NoticeCleanNode, new()));
+        End(GameGuideTypeEnum.NoticeCleanNode);
         player.Do("wait 1\nsee CleanButton/PlaceBg/BorderBG");
         Assert.True(Lobby.NeedClean);
-        End(QZ7GameGuideType.BuyCleanNode);
+        End(GameGuideTypeEnum.BuyCleanNode);
         player.Do("wait 7\nkey Escape\nwait 2");
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideEnter);
         player.Do("gone " + Bubble);
-        End(QZ7GameGuideType.BuyNewNode);
+        End(GameGuideTypeEnum.BuyNewNode);
         player.Do("wait 2");
-        End(QZ7GameGuideType.ChoiceNodeOk);
+        End(GameGuideTypeEnum.BuyNewNodeOk);
         player.Do("wait 4");
         Assert.Equal(DecoStatus.OnDialogue, CurrentStatus);
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
@@ -89,8 +88,7 @@ public sealed class DecoratingTests : IDisposable
         AssertWaits();
         Assert.Equal((0, RoomNode.Status.HaveItemPurchased), (Stars, Wall.NodeStatus));
 
-        static void End(QZ7GameGuideType step) =>
-            GloabelMessageManager.SendMsg(null, (int)step, new QZ7GameGuideEvent((int)step, QZ7GuideProcessState.End));
+        static void End(GameGuideTypeEnum step) => EventDispatcher.Tell(new GameGuideTypeEvent(step, new()));
     }
 
     [Fact]

@@ -50,14 +50,16 @@ public sealed class DailyWindowTests : IDisposable
     }
 
     [Fact]
-    public void TheMessageOfItsLessonClaimsATaskWhoeverSendsIt()
+    public void TheEndOfItsFirstLessonClaimsATaskWhoeverTellsIt()
     {
         OpenTasks();
-        const int Step = (int)QZ7GameGuideType.GuideTaskButton;
-        GloabelMessageManager.SendMsg(null, Step, new QZ7GameGuideEvent(Step, QZ7GuideProcessState.Notdo));
+        End(QZ7GameGuideType.GuideTaskEnd);
         Assert.Equal(CardTaskState.Complete, Tasks.GetDailyTaskList()[0].CurTaskState);
-        GloabelMessageManager.SendMsg(null, Step, new QZ7GameGuideEvent(Step, QZ7GuideProcessState.End));
+        End(QZ7GameGuideType.GuideTaskButton);
         Assert.Equal(CardTaskState.Rewarded, Tasks.GetDailyTaskList()[0].CurTaskState);
+
+        static void End(QZ7GameGuideType lesson) =>
+            EventDispatcher.Tell(new GameGuideTypeEvent(GameGuideTypeEnum.GuideGetTaskReward, new() { Id = (int)lesson }));
     }
 
     [Fact]

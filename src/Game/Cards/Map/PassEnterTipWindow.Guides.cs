@@ -21,15 +21,10 @@ public sealed partial class PassEnterTipWindow
         new(CardItemType.AllCardToBlack, UseAllToSpadesItem, EnterAllToSpadesItem),
     ];
 
-    private readonly StepEnds betLesson;
-
-    public PassEnterTipWindow() => betLesson = new StepEnds(_ => SelectBet(curSelectBetProIndex + 1), GuideUseDoubleBtn);
-
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private void Teach()
     {
-        betLesson.Listen();
         if (Guides.GetGuideConfig(GuideUseDoubleBtn)?.Param1 == cardPassData.Id)
             Guides.DoGuide(GuideUseDoubleBtn);
         StartRoutine(TeachBooster());
@@ -67,6 +62,8 @@ public sealed partial class PassEnterTipWindow
 
     private void TapForLesson(GameGuideTypeEnum tap)
     {
+        if (tap == GameGuideTypeEnum.GuideUseDoubleBtn)
+            SelectBet(curSelectBetProIndex + 1);
         if (tap == GameGuideTypeEnum.EnterCardPass || Array.Exists(Lessons, each => Shows(each.Enter, tap)))
             OnStartGameBtn();
         if (Array.Find(Lessons, each => Shows(each.Use, tap)) is not { } lesson)

@@ -137,12 +137,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        betLesson.Stop();
-        // Closes the notice about the bet, which the lesson has explained.
-        CommonTipsCtrl.Instance.CloseNotice();
-    }
+    // Closes the notice about the bet, which the lesson has explained.
+    protected override void OnCloseWindow(bool destroy) => CommonTipsCtrl.Instance.CloseNotice();
 
     // Hides this window while a booster is being sold, because both have a ribbon and a close button in the same places.
     protected override void Tick(float dt)

@@ -119,7 +119,8 @@ public sealed partial class ChooseSkinController : UIWindow
         {
             if (lesson.guideType == GameGuideTypeEnum.CardSkinChoose && LastAvailable is { } row)
                 itemList[shown.IndexOf(row)].Click();
-            Teach();
+            if (lesson.guideType is GameGuideTypeEnum.CardSkinSwitch or GameGuideTypeEnum.CardSkinChoose)
+                Teach();
         });
     }
 

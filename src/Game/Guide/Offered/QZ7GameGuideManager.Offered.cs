@@ -1,21 +1,21 @@
 using Engine;
+using Game.Config.General;
 using Game.Frame;
 
 namespace Game.Guide;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public sealed partial class QZ7GameGuideManager
+// For partners, who hear of a lesson by its number. The game itself listens to GameGuideTypeEvent.
+public sealed partial class QZ7GameGuideManager : IMsgSender
 {
     /// <summary>Only sends the message, under the lesson's id, that it is due.</summary>
     public void DoGuide2(QZ7GameGuideType guide, Action? callback)
     {
-        if (GetGuideConfig(guide) is not { } row)
-            Log.Warning($"There is no lesson {guide}");
+        if (GetGuideConfig(guide) is { } row)
+            TellPartners(row, QZ7GuideProcessState.Notdo, callback);
         else
-            GloabelMessageManager.SendMsg(
-                this,
-                row.Id,
-                new QZ7GameGuideEvent(row.Id, QZ7GuideProcessState.Notdo, callback) { configData = row }
-            );
+            Log.Warning($"There is no lesson {guide}");
     }
+
+    internal void TellPartners(GuideConfig row, QZ7GuideProcessState state, Action? then = null) =>
+        GloabelMessageManager.SendMsg(this, row.Id, new QZ7GameGuideEvent(row.Id, state, then) { configData = row });
 }

@@ -11,7 +11,7 @@ namespace Game.Guide;
 /// closes and is not learned yet.
 /// </summary>
 [WindowPath(QZ7GameGuideManager.Window)]
-public sealed partial class GameGuideWindow : UIWindow, IMsgSender
+public sealed partial class GameGuideWindow : UIWindow
 {
     private const float CloseSeconds = 0.42f;
     private const float GateSeconds = 0.6f;
@@ -185,7 +185,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     private void End()
     {
         FadeOut();
-        GuideSteps.End(guideConfig!, this);
+        GuideSteps.End(guideConfig!);
     }
 
     // A feature reports that the player has turned a card, which ends that lesson, or that the target has stopped moving.

@@ -1,15 +1,9 @@
 namespace Game.Guide;
 
-/// <summary>The messages that a kind of step sends when the player has done it.</summary>
-/// <param name="Done">The completion that it reports.</param>
-/// <param name="Tells">Whether the feature is told, so that it does what the lesson has shown.</param>
+/// <summary>What is special about a kind of step, above all when the player has done it.</summary>
+/// <param name="Done">What a lesson by trigger waits for; all others end without it.</param>
 /// <param name="Fte">Its number in the statistics of new players.</param>
-public sealed record GuideStep(
-    GameGuideTypeEnum Type,
-    GameGuideCompleteConditionEnum? Done = null,
-    bool Tells = false,
-    int Fte = 0
-)
+public sealed record GuideStep(GameGuideTypeEnum Type, GameGuideCompleteConditionEnum? Done = null, int Fte = 0)
 {
     /// <summary>Limits this entry to one lesson of the kind.</summary>
     public QZ7GameGuideType? Id { get; init; }
@@ -28,14 +22,17 @@ public sealed record GuideStep(
     /// <summary>For the statistics when it appears.</summary>
     public LessonNews? Shown { get; init; }
 
-    /// <summary>For the statistics when it ends.</summary>
+    /// <summary>For the statistics when it ends, after the feature has gone on.</summary>
     public LessonNews? Ended { get; init; }
+
+    /// <summary>The same before: the feature then pays a reward, which has statistics of its own.</summary>
+    public LessonNews? Learned { get; init; }
 
     /// <summary>
     /// The step is about something that still moves. It takes no touch until the feature reports that it has stopped.
     /// </summary>
     public bool WaitsForNotice { get; init; }
 
-    /// <summary>The player plays herself. The level sees when she has done it and ends the lesson, so nobody is told.</summary>
+    /// <summary>The player plays herself. The level sees when she has done it and ends the lesson, so no feature is told.</summary>
     public bool EndsByPlaying { get; init; }
 }

@@ -264,21 +264,33 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         ListenToRoom();
         ListenToButtons();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
-        // The lesson that points at the button into the first level.
-        AddEvent<GameGuideCompleteEvent>(EventEnum.GUIDE_GAME_COMPLETE_EVENT, done =>
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, TapForLesson);
+    }
+
+    // After a lesson that points at a button here, opens what the button opens.
+    private static void TapForLesson(GameGuideTypeEvent lesson)
+    {
+        switch (lesson.guideType)
         {
-            if (done.completeParam == "mapPass1_1")
+            case GameGuideTypeEnum.CardPass:
                 GuideGotoCardPassBattle();
-        });
-        // The lesson about card backs leads into the settings. There are two such lessons, and one is enough.
-        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
-        {
-            if (lesson.guideType is not (GameGuideTypeEnum.CardSkinSetting or GameGuideTypeEnum.CardSkinSetting2))
-                return;
-            ClickOnIntegrationButton();
-            QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting);
-            QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting2);
-        });
+                break;
+            case GameGuideTypeEnum.HavestBtn:
+                UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
+                break;
+            case GameGuideTypeEnum.GuideShop when lesson.Lesson == QZ7GameGuideType.GuideShop:
+                CardPassCtrl.OpenShop();
+                break;
+            case GameGuideTypeEnum.GuideChoiceRoom:
+                OnClickRoomList();
+                break;
+            case GameGuideTypeEnum.CardSkinSetting or GameGuideTypeEnum.CardSkinSetting2:
+                ClickOnIntegrationButton();
+                // There are two such lessons, and one is enough.
+                QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting);
+                QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting2);
+                break;
+        }
     }
 
     protected override void OnOpenWindow(object[] objs)

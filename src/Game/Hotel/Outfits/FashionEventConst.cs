@@ -1,6 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>Keys of the outfits' events on <see cref="Frame.GameEventDispatcher"/>.</summary>
+/// <summary>The outfits' messages.</summary>
 public static partial class FashionEventConst
 {
     /// <summary>With the kind of employee and the outfit's id.</summary>

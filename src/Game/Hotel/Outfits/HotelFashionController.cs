@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Hotel;
-using Game.Frame;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -35,13 +34,7 @@ public sealed class HotelFashionController : UIWindow
         Model.RedClear();
     }
 
-    protected override void AddEventListener() => GameEventDispatcher.Instance.AddListener(FashionEventConst.TakeOn, OnTakeOn);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        GameEventDispatcher.Instance.RemoveListener(FashionEventConst.TakeOn, OnTakeOn);
-    }
+    protected override void AddEventListener() => AddEvent<EmployeeType, int>(FashionEventConst.TakeOn, OnTakeOn);
 
     protected override void OnCloseWindow(bool destroy) => FashionSpineManager.Instance.Release();
 

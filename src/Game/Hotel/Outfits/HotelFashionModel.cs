@@ -86,7 +86,8 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
             else if (type == EmployeeType.RECEPTIONIST)
                 Data.Avatar1 = id;
         });
-        GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, type, id);
+        EventDispatcher.Announce(FashionEventConst.TakeOn, type, id);
+        TellPartners(type, id);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventChangeDress, $"{id}");
     }
 

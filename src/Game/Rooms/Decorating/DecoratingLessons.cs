@@ -40,10 +40,6 @@ public static class DecoratingLessons
             new(GameGuideTypeEnum.GuideChoiceRoom, static () => UIMainGroupController.Instance?.GetRoomListBtn) { Delay = 0.3f },
         ];
 
-    /// <summary>The lessons after which something follows in the room, which <see cref="OnEnded"/> begins.</summary>
-    public static QZ7GameGuideType[] Answered =>
-        [NoticeCleanNode, BuyCleanNode, NoticeNewNode, BuyNewNode, ChoiceNodeOk, GuideChoiceRoom];
-
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private static UIDecorationMainController? Window => UIDecorationMainController.I;
@@ -73,30 +69,26 @@ public static class DecoratingLessons
             yield return ChoiceNodeOk;
     }
 
-    public static void OnEnded(QZ7GameGuideType guide)
+    /// <summary>After a lesson, does what a tap on its place would.</summary>
+    public static void TapFor(GameGuideTypeEnum lesson, UIDecorationMainController window)
     {
-        if (Window is not { } window)
-            return;
-        switch (guide)
+        switch (lesson)
         {
-            case NoticeCleanNode:
+            case GameGuideTypeEnum.NoticeCleanNode:
                 window.ShowCleanBoard();
                 Guides.DoGuide(BuyCleanNode);
                 break;
-            case BuyCleanNode:
+            case GameGuideTypeEnum.BuyCleanNode:
                 window.ExecuteClean();
                 break;
-            case NoticeNewNode:
+            case GameGuideTypeEnum.NoticeNewNode:
                 Guides.DoGuide(BuyNewNode);
                 break;
-            case BuyNewNode when FirstBubble is { } bubble:
+            case GameGuideTypeEnum.BuyNewNode when FirstBubble is { } bubble:
                 window.ToBuyNodeProcedure(bubble);
                 break;
-            case ChoiceNodeOk:
+            case GameGuideTypeEnum.BuyNewNodeOk:
                 window.SelectPanel.OnSelectionConfirmClick();
-                break;
-            case GuideChoiceRoom:
-                UIMainGroupController.OnClickRoomList();
                 break;
         }
     }

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
-using Game.Guide;
 using Game.Home;
 using Game.Hotel;
 using Game.Rooms.Graphics;
@@ -74,15 +73,6 @@ public sealed partial class UIDecorationMainController
         var canPay = UserData.Instance.CanAfford(price);
         GetItem<Image>("PlaceBg/Back", CleanBtn).Show(UIBubble.Back(canPay));
         cleanBoard.Show("UI_home_clean", price.count, canPay);
-    }
-
-    // For scripts that send the event themselves. The lessons' own ends are answered by DecoratingLessons.OnEnded.
-    private void OnGuideEvent(GameGuideTypeEvent lesson)
-    {
-        if (lesson.guideType == GameGuideTypeEnum.NoticeCleanNode)
-            ShowCleanBoard();
-        else if (lesson.guideType == GameGuideTypeEnum.BuyCleanNode)
-            ExecuteClean();
     }
 
     /// <summary>Pays and sweeps, or says where stars come from.</summary>

@@ -156,7 +156,9 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             if (opened is not GameGuideWindow)
                 FoldBoards();
         });
-        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
+            DecoratingLessons.TapFor(lesson.guideType, this)
+        );
     }
 
     protected override void OnOpenWindow(object[] objs)

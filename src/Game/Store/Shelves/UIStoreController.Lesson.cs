@@ -10,8 +10,6 @@ public partial class UIStoreController
 {
     private const float LastStepAfter = 0.5f;
 
-    private StepEnds? stepEnds;
-
     internal static LessonTarget Lesson => new(GameGuideTypeEnum.GuideShop, static row => (QZ7GameGuideType)row.Id switch
             {
                 GuideShop => CurrencyUtils.InsUi.GetCoinTransform(),
@@ -25,8 +23,6 @@ public partial class UIStoreController
 
     private void OpenLesson(float after)
     {
-        stepEnds ??= new StepEnds(_ => OnDoOpenShop(), OpenShop);
-        stepEnds.Listen();
         Tweens.Delay(
             after,
             () =>
@@ -39,8 +35,6 @@ public partial class UIStoreController
             Node
         );
     }
-
-    private void CloseLesson() => stepEnds?.Stop();
 
     private void OnDoOpenShop()
     {

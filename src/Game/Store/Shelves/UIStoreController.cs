@@ -5,6 +5,7 @@ using Game.Ads;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;
+using Game.Guide;
 using Game.Home;
 using Game.Homecoming;
 using Game.UI;
@@ -140,6 +141,11 @@ public partial class UIStoreController : UIWindow
             if (mIsOpen && !items.Select(static item => item.ID).SequenceEqual(Page().Select(static row => row.Id)))
                 Build();
         });
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
+        {
+            if (lesson.Lesson == QZ7GameGuideType.OpenShop)
+                OnDoOpenShop();
+        });
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -173,7 +179,6 @@ public partial class UIStoreController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         StopGliding();
-        CloseLesson();
         ReleaseCards();
         EffectManager.Instance.RemoveCounters(CounterOf);
         StoreModel.Instance.CheckVerifyUnfulfilledPayments();

@@ -80,11 +80,11 @@ public sealed partial class DailyTaskWindow
         Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);
     }
 
-    private void OnGuideEnded(QZ7GameGuideType guide)
+    private void GoOnAfter(QZ7GameGuideType lesson)
     {
-        if (guide == GuideTaskButton && FirstComplete() is { } row)
+        if (lesson == GuideTaskButton && FirstComplete() is { } row)
             OnGetBtn(row.Task);
-        else if (guide is GuideTaskChain or GuideTaskFinalReward)
+        else if (lesson is GuideTaskChain or GuideTaskFinalReward)
             CheckQz7Guide();
     }
 }

@@ -28,7 +28,6 @@ public sealed partial class DailyTaskWindow : UIWindow
     private const float RunSeconds = 0.5f;
 
     private readonly List<DailyTaskRow> rows = [];
-    private readonly StepEnds stepEnds;
     private GameObject panel = null!;
     private GameObject tip = null!;
     private GameObject helpPanel = null!;
@@ -39,8 +38,6 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     // The task whose reward is being shown over the window; the rows do not move meanwhile.
     private int pendingTask;
-
-    public DailyTaskWindow() => stepEnds = new StepEnds(OnGuideEnded, LessonSteps);
 
     private static DailyTaskCtrl Ctrl => DailyTaskCtrl.Instance;
 
@@ -76,20 +73,19 @@ public sealed partial class DailyTaskWindow : UIWindow
                 RefreshDailyTaskState();
         });
         AddEvent(EventEnum.CoinRefresh, () => RefreshPlayerGold(RunSeconds));
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => GoOnAfter(lesson.Lesson));
     }
 
     protected override void OnEnable()
     {
         Pointer.WentDown += HideTip;
         EffectManager.Instance.AddCounters(CounterOf);
-        stepEnds.Listen();
     }
 
     protected override void OnDisable()
     {
         Pointer.WentDown -= HideTip;
         EffectManager.Instance.RemoveCounters(CounterOf);
-        stepEnds.Stop();
     }
 
     protected override void OnOpenWindow(object[] objs)

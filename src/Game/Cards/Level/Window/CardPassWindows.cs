@@ -124,7 +124,7 @@ public sealed partial class CardPassWindows : UIWindow
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
         AddEvent(EventEnum.OnCardSkinUpdate, _ => table.WearSkins());
         AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());
-        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => lessons.Play(lesson));
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => lessons.GoOnAfter(lesson));
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Follow(level.WinAtOnce()));
         // Closes the level when its scene has ended. A level that was opened without a scene closes with the next change of
         // scenes.
@@ -169,7 +169,6 @@ public sealed partial class CardPassWindows : UIWindow
         combo.ShowAtOnce(level);
         CloseTips();
         OpenVideos();
-        lessons.Open();
         StartRoutine(Begin());
     }
 
@@ -225,7 +224,6 @@ public sealed partial class CardPassWindows : UIWindow
         winShow.EndBonus();
         LevelEffects.EndHurry();
         EffectManager.Instance.RemoveCounters(CounterOf);
-        lessons.Close();
         hints.Restart();
         table.Clear();
         jackPot.Clear();

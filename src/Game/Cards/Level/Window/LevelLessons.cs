@@ -64,13 +64,11 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
 
+    private static bool IsLearned(QZ7GameGuideType guide) => Guides.GetState(guide) == QZ7GuideState.Over;
+
     /// <summary>Whether no other lesson is given now, and what this one points at can be seen.</summary>
     private static bool HasRoomFor(QZ7GameGuideType guide) =>
         !Guides.IsRunning && Guides.GetGuideConfig(guide) is { } row && LessonSocket.IsInSight(row);
-
-    public void Open() => Guides.Ended += OnGuideEnded;
-
-    public void Close() => Guides.Ended -= OnGuideEnded;
 
     /// <summary>Play begins: the level's own lessons, then those of the cards that lie open.</summary>
     public void TeachAtStart()
@@ -93,8 +91,11 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     /// <summary>After a move: what it has uncovered may be new to the player. After so many seconds all of it is shown.</summary>
     public void TeachAfter(ArraySegment<Step> steps, float seconds)
     {
-        if (IsFirstLesson && Cleared >= FirstCards && Guides.GetState(QZ7GameGuideType.Solitaire) != QZ7GuideState.Over)
+        if (IsFirstLesson && Cleared >= FirstCards && !IsLearned(QZ7GameGuideType.Solitaire))
+        {
             Guides.EndGuide(QZ7GameGuideType.Solitaire);
+            TeachNext();
+        }
         var hasMissed = steps.Any(static step => step.Kind == StepKind.Missed);
         var turnedUp = steps
             .Where(static step => step.Kind == StepKind.TurnedUp)
@@ -167,8 +168,12 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     /// <summary>The lesson on turning a card is done once the player turns one.</summary>
     public void EndTurnLesson()
     {
-        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && Guides.GetState(QZ7GameGuideType.TurnHandCard) != QZ7GuideState.Over)
-            EventDispatcher.Announce(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
+        if (!IsLevelOf(QZ7GameGuideType.TurnHandCard) || IsLearned(QZ7GameGuideType.TurnHandCard))
+            return;
+        EventDispatcher.Announce(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
+        // She may also turn a card before the lesson has begun.
+        if (IsLearned(QZ7GameGuideType.TurnHandCard))
+            TeachNext();
     }
 
     /// <summary>A lesson that makes the player use an aid gives her one, once.</summary>
@@ -195,11 +200,12 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         Gifts.Grant(CardPassItemModle.ItemTypeToItemId(item), 1, why);
     }
 
-    private void OnGuideEnded(QZ7GameGuideType guide) => TeachWhenFree(TeachWhatLiesOpen, LevelFeel.LessonAfter);
+    private void TeachNext() => TeachWhenFree(TeachWhatLiesOpen, LevelFeel.LessonAfter);
 
-    /// <summary>After a lesson has shown a move, the level makes it for the player, as a tap would.</summary>
-    public void Play(GameGuideTypeEvent lesson)
+    /// <summary>After a lesson: the level makes the move that it has shown, as a tap would, and looks for the next lesson.</summary>
+    public void GoOnAfter(GameGuideTypeEvent lesson)
     {
+        TeachNext();
         if (!Level.IsRunning)
             return;
         var isHere = lesson.guideConfig.Param1 == Pass.Id;

@@ -3,8 +3,10 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-/// <summary>Messages by number, as the steps of lessons have them, delivered inside the sender's call.</summary>
-public static partial class GloabelMessageManager
+/// <summary>
+/// Messages by number, for partners, delivered inside the sender's call. The lessons send theirs here; nothing in the game listens.
+/// </summary>
+public static class GloabelMessageManager
 {
     private static Dictionary<int, List<MsgHandler>> handlers => Board.Instance.Handlers;
 
@@ -44,6 +46,8 @@ public static partial class GloabelMessageManager
             next.Callback(data);
         }
     }
+
+    public static void ClearMsg() => handlers.Clear();
 
     private static int IndexOf(IMsgReceiver receiver, int id, Action<AEventData?>? callback) =>
         handlers.GetValueOrDefault(id)?.FindIndex(each => each.Receiver == receiver && each.Callback == callback) ?? -1;
