@@ -380,6 +380,8 @@ public sealed class UpgradingTests : IDisposable
         HotelItemModel.Instance.AddItem(SpaOutfit, 1, null);
         outfits.AddFashion(SpaOutfit, 60);
         Assert.Equal(1, RedPointCenter.Instance.Get("mapfashion"));
+        var partners = new List<(EmployeeType, int)>();
+        GameEventDispatcher.Instance.AddListener(FashionEventConst.TakeOn, (EmployeeType who, int id) => partners.Add((who, id)));
         UIManager.Instance.OpenWindow(HotelFashionController.Path);
         // A double tap on the snow outfit's button: where it was, there is then the one that would take the outfit off again.
         player.Do(
@@ -398,6 +400,7 @@ public sealed class UpgradingTests : IDisposable
             ("hotel-people/waiter-snow", 0),
             (Skin(UIRoot.Instance.Node.FindDeep("Fashion0")!), RedPointCenter.Instance.Get("mapfashion"))
         );
+        Assert.Equal([(EmployeeType.RECEPTIONIST, SpaOutfit), (EmployeeType.WAITER, SnowOutfit)], partners);
 
         player.Kill();
         Clock.Skip(minutes: 50);

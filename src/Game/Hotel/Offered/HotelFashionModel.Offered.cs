@@ -1,6 +1,3 @@
-using Game.Config.Hotel;
-using Game.Frame;
-
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -10,8 +7,4 @@ public sealed partial class HotelFashionModel
     {
         Christmas2020 = 10,
     }
-
-    // The wardrobe hears the same on the game's own bus.
-    private static void TellPartners(EmployeeType type, int id) =>
-        GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, type, id);
 }
