@@ -208,6 +208,15 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
+    public void ARoomThatOnlyOpensLeavesHerAtHome()
+    {
+        UIMainGroupController.HideOtherUIForPopPanel();
+        UIManager.Instance.OpenWindow(UINameConst.RoomListPanelUI, UIWindowType.Normal, 2);
+        player.Do("wait 8\nsee BtnNextGoToLevel");
+        Assert.Empty(Windows);
+    }
+
+    [Fact]
     public void AChestThatWasLeftBehindIsPaidBeforeTheNextRoomOpens()
     {
         BuyTheLastPiece(2);

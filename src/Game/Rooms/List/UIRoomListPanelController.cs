@@ -210,7 +210,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
             ShowTip(from.Room.Data.RoomConfig.RoomTips);
             yield return Wait.Seconds(UnlockSeconds);
         }
-        Leave(intoRoom: true, unlockEndCb);
+        Leave(intoRoom: unlockEndCb is not null, unlockEndCb);
     }
 
     private void OnClickExitBtn()
