@@ -103,6 +103,21 @@ public sealed class LevelOffersTests : TableScene
     }
 
     [Fact]
+    public void AVideoThatEndsOnTheWayOutOfALostLevelDoesNotBringItBack()
+    {
+        Action<bool>? answer = null;
+        AdLogicManager.Instance.Player = (_, watched) => answer = watched;
+        LevelSamples.Open("bombs");
+        Host.Step(4);
+        PlayUntil(LevelState.Exploded);
+        Host.Step(3);
+        ClickTip("LoseSettleTip/Root/ButtonGroup/RewardButton");
+        ClickTip("LoseSettleTip/Root/CloseButton");
+        answer!(true);
+        Assert.Equal(LevelState.Exploded, Window.Level.State);
+    }
+
+    [Fact]
     public void TheBalloonOffersNoVideoForATapOnACardNorOnceTheLevelIsWon()
     {
         var asked = 0;

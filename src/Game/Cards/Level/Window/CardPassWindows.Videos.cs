@@ -61,8 +61,8 @@ public sealed partial class CardPassWindows
 
     private static bool Offers(RewardedVideoPositionEnum position) => Gate.ShouldShowRV(position);
 
-    /// <summary>Whether this level is still being played: another one may be when the video ends.</summary>
-    private bool IsHere(CardLevel played) => mIsOpen && level == played;
+    /// <summary>Whether the player is still in this level: she may have left it, or play another one, when the video ends.</summary>
+    private bool IsHere(CardLevel played) => mIsOpen && !isLeaving && level == played;
 
     /// <summary>Shows a video; what it pays goes to the level in which it was asked for.</summary>
     private void Watch(RewardedVideoPositionEnum position, Action<CardLevel> reward)
