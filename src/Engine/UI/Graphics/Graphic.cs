@@ -76,18 +76,16 @@ public abstract class Graphic : Component
         return part;
     }
 
-    /// <summary>Pixels in one unit of the node, for decoding a sprite ahead in the size that will be drawn.</summary>
+    /// <summary>Pixels in one unit of the node as it stands now, for decoding a sprite ahead in the size that will be drawn.</summary>
     private protected float PixelScale
     {
         get
         {
-            // What stands smaller is about to spring up.
-            const float Least = 0.45f;
             var camera = Camera.Of(Node);
             if (camera.DetailZoom > 0)
                 return camera.DetailZoom * Screen.PixelsPerUnit;
-            var scale = MathF.Sqrt(Math.Abs(Node.CanvasScale.X * Node.CanvasScale.Y));
-            return (scale < Least ? 1 : scale) * camera.Zoom * Screen.PixelsPerUnit;
+            var scale = Node.CanvasScale * camera.Zoom * Screen.PixelsPerUnit;
+            return MathF.Sqrt(Math.Abs(scale.X * scale.Y));
         }
     }
 
