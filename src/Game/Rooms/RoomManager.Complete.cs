@@ -173,10 +173,11 @@ public sealed partial class RoomManager
             });
     }
 
-    // A place has got its first design. The last place has just led to the show of the room, any other leads to a scene of its own.
+    // A place has got its first design. The last place leads to the show of the room, any other to a scene of its own.
     // The event's values: the room, the place, and the action that follows.
     private void OnNodeFirstPurchasedDialog(BaseEvent message)
     {
+        RoomCompleteTest();
         var nodeId = message.Optional<int>(1);
         var then = message.Optional<Action>(2);
         var isShown = !IsCompleting && TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene);

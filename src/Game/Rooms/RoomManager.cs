@@ -127,8 +127,6 @@ public sealed partial class RoomManager : Singletion<RoomManager>
             );
             return;
         }
-        // Two listeners, first the show of the finished room: should it fail, the second still lets the purchase go on.
-        inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, _ => RoomCompleteTest());
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
         inRoom.Add<int>(EventEnum.BuyDecoItemSuccess, nodeId => room.GetNode(nodeId)?.RefreshNodeStatus());
         LastEnterRoomId = roomId;

@@ -331,6 +331,30 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal(1, checks);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APurchaseEndsWhenTheSceneOrTheShowAfterItFails(bool isLastPlace)
+    {
+        RoomsPast.Furnish(Lobby, isLastPlace ? 11 : 0);
+        Begin(stars: 9, coins: 0);
+        var failures = 0;
+        if (isLastPlace)
+            MethodInjector.I.InjectExHideUIForCompleteShowDelegate(_ => Fail());
+        else
+            RoomManager.Instance.TryShowDialogue = (_, _, _) => Fail();
+
+        player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 6\nsee BtnNextGoToLevel");
+
+        Assert.Equal((DecoStatus.Waiting, 1), (CurrentStatus, failures));
+
+        bool Fail()
+        {
+            failures++;
+            throw new InvalidOperationException("The show fails.");
+        }
+    }
+
     [Fact]
     public void ASceneThatBeginsWhileTheStarFliesKeepsThePanelClosed()
     {

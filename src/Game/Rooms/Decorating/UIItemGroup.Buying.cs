@@ -152,15 +152,26 @@ public sealed partial class UIItemGroup
     }
 
     /// <summary>
-    /// Sends an event whose listener says when to go on, by an action among its values. Without a listener it goes on at once.
+    /// Sends an event whose listener says when to go on, by an action among its values. Without a listener, or when one fails, it
+    /// goes on at once.
     /// </summary>
     private static Wait Ask(string name, Func<Action, object[]> valuesWith) =>
         Until(goOn =>
         {
-            if (EventDispatcher.Instance.HasListener(name))
-                EventDispatcher.Tell(name, valuesWith(goOn));
-            else
+            if (!EventDispatcher.Instance.HasListener(name))
+            {
                 goOn();
+                return;
+            }
+            try
+            {
+                EventDispatcher.Tell(name, valuesWith(goOn));
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Listener of {name}", error);
+                goOn();
+            }
         });
 
     // Begins something and waits until that calls back.
