@@ -2,6 +2,7 @@ using System.Text.Json;
 using Engine;
 using Game.Config.AdGroups;
 using Game.Config.Hotel;
+using Game.Config.PlayerGroups;
 using Game.Frame;
 using Game.Store;
 using Sdk.Core;
@@ -75,17 +76,26 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private void RefreshClientUserGroupConfig(BaseEvent? _)
     {
-        // Copied into the row types of an older file, which the game and its partners ask for.
+        // Copied into the rows of an older file, which the game and its partners ask for. These name only the first group.
         var group = ClientUserGroupModel.Instance;
         AdRewardConfigs = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(
             static row => row.PlaceId,
-            static row => row.Copy()
+            static row => RowReader.Copy<VideoTerms, AdReward>(row, new() { UserGroup = row.UserGroup[0] })
         );
         AdInterstitials = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(
             static row => row.PlaceId,
-            static row => row.Copy()
+            static row =>
+                RowReader.Copy<AdvertTerms, AdInterstitial>(
+                    row,
+                    new() { UserGroup = row.UserGroup[0], Enumdesc = $"{row.PlaceId}" }
+                )
         );
-        balloonRewards = [.. (group.GetUserGroupBalloonRewardConfig()?.Values ?? []).Select(static row => row.Copy())];
+        balloonRewards =
+        [
+            .. (group.GetUserGroupBalloonRewardConfig()?.Values ?? []).Select(static row =>
+                RowReader.Copy<BalloonGift, BalloonReward>(row, new() { UserGroup = row.UserGroup[0] })
+            ),
+        ];
     }
 
     private static T? Parse<T>(string? json)

@@ -1,5 +1,7 @@
 // The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
+using Game.Config.PlayerGroups;
+
 namespace Game.Config.AdGroups;
 
 /// <summary>The row of a predicted group; other sheets name it by its id.</summary>
@@ -10,42 +12,16 @@ public sealed class Common
 }
 
 /// <summary>The terms of a place for videos. The game fills them from the sheet "usergroupadreward", not from this file's.</summary>
-public sealed class AdReward
+public sealed class AdReward : VideoTerms
 {
-    public int Id;
-    public int PlaceId; // unread
-    public string Enumdesc = ""; // unread
     public int UserGroup; // unread
-
-    /// <summary>The factor on what the place is about: a reward grows by it, an entry price shrinks.</summary>
-    public float RewardPro;
-
-    /// <summary>Seconds between two videos.</summary>
-    public int ShowInterval;
-    public int LimitPerDay;
-
-    /// <summary>Level that opens the place.</summary>
-    public int OpenCardPassId;
-
-    /// <summary>How many videos a level allows; in the store and at the harvest, coins that come on top.</summary>
-    public int PlayCount;
 }
 
 /// <summary>The same for adverts between levels, from the sheet "usergroupadinterstitial".</summary>
-public sealed class AdInterstitial
+public sealed class AdInterstitial : AdvertTerms
 {
-    public int Id;
-    public int PlaceId;
     public string Enumdesc = ""; // unread
     public int UserGroup; // unread
-
-    /// <summary>Seconds between two advertisements.</summary>
-    public int ShowInterval;
-    public int LimitPerDay;
-    public int AdOpenCardPassId;
-
-    /// <summary>Seconds after the start without an advertisement.</summary>
-    public int EnterGamePlayDelay;
 }
 
 public sealed class CardPassUserGroup // unread
@@ -58,14 +34,10 @@ public sealed class CardPassUserGroup // unread
     public int CheatBaseCount;
 }
 
-public sealed class BalloonReward
+/// <summary>The same for the video balloon, from the sheet "usergroupballoonreward".</summary>
+public sealed class BalloonReward : BalloonGift
 {
-    public int Id;
-    public int Type;
     public int UserGroup;
-    public string Icon = "";
-    public float RewardPro;
-    public string Name = ""; // unread
     public string Describe = ""; // unread
 }
 

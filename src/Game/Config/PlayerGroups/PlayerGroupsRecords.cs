@@ -1,6 +1,5 @@
 // The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
-using Game.Config.AdGroups;
 using Game.Config.General;
 
 namespace Game.Config.PlayerGroups;
@@ -39,11 +38,9 @@ public sealed class ServerUserGroup
 }
 
 /// <summary>A place where a video can be watched for a reward.</summary>
-public sealed class UserGroupAdReward : IGroupRow
+public abstract class VideoTerms
 {
     public int Id;
-    public List<int> PlatformGroup = [];
-    public List<int> UserGroup = [];
     public int PlaceId;
     public string Enumdesc = "";
 
@@ -59,31 +56,21 @@ public sealed class UserGroupAdReward : IGroupRow
 
     /// <summary>How many videos a level allows; in the store and at the harvest, coins that come on top.</summary>
     public int PlayCount;
+}
+
+/// <summary>Such a place as certain groups of players see it.</summary>
+public sealed class UserGroupAdReward : VideoTerms, IGroupRow
+{
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
-
-    // The game reads this copy, which names only the first group. A new column is copied here too.
-    public AdReward Copy() =>
-        new()
-        {
-            Id = Id,
-            PlaceId = PlaceId,
-            Enumdesc = Enumdesc,
-            UserGroup = UserGroup[0],
-            RewardPro = RewardPro,
-            ShowInterval = ShowInterval,
-            LimitPerDay = LimitPerDay,
-            OpenCardPassId = OpenCardPassId,
-            PlayCount = PlayCount,
-        };
 }
 
 /// <summary>A place where an advertisement may interrupt.</summary>
-public sealed class UserGroupAdInterstitial : IGroupRow
+public abstract class AdvertTerms
 {
     public int Id;
-    public List<int> PlatformGroup = [];
-    public List<int> UserGroup = [];
     public int PlaceId;
 
     /// <summary>Seconds between two advertisements.</summary>
@@ -93,22 +80,15 @@ public sealed class UserGroupAdInterstitial : IGroupRow
 
     /// <summary>Seconds after the start without an advertisement.</summary>
     public int EnterGamePlayDelay;
+}
+
+/// <summary>Such a place as certain groups of players see it.</summary>
+public sealed class UserGroupAdInterstitial : AdvertTerms, IGroupRow
+{
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
-
-    // The game reads this copy, which names only the first group. A new column is copied here too.
-    public AdInterstitial Copy() =>
-        new()
-        {
-            Id = Id,
-            PlaceId = PlaceId,
-            Enumdesc = $"{PlaceId}",
-            UserGroup = UserGroup[0],
-            ShowInterval = ShowInterval,
-            LimitPerDay = LimitPerDay,
-            AdOpenCardPassId = AdOpenCardPassId,
-            EnterGamePlayDelay = EnterGamePlayDelay,
-        };
 }
 
 /// <summary>How card levels are tuned for a group.</summary>
@@ -154,29 +134,23 @@ public sealed class UserHotelBundleConfig : HotelBundleConfig, IGroupRow
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }
 
-public sealed class UserGroupBalloonReward : IGroupRow
+/// <summary>A gift that the video balloon carries.</summary>
+public abstract class BalloonGift
 {
     public int Id;
-    public List<int> PlatformGroup = [];
-    public List<int> UserGroup = [];
     public int Type;
     public string Icon = "";
     public float RewardPro;
-    public string Name = "";
+    public string Name = ""; // unread
+}
+
+/// <summary>Such a gift for certain groups of players.</summary>
+public sealed class UserGroupBalloonReward : BalloonGift, IGroupRow
+{
+    public List<int> PlatformGroup = [];
+    public List<int> UserGroup = [];
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
-
-    // The game reads this copy, which names only the first group. A new column is copied here too.
-    public BalloonReward Copy() =>
-        new()
-        {
-            Id = Id,
-            Type = Type,
-            UserGroup = UserGroup[0],
-            Icon = Icon,
-            RewardPro = RewardPro,
-            Name = Name,
-        };
 }
 
 public sealed class UserGroupPrivilegeCard : IGroupRow

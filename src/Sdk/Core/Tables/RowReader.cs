@@ -68,16 +68,18 @@ public static class RowReader
 
     /// <summary>Copies the rows with their lists, for a reader whose rows must not change with the original ones.</summary>
     public static List<T> Copy<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(List<T> rows)
-        where T : class, new()
+        where T : class, new() => rows.ConvertAll(static row => Copy(row, new T()));
+
+    /// <summary>Copies the columns that two kinds of rows share into the second row, and returns that.</summary>
+    public static TRow Copy<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] TShared, TRow>(
+        TShared from,
+        TRow to
+    )
+        where TRow : class, TShared
     {
-        var columns = typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance);
-        return rows.ConvertAll(row =>
-        {
-            var copy = new T();
-            foreach (var column in columns)
-                column.SetValue(copy, CopyOf(column.GetValue(row)));
-            return copy;
-        });
+        foreach (var column in typeof(TShared).GetFields(BindingFlags.Public | BindingFlags.Instance))
+            column.SetValue(to, CopyOf(column.GetValue(from)));
+        return to;
     }
 
     private static void Fill(FieldInfo column, object record, JsonElement cell, int row)
