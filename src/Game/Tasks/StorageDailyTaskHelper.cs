@@ -4,7 +4,7 @@ using Sdk.Storage;
 namespace Game.Tasks;
 
 /// <summary>Daily tasks, their chains and the daily sign-in as they are saved.</summary>
-public sealed class StorageDailyTaskHelper : Singletion<StorageDailyTaskHelper>
+public sealed partial class StorageDailyTaskHelper : Singletion<StorageDailyTaskHelper>
 {
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
@@ -35,9 +35,6 @@ public sealed class StorageDailyTaskHelper : Singletion<StorageDailyTaskHelper>
     public StorageList<int> GetStorageRunningDailyTaskChainList() => Saved.CurDailyTaskChainList;
 
     public StorageDictionary<int, StorageDailyTaskChain> GetStorageRunningDailyTaskChainMap() => Saved.DailyTaskChainMap;
-
-    public StorageDailyTask? GetStorageDailyTaskByTaskId(int taskId) =>
-        Saved.CurDailyTaskList.Find(task => task.TaskId == taskId);
 
     /// <summary>Whether daily tasks have been opened once.</summary>
     public bool CheckDailyTaskOpenState() => Saved.LastTaskRefreshTime > 0;

@@ -140,9 +140,14 @@ public sealed class SeasonTests : IDisposable
         Clock.Skip(days: 40);
         Season.Ctrl.UpdateState();
         Assert.NotEmpty(SeasonMapModle.GrantPastDueSeasonReward());
+        Assert.Equal(0, Model.Tasks.ClaimTask(task));
+        var halfDone = Model.Tasks.GetSeasonTaskList().Last(static task => task.targetCount > 1);
+        CardPlayerModle.NoticeTask(halfDone.taskTargetType);
         Clock.Skip(days: -40);
         Season.Ctrl.UpdateState();
         Assert.False(Model.Tasks.IsHaveCompleteTask());
+        CardPlayerModle.NoticeTask(halfDone.taskTargetType);
+        Assert.Equal(1, Model.GetStorageSeasonTaskByTaskId(halfDone.taskId)!.CurCompleteCount);
 
         Pay(Season.TicketShopId);
         Clock.Skip(days: 40);

@@ -148,7 +148,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     }
 
     private static CardTaskEntity Begin(int task) =>
-        new(CardTaskDataModle.Instance.GetTaskConfigByTaskId(task)!, 0, CardTaskState.Running);
+        new(CardTaskDataModle.Instance.GetTaskConfigByTaskId(task)!, new() { CurTaskState = (int)CardTaskState.Running });
 
     private void TakeTasks(int visit)
     {

@@ -69,11 +69,13 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
         ResourcesManager.Instance.UnloadSpriteAtlasImmediate(season.Atlas);
     }
 
-    // Loads the tasks again, because the season may have been settled before the clock was set back.
+    // Tasks count while the season is open. It can open again after its end, when the clock is set back.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
         if (stateNew == State.Open)
             Rules.Tasks.Init();
+        else
+            Rules.Tasks.StopCounting();
     }
 }
 

@@ -2,13 +2,17 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.General;
 using Game.Wallet;
+using Sdk.Storage;
 using static Game.Wallet.CardTaskTargetType;
 
 namespace Game.Tasks;
 
 /// <summary>One task: what it asks for, and how far it has come.</summary>
-public sealed partial class CardTaskEntity(TaskConfig row, int completeCount, CardTaskState taskState)
+public sealed partial class CardTaskEntity(TaskConfig row, StorageDailyTask record)
 {
+    /// <summary>How far it has come. Its owner puts this into the save.</summary>
+    public StorageDailyTask Record { get; internal set; } = record;
+
     public int taskId => row.Id;
 
     public string taskIcon => row.TaskIcon;
@@ -24,14 +28,30 @@ public sealed partial class CardTaskEntity(TaskConfig row, int completeCount, Ca
     /// <summary>The key of its text, in which the target count may stand.</summary>
     public string desc => row.Desc;
 
-    public int CurCompleteCount { get; set; } = completeCount;
+    public int CurCompleteCount
+    {
+        get => Record.CurCompleteCount;
+        set => Record.CurCompleteCount = value;
+    }
 
-    public CardTaskState CurTaskState { get; set; } = taskState;
+    public CardTaskState CurTaskState
+    {
+        get => (CardTaskState)Record.CurTaskState;
+        set => Record.CurTaskState = (int)value;
+    }
 
-    public long CurTaskStartTimeStamp { get; set; } = Days.Now;
+    public long CurTaskStartTimeStamp
+    {
+        get => Record.CurTaskStartTime;
+        set => Record.CurTaskStartTime = value;
+    }
 
     /// <summary>0 until it is complete.</summary>
-    public long CurTaskCompleteTimeStamp { get; set; }
+    public long CurTaskCompleteTimeStamp
+    {
+        get => Record.CurTaskCompleteTime;
+        set => Record.CurTaskCompleteTime = value;
+    }
 
     /// <summary>Whether a task of this kind counts nothing without conditions.</summary>
     public static bool NeedsConditions(CardTaskTargetType type) => Worth(type, [], value: 0, count: 1) is null;

@@ -3,12 +3,13 @@ using Game.Common;
 using Game.Frame;
 using Game.Wallet;
 using Sdk.Core;
+using Sdk.Storage;
 
 namespace Game.Tasks;
 
 /// <summary>
-/// Counts what the game reports for all running tasks, and sends an event for each that has moved. Features save and reward their
-/// tasks themselves.
+/// Counts what the game reports for all running tasks, and sends an event for each that has moved. Features keep the records of
+/// their tasks in the save, and reward them.
 /// </summary>
 public sealed class CardTaskManager : Manager<CardTaskManager>
 {
@@ -31,25 +32,35 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
     }
 
     /// <summary>A task that exists begins anew; null for an id without a row.</summary>
-    public CardTaskEntity? CreateTaskEntity(int taskId, int completeCount, CardTaskState taskState)
+    public CardTaskEntity? CreateTaskEntity(int taskId, int completeCount, CardTaskState taskState) =>
+        Continue(
+            new()
+            {
+                TaskId = taskId,
+                CurCompleteCount = completeCount,
+                CurTaskState = (int)taskState,
+                CurTaskStartTime = Days.Now,
+            }
+        );
+
+    /// <summary>The task of a record, which goes on counting there; null when the tables no longer have it.</summary>
+    public CardTaskEntity? Continue(StorageDailyTask record)
     {
-        if (GetTaskEntity(taskId) is { } known)
+        if (GetTaskEntity(record.TaskId) is { } known)
         {
-            known.CurCompleteCount = completeCount;
-            known.CurTaskState = taskState;
-            known.CurTaskStartTimeStamp = Days.Now;
-            known.CurTaskCompleteTimeStamp = 0;
+            known.Record = record;
             return known;
         }
-        if (CardTaskDataModle.Instance.GetTaskConfigByTaskId(taskId) is not { } row)
+        if (CardTaskDataModle.Instance.GetTaskConfigByTaskId(record.TaskId) is not { } row)
         {
-            Log.Warning($"There is no task {taskId}");
+            Log.Warning($"There is no task {record.TaskId}");
             return null;
         }
-        var task = new CardTaskEntity(row, completeCount, taskState);
-        allCardTaskEntities[taskId] = task;
-        return task;
+        return allCardTaskEntities[record.TaskId] = new(row, record);
     }
+
+    /// <summary>The task no longer counts.</summary>
+    public void Stop(CardTaskEntity task) => allCardTaskEntities.Remove(task.taskId);
 
     public CardTaskEntity? GetTaskEntity(int taskId) => allCardTaskEntities.GetValueOrDefault(taskId);
 

@@ -5,7 +5,7 @@ using Sdk.Storage;
 
 namespace Game.Tasks;
 
-// A new set each day, and its copy in the save.
+// A new set each day, and what the save keeps of it.
 public sealed partial class DailyTaskCtrl
 {
     private const float IntervalTime = 1;
@@ -40,37 +40,12 @@ public sealed partial class DailyTaskCtrl
             RefreshDailyTask();
     }
 
-    /// <summary>Copies a task into its record; those of the seasons are kept in the same way.</summary>
-    internal static StorageDailyTask SetStorageDailyTaskByEntity(StorageDailyTask record, CardTaskEntity task)
-    {
-        record.TaskId = task.taskId;
-        record.CurTaskState = (int)task.CurTaskState;
-        record.CurCompleteCount = task.CurCompleteCount;
-        record.CurTaskStartTime = task.CurTaskStartTimeStamp;
-        record.CurTaskCompleteTime = task.CurTaskCompleteTimeStamp;
-        return record;
-    }
-
-    /// <summary>The task that a record describes; null when the tables no longer have it.</summary>
-    internal static CardTaskEntity? FromRecord(StorageDailyTask record)
-    {
-        var task = CardTaskManager.Instance.CreateTaskEntity(
-            record.TaskId,
-            record.CurCompleteCount,
-            (CardTaskState)record.CurTaskState
-        );
-        task?.CurTaskStartTimeStamp = record.CurTaskStartTime;
-        task?.CurTaskCompleteTimeStamp = record.CurTaskCompleteTime;
-        return task;
-    }
-
     private static bool IsNeedRefreshDailyTask() =>
         Saved.GetStorageRunningDailyTasksList().Count == 0 || Days.IsOver(Saved.GetDailyTaskCreatTime());
 
     private void RefreshDailyTask(DailyTaskModle.Standing? asIf = null)
     {
-        // Rewarded tasks no longer count, and yesterday's must not.
-        curRunningDailyTaskList.ForEach(static task => task.CurTaskState = CardTaskState.Rewarded);
+        curRunningDailyTaskList.ForEach(CardTaskManager.Instance.Stop);
         curRunningDailyTaskList.Clear();
         dailyTaskLastProgressDic.Clear();
         foreach (var row in Model.GetRandomDailyTask(asIf))
@@ -93,7 +68,7 @@ public sealed partial class DailyTaskCtrl
         chains.Clear();
         map.Clear();
         foreach (var task in curRunningDailyTaskList)
-            tasks.Add(SetStorageDailyTaskByEntity(new StorageDailyTask(), task));
+            tasks.Add(task.Record);
         foreach (var id in GetDailyTaskChains())
         {
             var chain = new StorageDailyTaskChain { InstanceId = id };
@@ -112,8 +87,7 @@ public sealed partial class DailyTaskCtrl
     {
         foreach (var record in Saved.GetStorageRunningDailyTasksList())
         {
-            var task = FromRecord(record);
-            if (task is null)
+            if (CardTaskManager.Instance.Continue(record) is not { } task)
                 continue;
             curRunningDailyTaskList.Add(task);
             RefreshTaskLastProgress(task.taskId);
@@ -128,14 +102,5 @@ public sealed partial class DailyTaskCtrl
         // A task that was removed from the table must not block its chain.
         StartNext();
         Tell(EventEnum.CardPass_UpdateDailyTaskList);
-    }
-
-    private void SaveAndTell(CardTaskEntity task)
-    {
-        if (Saved.GetStorageDailyTaskByTaskId(task.taskId) is { } record)
-            SetStorageDailyTaskByEntity(record, task);
-        else
-            Log.Warning($"Task {task.taskId} is not in the save");
-        Tell(EventEnum.CardPass_RefreshDailyTaskState, task.taskId);
     }
 }

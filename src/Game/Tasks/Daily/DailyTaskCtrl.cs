@@ -84,13 +84,13 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
         return tasks.ElementAtOrDefault(taskIndex);
     }
 
-    /// <summary>Saves and announces the state. A rewarded task starts the next of its chain.</summary>
+    /// <summary>Sets and announces the state. A rewarded task starts the next of its chain.</summary>
     public void SetDailyTaskState(int taskId, CardTaskState cardTaskState)
     {
         if (GetDailyTaskByTaskId(taskId) is not { } task)
             return;
         task.CurTaskState = cardTaskState;
-        SaveAndTell(task);
+        Tell(EventEnum.CardPass_RefreshDailyTaskState, taskId);
         if (cardTaskState == Rewarded)
             StartNext();
     }
@@ -184,7 +184,7 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
                 ("task_type", "daily_task"),
                 ("task_id", $"{taskId}")
             );
-        SaveAndTell(task);
+        Tell(EventEnum.CardPass_RefreshDailyTaskState, taskId);
     }
 
     private void Tell(string name, params object[] datas)

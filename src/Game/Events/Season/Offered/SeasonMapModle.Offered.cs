@@ -16,8 +16,16 @@ public sealed partial class SeasonMapModle
         Total,
     }
 
-    public static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved) =>
-        DailyTaskCtrl.SetStorageDailyTaskByEntity(saved, task);
+    /// <summary>Copies a task's progress into another record.</summary>
+    public static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved)
+    {
+        saved.TaskId = task.taskId;
+        saved.CurTaskState = (int)task.CurTaskState;
+        saved.CurCompleteCount = task.CurCompleteCount;
+        saved.CurTaskStartTime = task.CurTaskStartTimeStamp;
+        saved.CurTaskCompleteTime = task.CurTaskCompleteTimeStamp;
+        return saved;
+    }
 
     public int GetCurSeasonMapId() => text?.MapId ?? -1;
 

@@ -9,8 +9,7 @@ public sealed partial class SeasonMapModle
     public StorageDailyTask? GetStorageSeasonTaskByTaskId(int taskId) =>
         Storage.GetStorageCurSeasonTasksList()?.FirstOrDefault(task => task.TaskId == taskId);
 
-    public void AddSeasonTaskToStorage(CardTaskEntity task) =>
-        Storage.GetStorageCurSeasonTasksList()?.Add(DailyTaskCtrl.SetStorageDailyTaskByEntity(new StorageDailyTask(), task));
+    public void AddSeasonTaskToStorage(CardTaskEntity task) => Storage.GetStorageCurSeasonTasksList()?.Add(task.Record);
 
     public bool IsHaveSeasonTaskReward() => Record is { } record && FinishedTasks(record).Any();
 

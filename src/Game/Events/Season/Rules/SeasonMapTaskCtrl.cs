@@ -23,9 +23,13 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
     public void Destory()
     {
         events.RemoveAll();
+        StopCounting();
         tasks.Clear();
         isLoaded = false;
     }
+
+    /// <summary>The season is over; what its tasks have reached stays.</summary>
+    public void StopCounting() => tasks.ForEach(CardTaskManager.Instance.Stop);
 
     /// <summary>Tasks start to count when the season has opened for the player.</summary>
     public void CheckIsInitDailyTaskList()
@@ -43,7 +47,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
             var saved = model.GetStorageSeasonTaskByTaskId(id);
             var task = saved is null
                 ? CardTaskManager.Instance.CreateTaskEntity(id, completeCount: 0, Running)
-                : DailyTaskCtrl.FromRecord(saved);
+                : CardTaskManager.Instance.Continue(saved);
             if (task is null)
                 continue;
             tasks.Add(task);
@@ -65,14 +69,13 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         if (GetSeasonTaskByTaskId(taskId) is not { } task)
             return;
         task.CurTaskState = state;
-        SaveAndTell(task);
+        EventDispatcher.Announce(EventEnum.CardPass_RefreshSeasonTaskState, taskId);
     }
 
     /// <summary>Gives a complete task's reward and answers its golden tickets.</summary>
     public int ClaimTask(CardTaskEntity task)
     {
-        // Checked in the record, because the end of a season settles its tasks there.
-        if (model.GetStorageSeasonTaskByTaskId(task.taskId)?.CurTaskState != (int)Complete)
+        if (task.CurTaskState != Complete)
             return 0;
         var tickets = 0;
         // What a task gives lands in the wallet, where nobody counts golden tickets: the season has its own count.
@@ -96,21 +99,11 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         return tickets;
     }
 
-    private void SaveAndTell(CardTaskEntity task)
-    {
-        if (model.GetStorageSeasonTaskByTaskId(task.taskId) is { } saved)
-            DailyTaskCtrl.SetStorageDailyTaskByEntity(saved, task);
-        EventDispatcher.Announce(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
-    }
-
     private void OnRefreshTaskState(int taskId)
     {
         if (GetSeasonTaskByTaskId(taskId) is not { } task)
             return;
-        // Tasks are not counted after the end of the season.
-        if (!model.Season.Ctrl.IsActivityOpened())
-            return;
-        SaveAndTell(task);
+        EventDispatcher.Announce(EventEnum.CardPass_RefreshSeasonTaskState, taskId);
         if (task.CurTaskState == Complete)
             SolitaireBIManager.Instance.SendGameEvent(
                 "GameEventTaskFinish",

@@ -128,8 +128,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         if (task.CurTaskState != Complete || UIManager.Instance.Stack is [.., CommonRewardWindow])
             return;
         Ctrl.ClaimTask(task);
-        if (task.CurTaskState == Rewarded)
-            CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title);
+        CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title);
     }
 
     // Levels, harvest and rooms are all reached from home.
