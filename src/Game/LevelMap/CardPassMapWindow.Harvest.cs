@@ -22,7 +22,7 @@ public sealed partial class CardPassMapWindow
     {
         get
         {
-            var left = Model.GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds();
+            var left = Model.GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
             // After the clock was set back, a whole span is left at most.
             return Math.Max(Math.Min(left, HavrestMgr.Span), HavrestMgr.Instance.GetHarvestCD());
         }
@@ -87,7 +87,7 @@ public sealed partial class CardPassMapWindow
     {
         if (road is null)
             return;
-        Model.SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + HavrestMgr.Span);
+        Model.SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + HavrestMgr.Span);
         AudioManager.Instance.PlaySound("Solitaire_Cellect");
         var picked = road.Plants.Values.Where(plant => plant.IsRipe && road.SideOf(plant.Node) == 0).ToArray();
         foreach (var plant in picked)

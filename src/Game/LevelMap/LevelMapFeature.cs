@@ -33,7 +33,7 @@ public sealed class LevelMapFeature : Feature
                 new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true },
                 new("Ripen the map's harvest", static (_, _) =>
                 {
-                    HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.TotalMilliseconds());
+                    HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.GetTimeStamp());
                     CardPassMapModle.Instance.Debug_ResetHarvestTime();
                 }) { ClosesMenu = true },
                 new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) =>

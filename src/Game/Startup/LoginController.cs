@@ -135,7 +135,7 @@ public sealed class LoginController : UIWindow
         PrivacyModel.Instance.SetPrivacyAgreed(true);
         StorageManager.RunOnce(Welcome);
         StorageManager.Instance.GetStorage<StorageHotel>().LocalFirstRunTimeStamp = (ulong)(
-            Utils.TotalMilliseconds() - player.Days * TimeSpan.MillisecondsPerDay
+            Utils.GetTimeStamp() - player.Days * TimeSpan.MillisecondsPerDay
         );
     }
 

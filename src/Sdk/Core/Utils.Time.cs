@@ -3,8 +3,7 @@ using Engine;
 
 namespace Sdk.Core;
 
-// Unix times count from 1970-01-01 00:00 UTC. The clock and the time zone are the host's. The Total… round and the GetTimeStamp…
-// cut off, so a kept time is compared only with the one that it came from. New code takes GetTimeStampSeconds.
+// Unix times count from 1970-01-01 00:00 UTC. The clock and the time zone are the host's.
 public static partial class Utils
 {
     private const int SecondsPerDay = (int)TimeSpan.SecondsPerDay;
@@ -14,12 +13,6 @@ public static partial class Utils
 
     /// <summary>Now, in the player's time zone.</summary>
     public static DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(Now, Host.Zone);
-
-    /// <summary>Unix seconds, rounded.</summary>
-    public static long TotalSeconds() => (long)Math.Round((Now - DateTime.UnixEpoch).TotalSeconds);
-
-    /// <summary>Unix milliseconds, rounded.</summary>
-    public static long TotalMilliseconds() => (long)Math.Round((Now - DateTime.UnixEpoch).TotalMilliseconds);
 
     /// <summary>Unix milliseconds.</summary>
     public static long GetTimeStamp() => GetTimeStamp(Now);

@@ -111,7 +111,7 @@ public sealed partial class SDK : Singletion<SDK>
     }
 
     /// <summary>Sends an event to the attribution service.</summary>
-    public void TrackEvent(string name, string info = "{}") => adjustPlugin?.TrackEvent(name, Utils.TotalSeconds(), info);
+    public void TrackEvent(string name, string info = "{}") => adjustPlugin?.TrackEvent(name, Utils.GetTimeStampSeconds(), info);
 
     internal void LogAdEvent(AD_Type type, AD_Event_Type what) => loginService?.LogAdEvent(type, what);
 

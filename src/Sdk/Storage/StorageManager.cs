@@ -355,7 +355,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
 
     private void PutIntoPreferences()
     {
-        TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.TotalMilliseconds());
+        TryGetStorage<StorageCommon>()?.Stamp((ulong)Utils.GetTimeStamp());
         WriteJson(records, buffer, nulls: false);
         lastSave = RijndaelManager.Instance.EncryptBytesToBytes(buffer.WrittenSpan);
         Preferences.SetBytes(DataKey, lastSave);

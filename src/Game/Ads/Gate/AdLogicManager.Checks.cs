@@ -40,7 +40,7 @@ public sealed partial class AdLogicManager
         if (isInit)
             return false;
         isInit = true;
-        gameStartTime = Utils.TotalSeconds();
+        gameStartTime = Utils.GetTimeStampSeconds();
         Video(CommonMonetizationEventReasonAdNewuserlevel, place => !IsRVUnlocked(place));
         Video(CommonMonetizationEventReasonAdOverdisplay, static place => Group.IsRewardedVideoMeetCap(place));
         Video(CommonMonetizationEventReasonAdSeperateCooldown, static place => Group.IsRewardedVideoInCD(place));
@@ -136,8 +136,11 @@ public sealed partial class AdLogicManager
     public bool IsIntersititailCannotPlay(InterstitialEnumeration position)
     {
         // After the clock was set back, the delay counts from now.
-        gameStartTime = Math.Min(gameStartTime, Utils.TotalSeconds());
-        if (Group.GetInterstitialConfig(position) is { } row && Utils.TotalSeconds() - gameStartTime <= row.EnterGamePlayDelay)
+        gameStartTime = Math.Min(gameStartTime, Utils.GetTimeStampSeconds());
+        if (
+            Group.GetInterstitialConfig(position) is { } row
+            && Utils.GetTimeStampSeconds() - gameStartTime <= row.EnterGamePlayDelay
+        )
             return true;
         return position == InterstitialEnumeration.E_Background && Utils.GetTimeStamp() - backgroundStartTime < ShortAbsence;
     }

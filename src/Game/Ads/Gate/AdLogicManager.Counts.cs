@@ -90,7 +90,7 @@ public sealed partial class AdLogicManager
     private void CountStart(RewardedVideoPositionEnum position)
     {
         Group.AddRewardedVideoWatchCount(position);
-        SetRVWatchInteralLastTime(position, Utils.TotalSeconds());
+        SetRVWatchInteralLastTime(position, Utils.GetTimeStampSeconds());
         AddRVWatchInteralCount(position);
         // The next break after such a video has no interstitial.
         if (position == RewardedVideoPositionEnum.CardPassReward)

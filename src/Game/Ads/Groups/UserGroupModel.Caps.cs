@@ -13,7 +13,7 @@ public sealed partial class UserGroupModel
     /// <summary>The adverts shown today at all breaks together.</summary>
     public int InterstitialsToday => Enum.GetValues<InterstitialEnumeration>().Sum(GetInterstitialWatchCount);
 
-    internal long SecondsToNewDay => Hotel.AdResetTime - Utils.TotalSeconds();
+    internal long SecondsToNewDay => Hotel.AdResetTime - Utils.GetTimeStampSeconds();
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
@@ -43,7 +43,7 @@ public sealed partial class UserGroupModel
     public void AddRewardedVideoWatchCount(RewardedVideoPositionEnum position)
     {
         Hotel.AdVideoWatchCount[GetStringKeyViaEnum(position)] = GetRewardedVideoWatchCount(position) + 1;
-        SetRewardedVideoTime(position, Utils.TotalSeconds());
+        SetRewardedVideoTime(position, Utils.GetTimeStampSeconds());
     }
 
     /// <summary>Whether today's videos there are used up. Without a row there are none; a negative limit is no limit.</summary>
@@ -74,11 +74,12 @@ public sealed partial class UserGroupModel
     }
 
     /// <summary>A day that was begun with the clock set ahead is over too.</summary>
-    internal static bool IsNewDay(long resetTime) => resetTime < Utils.TotalSeconds() || resetTime > Utils.GetTomorrowTimestamp();
+    internal static bool IsNewDay(long resetTime) =>
+        resetTime < Utils.GetTimeStampSeconds() || resetTime > Utils.GetTomorrowTimestamp();
 
     /// <summary>Seconds until the pause after the last video there is over; 0 or less when it is.</summary>
     internal long PauseLeft(RewardedVideoPositionEnum position) =>
-        TimeIn(Hotel.AdVideoWatchTime, position) + GetRewardedVideoCDinSeconds(position) - Utils.TotalSeconds();
+        TimeIn(Hotel.AdVideoWatchTime, position) + GetRewardedVideoCDinSeconds(position) - Utils.GetTimeStampSeconds();
 
     internal static void SetRewardedVideoTime(RewardedVideoPositionEnum position, long time) =>
         Hotel.AdVideoWatchTime[GetStringKeyViaEnum(position)] = time;
@@ -87,8 +88,8 @@ public sealed partial class UserGroupModel
     internal static long TimeIn(StorageDictionary<string, long> times, RewardedVideoPositionEnum position)
     {
         var key = GetStringKeyViaEnum(position);
-        if (times.GetValueOrDefault(key) > Utils.TotalSeconds())
-            times[key] = Utils.TotalSeconds();
+        if (times.GetValueOrDefault(key) > Utils.GetTimeStampSeconds())
+            times[key] = Utils.GetTimeStampSeconds();
         return times.GetValueOrDefault(key);
     }
 

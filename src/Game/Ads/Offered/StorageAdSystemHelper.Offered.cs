@@ -17,7 +17,7 @@ public sealed partial class StorageAdSystemHelper
     {
         // A day that was begun with the clock far ahead ends tonight too.
         Saved.AdResetTime = Math.Min(Saved.AdResetTime, Utils.GetTomorrowTimestamp());
-        if (Saved.AdResetTime >= Utils.TotalSeconds())
+        if (Saved.AdResetTime >= Utils.GetTimeStampSeconds())
             return;
         Saved.AdResetTime = Utils.GetTomorrowTimestamp();
         foreach (var place in Saved.AdVideoWatchCount.Keys.ToArray())

@@ -31,7 +31,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     public void Init()
     {
         if (Saved.NextGrowUpHarvestTime == 0)
-            SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());
+            SetNextGrowUpHarvestTime(Utils.GetTimeStamp());
         StartTick();
     }
 
@@ -39,9 +39,9 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     public long GetHarvestCD()
     {
         // The wait is longer than it can be: the clock was ahead at the last harvest. It begins anew.
-        if (GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds() > Span)
+        if (GetNextGrowUpHarvestTime() - Utils.GetTimeStamp() > Span)
             SetNextGrowUpTime();
-        return GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds();
+        return GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
     }
 
     /// <summary>When the next harvest is ready, in milliseconds since 1970.</summary>
@@ -50,10 +50,10 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     public void SetNextGrowUpHarvestTime(long time) => Saved.NextGrowUpHarvestTime = (ulong)time;
 
     /// <summary>Ripens the harvest: for developers.</summary>
-    public void SetDebugGrowUpTime() => SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + 1000);
+    public void SetDebugGrowUpTime() => SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + 1000);
 
     /// <summary>Begins to wait for the next harvest.</summary>
-    public void SetNextGrowUpTime() => SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + Span);
+    public void SetNextGrowUpTime() => SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + Span);
 
     /// <summary>The coins of a harvest; they grow with the price of the player's level.</summary>
     public static int GetHavrestCoin() =>

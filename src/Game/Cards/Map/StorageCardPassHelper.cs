@@ -16,7 +16,7 @@ public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
         if (Saved.CardPassMapDatas.Count == 0)
             GetStorageCardPassMapByMapId(FirstMap).MapState = (int)CardPassMapState.Running;
         if (Saved.NextGrowUpHarvestTime == 0)
-            SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());
+            SetNextGrowUpHarvestTime(Utils.GetTimeStamp());
     }
 
     public StorageCardPassMap? GetRunningStorageCardPassMap() =>

@@ -103,11 +103,11 @@ public sealed partial class ClientMgr
         CurKeepWinStorage = run;
         if (isNew)
         {
-            run.EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime;
+            run.EndTime = Utils.GetTimeStampSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime;
             run.IsInActivity = true;
             EventDispatcher.Queue(EventEnum.HOTEL_KEEP_WIN_START);
         }
-        else if (run.EndTime <= Utils.TotalSeconds())
+        else if (run.EndTime <= Utils.GetTimeStampSeconds())
         {
             run.IsInActivity = false;
             EventDispatcher.Queue(EventEnum.HOTEL_KEEP_WIN_END);

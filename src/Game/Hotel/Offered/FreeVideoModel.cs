@@ -39,7 +39,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
 
     protected abstract long RestStart { get; set; }
 
-    private long SecondsLeft => Math.Clamp(CD + RestStart - Utils.TotalSeconds(), 0, CD);
+    private long SecondsLeft => Math.Clamp(CD + RestStart - Utils.GetTimeStampSeconds(), 0, CD);
 
     public void Init()
     {
@@ -54,8 +54,8 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
     /// <summary>Begins the next round when the rest is over. A clock that was set back never makes the rest longer.</summary>
     public void Reset()
     {
-        if (RestStart > Utils.TotalSeconds())
-            RestStart = Utils.TotalSeconds();
+        if (RestStart > Utils.GetTimeStampSeconds())
+            RestStart = Utils.GetTimeStampSeconds();
         if (InCD || WatchFreeRVCount == 0 || LastWatchFreeRVCount > 0)
             return;
         WatchFreeRVCount = 0;
@@ -76,7 +76,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
                 {
                     WatchFreeRVCount++;
                     if (WatchFreeRVCount >= MaxWatchCount)
-                        RestStart = Utils.TotalSeconds();
+                        RestStart = Utils.GetTimeStampSeconds();
                     EventDispatcher.Queue(UpdateEvent);
                     Grant();
                 });

@@ -24,7 +24,7 @@ public sealed class KeepWinButtonController : Component
             return;
         delayTime = 1;
         Node.Find<Label>("Text")!.Text = KeepWinController.TimeLeft(run);
-        if (run.EndTime > Utils.TotalSeconds())
+        if (run.EndTime > Utils.GetTimeStampSeconds())
             return;
         run.IsInActivity = false;
         Node.Active = false;

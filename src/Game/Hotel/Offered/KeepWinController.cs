@@ -19,7 +19,7 @@ public sealed class KeepWinController : UIWindow
     private float delayTime;
 
     internal static string TimeLeft(StorageKeepWin run) =>
-        HotelUtils.GetFormatTimeString(Math.Max(0, run.EndTime - Utils.TotalSeconds()));
+        HotelUtils.GetFormatTimeString(Math.Max(0, run.EndTime - Utils.GetTimeStampSeconds()));
 
     protected override void PrivateAwake()
     {

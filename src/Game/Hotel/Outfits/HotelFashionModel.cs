@@ -44,7 +44,7 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
         // The player has it for good already.
         if (outfit.Timestamp < 0)
             return;
-        outfit.Timestamp = duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.TotalSeconds() + duration);
+        outfit.Timestamp = duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.GetTimeStampSeconds() + duration);
         outfit.IsNew = true;
         RedCheck();
     }
@@ -58,7 +58,7 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
     /// </summary>
     public long _TimeLeft(StorageFashionItem outfit)
     {
-        var now = Utils.TotalSeconds();
+        var now = Utils.GetTimeStampSeconds();
         if (outfit.Timestamp > 0 && outfit.Timestamp <= now)
             End(outfit);
         return Math.Max(outfit.Timestamp - now, 0);

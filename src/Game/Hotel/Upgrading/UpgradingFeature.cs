@@ -124,7 +124,7 @@ public sealed class UpgradingFeature : Feature
         HotelCoinModel.Instance.SetCoin(1240);
         var saved = Saved(facility);
         saved.Level = level;
-        saved.Lasttime = waited > 0 ? Utils.TotalSeconds() - waited : 0;
+        saved.Lasttime = waited > 0 ? Utils.GetTimeStampSeconds() - waited : 0;
         UpgradeWindow.Open(facility);
     }
 

@@ -155,6 +155,6 @@ public sealed class LevelWindowsFeature : Feature
         {
             GroupId = 1,
             IsInActivity = true,
-            EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime,
+            EndTime = Utils.GetTimeStampSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime,
         };
 }

@@ -145,6 +145,12 @@ public static partial class Utils
         return json.RootElement.ValueKind == JsonValueKind.Null ? str : JsonSerializer.Serialize(json.RootElement, Indented);
     }
 
+    /// <summary><see cref="GetTimeStampSeconds"/>, but rounded.</summary>
+    public static long TotalSeconds() => (long)Math.Round((Now - DateTime.UnixEpoch).TotalSeconds);
+
+    /// <summary><see cref="GetTimeStamp()"/>, but rounded.</summary>
+    public static long TotalMilliseconds() => (long)Math.Round((Now - DateTime.UnixEpoch).TotalMilliseconds);
+
     public static DateTime ParseTime(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
 
     public static DateTime ParseTimeMilliSecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);

@@ -105,7 +105,7 @@ public sealed partial class IAPManager
             }
         );
         SDK.GetInstance().TrackEvent("purchase", report);
-        SDK.GetInstance().firebasePlugin?.TrackEvent("purchase", Utils.TotalSeconds(), report);
+        SDK.GetInstance().firebasePlugin?.TrackEvent("purchase", Utils.GetTimeStampSeconds(), report);
         if (!verified.IsTest && product.metadata is { } paid)
             SDK.GetInstance().loginService?.LogPurchaseEvent(paid.localizedPrice, paid.isoCurrencyCode, payment.ProductId);
         BIManager.Instance.ThirdPartyTrack(payment.ProductId);

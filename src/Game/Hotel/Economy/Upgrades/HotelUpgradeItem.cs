@@ -62,7 +62,7 @@ public sealed class HotelUpgradeItem
         {
             if (Lasttime == 0)
                 return 0;
-            var waited = Math.Max(0, Utils.TotalSeconds() - Lasttime);
+            var waited = Math.Max(0, Utils.GetTimeStampSeconds() - Lasttime);
             return Math.Max(0, (Config?.DeliveryTime ?? 0) - waited);
         }
     }
@@ -85,7 +85,7 @@ public sealed class HotelUpgradeItem
         {
             HotelCoinModel.Instance.CostCoin(row.Coins, Reason());
             HotelDiamondModel.Instance.CostDiamond(row.Diamond, Reason());
-            saved.Lasttime = Utils.TotalSeconds();
+            saved.Lasttime = Utils.GetTimeStampSeconds();
             PlaydAnim = false;
         });
         EventDispatcher.Queue(EventEnum.HOTEL_UPGRADE_START, Id);
@@ -126,8 +126,8 @@ public sealed class HotelUpgradeItem
     {
         if (Lasttime == 0 || IsNotify)
             return false;
-        if (Lasttime > Utils.TotalSeconds())
-            saved.Lasttime = Utils.TotalSeconds();
+        if (Lasttime > Utils.GetTimeStampSeconds())
+            saved.Lasttime = Utils.GetTimeStampSeconds();
         return SecondsLeft == 0;
     }
 
