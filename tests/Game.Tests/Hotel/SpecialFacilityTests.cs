@@ -27,7 +27,7 @@ public class SpecialFacilityTests : FloorScene
         PassOnNeeds();
         Assert.Contains(Happened, happening => happening is { Kind: HappeningKind.Hint, Where: SupplyMachineComponent });
         Do(SouvenirShop);
-        Assert.Equal((true, NoWork), (machine.IsFull(), Area(SouvenirShop).CanWork(Waiter)));
+        Assert.Equal((true, NoWork), (machine.IsFull(), Area(SouvenirShop).WorkFor(Waiter)));
         var wanted = guest.Wish!.Item!.Id;
         Do(Vending);
         Assert.Equal((Exiting, CheckInPrice + CheckOutPrice + OrderPrice), (guest.Status, Level.Money));
@@ -68,7 +68,7 @@ public class SpecialFacilityTests : FloorScene
         if (isOpen)
             Assert.Equal(NoWork, Room(4).WorkFor(Waiter));
         else
-            Assert.Equal(eCanWorkReason.Lock, Area(Spring).CanWork(Waiter));
+            Assert.Equal(eCanWorkReason.Lock, Area(Spring).WorkFor(Waiter));
         Until(() => Area(Drinks).Count > 0);
         Do(Drinks, isOpen ? Spring : 4);
         Assert.Equal(DoneService, guest.Status);
@@ -94,10 +94,10 @@ public class SpecialFacilityTests : FloorScene
         Assert.EndsWith("dancer", guest.StageRequest);
         Do(Stage);
         Await(WatchingShow);
-        Assert.Equal((NoWork, false), (stage.CanWork(Waiter), stage.IsDancerShowNext));
+        Assert.Equal((NoWork, false), (stage.WorkFor(Waiter), stage.IsDancerShowNext));
         Await(next);
         Assert.Equal((money, 0), (Level.Money, stage.GuestsList.Count));
-        Until(() => stage.CanWork(Waiter) == OK, atMost: stage.ShowTimeDuration);
+        Until(() => stage.WorkFor(Waiter) == OK, atMost: stage.ShowTimeDuration);
     }
 
     [Fact]
@@ -168,7 +168,7 @@ public class SpecialFacilityTests : FloorScene
         Wait(30);
         Assert.Equal(Group.HotDuration, guest.RemainCoolingTime);
         Do(Fountain);
-        Assert.Equal(NoWork, Floor.Fountain!.CanWork(Waiter));
+        Assert.Equal(NoWork, Floor.Fountain!.WorkFor(Waiter));
         Wait(30);
         Assert.Equal(2, guest.RemainCoolingTime, tolerance: 0.1f);
         Do(Fountain);
@@ -216,7 +216,7 @@ public class SpecialFacilityTests : FloorScene
         PassOnNeeds();
         Assert.Contains(Happened, happening => happening.Kind == HappeningKind.Hint && happening.Where == stand);
         Do(Bandstand);
-        Assert.Equal((DoneLoverZoneService, NoWork), (first.Status, stand.CanWork(Waiter)));
+        Assert.Equal((DoneLoverZoneService, NoWork), (first.Status, stand.WorkFor(Waiter)));
         Until(() => musician.IsPerforming);
         Assert.Equal(stand.TimeLast, Until(() => !musician.IsPerforming), tolerance: 0.1f);
         Until(() => stand.IsMusicianInPlace);

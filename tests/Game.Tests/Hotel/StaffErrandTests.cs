@@ -88,7 +88,8 @@ public class StaffErrandTests : FloorScene
         Floor.AllRoomDirty();
         Level.OnItemUse(BoosterItems.HelpingHand, eBoosterType.FinishNow);
         Wait(0.05f);
-        Assert.Equal((3, eCanWorkReason.Max, true), (Area(Drinks).Count, Area(Drinks).CanWork(null), Room(4).IsFree()));
+        Assert.Equal((3, eCanWorkReason.Max, true), (Area(Drinks).Count, Area(Drinks).WorkFor(null), Room(4).IsFree()));
+        Assert.Equal((eCanWorkReason.NoWork, eCanWorkReason.OK), (Room(4).WorkFor(null), Room(4).CanWork(null)));
         Do(Drinks);
         Assert.Equal((2, true, "onehand"), (Area(Drinks).Count, Area(Drinks).IsWorking, Waiter.CAnimationName));
     }

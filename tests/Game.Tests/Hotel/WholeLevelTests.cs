@@ -187,7 +187,7 @@ public class WholeLevelTests : HotelScene
 
         // These guests have no patience to lose, and wait for the player's tap.
         private bool WaitsForTap(Guest guest) =>
-            guest.Visited is FountainComponent or StageComponent && guest.Visited.CanWork(floor.Waiter) == eCanWorkReason.OK;
+            guest.Visited is FountainComponent or StageComponent && guest.Visited.WorkFor(floor.Waiter) == eCanWorkReason.OK;
 
         private void Look(Character who, object state, bool mayStand)
         {

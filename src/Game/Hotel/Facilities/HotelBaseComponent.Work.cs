@@ -50,11 +50,8 @@ public abstract partial class HotelBaseComponent
 
     public override bool IsWork() => IsWorking;
 
-    /// <summary>Whether the employee can work here now, or why not: what staff are told before they come and when they are here.</summary>
-    public virtual eCanWorkReason WorkFor(Employee worker) => CanWork(worker);
-
-    /// <summary>Whether the facility could start, also by itself. Staff ask <see cref="WorkFor"/>.</summary>
-    public virtual eCanWorkReason CanWork(Employee? worker)
+    /// <summary>Whether there is work here now for the employee or, without one, by itself; else why not.</summary>
+    public virtual eCanWorkReason WorkFor(Employee? worker)
     {
         if (!IsUnlock)
             return eCanWorkReason.Lock;
@@ -76,17 +73,22 @@ public abstract partial class HotelBaseComponent
         return isFull ? eCanWorkReason.Max : eCanWorkReason.OK;
     }
 
-    public bool DoWork(Employee? worker)
+    /// <summary>Begins the work for which <see cref="WorkFor"/> says OK.</summary>
+    public void BeginWork(Employee? worker)
     {
-        if (CanWork(worker) != eCanWorkReason.OK)
-            return false;
         IsWorking = true;
         Worker = worker;
         WorkStart(worker);
         // Read now, because the start of some works sets the time.
         realCostTime = TimeCost * LevelCollection.ExtraWorkTime;
         Floor.Raise(EventEnum.DO_WORK_START, this);
-        return true;
+    }
+
+    /// <summary>Begins the next work of a facility that works by itself, if there is one.</summary>
+    public void GoOn()
+    {
+        if (IsAutoWork && WorkFor(Worker) == eCanWorkReason.OK)
+            BeginWork(Worker);
     }
 
     public override void Tick(float dt)
@@ -107,8 +109,7 @@ public abstract partial class HotelBaseComponent
         if (Slots == 0)
             return product;
         count--;
-        if (IsAutoWork)
-            DoWork(Worker);
+        GoOn();
         return product;
     }
 
@@ -126,8 +127,8 @@ public abstract partial class HotelBaseComponent
     protected static void PlayPhotograph(Employee? worker) => worker?.ChangeAnimation("photo", timeScale: PhotoSpeed);
 
     /// <summary>
-    /// What <see cref="CanWork"/> asks of this kind before it looks at material, running work and slots. A kind with other rules for
-    /// all of that overrides <see cref="CanWork"/> itself.
+    /// What <see cref="WorkFor"/> asks of this kind before it looks at material, running work and slots. A kind with other rules for
+    /// all of that overrides <see cref="WorkFor"/> itself.
     /// </summary>
     protected virtual eCanWorkReason CheckCanWork(Employee? worker) => eCanWorkReason.OK;
 
@@ -166,10 +167,11 @@ public abstract partial class HotelBaseComponent
         IsWorking = false;
         HasWorkedTime = 0;
         if (Slots != 0)
+        {
             count++;
-        // The next work of an automatic facility begins first: whoever hears of the end finds it at work again.
-        if (Slots != 0 && IsAutoWork)
-            DoWork(Worker);
+            // Before the end is told: whoever hears of it finds an automatic facility at work again.
+            GoOn();
+        }
         WorkDone();
         // From here on the next work, if there is one, goes on by itself.
         Worker = null;

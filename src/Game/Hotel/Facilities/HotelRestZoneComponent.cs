@@ -17,7 +17,7 @@ public sealed class HotelRestZoneComponent(HotelFloor floor, HotelComponentData 
         theGuest = null;
     }
 
-    public override eCanWorkReason CanWork(Employee? worker) =>
+    public override eCanWorkReason WorkFor(Employee? worker) =>
         theGuest switch
         {
             null => eCanWorkReason.NoGuest,

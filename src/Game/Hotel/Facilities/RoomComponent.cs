@@ -89,16 +89,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
         return true;
     }
 
-    public override eCanWorkReason WorkFor(Employee worker) =>
-        Status is eRoomStatus.Help or eRoomStatus.Dirty ? CanWork(worker) : eCanWorkReason.NoWork;
-
-    public override eCanWorkReason CanWork(Employee? worker) =>
-        Status switch
-        {
-            eRoomStatus.Help or eRoomStatus.Dirty => CheckGoods(worker),
-            eRoomStatus.None => eCanWorkReason.NoWork,
-            _ => eCanWorkReason.OK,
-        };
+    public override eCanWorkReason WorkFor(Employee? worker) =>
+        Status is eRoomStatus.Help or eRoomStatus.Dirty ? CheckGoods(worker) : eCanWorkReason.NoWork;
 
     protected override void WorkStart(Employee? worker)
     {

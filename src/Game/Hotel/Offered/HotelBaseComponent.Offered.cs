@@ -6,4 +6,16 @@ public abstract partial class HotelBaseComponent
     public int AreaId => BaseAreaId;
 
     public IReadOnlyList<int> RelateID => Tool.RelateID;
+
+    /// <summary><see cref="WorkFor"/>, but a room that is free or in use says OK.</summary>
+    public eCanWorkReason CanWork(Employee? worker) =>
+        this is RoomComponent { Status: eRoomStatus.Free or eRoomStatus.Used } ? eCanWorkReason.OK : WorkFor(worker);
+
+    public bool DoWork(Employee? worker)
+    {
+        if (CanWork(worker) != eCanWorkReason.OK)
+            return false;
+        BeginWork(worker);
+        return true;
+    }
 }

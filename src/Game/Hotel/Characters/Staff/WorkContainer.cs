@@ -141,7 +141,7 @@ public sealed partial class WorkContainer(Employee employee)
         switch (facility.WorkFor(employee))
         {
             case OK:
-                facility.DoWork(employee);
+                facility.BeginWork(employee);
                 StayUntilDone(takesAlong);
                 employee.ReviseOrientation();
                 if (facility.ShowsTimer)

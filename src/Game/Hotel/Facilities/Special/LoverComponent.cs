@@ -91,7 +91,7 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
             LoverSeatDic[Floor.Layout.GetKeyPoint(seat)] = null;
     }
 
-    public override eCanWorkReason CanWork(Employee? worker)
+    public override eCanWorkReason WorkFor(Employee? worker)
     {
         if (Lovers.Count == 0)
             return eCanWorkReason.NoGuest;

@@ -78,7 +78,7 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
         InitDataAndComponent();
     }
 
-    public override eCanWorkReason CanWork(Employee? worker) =>
+    public override eCanWorkReason WorkFor(Employee? worker) =>
         CurServiceGuest is not { } guest ? eCanWorkReason.NoGuest
         : IsAllItemSellOut() || IsNoGuestNeedItemNow ? eCanWorkReason.NotEnoughMaterial
         : IsNeedServiceStatus(guest) ? eCanWorkReason.OK

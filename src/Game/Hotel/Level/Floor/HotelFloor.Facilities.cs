@@ -109,8 +109,8 @@ public sealed partial class HotelFloor
     /// <summary>Starts the facilities that work by themselves.</summary>
     internal void RealStart()
     {
-        foreach (var facility in HotelComponents.Where(static facility => facility.IsAutoWork))
-            facility.DoWork(null);
+        foreach (var facility in HotelComponents)
+            facility.GoOn();
     }
 
     // The calls that keep the waiter busy, with goods or with a car. A taxi, a show or a slot machine is seen to in passing.
