@@ -34,6 +34,9 @@ public sealed class HotelFashionController : UIWindow
         Model.RedClear();
     }
 
+    // To the second, while she sees how long it lasts.
+    protected override void Tick(float dt) => Model.EndExpired();
+
     protected override void AddEventListener() => AddEvent<EmployeeType, int>(FashionEventConst.TakeOn, OnTakeOn);
 
     protected override void OnCloseWindow(bool destroy) => FashionSpineManager.Instance.Release();

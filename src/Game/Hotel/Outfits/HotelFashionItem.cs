@@ -14,7 +14,7 @@ public sealed class HotelFashionItem : Component
     private static HotelFashionModel Model => HotelFashionModel.Instance;
 
     private (bool IsOwned, bool IsOn, long SecondsLeft) State =>
-        (Model.IsOwned(cfg.Id), Model.IsOn(cfg.Id), Model.TimeLeft(cfg.Id));
+        (Model.Owns(cfg.Id), Model.IsOn(cfg.Id), Model.SecondsLeft(cfg.Id));
 
     public void Init(HotelFashionConfig outfit)
     {
@@ -34,7 +34,7 @@ public sealed class HotelFashionItem : Component
         var (isOwned, isOn, secondsLeft) = shown;
         var isSold = Model.IsOriginAvaiable(cfg.Origin);
         var icon = Node.Find<Image>("Root/Icon")!;
-        icon.Sprite = HotelUtils.GetCommonSprite(Model.GetIcon(cfg.Id));
+        icon.Sprite = HotelUtils.GetCommonSprite(cfg.Icon + (isOwned ? "_have" : "_noHave"));
         icon.Grey = !isOwned;
         Node.Find("Root/Select")!.Active = isOn;
         Node.Find("Root/BtTakeOn")!.Active = isOwned && !isOn;
@@ -42,7 +42,7 @@ public sealed class HotelFashionItem : Component
         Node.Find("Root/BtBuy")!.Active = !isOwned && isSold;
         Node.Find("Root/Expire")!.Active = !isOwned && !isSold;
         Node.Find("Root/TimeBG")!.Active = secondsLeft > 0;
-        Node.Find<Label>("Root/TimeBG/TimeLeft")!.Text = Model.TimeLeftString(cfg.Id);
+        Node.Find<Label>("Root/TimeBG/TimeLeft")!.Text = CommonUtils.FormatLongToTimeStr(secondsLeft * 1000);
     }
 
     public void OnClickBG() => TipBoxController.ShowTip(Label.Translate(cfg.Hint), Node);

@@ -20,13 +20,13 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
 
     private float sinceCheck;
 
-    public bool OwnsAny => Data.Fashions.Any(outfit => IsOwned(outfit.Id));
+    public bool OwnsAny => Data.Fashions.Any(outfit => Owns(outfit.Id));
 
     private static StorageFashion Data => StorageManager.Instance.GetStorage<StorageHotel>().FashionData;
 
     public void Init()
     {
-        TimeCheck();
+        EndExpired();
         RedCheck();
     }
 
@@ -50,29 +50,9 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
     }
 
     /// <summary>0 also for one that is the player's for good.</summary>
-    public long TimeLeft(int id) => GetItemData(id) is { } outfit ? _TimeLeft(outfit) : 0;
+    public long SecondsLeft(int id) => GetItemData(id) is { } outfit ? SecondsLeft(outfit) : 0;
 
-    /// <summary>
-    /// Every question about the time left comes here, and first ends an outfit whose time is up. So nobody sees it worn in the
-    /// second until the next <see cref="TimeCheck"/>.
-    /// </summary>
-    public long _TimeLeft(StorageFashionItem outfit)
-    {
-        var now = Utils.GetTimeStampSeconds();
-        if (outfit.Timestamp > 0 && outfit.Timestamp <= now)
-            End(outfit);
-        return Math.Max(outfit.Timestamp - now, 0);
-    }
-
-    public bool HasTimeLeft(int id) => TimeLeft(id) > 0;
-
-    public string TimeLeftString(int id)
-    {
-        var left = TimeLeft(id);
-        return left > 0 ? CommonUtils.FormatLongToTimeStr(left * 1000) : "";
-    }
-
-    public bool IsOwned(int id) => GetItemData(id)?.Timestamp == ForGood || HasTimeLeft(id);
+    public bool Owns(int id) => GetItemData(id)?.Timestamp == ForGood || SecondsLeft(id) > 0;
 
     public bool IsOn(int id) => GetConfig(id) is { } row && WornBy((EmployeeType)row.CanEquip) == id;
 
@@ -105,8 +85,6 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
             _ => "",
         };
 
-    public string GetIcon(int id) => GetConfig(id) is { } row ? row.Icon + (IsOwned(id) ? "_have" : "_noHave") : "";
-
     public HotelFashionConfig? GetConfig(int id) => HotelConfigManager.Instance.HotelFashionConfigs.GetValueOrDefault(id);
 
     public List<HotelFashionConfig> GetConfigs(EmployeeType type) =>
@@ -129,10 +107,11 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
         RedCheck();
     }
 
-    public void TimeCheck()
+    /// <summary>Takes off and away what she had for a time that is up.</summary>
+    public void EndExpired()
     {
         foreach (var outfit in Data.Fashions)
-            _TimeLeft(outfit);
+            EndIfExpired(outfit);
     }
 
     public void DebugFashionClear()
@@ -147,17 +126,21 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
         if (sinceCheck <= 1)
             return;
         sinceCheck = 0;
-        TimeCheck();
+        EndExpired();
     }
 
-    private void End(StorageFashionItem outfit)
+    private void EndIfExpired(StorageFashionItem outfit)
     {
+        if (outfit.Timestamp <= 0 || SecondsLeft(outfit) > 0)
+            return;
         outfit.Timestamp = 0;
         outfit.IsNew = false;
         if (IsOn(outfit.Id))
             TakeOn((EmployeeType)GetConfig(outfit.Id)!.CanEquip, NoOutfit);
         RedCheck();
     }
+
+    private static long SecondsLeft(StorageFashionItem outfit) => Math.Max(outfit.Timestamp - Utils.GetTimeStampSeconds(), 0);
 
     private static int WornBy(EmployeeType type) =>
         type switch
