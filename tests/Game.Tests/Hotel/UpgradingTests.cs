@@ -413,6 +413,11 @@ public sealed class UpgradingTests : IDisposable
         player.Do("wait 1.2");
         Assert.Equal(("hotel-people/waiter", "hotel-people/receptionist-spa"), (Skin(waiter), Skin(receptionist)));
 
+        outfits.AddFashion(SnowOutfit, 60);
+        outfits.TakeOn(EmployeeType.WAITER, SnowOutfit);
+        Clock.Skip(minutes: 1);
+        Assert.Equal((0, false), (outfits.TimeLeft(SnowOutfit), outfits.IsOn(SnowOutfit)));
+
         static string Skin(GameObject node) => node.GetBelow<Engine.Animation.Character>().Single().Skin;
     }
 

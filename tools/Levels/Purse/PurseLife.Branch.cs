@@ -3,20 +3,22 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.BranchMap;
 using Game.Debug;
+using Game.Events.BranchMap;
 
 namespace Levels;
 
 // The week's branch map: after the main road she plays a little on it, as long as that leaves her enough.
 internal sealed partial class PurseLife
 {
-    private (int Week, int Won, int Tries) outing;
+    private (int Map, int Won, int Tries) outing;
 
-    private void GoOnOuting(int day)
+    private void GoOnOuting()
     {
         var tables = QZ7CfgMapEtcConfigManager.Instance;
-        if (outing.Week != Week(day))
-            outing = (Week(day), 0, 0);
-        var map = tables.MapEctypeConfigList[outing.Week % tables.MapEctypeConfigList.Count];
+        var open = BranchInstance.All.First(branch => RunOf(branch.ActivityType) is not null);
+        var map = tables.MapEctypeConfigList.Find(row => row.Id == open.Id)!;
+        if (outing.Map != map.Id)
+            outing = (map.Id, 0, 0);
         for (var i = 0; i < AveragePlayer.BranchPlaysAVisit; i++)
         {
             if (!HasWon(map.UnLockPassId) || map.PassInitId + outing.Won > map.PassEndId)

@@ -9,9 +9,6 @@ namespace Levels;
 // first.
 internal sealed partial class PurseLife
 {
-    // From Monday on, as in the calendar of events, resources/Configs/Events/activities.json.
-    private const int CookingDays = 4;
-
     private const int UsualCookingPlace = 6;
 
     private StorageMarchCooking2022? contest;
@@ -21,12 +18,12 @@ internal sealed partial class PurseLife
 
     private static List<RankReward> CookingPrizes => MarchCooking2022ConfigManager.Instance.RankConfig.RankRewardList;
 
-    private void BeginCookingDay(int day)
+    private void BeginCookingDay()
     {
-        var weekday = Weekday(day);
-        if (weekday == 0 && HasOpened(CookingModel.Type))
+        var run = RunOf(CookingModel.Type);
+        if (run?.Start == now && HasOpened(CookingModel.Type))
             contest = new();
-        if (weekday != CookingDays || contest is null)
+        if (run is not null || contest is null)
             return;
         CookingPoints.Add(contest.RankData.PlayerScore);
         today.Cooking += Take(

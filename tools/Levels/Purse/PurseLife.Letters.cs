@@ -1,39 +1,24 @@
-using System.Globalization;
-using System.Text.Json.Nodes;
-using Engine;
+using System.Text.Json;
 
 namespace Levels;
 
-// The server's letters, each when its days and her level have come. All rules for them are in src/Server/Content (Scheduled and
-// Letter); here are those that our letters use.
+// The server's letters, each when its days and her level have come.
 internal sealed partial class PurseLife
 {
-    private static readonly DateTime FirstMonday = new(2027, 1, 4);
+    private const string LevelsWon = "StorageSolitaire.currentSolitaireLevel";
 
-    private static readonly Lazy<JsonArray> Letters = new(static () =>
-        JsonNode.Parse(File.ReadAllText(Path.Combine(Resources.Folder, "../src/Server/Content/letters.json")))!.AsArray()
-    );
+    private readonly HashSet<string> read = [];
 
-    private readonly HashSet<(string Letter, int Round)> read = [];
-
-    private void ReadLetters(int day)
+    private void ReadLetters()
     {
-        foreach (var letter in Letters.Value.OfType<JsonNode>())
+        // All that a letter can ask of her save.
+        var save = JsonSerializer.SerializeToElement(new { StorageSolitaire = new { currentSolitaireLevel = levelsWon } });
+        foreach (var letter in Content.Letters)
         {
-            var age = letter["from"] is { } from
-                ? (FirstMonday.AddDays(seed + day) - DateTime.Parse((string)from!, CultureInfo.InvariantCulture)).Days
-                : 0;
-            var (round, dayOfRound) = Math.DivRem(age, (int?)letter["everyDays"] ?? int.MaxValue);
-            var isOver = dayOfRound >= (int?)letter["days"];
-            var isTooEarly = levelsWon < (int?)letter["saveShows"]?["StorageSolitaire.currentSolitaireLevel"];
-            if (isOver || isTooEarly)
-                continue;
-            var isNew = read.Add(((string)letter["id"]!, round));
-            if (!isNew)
-                continue;
-            today.Letters += Take(
-                letter["message"]!["rewards"]!.AsArray().Select(static reward => $"{reward!["rewardId"]}|{reward["rewardValue"]}")
-            );
+            if (letter.SaveShows.Keys.FirstOrDefault(static number => number != LevelsWon) is { } other)
+                throw new NotSupportedException($"The letter \"{letter.Id}\" asks for {other}, which these players do not have.");
+            if (letter.Current(now) is { } run && letter.IsDue(save) && read.Add(run.Id))
+                today.Letters += Take(letter.Message.Rewards.Select(static reward => $"{reward.RewardId}|{reward.RewardValue}"));
         }
     }
 }

@@ -18,7 +18,7 @@ internal sealed partial class PurseLife
     /// <summary>How many days the season took her; null when she has not finished it.</summary>
     public double? SeasonDays { get; private set; }
 
-    private void VisitSeason(long now)
+    private void VisitSeason()
     {
         if (!HasWon(ladder.First.UnLockPassId))
             return;

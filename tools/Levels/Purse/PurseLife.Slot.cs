@@ -9,9 +9,6 @@ namespace Levels;
 // Three days a week the levels carry dollars, and she spins them all. Her place is the usual one for her points.
 internal sealed partial class PurseLife
 {
-    // From Friday to Sunday, as in the calendar of events, resources/Configs/Events/activities.json.
-    private const int SlotFirstDay = 4;
-
     private const int UsualPlace = 7;
 
     private static readonly Lazy<SlotConfigManager> SlotTables = new(static () =>
@@ -27,11 +24,11 @@ internal sealed partial class PurseLife
     /// <summary>Her points of each weekend that she has played to its end.</summary>
     public List<int> SlotWeekends { get; } = [];
 
-    private void VisitSlotMachine(int day)
+    private void VisitSlotMachine()
     {
         var tables = SlotTables.Value;
         var odds = new SlotOdds(tables);
-        if (Weekday(day) < SlotFirstDay || !HasOpened(SlotActivityModel.Type))
+        if (RunOf(SlotActivityModel.Type) is null || !HasOpened(SlotActivityModel.Type))
         {
             if (slotDeal is not null)
                 EndSlotWeekend(tables);

@@ -8,6 +8,7 @@ using Game.Debug;
 using Game.Frame;
 using Game.Tasks;
 using Game.Wallet;
+using Server.Content;
 using static Game.Wallet.CardTaskTargetType;
 
 namespace Levels;
@@ -19,12 +20,18 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 {
     private const int FirstPassId = CardPassDefine.InitCardPassId;
 
+    private static readonly DateTimeOffset FirstMonday = new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero);
+
+    // The letters and the calendar of events that every player's server has.
+    private static readonly ServerContent Content = new(folder: null);
+
     private readonly CardRandom random = new(seed);
     private readonly CardPlayer hands = new(CardPlayerSkill.Average, seed);
     private readonly Dictionary<int, int> items = [];
     private List<Queue<CardTaskEntity>> chains = [];
     private List<string> finalReward = [];
     private PurseDay today = new();
+    private long now;
     private int coins = Shipped.Global.Settings.PlayerInitCoinCount;
     private int stars = 1;
     private int levelsWon;
@@ -46,32 +53,37 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     public List<PurseDay> Live(int days) => [.. Enumerable.Range(0, days).Select(Day)];
 
-    // Players begin on different days of the week, and each meets all events by the same calendar. Monday is 0.
-    private int Weekday(int day) => (day + seed) % 7;
-
-    private int Week(int day) => (day + seed) / 7;
-
     private bool HasWon(int passId) => FirstPassId + levelsWon > passId;
 
     /// <summary>Whether she has won the level that opens an event.</summary>
     private bool HasOpened(string eventType) =>
         HasWon(ActivityConfigManager.Instance.DefineList.Find(row => row.Id == eventType)!.OpenTypeParam[0]);
 
+    /// <summary>The run of an event that is on now; null when there is none.</summary>
+    private Run? RunOf(string eventType)
+    {
+        var run = Content.Activities.First(entry => entry.Message.ActivityType == eventType).Current(now);
+        return now < run?.End ? run : null;
+    }
+
     private PurseDay Day(int day)
     {
-        today = new PurseDay();
+        // Players begin on different days of the week, and each meets all events by the same calendar.
+        var date = FirstMonday.AddDays(seed + day);
+        now = date.ToUnixTimeMilliseconds();
+        today = new PurseDay { Weekday = (seed + day) % 7 };
         hasGift = false;
         hasStoreGift = false;
         hasTasks = false;
         chains = [];
-        VisitSlotMachine(day);
-        BeginCookingDay(day);
+        VisitSlotMachine();
+        BeginCookingDay();
         foreach (var (visit, hour) in AveragePlayer.VisitHours.Index())
         {
-            var now = (day * 24L + hour) * TimeSpan.MillisecondsPerHour;
+            now = date.AddHours(hour).ToUnixTimeMilliseconds();
             for (var play = 0; play < AveragePlayer.PlaysAVisit; play++)
             {
-                ComeHome(now, visit);
+                ComeHome(visit);
                 if (coins < Level.EnterGold && !Holds(CardItemType.FreeTicket))
                 {
                     today.CutShort++;
@@ -79,20 +91,19 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
                 }
                 Play();
             }
-            ReadLetters(day);
-            VisitSlotMachine(day);
+            ReadLetters();
+            VisitSlotMachine();
             CookAll();
-            GoOnOuting(day);
-            ComeHome(now, visit);
+            GoOnOuting();
+            ComeHome(visit);
         }
         today.Coins = coins;
         today.Level = levelsWon + 1;
         today.Entry = Level.EnterGold;
-        today.Weekday = Weekday(day);
         return today;
     }
 
-    private void ComeHome(long now, int visit)
+    private void ComeHome(int visit)
     {
         var settings = Shipped.Global.Settings;
         var level = FirstPassId + levelsWon;
@@ -114,7 +125,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             nextHarvest = now + settings.GrowUpHarvestSpanTime;
             Tell(GetHarvestTotalCount, 1);
         }
-        VisitSeason(now);
+        VisitSeason();
         Furnish();
         TakeTasks(visit);
     }
