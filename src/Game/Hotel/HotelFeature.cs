@@ -21,6 +21,8 @@ public sealed class HotelFeature : Feature
         game.ReadAtStart("blocked words", HotelConfigManager.Instance.InitMaskWord);
         game.AtStart("hotel maps", static () =>
         {
+            // Another save may have been loaded, and the prepared map still uses the old one.
+            ClientMgr.Instance.DropMap();
             // For a new player this opens the first map.
             _ = HotelMapModel.Instance.GetLatestLevelId();
             ClientMgr.Instance.ReadStorage();

@@ -134,7 +134,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         // Visits are counted from the day a room is finished.
         room.EnterTimes = room.IsComplete ? room.EnterTimes + 1 : 1;
         if (HotelConfigManager.Instance.MapConfigDic.ContainsKey(room.Data.MapId))
-            ClientMgr.Instance.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(room.Data.MapId);
+            ClientMgr.Instance.GoToMap(room.Data.MapId);
         if (!IsEventRoom(roomId))
             SetEnterRoomId(roomId);
         EventDispatcher.Queue(EventEnum.OnEnterRoom);

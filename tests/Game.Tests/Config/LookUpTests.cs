@@ -18,7 +18,7 @@ public sealed class LookUpTests : HotelScene
     [Fact]
     public void EveryRowOfThePreparedHotelIsFoundByItsKey()
     {
-        ClientMgr.Instance.PrepareUpgrades();
+        ClientMgr.Instance.EnterPlayedMap();
         Finds(Tables.ItemsConfigs, static row => Tables.GetItemConfigByID(row.Id));
         Finds(Tables.ResponseAreaConfigs, static row => Tables.GetResponseAreaConfigById(row.Id));
         Finds([.. Tables.ResponseAreaConfigs.DistinctBy(static row => row.ToolID)], static row =>

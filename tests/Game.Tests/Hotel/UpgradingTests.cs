@@ -20,7 +20,7 @@ public sealed class UpgradingTests : IDisposable
 
     private static ClientMgr Hub => ClientMgr.Instance;
 
-    private static HotelUpgradeModel Model => Hub.PrepareUpgrades();
+    private static HotelUpgradeModel Model => Hub.EnterPlayedMap();
 
     private static int Coins
     {
@@ -65,8 +65,9 @@ public sealed class UpgradingTests : IDisposable
     public void TheListReadsTheSaveThatTookTheOldOnesPlace()
     {
         Open(Drinks);
-        Hub.DisposeEconomy();
-        HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(static item => item.Id == Drinks).Level = 1;
+        var saved = HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades;
+        saved[saved.FindIndex(static item => item.Id == Drinks)] = new() { Id = Drinks, Level = 1 };
+        Hub.CreateModels();
         EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
         player.Do($"wait 0.2\nsee {Drinks}/Level1/On");
     }

@@ -16,8 +16,6 @@ public sealed class EconomyFeature : Feature
     public override void Plug(Sockets game)
     {
         game.AtLaunch(static () => Reputation.Init());
-        // The models of a prepared map still use the records of the old save.
-        game.AtStart("hotel upgrades", static () => ClientMgr.Instance.DisposeEconomy());
         game.AtHome("NewVersionReward", static () => NewVersionModel.Instance.TryShowReward());
         // Until somebody asks for it, reputation stays off.
         game.OnRequest("ReputationUnlockCheck", static () =>

@@ -66,7 +66,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     /// <summary>Null, and a notice, while the level is not open.</summary>
     public static LevelObjWindow? TryOpen(UIWindowType type)
     {
-        ClientMgr.Instance.PrepareUpgrades();
+        ClientMgr.Instance.EnterPlayedMap();
         if (HotelUtils.CanPlayLevel(ClientMgr.Instance.CurLevelId))
             return UIManager.Instance.OpenWindow<LevelObjWindow>(type);
         CommonUtils.Tell("UI_LevelLocked_desc");
@@ -157,7 +157,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     protected override void Fill(object[] objs)
     {
         var hub = ClientMgr.Instance;
-        hub.PrepareUpgrades();
+        hub.EnterPlayedMap();
         isShowMainUIOnHide = Optional(objs, 0, or: true);
         hasStarted = false;
         var level = HotelConfigManager.Instance.GetHotelLevelConfigById(hub.CurLevelId) ?? new();

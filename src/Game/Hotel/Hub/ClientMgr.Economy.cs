@@ -36,11 +36,9 @@ public sealed partial class ClientMgr
     public HotelGameUIController? HotelGameUIController =>
         UIManager.Instance.GetUIWindow<HotelGameUIController>(UINameConst.HotelGameUI);
 
-    /// <summary>Whether an upgrade is running on the map that was played last, even if that is not prepared.</summary>
+    /// <summary>Whether an upgrade is running on the map that she plays, even if that is not prepared.</summary>
     public bool AwaitsDelivery =>
-        HotelMapModel.Instance.GetStorageByMapID(LastMapId)?.Upgrades.Any(static item => item.Lasttime != 0) == true;
-
-    private int LastMapId => LastFightLevelId > 0 ? HotelUtils.GetMapIdByLevelId(LastFightLevelId) : CurMapId;
+        HotelMapModel.Instance.GetStorageByMapID(PlayedMapId)?.Upgrades.Any(static item => item.Lasttime != 0) == true;
 
     /// <summary>Makes the models of the current map, whose tables must be the current set.</summary>
     public void CreateModels()
@@ -58,24 +56,13 @@ public sealed partial class ClientMgr
         if (LevelRewardModel is null)
         {
             // The model reads the tables of the map in use.
-            HotelConfigManager.Instance.UseMap(LastMapId);
-            LevelRewardModel = new HotelLevelRewardModel(LastMapId);
+            HotelConfigManager.Instance.UseMap(PlayedMapId);
+            LevelRewardModel = new HotelLevelRewardModel(PlayedMapId);
         }
         return LevelRewardModel;
     }
 
-    /// <summary>The upgrades of the prepared map; without one, the map that was played last is prepared.</summary>
-    public HotelUpgradeModel PrepareUpgrades()
-    {
-        if (UpgradeModel is null)
-            EnterMap(LastMapId, cache: false);
-        // Entering a room has made its hotel the current one, but the player may be playing in another.
-        else if (MapBaseController?.Config.MapId is { } mapId && mapId != CurMapId)
-            CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
-        return UpgradeModel ?? throw new InvalidOperationException($"The hotel map {LastMapId} has no tables.");
-    }
-
-    public void DisposeEconomy()
+    private void DisposeEconomy()
     {
         UpgradeModel?.Dispose();
         MapTimeRewardModel?.Dispose();
@@ -99,7 +86,7 @@ public sealed partial class ClientMgr
         CurKeepWinStorage = null;
         if (!model.IsKeepWinLevel(levelId) || model.GetKeepWinConfigByLevelId(levelId) is not { } row)
             return;
-        var run = model.GetStorageKeepWin(CurMapId, row.GroupId, out var isNew);
+        var run = model.GetStorageKeepWin(HotelUtils.GetMapIdByLevelId(levelId), row.GroupId, out var isNew);
         CurKeepWinStorage = run;
         if (isNew)
         {
@@ -122,22 +109,23 @@ public sealed partial class ClientMgr
             Log.Error($"The hotel level {passed} was passed twice");
             return false;
         }
-        var info = GameBIManager.Instance.LevelInfo;
         var maps = HotelMapModel.Instance;
+        var mapId = HotelUtils.GetMapIdByLevelId(passed);
+        var next = Math.Min(passed + 1, maps.GetMapLimitLevelId(mapId));
+        var info = GameBIManager.Instance.LevelInfo;
         info.Coin = (uint)coins;
-        info.Prestige = (uint)HotelReputationModel.Instance.GetCurLv(CurMapId);
+        info.Prestige = (uint)HotelReputationModel.Instance.GetCurLv(mapId);
         StorageManager.Instance.InOneWrite(() =>
         {
-            CurLevelId = Math.Min(passed + 1, maps.GetMapLimitLevelId(CurMapId));
-            SetKeepWin(CurLevelId);
-            if (!maps.IsActivityMap(CurMapId))
-                MaxLevel = Math.Max(MaxLevel, CurLevelId);
+            GoToLevel(next);
+            if (!maps.IsActivityMap(mapId))
+                MaxLevel = Math.Max(MaxLevel, next);
             // Playing an earlier level again does not set the map back.
-            maps.StorageLevelId(CurMapId, Math.Max(CurLevelId, maps.GetLatestLevelByMap(CurMapId)));
+            maps.StorageLevelId(mapId, Math.Max(next, maps.GetLatestLevelByMap(mapId)));
             HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.PassLevel) { data1 = $"{passed}" });
         });
         UpgradeModel?.CheckUpgradeRecommendUpgradeID();
-        EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_PASS, CurLevelId);
+        EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_PASS, next);
         if (HotelUtils.IsPassLevel(HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardLevel))
             ThankInviter();
         return true;

@@ -19,6 +19,10 @@ public sealed partial class ClientMgr
         private set;
     }
 
+    /// <summary>The map that the player plays: the prepared one, else that of her last level.</summary>
+    private int PlayedMapId =>
+        MapBaseController?.Config.MapId ?? (LastFightLevelId > 0 ? HotelUtils.GetMapIdByLevelId(LastFightLevelId) : CurMapId);
+
     public bool IsMapPrepared(int mapId) => MapBaseController?.Config.MapId == mapId && UpgradeModel is not null;
 
     /// <summary>Prepares a map, or the first one for an unknown id, at the level that the player has reached there.</summary>
@@ -32,16 +36,28 @@ public sealed partial class ClientMgr
         if (tables.UseMap(config.MapId) is null)
             return;
         var first = config.MapId * HotelConst.MapGrade + 1;
-        CurLevelId = Math.Max(HotelMapModel.Instance.GetLatestLevelByMap(config.MapId), first);
+        GoToLevel(Math.Max(HotelMapModel.Instance.GetLatestLevelByMap(config.MapId), first));
         if (CurLevelId == first)
             HotelBI.Instance.SendGameEvent(
                 GameEventType.GameEventGoNewchapter,
                 config.MapId.ToString(CultureInfo.InvariantCulture)
             );
-        SetKeepWin(CurLevelId);
         MapBaseController = UIManager.Instance.OpenMap<HotelMapBaseController>(config.MapFilePath, UIWindowType.Fixed);
         MapBaseController?.Init(config, cache);
         MapBaseController?.CloseWindowWithinUIMgr(destroy: false);
+    }
+
+    /// <summary>
+    /// Takes the player to the map that she plays, prepared, and returns its upgrades. Nothing changes when she is there already.
+    /// </summary>
+    public HotelUpgradeModel EnterPlayedMap()
+    {
+        var mapId = PlayedMapId;
+        if (!IsMapPrepared(mapId))
+            EnterMap(mapId, cache: false);
+        else if (CurMapId != mapId)
+            GoToMap(mapId);
+        return UpgradeModel ?? throw new InvalidOperationException($"The hotel map {mapId} has no tables.");
     }
 
     public void CheckLevelCahce() => MapBaseController?.ConstructCache();

@@ -10,6 +10,10 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     private const string NewGameKey = "Home_IsPlayANewGameResetDecoFlag";
     private const string CheapestKey = "DecorCurrentBuyNodeMinEgg";
 
+    /// <summary>
+    /// The next level of the hotel in which the player is. Entering a room takes her to its hotel; the windows of the upgrades and
+    /// of a level's goals take her back to the one that she plays.
+    /// </summary>
     public int CurLevelId { get; set; } = HotelConst.MinLevelId;
 
     public int CurWorldId => CurLevelId / HotelConst.WorldGrade;
@@ -59,6 +63,15 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
 
     /// <summary>The current level is the highest that was reached.</summary>
     public void ReadStorage() => CurLevelId = Math.Max(HotelConst.MinLevelId, MaxLevel);
+
+    public void GoToLevel(int levelId)
+    {
+        CurLevelId = levelId;
+        SetKeepWin(levelId);
+    }
+
+    /// <summary>Goes to the level that she has reached on a map, without preparing that map.</summary>
+    public void GoToMap(int mapId) => GoToLevel(HotelMapModel.Instance.GetLatestLevelByMap(mapId));
 
     /// <summary>Notes the stars for the cheapest place of a room.</summary>
     public void SetDecorCurrentBuyNodeMinNeed(int roomId, int stars) => Preferences.SetInt($"{CheapestKey}{roomId}", stars);

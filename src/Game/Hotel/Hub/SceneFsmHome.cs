@@ -13,14 +13,8 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
     {
         TryFixErrorMaxLevel();
         var room = HomeConfigModel.Instance.GetRoomList().Find(static room => room.Id == RoomManager.Instance.NextRoomId);
-        if (room is not null)
-        {
-            var hub = ClientMgr.Instance;
-            if (hub.IsMapPrepared(room.MapId))
-                hub.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(room.MapId);
-            else
-                hub.EnterMap(room.MapId, cache: true);
-        }
+        if (room is not null && !ClientMgr.Instance.IsMapPrepared(room.MapId))
+            ClientMgr.Instance.EnterMap(room.MapId, cache: true);
         base.Enter([]);
     }
 

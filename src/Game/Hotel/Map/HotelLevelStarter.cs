@@ -47,7 +47,6 @@ public static class HotelLevelStarter
         HotelMapModel.Instance.UnlockMap(mapId);
         if (!hub.IsMapPrepared(mapId))
             hub.EnterMap(mapId, cache: true);
-        hub.CurLevelId = levelId;
-        hub.SetKeepWin(levelId);
+        hub.GoToLevel(levelId);
     }
 }

@@ -29,8 +29,6 @@ public sealed class MapFeature : Feature
         game.AtStart("notices in bloom", static () =>
             NoticeController.Dress = static back => HotelUtils.SetUIBgTheme(back, ClientMgr.Instance.CurActivityMapType)
         );
-        // Another save was loaded, and the map's models still use the old one.
-        game.AtStart("prepared hotel map", static () => ClientMgr.Instance.DropMap());
         game.Sample(HotelMapBaseController.Path, static () =>
         {
             ClientMgr.Instance.EnterMap(ClientMgr.FirstMapId, cache: false);

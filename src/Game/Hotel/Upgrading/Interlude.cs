@@ -28,10 +28,9 @@ public static class Interlude
     {
         // The level is over, so deliveries may come.
         Whereabouts.Instance.IsInTheGame = false;
-        var model = Hub.PrepareUpgrades();
         // A video may have doubled the coins since the advice was made.
-        model.CheckUpgradeRecommendUpgradeID();
-        var window = model.NeedRecommend ? UpgradeWindow.Open(model.GetRecommendID()) : null;
+        Hub.UpgradeModel?.CheckUpgradeRecommendUpgradeID();
+        var window = Hub.UpgradeModel is { NeedRecommend: true } model ? UpgradeWindow.Open(model.GetRecommendID()) : null;
         if (window is null)
             PlayNext();
         else

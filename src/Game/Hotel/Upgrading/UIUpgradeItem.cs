@@ -27,9 +27,7 @@ public sealed class UIUpgradeItem : Component
 
     public void Refresh()
     {
-        // Another save may be loaded while the window is open.
-        var model = ClientMgr.Instance.PrepareUpgrades();
-        if (model.GetConfigByID(ID) is not { } row)
+        if (ClientMgr.Instance.UpgradeModel is not { } model || model.GetConfigByID(ID) is not { } row)
         {
             Log.Error($"The facility {ID} has no upgrade");
             return;

@@ -23,7 +23,7 @@ public sealed partial class UpgradeWindow
     private VideoRequest video = null!;
     private float sinceRefresh;
 
-    private HotelUpgradeItem? Item => Model.GetUpgradeItemByID(curId);
+    private HotelUpgradeItem? Item => Model?.GetUpgradeItemByID(curId);
 
     private static int Coins => HotelCoinModel.Instance.CoinNumber();
 
@@ -48,10 +48,10 @@ public sealed partial class UpgradeWindow
             TellTaught(GameEventType.GameEventFteUpgradeUseDiamondFail);
             return;
         }
-        Model.StartUpgrade(curId);
+        Model?.StartUpgrade(curId);
         TellUpgrade(item.Level + 1);
         if (item.SecondsLeft == 0)
-            Model.SpeedUp(curId);
+            Model?.SpeedUp(curId);
         RefreshAll();
     }
 
@@ -59,7 +59,7 @@ public sealed partial class UpgradeWindow
     {
         if (IsClosing || Item is not { SpeedUpPrice: > 0 })
             return;
-        if (!Model.BuySpeedUp(curId))
+        if (Model?.BuySpeedUp(curId) == false)
             HotelWindows.OfferDiamonds("upgrade");
         RefreshAll();
     }
@@ -72,7 +72,7 @@ public sealed partial class UpgradeWindow
         var id = curId;
         video.Watch(VideoPosition, () =>
         {
-            model.AfterWatchVideo(id);
+            model?.AfterWatchVideo(id);
             if (this)
                 RefreshContent();
         });

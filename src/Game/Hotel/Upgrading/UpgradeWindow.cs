@@ -36,17 +36,10 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     public GameObject CloseTrans => GetItem("Root/BGGroup/CloseButton");
 
-    // Asked for each time: another save may be loaded while the window is open, and then its map must be prepared first.
-    private static HotelUpgradeModel Model => ClientMgr.Instance.PrepareUpgrades();
+    private static HotelUpgradeModel? Model => ClientMgr.Instance.UpgradeModel;
 
-    /// <summary>Opens the window. Upgrades that finish while it is open are delivered at once.</summary>
-    public static UpgradeWindow? Open(int facility = AnyFacility, UIWindowType type = UIWindowType.PopupTip)
-    {
-        Model.CanShowArrive = true;
-        // The player now sees the advice, so no other window needs to show it.
-        Model.NeedRecommend = false;
-        return UIManager.Instance.OpenWindow<UpgradeWindow>(type, facility);
-    }
+    public static UpgradeWindow? Open(int facility = AnyFacility, UIWindowType type = UIWindowType.PopupTip) =>
+        UIManager.Instance.OpenWindow<UpgradeWindow>(type, facility);
 
     public static void InitPool() => Pool.Fill(Entry, PooledEntries);
 
@@ -89,16 +82,6 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         BindActions();
         AddRows("HotelUpgradeUpRight");
         AddRows("HotelUpgradeUpLeft");
-        var list = GetItem(List + "/Viewport/Content");
-        foreach (var row in Model.Listed())
-        {
-            var entry = Pool.Take(Entry, list)!.GetOrAdd<UIUpgradeItem>();
-            entry.SetID(row.ItemId);
-            entry.SetGroup(list);
-            entry.AddEvent(OnSelectItem);
-            entries[row.ItemId] = entry;
-        }
-        curId = entries.Keys.FirstOrDefault();
         markFirstSelect = true;
     }
 
@@ -118,6 +101,12 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     protected override void Fill(object[] objs)
     {
+        var model = ClientMgr.Instance.EnterPlayedMap();
+        // An upgrade that finishes now is delivered at once, and the player sees the advice here.
+        model.CanShowArrive = true;
+        model.NeedRecommend = false;
+        if (entries.Count == 0)
+            AddEntries(model);
         GetItem<Image>("Root/UICurrencyGroup/HotelCoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
         RefreshEntries();
         var asked = Optional<int?>(objs, 0) ?? curId;
@@ -135,6 +124,20 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         base.OnCloseWindow(destroy);
     }
 
+    private void AddEntries(HotelUpgradeModel model)
+    {
+        var list = GetItem(List + "/Viewport/Content");
+        foreach (var row in model.Listed())
+        {
+            var entry = Pool.Take(Entry, list)!.GetOrAdd<UIUpgradeItem>();
+            entry.SetID(row.ItemId);
+            entry.SetGroup(list);
+            entry.AddEvent(OnSelectItem);
+            entries[row.ItemId] = entry;
+        }
+        curId = entries.Keys.FirstOrDefault();
+    }
+
     private void AddRows(string tree)
     {
         var template = Resources.Load<GameObject>(Templates + tree)!;
@@ -147,6 +150,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     private void RefreshAll()
     {
+        if (!mIsOpen)
+            return;
         RefreshEntries();
         RefreshContent();
     }
@@ -160,16 +165,16 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     private void RefreshContent()
     {
         rows.ForEach(static row => row.Hide());
-        if (Model.GetConfigByID(curId) is not { } now)
+        if (Model is not { } model || model.GetConfigByID(curId) is not { } now)
             return;
         GetItem<Label>(Content + "NameText").Key = now.Name;
         GetItem<Label>(Content + "DescriptionText").Key = now.Desc;
         var picture = GetItem<Image>(Content + "ItemBackground/ItemImage");
-        var item = Model.GetUpgradeItemByID(curId);
+        var item = model.GetUpgradeItemByID(curId);
         picture.Sprite = HotelUtils.GetMapSprite(now.Demonstration);
         picture.Grey = item is null;
         if (item is not null)
-            foreach (var gain in UpgradeGain.Of(Model, curId))
+            foreach (var gain in UpgradeGain.Of(model, curId))
                 ShowGain(gain, item.IsMax);
         ShowActions(now, item);
     }

@@ -52,7 +52,7 @@ public sealed class UpgradingFeature : Feature
             // Without a prepared hotel map, as for players of the card game, nothing of this is needed.
             if (Hub.UpgradeModel is null && !Hub.AwaitsDelivery)
                 return false;
-            Hub.PrepareUpgrades().CanShowArrive = true;
+            Hub.EnterPlayedMap().CanShowArrive = true;
             UpgradeWindow.InitPool();
             return false;
         });
@@ -130,15 +130,16 @@ public sealed class UpgradingFeature : Feature
 
     private static void Deliver(params int[] facilities)
     {
+        var model = Hub.EnterPlayedMap();
         foreach (var facility in facilities)
             Saved(facility).Level = 1;
-        Hub.PrepareUpgrades().LstUpgradeOK.AddRange(facilities);
-        Hub.PrepareUpgrades().OpenUI();
+        model.LstUpgradeOK.AddRange(facilities);
+        model.OpenUI();
     }
 
     private static StorageMapUpgradeItem Saved(int facility)
     {
-        Hub.PrepareUpgrades();
+        Hub.EnterPlayedMap();
         return HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)!.Upgrades.Find(item => item.Id == facility)!;
     }
 

@@ -145,7 +145,7 @@ public sealed class LevelWindowsFeature : Feature
 
     private static HotelLevelRewardModel Reach(int levelId)
     {
-        ClientMgr.Instance.CurLevelId = levelId;
+        ClientMgr.Instance.GoToLevel(levelId);
         HotelMapModel.Instance.StorageLevelId(HotelUtils.GetMapIdByLevelId(levelId), levelId);
         return ClientMgr.Instance.PrepareLevelRewards();
     }

@@ -70,7 +70,7 @@ public static class WorldRehearsal
                 UIMainGroupController.Instance?.UpdateButtons();
                 break;
             case ChangeBGGoToGame:
-                Hub.CurLevelId = Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1);
+                Hub.GoToLevel(Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1));
                 break;
             case DropFoodCondition or MissGuestCondition or MissOrderCondition or UseBooster602 or UseBooster603:
                 OpenGoals(guide.Value);
@@ -101,7 +101,7 @@ public static class WorldRehearsal
     // The player has the facility's first level, and the coins for the next.
     private static void MakeUpgradeable(int facility)
     {
-        var price = Hub.PrepareUpgrades().Goods.Row(facility, 0)!.Coins;
+        var price = Hub.EnterPlayedMap().Goods.Row(facility, 0)!.Coins;
         var saved = HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)?.Upgrades.Find(item => item.Id == facility);
         saved?.Level = 0;
         saved?.Lasttime = 0;
@@ -111,12 +111,12 @@ public static class WorldRehearsal
     // The window shows the lesson's level, but the player's own stays saved.
     private static void OpenGoals(int levelId)
     {
-        Hub.PrepareUpgrades();
+        Hub.EnterPlayedMap();
         var own = Hub.CurLevelId;
         if (HotelUtils.GetMapIdByLevelId(levelId) == Hub.CurMapId)
-            Hub.CurLevelId = levelId;
+            Hub.GoToLevel(levelId);
         LevelObjWindow.TryOpen(UIWindowType.PopupTip);
-        Hub.CurLevelId = own;
+        Hub.GoToLevel(own);
     }
 
     // Dirty, or furnished up to the place that is then for sale.

@@ -102,11 +102,7 @@ internal static partial class WorldSteps
                 it.SelectItem(facility);
                 return it.BtnUpgrade;
             },
-            static it =>
-            {
-                it.OnClickUpgrade();
-                ClientMgr.Instance.PrepareUpgrades().CanShowArrive = true;
-            }
+            static it => it.OnClickUpgrade()
         );
 
     public static MakeStep Rule(int text, eFaildConditionType rule) => Show(text, Goals, it => it.GetFailConditionTrans(rule));
