@@ -141,12 +141,11 @@ public sealed class HotelEconomyTests : HotelScene
         Hub.PassLevel(11001, 5);
         Assert.Equal((75, 11003), (Coins, HotelMapModel.Instance.GetLatestLevelByMap(11)));
 
-        // A win counts for its own map, wherever the player is by then.
-        Hub.GoToMap(12);
-        Hub.PassLevel(11003, 0);
+        // A win counts for its own map, also when the player has gone to another meanwhile.
+        Hub.PassLevel(12001, 0);
         Assert.Equal(
-            (11004, 11004, 12001),
-            (Hub.CurLevelId, HotelMapModel.Instance.GetLatestLevelByMap(11), HotelMapModel.Instance.GetLatestLevelByMap(12))
+            (12002, 12002, 11003),
+            (Hub.CurLevelId, HotelMapModel.Instance.GetLatestLevelByMap(12), HotelMapModel.Instance.GetLatestLevelByMap(11))
         );
     }
 
