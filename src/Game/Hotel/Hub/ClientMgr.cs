@@ -11,8 +11,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     private const string CheapestKey = "DecorCurrentBuyNodeMinEgg";
 
     /// <summary>
-    /// The next level of the hotel in which the player is. Entering a room takes her to its hotel; the windows of the upgrades and
-    /// of a level's goals take her back to the one that she plays.
+    /// The hotel level that the player is at. Entering a room takes her to its hotel; the windows of the upgrades and of a level's
+    /// goals take her back to the hotel that she plays.
     /// </summary>
     public int CurLevelId { get; set; } = HotelConst.MinLevelId;
 
