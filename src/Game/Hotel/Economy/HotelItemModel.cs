@@ -12,7 +12,9 @@ using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
 
-/// <summary>Gives and takes any item by its id, for the reasons of the hotel.</summary>
+/// <summary>
+/// Gives and takes any item by its id out of the same purses as <see cref="UserData"/>, but tells the hotel's statistics why.
+/// </summary>
 public sealed partial class HotelItemModel : Manager<HotelItemModel>
 {
     // Coins of the furthest world that the player has reached.
