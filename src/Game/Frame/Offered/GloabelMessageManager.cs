@@ -4,7 +4,8 @@ using Sdk.Core;
 namespace Game.Frame;
 
 /// <summary>
-/// Messages by number, for partners, delivered inside the sender's call. The lessons send theirs here; nothing in the game listens.
+/// Messages by number, for partners, delivered inside the sender's call. They hear here of lessons, and can end one. The game itself
+/// uses <see cref="EventDispatcher"/>.
 /// </summary>
 public static class GloabelMessageManager
 {

@@ -111,7 +111,7 @@ public static class GuideSteps
         if (step.EndsByPlaying)
             return;
         if (step.Done is { } done)
-            EventDispatcher.Tell(new GameGuideCompleteEvent(done, row.CompleteParam));
+            guides.TellPartners(new GameGuideCompleteEvent(done, row.CompleteParam));
         EventDispatcher.Tell(new GameGuideTypeEvent(step.TellsAs ?? step.Type, row));
         if (step.Next is { } next)
             guides.DoGuide(next, (Lesson)row.Id);
