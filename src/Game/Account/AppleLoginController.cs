@@ -148,7 +148,7 @@ public sealed class AppleLoginController : UIWindow
     private void Bind(Action<Action<bool>, Action> bind, string failure, Action? bound = null)
     {
         // No advert right after the player has left the game for the service's page.
-        AdLogicManager.Instance.specialOrder = true;
+        AdLogicManager.Instance.IsNextBreakSpared = true;
         Connect(bind, failure, () =>
         {
             EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);

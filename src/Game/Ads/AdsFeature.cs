@@ -36,7 +36,7 @@ public sealed class AdsFeature : Feature
         game.BetweenLevels(static () =>
         {
             // A purchase or an advert during the level does not spare the player this one; before a branch map it does.
-            AdLogicManager.Instance.specialOrder = false;
+            AdLogicManager.Instance.IsNextBreakSpared = false;
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
         });
         game.HomeButton(HomeColumn.Right, ButtonOrder, RemoveAdsButton.Create);

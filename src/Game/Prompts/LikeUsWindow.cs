@@ -90,7 +90,7 @@ public abstract class LikeUsWindow : UIWindow
         }
         isLiked = true;
         // No advert right after the player has left the game for the browser.
-        AdLogicManager.Instance.specialOrder = true;
+        AdLogicManager.Instance.IsNextBreakSpared = true;
         StorageManager.Instance.InOneWrite(() =>
         {
             var reason = OnLiked();

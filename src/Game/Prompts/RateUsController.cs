@@ -45,7 +45,7 @@ public sealed partial class RateUsController : UIWindow
     private static void Rate()
     {
         // No advert right after the player has left the game for the browser.
-        AdLogicManager.Instance.specialOrder = true;
+        AdLogicManager.Instance.IsNextBreakSpared = true;
         GooglePlayReviewManager.Instance.OpenReview();
         CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
     }

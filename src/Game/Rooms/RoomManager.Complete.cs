@@ -74,7 +74,7 @@ public sealed partial class RoomManager
         if (CurrentInRoom is not { } room)
             return;
         // The game stands still during an advert, so the chest opens after it.
-        AdLogicManager.Instance.specialOrder = false;
+        AdLogicManager.Instance.IsNextBreakSpared = false;
         AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
         AudioManager.Instance.ResumeAllMusic();
         if (Milestones.Contains(room.Id))

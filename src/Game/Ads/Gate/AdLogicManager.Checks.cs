@@ -97,7 +97,7 @@ public sealed partial class AdLogicManager
 
     /// <summary>
     /// All but the day's number, which <see cref="TryShowInterstitial"/> looks at. Ask only at a break: the question uses up a
-    /// spared one, see <see cref="specialOrder"/>.
+    /// spared one, see <see cref="IsNextBreakSpared"/>.
     /// </summary>
     public bool ShouldShowInterstitial(InterstitialEnumeration position, bool withBI = false) =>
         ShouldShowInterstitial(position.ToString(), withBI);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game.Common;
 using Sdk.Core;
@@ -23,22 +22,12 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     // Once a run is enough: the provider then loads each next one by itself.
     private bool hasAskedForInterstitials;
-    private bool isNextBreakSpared;
 
     /// <summary>For developers and tests: answers every request for a video, in place of the gate and the provider.</summary>
     public Action<RewardedVideoPositionEnum, Action<bool>>? Player { get; set; }
 
-    /// <summary>
-    /// Set to true, it spares the player the next break for an advert, because she has just seen one or left the game on purpose.
-    /// The game only sets it; for partners, who may read it, reading clears it.
-    /// </summary>
-    // Hidden from the debugger, which would clear it by reading.
-    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
-    public bool specialOrder
-    {
-        get => TakeSparedBreak();
-        set => isNextBreakSpared = value;
-    }
+    /// <summary>The next break brings no advert, because the player has just seen one or left the game on purpose.</summary>
+    public bool IsNextBreakSpared { get; set; }
 
     /// <summary>True from the start of an advert until its callback.</summary>
     public bool IsPlaying { get; private set; }
@@ -143,8 +132,8 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     private bool TakeSparedBreak()
     {
-        var isSpared = isNextBreakSpared;
-        isNextBreakSpared = false;
+        var isSpared = IsNextBreakSpared;
+        IsNextBreakSpared = false;
         return isSpared;
     }
 
@@ -180,7 +169,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     {
         Announce(what, placementId);
         IsPlaying = true;
-        specialOrder = true;
+        IsNextBreakSpared = true;
         AudioManager.Instance.PauseAllMusic();
     }
 

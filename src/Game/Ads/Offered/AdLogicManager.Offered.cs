@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Sdk.Network;
 using Sdk.Plugins;
 using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
@@ -7,6 +8,15 @@ namespace Game.Ads;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AdLogicManager
 {
+    /// <summary><see cref="IsNextBreakSpared"/>, but reading it uses the spared break up.</summary>
+    // Hidden from the debugger, which reads.
+    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
+    public bool specialOrder
+    {
+        get => TakeSparedBreak();
+        set => IsNextBreakSpared = value;
+    }
+
     public bool ShouldShowRVWithoutWarm(string placementId) => ShouldShowRV(placementId);
 
     /// <summary>Unix seconds of the last start.</summary>

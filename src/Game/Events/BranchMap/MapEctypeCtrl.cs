@@ -81,7 +81,7 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
     {
         curEnterMapConfig = Model.Config;
         // After a level comes an advert, unless the player has just watched a video. A purchase during the level also spares her this
-        // one (AdLogicManager.specialOrder); on the way home from a level it does not.
+        // one (AdLogicManager.IsNextBreakSpared); on the way home from a level it does not.
         if (
             isExitCardPassEnter
             && !isPlayRV

@@ -57,7 +57,7 @@ public class FBLoginFirstController : UIWindow
         // The sign-in window closes this waiting sign while the player types.
         WaitingManager.Instance.OpenWindow();
         Report(GameEventType.GameEventBindFacebookBind, openFrom);
-        AdLogicManager.Instance.specialOrder = true;
+        AdLogicManager.Instance.IsNextBreakSpared = true;
         Account.BindFacebook(OnBound, static () => WaitingManager.Instance.CloseWindow());
     }
 

@@ -115,7 +115,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     public void SystemInvite()
     {
-        AdLogicManager.Instance.specialOrder = true;
+        AdLogicManager.Instance.IsNextBreakSpared = true;
         Copy(Invitation);
         CommonTipsCtrl.Instance.OpenTips("UI_share_copied");
     }
@@ -155,7 +155,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     private static void Share(string imageName, Words words, string imageUrl, Sprite? picture)
     {
-        AdLogicManager.Instance.specialOrder = true;
+        AdLogicManager.Instance.IsNextBreakSpared = true;
         var network = FacebookManager.Instance;
         var isTaken = network.MessangerShare(
             words.PublicLink,

@@ -117,7 +117,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
             return;
         }
         // No advert interrupts her when she comes back from the store.
-        AdLogicManager.Instance.specialOrder = true;
+        AdLogicManager.Instance.IsNextBreakSpared = true;
         var order = new Order(row.Id, goods.Id, userData, FreeCopies.Of(GetSaleConfigByShopId(row.Id)));
         Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", order.Write());
     }
