@@ -47,6 +47,8 @@ public abstract partial class FriendsService(string redDot)
 
     private int AcceptedToday => Days.IsToday(Accepted.Time / 1000) ? Accepted.Count : 0;
 
+    private bool HasNew => FBFriends.Count > 0 && FBGifts.Keys.Any(IsNew);
+
     public bool IsRequestCooldownGood() => CooldownTick <= 0;
 
     public void EnterCooldown() => CooldownTick = RequestCooldown;
@@ -117,7 +119,7 @@ public abstract partial class FriendsService(string redDot)
                     RemoveFromGifts(id);
                     EventDispatcher.Queue(new RepliedFriendGiftEvent(id));
                 }
-                CheckIsHaveFriendGifts();
+                RefreshMailbox();
             },
             static (_, _, _) => SayFailed()
         );
@@ -127,13 +129,14 @@ public abstract partial class FriendsService(string redDot)
 
     public void RemoveFromGifts(string giftId) => FBGifts.Remove(giftId);
 
-    /// <summary>Updates the mailbox's button and red mark after the gifts have changed.</summary>
-    public bool CheckIsHaveFriendGifts()
+    /// <summary>Shows or hides the mailbox and its red dot after the gifts have changed.</summary>
+    public void RefreshMailbox()
     {
         EventDispatcher.Queue(new RefreshMailboxVisible());
-        CheckIsNoReadHaveFriendGifts();
-        return FBGifts.Count > 0;
+        RefreshRedDot();
     }
+
+    public void RefreshRedDot() => RedPointCenter.Instance.Set(redDot, HasNew ? 1 : 0);
 
     /// <summary>True for a gift that the player has not seen and can accept today.</summary>
     public bool IsNew(string giftId) => !PostOffice.Instance.Marks[giftId] && !MustWait(giftId);
@@ -143,13 +146,6 @@ public abstract partial class FriendsService(string redDot)
         AcceptedToday >= Config.FBFriendEnergyDailyClaimLimitation
         && FBGifts.GetValueOrDefault(giftId)?.Gift.GiftStatus == GiftStatus.Sent;
 
-    public bool CheckIsNoReadHaveFriendGifts()
-    {
-        var unread = FBFriends.Count > 0 && FBGifts.Keys.Any(IsNew);
-        RedPointCenter.Instance.Set(redDot, unread ? 1 : 0);
-        return unread;
-    }
-
     public void ClearFriendListAndGiftList()
     {
         var hadGifts = FBGifts.Count > 0;
@@ -158,7 +154,7 @@ public abstract partial class FriendsService(string redDot)
         FBFriendsAskingFor.Clear();
         FBFriendsSendingTo.Clear();
         if (hadGifts)
-            CheckIsNoReadHaveFriendGifts();
+            RefreshRedDot();
     }
 
     public FriendHeadController? AddHead(GameObject? parent, string id)
@@ -241,7 +237,7 @@ public abstract partial class FriendsService(string redDot)
         }
         EventDispatcher.Queue(new RefreshFriendMailEvent());
         EventDispatcher.Queue(new RefreshFacebookFriendsEvent());
-        CheckIsHaveFriendGifts();
+        RefreshMailbox();
         if (Claims.Open(Claims.Gift, Payer) is { Count: > 0 } unanswered)
             Claim(unanswered);
     }
@@ -266,7 +262,7 @@ public abstract partial class FriendsService(string redDot)
                 refused.ForEach(static id => Claims.Drop(Claims.Gift, id));
                 if (refused.Count > 0)
                     failed?.Invoke();
-                CheckIsHaveFriendGifts();
+                RefreshMailbox();
             },
             (_, _, _) => failed?.Invoke()
         );

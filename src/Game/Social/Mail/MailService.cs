@@ -9,7 +9,7 @@ using Sdk.Network;
 namespace Game.Social;
 
 /// <summary>The server's letters: the list, what was read, and the claim of what they carry.</summary>
-public abstract class MailService(string window, string redDot)
+public abstract partial class MailService(string window, string redDot)
 {
     public const string MAIL_READ_STATE = "MAIL_READ_STATE";
     public const float RequestCooldown = 2;
@@ -30,6 +30,8 @@ public abstract class MailService(string window, string redDot)
 
     internal bool HasPopUp => popUp.Length > 0;
 
+    private bool HasUnread => !Mails.Keys.All(GetIsReadStateById);
+
     private static Claims Claims => PostOffice.Instance.Claims;
 
     public void RequestMailList(bool mayPopUp = true)
@@ -46,21 +48,14 @@ public abstract class MailService(string window, string redDot)
 
     public void SetIsReadStateById(string id, bool value) => PostOffice.Instance.Marks[id] = value;
 
-    /// <summary>Also shows or hides the mailbox and its red dot: most callers want only that.</summary>
-    public bool CheckIsHaveSystemMails()
+    /// <summary>Shows or hides the mailbox and its red dot after the letters have changed.</summary>
+    public void RefreshMailbox()
     {
         EventDispatcher.Queue(new RefreshMailboxVisible());
-        CheckIsHaveNoReadSystemMails();
-        return Mails.Count > 0;
+        RefreshRedDot();
     }
 
-    /// <summary>Also switches the red dot.</summary>
-    public bool CheckIsHaveNoReadSystemMails()
-    {
-        var unread = !Mails.Keys.All(GetIsReadStateById);
-        RedPointCenter.Instance.Set(redDot, unread ? 1 : 0);
-        return unread;
-    }
+    public void RefreshRedDot() => RedPointCenter.Instance.Set(redDot, HasUnread ? 1 : 0);
 
     public string GetSystemMailTitle(SystemMail mail) => Words(mail).Title;
 
@@ -119,7 +114,7 @@ public abstract class MailService(string window, string redDot)
                 popUp = mail.MailId;
         }
         EventDispatcher.Queue(new RefreshSystemMailEvent());
-        CheckIsHaveSystemMails();
+        RefreshMailbox();
         foreach (var id in Claims.Open(Claims.Letter))
             ClaimMail(id);
     }
@@ -172,7 +167,7 @@ public abstract class MailService(string window, string redDot)
     {
         Mails.Remove(mailId);
         EventDispatcher.Queue(new ClaimedSystemMailRewardEvent(mailId));
-        CheckIsHaveSystemMails();
+        RefreshMailbox();
     }
 
     /// <param name="Order">Its place in the server's list.</param>

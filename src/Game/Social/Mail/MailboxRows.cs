@@ -28,7 +28,7 @@ public class FBMailBoxSystemItemWindow : Component
         void Open()
         {
             letters.SetIsReadStateById(mailId, true);
-            letters.CheckIsHaveNoReadSystemMails();
+            letters.RefreshRedDot();
             ShowSeal(false);
             letters.OpenMail(mailId);
         }
@@ -81,7 +81,7 @@ public class FBMailBoxFriendItemWindow : Component
             .OnClick(() =>
             {
                 PostOffice.Instance.Marks[giftId] = true;
-                friends.CheckIsNoReadHaveFriendGifts();
+                friends.RefreshRedDot();
                 if (!friends.FBGifts.ContainsKey(giftId))
                     return;
                 if (isGift)

@@ -9,6 +9,20 @@ public abstract partial class FriendsService
     /// <summary>When the player was last asked to join, in milliseconds.</summary>
     protected abstract long FacebookLoginLastPopTime { get; }
 
+    /// <summary>Whether there are gifts; also does <see cref="RefreshMailbox"/>.</summary>
+    public bool CheckIsHaveFriendGifts()
+    {
+        RefreshMailbox();
+        return FBGifts.Count > 0;
+    }
+
+    /// <summary>Whether there are new gifts; also does <see cref="RefreshRedDot"/>.</summary>
+    public bool CheckIsNoReadHaveFriendGifts()
+    {
+        RefreshRedDot();
+        return HasNew;
+    }
+
     public void RemoveFromAskingFor(string id) => FBFriendsAskingFor.Remove(id);
 
     public bool IsCanSendingTo(string id) => FBFriendsSendingTo.ContainsKey(id);

@@ -22,7 +22,7 @@ namespace Game.Social;
 /// <summary>
 /// The album's rules: each card is the room of a timed activity, and pays for the first time that it is shared.
 /// </summary>
-public sealed class PostCardModel : Singletion<PostCardModel>
+public sealed partial class PostCardModel : Singletion<PostCardModel>
 {
     public const string MainUIPath = "Osk3UI/Postcards/UIPostcards";
     public const string HelpUIPath = MainUIPath + "Help";
@@ -47,12 +47,6 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     public static List<PostcardConfig> Cards => HotelConfigManager.Instance.PostcardConfigs;
 
     public bool IsUnlock => ClientMgr.Instance.MaxLevel > HotelConfigManager.Instance.HotelGlobalConfig.PostcardUnlockLevel;
-
-    /// <summary>True only at the first call after the album was unlocked.</summary>
-    public bool ShouldShowPostCardUnlock() => IsUnlock && Changes(UnlockKey, 1);
-
-    /// <summary>True only at the first call of a day.</summary>
-    public bool IsTodayFirstTime() => Changes(VisitKey, Utils.LocalNow.DayOfYear);
 
     /// <summary>Asks the server when each card's activity runs.</summary>
     public void Init()
@@ -83,7 +77,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     /// <summary>The step at home. Shows the new button, if it is on the bar.</summary>
     public bool PostCardUnlockCheck()
     {
-        if (!entryBtn || !ShouldShowPostCardUnlock())
+        if (!entryBtn || !TryNoteUnlock())
             return false;
         return ShowPostCardUnlockAni(WorldCheckModel.Instance.ContinueWhenFree);
     }
@@ -151,7 +145,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
 
     public void OnClickPostCardEntry()
     {
-        if (IsTodayFirstTime())
+        if (TryNoteVisit())
             UIPostCardHelpController.Show(static () => UIPostCardController.Show());
         else
             UIPostCardController.Show();
@@ -208,8 +202,13 @@ public sealed class PostCardModel : Singletion<PostCardModel>
         Wallet.Gifts.Fly(item, count, from, to: des, seconds: 1.2f);
     }
 
-    // Keeps the value, and answers whether it is a new one.
-    private static bool Changes(string key, int value)
+    /// <summary>False when she has seen the button unlocked, or may not yet.</summary>
+    private bool TryNoteUnlock() => IsUnlock && TryNote(UnlockKey, 1);
+
+    /// <summary>False when she has been here today.</summary>
+    private static bool TryNoteVisit() => TryNote(VisitKey, Utils.LocalNow.DayOfYear);
+
+    private static bool TryNote(string key, int value)
     {
         if (Preferences.GetInt(key, -1) == value)
             return false;

@@ -1,0 +1,19 @@
+namespace Game.Social;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public abstract partial class MailService
+{
+    /// <summary>Whether there are letters; also does <see cref="RefreshMailbox"/>.</summary>
+    public bool CheckIsHaveSystemMails()
+    {
+        RefreshMailbox();
+        return Mails.Count > 0;
+    }
+
+    /// <summary>Whether there are unread letters; also does <see cref="RefreshRedDot"/>.</summary>
+    public bool CheckIsHaveNoReadSystemMails()
+    {
+        RefreshRedDot();
+        return HasUnread;
+    }
+}
