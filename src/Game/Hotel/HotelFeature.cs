@@ -23,8 +23,7 @@ public sealed class HotelFeature : Feature
         {
             // Another save may have been loaded, and the prepared map still uses the old one.
             ClientMgr.Instance.DropMap();
-            // For a new player this opens the first map.
-            _ = HotelMapModel.Instance.GetLatestLevelId();
+            HotelMapModel.Instance.OpenFirstMap();
             ClientMgr.Instance.ReadStorage();
         });
         HotelWallets.Plug(game);

@@ -24,7 +24,7 @@ public sealed partial class CardPassMapWindow
         {
             var left = Model.GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
             // After the clock was set back, a whole span is left at most.
-            return Math.Max(Math.Min(left, HavrestMgr.Span), HavrestMgr.Instance.GetHarvestCD());
+            return Math.Min(Math.Max(left, HavrestMgr.Instance.GetHarvestCD()), HavrestMgr.Span);
         }
     }
 

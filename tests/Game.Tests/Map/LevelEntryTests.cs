@@ -161,6 +161,7 @@ public sealed class LevelEntryTests : Scene
 
         Clock.Skip(days: -365);
         videos.SetAdResetTime();
+        HavrestMgr.Instance.FollowClock();
         var first = HavrestMgr.Instance.GetHarvestCD();
         Clock.Skip(days: 1);
         videos.SetAdResetTime();

@@ -36,12 +36,13 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     }
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
-    public long GetHarvestCD()
+    public long GetHarvestCD() => GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
+
+    /// <summary>Begins the wait anew when it is longer than it can be: then the clock was ahead at the last harvest.</summary>
+    public void FollowClock()
     {
-        // The wait is longer than it can be: the clock was ahead at the last harvest. It begins anew.
-        if (GetNextGrowUpHarvestTime() - Utils.GetTimeStamp() > Span)
+        if (GetHarvestCD() > Span)
             SetNextGrowUpTime();
-        return GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
     }
 
     /// <summary>When the next harvest is ready, in milliseconds since 1970.</summary>

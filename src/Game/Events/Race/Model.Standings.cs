@@ -48,8 +48,6 @@ public sealed partial class Model
         PlayerProoerty.MyScore = score;
     }
 
-    public AIRuntimeProperty GetFristPlayer() => ReSortRank()[0];
-
     /// <param name="isForce">With the score that she was last shown, and without telling the owner.</param>
     public List<AIRuntimeProperty> ReSortRank(bool isForce = false)
     {

@@ -23,6 +23,9 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
     public StorageMap? HighestOpenMap =>
         Maps.Where(map => map.Unlock && !IsActivityMap(map.MapId)).MaxBy(static map => map.MapId);
 
+    /// <summary>The next level to play on that map; 0 before <see cref="OpenFirstMap"/>.</summary>
+    public int LatestLevelId => HighestOpenMap?.LevelId ?? 0;
+
     private static StorageList<StorageMap> Maps => StorageManager.Instance.GetStorage<StorageHotel>().Maps;
 
     /// <summary>A map's progress; one that was not met yet gets a locked record. Null for a map that does not exist.</summary>
@@ -50,12 +53,11 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
     /// <summary>The next level to play on a map; 0 for a map that does not exist.</summary>
     public int GetLatestLevelByMap(int mapId) => GetStorageByMapID(mapId)?.LevelId ?? 0;
 
-    /// <summary>The next level on the highest open map outside events. For a new player this opens the first map.</summary>
-    public int GetLatestLevelId()
+    /// <summary>For a new player, who has no map yet.</summary>
+    public void OpenFirstMap()
     {
-        var map = HighestOpenMap ?? GetStorageByMapID(ClientMgr.FirstMapId);
-        map?.Unlock = true;
-        return map?.LevelId ?? 0;
+        if (HighestOpenMap is null)
+            UnlockMap(ClientMgr.FirstMapId);
     }
 
     /// <summary>Called when a piece of furniture was bought: it may give a hotel its finer background.</summary>

@@ -35,7 +35,7 @@ public static partial class HotelUtils
     public static int ConvertWorldId(int worldId)
     {
         if (GetWorldCfg(worldId) is { IsActivityWorld: true })
-            worldId = HotelMapModel.Instance.GetLatestLevelId() / WorldGrade;
+            worldId = HotelMapModel.Instance.LatestLevelId / WorldGrade;
         return worldId > 0 ? worldId : ClientMgr.Instance.CurWorldId;
     }
 

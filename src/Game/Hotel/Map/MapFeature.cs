@@ -82,7 +82,7 @@ public sealed class MapFeature : Feature
 
     private static void Start(string id, string boosters)
     {
-        var levelId = Number(id, Math.Max(HotelConst.MinLevelId, HotelMapModel.Instance.GetLatestLevelId()));
+        var levelId = Number(id, Math.Max(HotelConst.MinLevelId, HotelMapModel.Instance.LatestLevelId));
         List<int> taken =
         [
             .. boosters.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(static booster => Number(booster)),

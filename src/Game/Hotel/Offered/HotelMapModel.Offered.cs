@@ -6,6 +6,12 @@ public sealed partial class HotelMapModel
     // Players who had passed this map before there were tickets still see its ticket.
     private const int TicketShowMap = 13;
 
+    public int GetLatestLevelId()
+    {
+        OpenFirstMap();
+        return LatestLevelId;
+    }
+
     /// <summary>True once she has come as far as that level.</summary>
     public bool IsPassedLevel(int levelid) => GetLatestLevelId() >= levelid;
 

@@ -6,6 +6,9 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelReputationModel
 {
+    /// <summary>True at the first call for each room on this device.</summary>
+    public bool NeedFixForUpdateVersion(int roomId) => TryNoteRepair(roomId);
+
     /// <summary>True when the design earned experience and a higher level is left.</summary>
     public bool OnUnlockRoomItem(RoomItem item)
     {

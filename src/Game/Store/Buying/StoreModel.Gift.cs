@@ -33,20 +33,12 @@ public sealed partial class StoreModel
     /// <summary>Which gift of the table comes next; after the last one it is the first again.</summary>
     public int CurIdx
     {
-        get => Saved.CurFreeShopIdx;
+        // The table may have become shorter.
+        get => Saved.CurFreeShopIdx < LstFree.Count ? Saved.CurFreeShopIdx : 0;
         set => Saved.CurFreeShopIdx = value < LstFree.Count ? value : 0;
     }
 
-    public ShopDailyGiftConfig? CfgFree
-    {
-        get
-        {
-            // The table may have become shorter.
-            if (LstFree.ElementAtOrDefault(CurIdx) is null)
-                CurIdx = 0;
-            return LstFree.ElementAtOrDefault(CurIdx);
-        }
-    }
+    public ShopDailyGiftConfig? CfgFree => LstFree.ElementAtOrDefault(CurIdx);
 
     /// <summary>Seconds until the next gift.</summary>
     public long FreeTimeRemain => Days.Left(GotShopFreeTime);

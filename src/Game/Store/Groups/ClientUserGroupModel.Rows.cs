@@ -65,7 +65,7 @@ public sealed partial class ClientUserGroupModel
                 .ServerUserGroupList.DistinctBy(static row => row.UserGroup)
                 .ToDictionary(static row => row.UserGroup);
 
-        // Not by GetCurPlatformGroup, which would choose for good before the country is known.
+        // The group is chosen for good, so not before the country is known.
         var platform = Saved.PlatformGroup != 0 ? Saved.PlatformGroup : NoCountry;
         var version = VersionManager.GetVersionCode();
         var isRelease = ConfigurationController.Instance.version == 0;

@@ -82,14 +82,6 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
             SetUserGroup(NotPaidWithinRanges, byPurchase: false);
     }
 
-    /// <summary>Chosen by the country when it is first asked for, and then kept.</summary>
-    public int GetCurPlatformGroup()
-    {
-        if (Saved.PlatformGroup == 0)
-            Saved.PlatformGroup = Common.Country.Length == 0 ? NoCountry : CountryGroup ?? OtherCountry;
-        return Saved.PlatformGroup;
-    }
-
     public bool IsInitedCountryDefaultPlatformGroup() => CountryGroup == Saved.PlatformGroup;
 
     public bool IsConfigedInitPlatformGroup() => CountryGroup is not null;
@@ -98,7 +90,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     {
         if (Saved.PlatformGroup == 0)
         {
-            GetCurPlatformGroup();
+            ChoosePlatformGroup();
             ReloadData();
         }
         if (Common.Marketing.Network == "CrossPromotion" && IsInitedCountryDefaultPlatformGroup())
@@ -173,10 +165,14 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
         SetUserGroup(group, byPurchase: true);
     }
 
+    // By the country, and for good.
+    private void ChoosePlatformGroup() =>
+        Saved.PlatformGroup = Common.Country.Length == 0 ? NoCountry : CountryGroup ?? OtherCountry;
+
     /// <summary>False for a player who has paid: she keeps her group.</summary>
     private bool SetPlatformGroup(int group)
     {
-        if (group == GetCurPlatformGroup())
+        if (group == Saved.PlatformGroup)
             return true;
         if (IsPlayerPay())
             return false;
@@ -217,7 +213,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     // 100 and 101 are groups of earlier versions. Who belongs to no country's group shares the rows of the cross-promoted.
     private void FixOldUserToCorrectGroup()
     {
-        var group = GetCurPlatformGroup();
+        var group = Saved.PlatformGroup;
         var hasNoCountry = group is 100 or NoCountry;
         if (group == 101 || hasNoCountry && !IsConfigedInitPlatformGroup())
             SetPlatformGroup(CrossPromoted);

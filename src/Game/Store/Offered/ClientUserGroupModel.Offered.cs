@@ -8,5 +8,13 @@ public sealed partial class ClientUserGroupModel
 {
     public TimeSpan TimeAfterFirstLogin => Host.Clock() - Moment(Saved.LoginTime);
 
+    /// <summary>Chooses the group if she has none yet.</summary>
+    public int GetCurPlatformGroup()
+    {
+        if (Saved.PlatformGroup == 0)
+            ChoosePlatformGroup();
+        return Saved.PlatformGroup;
+    }
+
     public UserGroupPrivilegeCard? GetUserGroupPrivilegeCardConfig() => privilegeCards.Of(CurUserType)?.Values.FirstOrDefault();
 }

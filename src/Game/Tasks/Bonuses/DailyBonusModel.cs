@@ -35,6 +35,9 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
 
     public static List<HotelDailyBonusConfig> Rows => HotelConfigManager.Instance.HotelDailyBonusConfigs;
 
+    /// <summary>The day of the week whose gift comes next.</summary>
+    public int CurRewardDay => Math.Clamp(Saved.CurDailyBonusDay, 1, DailyDays);
+
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>
@@ -43,12 +46,6 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
     /// </summary>
     public static long GetTimeStamp() =>
         Days.Now + (long)Host.Zone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds(Days.Now)).TotalSeconds;
-
-    public int GetCurRewardDay()
-    {
-        Saved.CurDailyBonusDay = Math.Clamp(Saved.CurDailyBonusDay, 1, DailyDays);
-        return Saved.CurDailyBonusDay;
-    }
 
     public int GetCurTotalDays() => (int)Days.NumberOf(GetTimeStamp());
 
@@ -61,7 +58,7 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
     public bool CheckIsHaveCanClaim() => IsUnlock() && !IsTodayClaimed();
 
     public BonusState GetDailyBonusState(int day) =>
-        day.CompareTo(GetCurRewardDay()) switch
+        day.CompareTo(CurRewardDay) switch
         {
             < 0 => BonusState.Received,
             0 when !IsTodayClaimed() => BonusState.CanReceive,
@@ -71,14 +68,14 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
             _ => BonusState.WillReceive,
         };
 
-    public bool HaveAddReward() => GetCurRewardDay() > 1;
+    public bool HaveAddReward() => CurRewardDay > 1;
 
     /// <summary>The contents of this week's big gift so far; null on its first day.</summary>
     public List<(int Id, int Count)>? GetLastDayAddReward()
     {
         if (!HaveAddReward())
             return null;
-        var taken = Rows.Take(GetCurRewardDay() - 1).Where(static row => row.AddRewardNum != 0);
+        var taken = Rows.Take(CurRewardDay - 1).Where(static row => row.AddRewardNum != 0);
         return [.. taken.Select(static row => (row.AddRewardId, row.AddRewardNum))];
     }
 

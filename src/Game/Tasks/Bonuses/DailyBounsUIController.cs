@@ -87,7 +87,7 @@ public sealed class DailyBounsUIController : UIWindow
     private void RefreshUI()
     {
         // After the chest, the day just taken still counts as the current one, until its part has flown into the box.
-        var stage = Model.GetCurRewardDay();
+        var stage = Model.CurRewardDay;
         if (Model.IsCloseOnGetReward && stage > 1)
             stage--;
         for (var day = 1; day <= DailyDays; day++)
@@ -152,7 +152,7 @@ public sealed class DailyBounsUIController : UIWindow
         if (!Model.CheckIsHaveCanClaim())
             return;
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetDailyRewar);
-        var day = Model.GetCurRewardDay();
+        var day = Model.CurRewardDay;
         if (!Model.ClaimBonus(day, out var rewards, disEvent: true))
             return;
         CloseWindowWithinUIMgr();

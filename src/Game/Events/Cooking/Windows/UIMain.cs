@@ -223,7 +223,7 @@ public sealed partial class UIMain : UIWindow
         totalProgress.Node.Active = boxed is not null;
         if (boxed is null)
             return;
-        var goal = Math.Max(isNo1Box ? Contest.Rank!.GetFristPlayer().MyScore : CookingModel.GoalOf(boxed), 1);
+        var goal = Math.Max(isNo1Box ? Contest.Rank!.ReSortRank()[0].MyScore : CookingModel.GoalOf(boxed), 1);
         GetItem(Middle + "Progress/RightBox/PointBox").Active = !isNo1Box;
         GetItem(Middle + "Progress/RightBox/NO1Box").Active = isNo1Box;
         GetItem<Label>(Middle + "Progress/What").Key = isNo1Box ? "UI_cooking_first_prize" : "UI_cooking_big_chest";

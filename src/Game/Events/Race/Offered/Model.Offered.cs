@@ -13,6 +13,8 @@ public sealed partial class Model
         GetRewardsByType(ByPoints).ElementAtOrDefault(Storage().GetRewardPoints) is { } next
         && Storage().PlayerScore >= next.RewardRange.Min();
 
+    public AIRuntimeProperty GetFristPlayer() => ReSortRank()[0];
+
     public string GetAIRandomName() =>
         Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
 

@@ -137,7 +137,7 @@ public sealed partial class SeasonMapWindow
         isClaimingTasks = true;
         SetBtnClickState(isLocked: true);
         yield return Wait.Seconds(BeforeTasks);
-        var tickets = Model.Tasks.GetCompleteSeasonTaskReward();
+        var tickets = Model.Tasks.ClaimCompleteTasks();
         if (tickets > 0)
         {
             GetItem<Label>("Won/Text", taskBtn).Text = $"+{tickets}";

@@ -5,5 +5,7 @@ namespace Game.Events.Season;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SeasonMapTaskCtrl
 {
+    public int GetCompleteSeasonTaskReward() => ClaimCompleteTasks();
+
     public bool IsHaveCompleteTask() => tasks.Exists(static task => task.CurTaskState == Complete);
 }

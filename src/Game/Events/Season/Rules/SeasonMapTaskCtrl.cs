@@ -88,7 +88,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
     }
 
     /// <summary>Gives the rewards of all complete tasks, and answers their golden tickets.</summary>
-    public int GetCompleteSeasonTaskReward()
+    public int ClaimCompleteTasks()
     {
         var tickets = 0;
         StorageManager.Instance.InOneWrite(() =>

@@ -18,19 +18,9 @@ public sealed partial class HotelReputationModel
         });
     }
 
-    /// <summary>True at the first call for each room on this device.</summary>
-    public bool NeedFixForUpdateVersion(int roomId)
-    {
-        var key = $"NeedFixForUpdateVersion_Room{roomId}";
-        if (Preferences.GetInt(key) != 0)
-            return false;
-        Preferences.SetInt(key, 1);
-        return true;
-    }
-
     public void ReputationFixTest(int roomId)
     {
-        if (NeedFixForUpdateVersion(roomId))
+        if (TryNoteRepair(roomId))
             FixRoomRepExpForVersionUpdate();
     }
 
@@ -47,5 +37,15 @@ public sealed partial class HotelReputationModel
             earned[$"{node.Id}"] = best.Exp;
             LevelUp(room.Data.MapId);
         }
+    }
+
+    /// <summary>False when the room was counted again on this device before.</summary>
+    private static bool TryNoteRepair(int roomId)
+    {
+        var key = $"NeedFixForUpdateVersion_Room{roomId}";
+        if (Preferences.GetInt(key) != 0)
+            return false;
+        Preferences.SetInt(key, 1);
+        return true;
     }
 }

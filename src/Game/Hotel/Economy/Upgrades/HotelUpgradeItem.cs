@@ -67,6 +67,9 @@ public sealed class HotelUpgradeItem
         }
     }
 
+    /// <summary>True when the time of the running upgrade is up.</summary>
+    public bool IsDue => Lasttime != 0 && !IsNotify && SecondsLeft == 0;
+
     /// <summary>The diamonds that finish the running upgrade now.</summary>
     public int SpeedUpPrice => HotelUtils.GetDiamondByTime(SecondsLeft);
 
@@ -121,15 +124,8 @@ public sealed class HotelUpgradeItem
             saved.Lasttime -= (long)SecondsLeft - 10;
     }
 
-    /// <summary>True when the time is up. A clock that was set back starts the wait anew, but never makes it longer.</summary>
-    internal bool IsDue()
-    {
-        if (Lasttime == 0 || IsNotify)
-            return false;
-        if (Lasttime > Utils.GetTimeStampSeconds())
-            saved.Lasttime = Utils.GetTimeStampSeconds();
-        return SecondsLeft == 0;
-    }
+    /// <summary>A clock that was set back starts the wait anew, but never makes it longer.</summary>
+    internal void FollowClock() => saved.Lasttime = Math.Min(Lasttime, Utils.GetTimeStampSeconds());
 
     // Made anew for each payment, because paying coins changes its details.
     private HotelBI.ItemChangeReasonArgs Reason() =>

@@ -177,8 +177,11 @@ public sealed partial class HotelUpgradeModel : IDisposable
         if (Whereabouts.Instance.IsInTheGame)
             return;
         foreach (var item in items.Values)
-            if (item.IsDue())
+        {
+            item.FollowClock();
+            if (item.IsDue)
                 SpeedUp(item.Id);
+        }
         if (age > FirstLookSeconds)
             CheckUpgradeComplete();
     }
