@@ -3,7 +3,6 @@ using Game.Cards.Skins;
 using Game.Home;
 using Game.Homecoming;
 using Game.Rooms.Decorating;
-using Game.UI;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Guide;
@@ -46,15 +45,6 @@ public sealed class HomeLessons
     // The lesson about the store waits until the coins of this level are counted, because it is about them.
     private bool IsForStore => Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId;
 
-    /// <summary>True when no window is open at home, and none is about to open.</summary>
-    public static bool IsAtRest =>
-        QZ7GameGuideManager.IsOnlyHomeOpen
-        && !WorldCheckModel.Instance.IsInCheck
-        && !CommonCutSceneCtrl.Instance.IsInCutScene()
-        && UIMainGroupController.Instance is { IsOut: false }
-        && UIDecorationMainController.I is { IsAtRest: true }
-        && !UIDecorationMainController.NeedsScreen;
-
     /// <summary>
     /// For a step at home whose lesson is due. The lesson is given before all others, as soon as nothing happens at home, and the
     /// next steps wait for the player's next return. False when the lesson cannot be given now.
@@ -71,7 +61,7 @@ public sealed class HomeLessons
     public void Update(float dt)
     {
         var waitsForCoins = IsForStore && UIMainGroupController.Instance is { IsCelebrating: true };
-        if (!IsAtRest || waitsForCoins)
+        if (!WorldCheckModel.IsHomeFree || waitsForCoins)
         {
             rested = 0;
             hasAsked = false;
@@ -82,10 +72,6 @@ public sealed class HomeLessons
         if (hasAsked || rested < RestsAfter)
             return;
         hasAsked = true;
-        // First the steps that a lesson has held back.
-        WorldCheckModel.Instance.ContinueCheck();
-        if (!IsAtRest)
-            return;
         foreach (var guide in Due())
             if (CanGive(guide) && Guides.DoGuide(guide))
                 return;

@@ -10,7 +10,9 @@ public sealed class HomeFeature : Feature
     {
         game.Scene<SceneFsmQZ7Room>(SceneType.Home);
         game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
-        game.HoldHomeWhile(static () => Whereabouts.Instance.IsInTheGame || Whereabouts.Instance.IsStartPlay);
+        game.HoldHomeWhile(static () =>
+            Whereabouts.Instance is { IsInTheGame: true } or { IsStartPlay: true } or { IsComingHome: true }
+        );
         HomeCurrency.Plug(game);
         game.Command("Home", "Full home bar", static (_, _) => HomeSamples.FullBar());
         game.Command("Home", "The bar as over a map, or back", static (_, _) =>

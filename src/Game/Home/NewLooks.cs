@@ -14,13 +14,11 @@ public sealed class NewLooks : Singletion<NewLooks>
     private readonly Dictionary<string, List<int>> unseenByKind = [];
 
     /// <summary>Shows them in a chest.</summary>
-    public static void OpenBox(List<int> itemIds, Action then) =>
-        GiftBagOpenController.Show(itemIds.ToDictionary(static id => id, static _ => 1), ClaimRewardWindow.BlueType, then);
+    public static void OpenBox(List<int> itemIds) =>
+        GiftBagOpenController.Show(itemIds.ToDictionary(static id => id, static _ => 1), ClaimRewardWindow.BlueType);
 
-    /// <summary>
-    /// False when there are none. The window gets their item ids, and what to call when it closes.
-    /// </summary>
-    public static bool Show(string kind, List<int> itemIds, Action<List<int>, Action> open)
+    /// <summary>False when there are none. The window gets their item ids.</summary>
+    public static bool Show(string kind, List<int> itemIds, Action<List<int>> open)
     {
         var waiting = Instance.unseenByKind;
         List<int> unseen = [.. waiting.GetValueOrDefault(kind, []), .. itemIds];
@@ -30,7 +28,7 @@ public sealed class NewLooks : Singletion<NewLooks>
         return WorldCheckModel.Instance.OpenAfterWinnings(() =>
         {
             waiting.Remove(kind);
-            open(unseen, WorldCheckModel.Instance.ContinueWhenFree);
+            open(unseen);
             return true;
         });
     }

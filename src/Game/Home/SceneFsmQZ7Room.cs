@@ -56,6 +56,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
             lastPassDataId = args[1] is int passId ? passId : 0;
         Whereabouts.Instance.IsStartPlay = false;
         Whereabouts.Instance.IsInTheGame = false;
+        Whereabouts.Instance.IsComingHome = true;
         UIRoot.Instance.InitCanvasesOrder();
         Guides.BeginVisit();
         nextLevel = args is [_, _, _, int index] ? index : -1;
@@ -81,6 +82,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         // A step's window may have led away. The others wait for the next visit, and do not open in another scene.
         WorldCheckModel.Instance.Abandon();
+        Whereabouts.Instance.IsComingHome = false;
         pace.End();
         isTidy = false;
         arriving?.Stop();
@@ -156,6 +158,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         lessons = new HomeLessons(lastPassDataId);
         RoomResDownloadUtil.I.PreloadNextRoomRes();
         CardSkinModel.Instance.StartDownloadAllSkins();
+        Whereabouts.Instance.IsComingHome = false;
         WorldCheckModel.Instance.RestartCheck();
     }
 

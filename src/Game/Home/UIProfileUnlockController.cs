@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Homecoming;
 using Game.Profile;
 using Game.UI;
 
@@ -34,11 +33,7 @@ public sealed class UIProfileUnlockController : UIWindow
         StartRoutine(UnlockProcess());
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        CommonUtils.CloseGlobalMask();
-        WorldCheckModel.Instance.ContinueWhenFree();
-    }
+    protected override void OnCloseWindow(bool destroy) => CommonUtils.CloseGlobalMask();
 
     private IEnumerator UnlockProcess()
     {

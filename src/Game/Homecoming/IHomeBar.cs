@@ -8,4 +8,7 @@ public interface IHomeBar
 
     /// <summary>True while the bar is off the screen.</summary>
     bool IsOut { get; }
+
+    /// <summary>True while nothing lies over the home screen.</summary>
+    bool IsAlone { get; }
 }

@@ -16,6 +16,9 @@ public sealed partial class Whereabouts : Singletion<Whereabouts>
     /// <summary>True while a level is about to open.</summary>
     public bool IsStartPlay { get; set; }
 
+    /// <summary>True from the entry into the room until the steps at home begin.</summary>
+    public bool IsComingHome { get; set; }
+
     /// <summary>True until the player came home for the first time in this run.</summary>
     public bool IsFirstInRoom { get; set; } = true;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Game.Frame;
 using Game.UI;
@@ -7,17 +6,13 @@ using Sdk.Core;
 namespace Game.Homecoming;
 
 /// <summary>
-/// Runs the steps that may open a window when the player comes home, one after another. Features add theirs with <see
-/// cref="Sockets.AtHome"/>.
+/// Runs the steps that may open a window when the player comes home, one after another: the next one as soon as nothing of the
+/// last one is left on the screen. Features add theirs with <see cref="Sockets.AtHome"/>.
 /// </summary>
-/// <remarks>
-/// A step needs two of these methods at most: it may open its window by <see cref="OpenAfterWinnings"/>, and whatever it has opened
-/// calls <see cref="ContinueWhenFree"/> at its end. All others are for the home screen itself.
-/// </remarks>
-public sealed class WorldCheckModel : Manager<WorldCheckModel>
+public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
 {
-    // When a step has opened no window and nobody goes on, the next one starts after this many seconds.
-    private const float Patience = 10;
+    // From one window to the next, or from a lesson to the next, the screen may be free for a frame or two.
+    private const int FramesToRest = 3;
 
     private static readonly string[] Plan =
     [
@@ -84,11 +79,22 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     private readonly List<string> order = [.. OrderOf(Sockets.Instance, []).Where(IsMet)];
     private int checkIndex = int.MaxValue;
-    private float waited;
-    private Routine? guideWait;
+    private int framesAtRest;
 
-    /// <summary>True while the steps run or one of them waits for its window.</summary>
-    public bool IsInCheck { get; private set; }
+    // What a step will open when the winnings have landed.
+    private Func<bool>? waiting;
+
+    /// <summary>
+    /// Whether something may open by itself at home now: the steps are over, nothing lies over the home screen, and no lesson or
+    /// screen holds it.
+    /// </summary>
+    public static bool IsHomeFree => Instance.IsOver && IsScreenFree && Bar is { IsAlone: true };
+
+    /// <summary>True while a lesson or screen must not be interrupted.</summary>
+    public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
+
+    /// <summary>True while the steps run or one of them waits for its window, but not while a lesson holds them back.</summary>
+    public bool IsInCheck => !IsOver && (!IsHeld || UIManager.Instance.IsBusy);
 
     /// <summary>How often the steps began since the game started: some ask the player only the first time.</summary>
     public int checkTime { get; private set; }
@@ -96,49 +102,38 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>The step whose window is open, while the others wait for it; null when there is none.</summary>
     public string? Current => IsInCheck ? order.ElementAtOrDefault(checkIndex) : null;
 
-    /// <summary>True while a lesson or screen must not be interrupted.</summary>
-    public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
+    private bool IsOver => checkIndex >= order.Count && waiting is null;
 
-    // While the home screen is held this is false: the steps then stop waiting, and go on when whatever holds it has ended.
-    private static bool IsScreenTaken =>
-        !IsHeld && (UIManager.Instance.IsBusy || EffectManager.Instance.IsFlying || Bar is { IsCelebrating: true });
+    // The steps also run on the level map, which has no home bar.
+    private static bool IsScreenFree =>
+        !IsHeld && !UIManager.Instance.IsBusy && !CommonCutSceneCtrl.Instance.IsInCutScene() && Bar is not { IsOut: true };
+
+    private static bool IsNextDue => IsScreenFree && !EffectManager.Instance.IsFlying && Bar is not { IsCelebrating: true };
 
     private static IHomeBar? Bar => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIMainGroup) as IHomeBar;
 
     /// <summary>All steps in their order: the plan, with those that features add.</summary>
     public static List<string> OrderOf(Sockets game, List<string> faults) => Turns.Insert(Plan, game.HomePlaces, faults);
 
-    /// <summary>Begins with the first step.</summary>
+    /// <summary>Begins with the first step: at once, unless something of an earlier round is still on the screen.</summary>
     public void RestartCheck()
     {
+        var isFree = IsOver ? !IsHeld : IsNextDue;
         checkTime++;
         checkIndex = -1;
-        ContinueCheck();
+        waiting = null;
+        if (isFree)
+            GoOn();
     }
 
-    /// <summary>Goes on with the next step as soon as the last one has left the screen; after the last of all, does nothing.</summary>
+    /// <summary>
+    /// Goes on with the next step if the screen is free and nothing flies. Nobody needs to call it: the steps look for themselves in
+    /// each frame.
+    /// </summary>
     public void ContinueCheck()
     {
-        if (checkIndex >= order.Count)
-            return;
-        if (IsInCheck && IsScreenTaken)
-        {
-            ContinueWhenFree();
-            return;
-        }
-        Log.Info($"ContinueCheck:{checkIndex + 1}");
-        waited = 0;
-        guideWait?.Stop();
-        IsInCheck = !IsHeld;
-        if (!IsInCheck)
-            return;
-        for (checkIndex++; checkIndex < order.Count; checkIndex++)
-        {
-            if (Opens(order[checkIndex]))
-                return;
-        }
-        IsInCheck = false;
-        EventDispatcher.Queue(EventEnum.OnCheckChainEnd);
+        if (!IsOver && IsNextDue)
+            GoOn();
     }
 
     /// <summary>
@@ -147,7 +142,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     public void Abandon()
     {
         checkIndex = order.Count;
-        IsInCheck = false;
+        waiting = null;
     }
 
     /// <summary>Runs one step out of order, or the current one again. If it opens nothing, the next ones follow.</summary>
@@ -162,81 +157,33 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// </summary>
     public bool OpenAfterWinnings(Func<bool> open)
     {
-        if (Bar is not { } bar || !IsBusy())
+        if (Bar is null || IsNextDue)
             return open();
-        OnceOver(
-            () => Bar == bar && IsBusy(),
-            () =>
-            {
-                if (Bar != bar)
-                    Abandon();
-                else if (IsHeld)
-                    HoldStep();
-                else if (bar.IsOut || !open())
-                    ContinueCheck();
-            }
-        );
+        waiting = open;
         return true;
-
-        bool IsBusy() => bar.IsCelebrating || UIManager.Instance.IsBusy;
-    }
-
-    /// <summary>
-    /// Called by whatever leaves the screen at home, whoever has opened it: the next step follows when nothing else is open or
-    /// flies. So one call too many, or a late one, opens nothing over another window.
-    /// </summary>
-    public void ContinueWhenFree() => OnceOver(static () => IsScreenTaken, ContinueCheck);
-
-    /// <summary>Goes on when a lesson is over, unless the next one begins in the same moment.</summary>
-    public void WaitForGuideThenCheck()
-    {
-        guideWait?.Stop();
-        guideWait = StartRoutine(Go());
-
-        IEnumerator Go()
-        {
-            // Three frames are enough for the next lesson to begin.
-            for (var i = 0; i < 3; i++)
-                yield return Wait.EndOfFrame;
-            if (!IsHeld)
-                ContinueCheck();
-        }
-    }
-
-    // The step has not opened its window yet, so it is asked again when the steps go on.
-    private void HoldStep()
-    {
-        if (IsInCheck)
-            checkIndex--;
-        IsInCheck = false;
-    }
-
-    // Goes on when something is over, at the earliest in the next frame, unless another step has had its turn meanwhile.
-    private void OnceOver(Func<bool> isGoingOn, Action then)
-    {
-        StartRoutine(Later(checkTime, checkIndex));
-
-        IEnumerator Later(int run, int step)
-        {
-            do yield return null;
-            while (isGoingOn());
-            if ((run, step) == (checkTime, checkIndex))
-                then();
-        }
     }
 
     protected override void Update(float dt)
     {
-        if (!IsInCheck)
+        framesAtRest = !IsOver && IsNextDue ? framesAtRest + 1 : 0;
+        if (framesAtRest >= FramesToRest)
+            GoOn();
+    }
+
+    private void GoOn()
+    {
+        framesAtRest = 0;
+        var open = waiting;
+        waiting = null;
+        if (open?.Invoke() == true || checkIndex >= order.Count)
             return;
-        waited = UIManager.Instance.IsBusy ? 0 : waited + dt;
-        if (waited < Patience)
-            return;
-        Log.Error(
-            $"The step '{Current}' at home said that it had opened something, but nothing is open, and nobody has called "
-                + $"WorldCheckModel.Instance.ContinueWhenFree() for {Patience} seconds: the others waited in vain."
-        );
-        ContinueCheck();
+        Log.Info($"ContinueCheck:{checkIndex + 1}");
+        for (checkIndex++; checkIndex < order.Count; checkIndex++)
+        {
+            if (Opens(order[checkIndex]))
+                return;
+        }
+        EventDispatcher.Queue(EventEnum.OnCheckChainEnd);
     }
 
     /// <summary>Whether the step runs: for a player always. A script may choose among those that features have added.</summary>

@@ -2,7 +2,6 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
-using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
@@ -93,12 +92,7 @@ public sealed class ProfileFeature : Feature
         )
             return false;
         SetModel.Instance.FirstChangeName = true;
-        var window = ChoosePortraitController.Open(
-            UIWindowType.PopupTip,
-            firstChangeNameEnter: true,
-            WorldCheckModel.Instance.ContinueWhenFree
-        );
-        return window is not null;
+        return ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true) is not null;
     }
 
     private static void Past(ReadyPlayer player)

@@ -92,7 +92,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     /// <summary>Gives an older save the free portraits that are new since.</summary>
     public void FixNoNeedUnlockPortrait() => UnlockFree(Rows, "fix_data");
 
-    /// <summary>Unlocks earned portraits; true when a window shows them, which then continues the steps at home.</summary>
+    /// <summary>Unlocks earned portraits; true when a window shows them.</summary>
     public bool TryUnlockPortrait()
     {
         if (!IsProfileUnlocked())

@@ -3,7 +3,6 @@ using Engine.UI;
 using Game.Ads;
 using Game.Config;
 using Game.Frame;
-using Game.Homecoming;
 using Game.Social;
 using Game.UI;
 using Game.Wallet;
@@ -59,14 +58,12 @@ public abstract class LikeUsWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (isLiked)
-        {
-            CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
-            EffectManager.Instance.FlyRewards(ResourceId.Gold, Reward, GetItem($"{Root}/MiddleGroup/Coins").CanvasPosition, () =>
-                EventDispatcher.Queue(CoinEvent)
-            );
-        }
-        WorldCheckModel.Instance.ContinueWhenFree();
+        if (!isLiked)
+            return;
+        CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
+        EffectManager.Instance.FlyRewards(ResourceId.Gold, Reward, GetItem($"{Root}/MiddleGroup/Coins").CanvasPosition, () =>
+            EventDispatcher.Queue(CoinEvent)
+        );
     }
 
     private void Later()

@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Ads;
-using Game.Homecoming;
 using Game.Social;
 using Game.UI;
 
@@ -36,11 +35,7 @@ public sealed partial class RateUsController : UIWindow
         NextCheckIEnumerator = Optional<IEnumerator>(objs, 0);
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        Model.IsFirstPop = false;
-        WorldCheckModel.Instance.ContinueWhenFree();
-    }
+    protected override void OnCloseWindow(bool destroy) => Model.IsFirstPop = false;
 
     private static void Rate()
     {

@@ -2,7 +2,6 @@ using Engine.Data;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Home;
-using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Storage;
@@ -120,7 +119,7 @@ public sealed partial class RoomManager
         // After a chest, two scenes and a new room, a lesson waits for the next return home.
         if (room.Id > 1)
             Guide.QZ7GameGuideManager.Instance.NoteOtherLesson();
-        return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, WorldCheckModel.Instance.ContinueWhenFree);
+        return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, null);
     }
 
     /// <summary>The world in which a room's map lies; -1 for none.</summary>

@@ -18,7 +18,7 @@ public static class StoryChecks
     /// <summary>Continues the scene in which the game was closed, or plays one whose moment came just before that.</summary>
     public static bool MissedDialogueCheck()
     {
-        if (Story.TryResumeDialogue(WorldCheckModel.Instance.ContinueWhenFree))
+        if (Story.TryResumeDialogue(null))
             return true;
         if (RoomManager.Instance.CurrentInRoom is not { } room)
             return false;
@@ -97,6 +97,5 @@ public static class StoryChecks
             yield return (OnRoomComplete, $"{room.Id}");
     }
 
-    private static bool Try(DialogueTriggerType type, string? value) =>
-        Story.TryShowDialogue((int)type, value, WorldCheckModel.Instance.ContinueWhenFree);
+    private static bool Try(DialogueTriggerType type, string? value) => Story.TryShowDialogue((int)type, value, null);
 }

@@ -41,7 +41,7 @@ public sealed partial class FloorTests
         ["Prompts"] = "Ads Home Hotel Social",
         ["Reminders"] = "Hotel",
         ["Rooms"] = "Ads Downloads Guide Home Hotel Story",
-        ["Social"] = "Account Ads Guide Home Hotel Rooms",
+        ["Social"] = "Account Ads Home Hotel Rooms",
         ["Startup"] = "Account Cards Guide Home Hotel Rooms",
         ["Store"] = "Ads Cards Events Guide Home Hotel Tasks",
         ["Story"] = "Cards Guide Hotel Rooms",

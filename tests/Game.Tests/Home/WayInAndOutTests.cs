@@ -22,8 +22,8 @@ public sealed class WayInAndOutTests
         List<int> news = [HotelConfigManager.Instance.PortraitConfigMap.Values.Last().ItemId];
         Sockets.Instance.HomeChecks["PortraitUnlockCheck"] = () =>
         {
-            var shows = NewLooks.Show("portraits", news, static (ids, then) =>
-                CommonRewardCtrl.Instance.OpenSignReward(ids.ConvertAll(static id => $"{id}|1"), "UI_box_portraits", then)
+            var shows = NewLooks.Show("portraits", news, static ids =>
+                CommonRewardCtrl.Instance.OpenSignReward(ids.ConvertAll(static id => $"{id}|1"), "UI_box_portraits")
             );
             news = [];
             return shows;
@@ -32,6 +32,27 @@ public sealed class WayInAndOutTests
         WorldCheckModel.Instance.RestartCheck();
 
         player.Do($"wait 3\ngone NewRewardPanel\n{onward}\nwait-for NewRewardPanel");
+    }
+
+    [Fact]
+    public void NothingElsePopsUpAtHomeBeforeTheStepsHaveHadTheirTurn()
+    {
+        using var player = new Player();
+        var hadItsTurn = false;
+        Sockets.Instance.HomeChecks["CheckDailyTask"] = () =>
+        {
+            hadItsTurn = true;
+            return false;
+        };
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        player.Do("wait 0.05");
+        while (!hadItsTurn)
+        {
+            Assert.False(WorldCheckModel.IsHomeFree);
+            player.Do("wait 0.02");
+        }
+        player.Do("wait 1");
+        Assert.True(WorldCheckModel.IsHomeFree);
     }
 
     [Fact]

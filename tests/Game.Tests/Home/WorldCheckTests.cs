@@ -40,7 +40,7 @@ public sealed class WorldCheckTests : Scene
         Ask("CheckSeasonReward", opens: true);
         Ask("NewMapUnlock", opens: true);
         Checks.RestartCheck();
-        EffectManager.Instance.FlyRewards(ResourceId.Gold, 5000, default);
+        EffectManager.Instance.Expect(1);
         Checks.ContinueCheck();
         Host.Step(0.5f);
         Assert.Equal(["CheckSeasonReward"], asked);
@@ -49,7 +49,7 @@ public sealed class WorldCheckTests : Scene
     }
 
     [Fact]
-    public void WhoeverCallsTwiceOrTooLateTakesNoStepsTurn()
+    public void TheNextStepComesWhenTheScreenIsFreeWhoeverCallsTwiceOrTooLate()
     {
         string[] steps = ["NewMapUnlock", "CheckDailySign", "CheckDailyTask"];
         foreach (var name in steps)
@@ -65,12 +65,10 @@ public sealed class WorldCheckTests : Scene
             Assert.Equal(steps[..shown], asked);
             // Late calls, from what was open before this window.
             Checks.ContinueCheck();
-            Checks.ContinueWhenFree();
+            Checks.ContinueCheck();
             Host.Step(1);
             Assert.Equal(steps[..shown], asked);
             UIManager.Instance.CloseAllOpenWindows();
-            Checks.ContinueWhenFree();
-            Checks.ContinueWhenFree();
             Host.Step(1);
         }
         Assert.Equal(steps, asked);
@@ -83,7 +81,7 @@ public sealed class WorldCheckTests : Scene
         Ask("NewMapUnlock", opens: true);
         Checks.RestartCheck();
         Assert.Equal("NewMapUnlock", Checks.Current);
-        EffectManager.Instance.FlyRewards(ResourceId.Gold, 5000, default);
+        EffectManager.Instance.Expect(1);
         Checks.RestartCheck();
         Assert.Null(Checks.Current);
     }
@@ -113,7 +111,7 @@ public sealed class WorldCheckTests : Scene
     }
 
     [Fact]
-    public void WhoeverGivesTheScreenBackLetsHeldStepsGoOnAndTakesNoStepsTurn()
+    public void StepsWaitForStarsAndLessonsAndOthersWaitForTheSteps()
     {
         var bar = UIManager.Instance.OpenWindow<Bar>(UINameConst.UIMainGroup, UIWindowType.Fixed)!;
         var isHeld = false;
@@ -127,42 +125,40 @@ public sealed class WorldCheckTests : Scene
             });
         Ask("CheckDailyTask", opens: false);
         Checks.RestartCheck();
-        // The player has closed a window of her own while her stars still fly.
-        Checks.ContinueWhenFree();
+        // Her stars still fly.
         Host.Step(0.5f);
         Assert.Empty(asked);
         bar.IsCelebrating = false;
+        Assert.False(WorldCheckModel.IsHomeFree);
         Host.Step(1);
         Assert.Equal(["window"], asked);
 
         isHeld = true;
         UIManager.Instance.CloseAllOpenWindows();
         Host.Step(1);
+        Assert.Equal(["window"], asked);
         isHeld = false;
-        Checks.ContinueWhenFree();
+        Assert.False(WorldCheckModel.IsHomeFree);
         Host.Step(1);
         Assert.Equal(["window", "CheckDailyTask"], asked);
+        Assert.True(WorldCheckModel.IsHomeFree);
     }
 
     [Fact]
-    public void AStepThatForgetsTheOthersIsNamedAndPassedOver()
+    public void AStepThatFailsOrOpensNothingKeepsNobodyWaiting()
     {
         Steps["CheckRateUs"] = () => throw new InvalidOperationException();
         Ask("CheckLikeUs", opens: true);
         Ask("CheckSlotGift", opens: false);
         Checks.RestartCheck();
-        // After ten seconds without a window the others go on; while one is open nothing is counted.
+        Assert.Equal(["CheckLikeUs"], asked);
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Wait" });
         Host.Step(15);
         Assert.Equal(["CheckLikeUs"], asked);
         UIManager.Instance.CloseAllOpenWindows();
-        Host.Step(11);
+        Host.Step(1);
         Assert.Equal(["CheckLikeUs", "CheckSlotGift"], asked);
-        Assert.Collection(
-            Lines.FindAll(static line => line.Contains("Check", StringComparison.Ordinal)),
-            static line => Assert.Contains("CheckRateUs", line),
-            static line => Assert.Contains("CheckLikeUs", line)
-        );
+        Assert.Contains("CheckRateUs", Assert.Single(Lines, static line => line.Contains("Check", StringComparison.Ordinal)));
     }
 
     private void Ask(string name, bool opens) =>
@@ -177,6 +173,8 @@ public sealed class WorldCheckTests : Scene
         public bool IsCelebrating { get; set; } = true;
 
         public bool IsOut => false;
+
+        public bool IsAlone => true;
 
         protected override void PrivateAwake() { }
     }

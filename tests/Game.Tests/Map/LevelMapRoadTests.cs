@@ -5,6 +5,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
 using Game.Tests.Home;
+using Game.UI;
 
 namespace Game.Tests.Map;
 
@@ -55,12 +56,14 @@ public sealed class LevelMapRoadTests : IDisposable
             Sockets.Instance.HomeChecks[step] = () =>
             {
                 asked.Add(step);
+                if (asked is ["CheckDailySign"])
+                    CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = step });
                 return step == "CheckDailySign";
             };
         Enter();
         var map = CardPassMapUtils.Instance.FindCardPassMapWindow()!;
         Assert.True(map.IsClickOtherBtn);
-        WorldCheckModel.Instance.ContinueCheck();
+        UIManager.Instance.CloseAllOpenWindows();
         player.Do("wait 0.1");
         Assert.False(map.IsClickOtherBtn);
         Assert.Equal(["CheckDailySign", "CheckRateUs"], asked);

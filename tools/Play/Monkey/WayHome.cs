@@ -6,8 +6,8 @@ using Engine.Platform;
 using Engine.UI;
 using Game.Debug;
 using Game.Frame;
-using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 
 namespace Play;
 
@@ -27,7 +27,7 @@ internal sealed partial class WayHome(Outing outing, Random dice)
     {
         get
         {
-            if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home || !HomeLessons.IsAtRest || Time.Scale == 0)
+            if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home || !WorldCheckModel.IsHomeFree || Time.Scale == 0)
                 return false;
             var play = UIMainGroupController.Instance!.GoTinyGame;
             return Targets.Reaches(Middle(play), play) && play.Get<Button>()!.Interactable;

@@ -58,11 +58,7 @@ internal sealed partial class Guest
     }
 
     private static bool IsAtRest(UIMainGroupController home, UIDecorationMainController room) =>
-        room is { IsAtRest: true, SelectPanel.IsOpen: false }
-        && !home.IsOut
-        && !home.IsCelebrating
-        && !WorldCheckModel.Instance.IsInCheck
-        && QZ7GameGuideManager.IsOnlyHomeOpen;
+        WorldCheckModel.IsHomeFree && !home.IsCelebrating && !room.SelectPanel.IsOpen;
 
     private void RunErrand(UIMainGroupController home, UIDecorationMainController room)
     {

@@ -1,12 +1,11 @@
 using Engine.UI;
-using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 using Game.Wallet;
 
 namespace Game.Ads;
 
-/// <summary>Offers the game without interstitials. The steps at home continue however it is closed.</summary>
+/// <summary>Offers the game without interstitials.</summary>
 [WindowPath(Path)]
 public sealed class UIRemoveAdsTipController : UIWindow
 {
@@ -29,9 +28,6 @@ public sealed class UIRemoveAdsTipController : UIWindow
         GetItem<Label>("Root/RemoveButton/Label").Text = price;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowNoAds");
     }
-
-    // The question of the store may still be open after this window.
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     private void BuyNoAds()
     {

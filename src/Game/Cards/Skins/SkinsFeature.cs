@@ -65,8 +65,8 @@ public sealed class SkinsFeature : Feature
         var news = Model
             .AddEarnedSkins()
             .FindAll(static row => !CardPassModle.Instance.IsReached(row.UnlockParameters[0] + NewsForLevels));
-        return NewLooks.Show("card skins", news.ConvertAll(static row => row.ItemId), static (ids, then) =>
-            CommonRewardCtrl.Instance.OpenSignReward(ids.ConvertAll(static id => $"{id}|1"), "UI_cardskin_new", then)
+        return NewLooks.Show("card skins", news.ConvertAll(static row => row.ItemId), static ids =>
+            CommonRewardCtrl.Instance.OpenSignReward(ids.ConvertAll(static id => $"{id}|1"), "UI_cardskin_new")
         );
     }
 }

@@ -86,7 +86,7 @@ public sealed class BranchMapFeature : Feature
     {
         if (!FoundTreasure.IsWaiting)
             return false;
-        FoundTreasure.Show(FoundTreasure.Grant(), WorldCheckModel.Instance.ContinueWhenFree);
+        FoundTreasure.Show(FoundTreasure.Grant());
         return true;
     }
 

@@ -41,6 +41,6 @@ public static class FoundTreasure
         return [.. parts[1..]];
     }
 
-    public static void Show(List<string> rewards, Action confirmed) =>
+    public static void Show(List<string> rewards, Action? confirmed = null) =>
         CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, confirmed);
 }

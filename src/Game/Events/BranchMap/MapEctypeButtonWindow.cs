@@ -6,7 +6,6 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
-using Game.Homecoming;
 using Game.Wallet;
 
 namespace Game.Events.BranchMap;
@@ -40,7 +39,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         && branch.Ctrl.IsActivityOpenedWithRes()
         && branch.Ctrl.GetCurCompleteCount() == 0;
 
-    /// <summary>Starts the lesson if it is due. The steps at home may go on: they wait for a lesson by themselves.</summary>
+    /// <summary>Starts the lesson if it is due.</summary>
     public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(CheckEnterGuideLater());
 
     protected override void Start()
@@ -83,6 +82,5 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
         if (this && !isClickMapEctypeBtn && IsLessonDue(branch))
             Guides.DoGuide(branch.EnterGuide);
-        WorldCheckModel.Instance.ContinueWhenFree();
     }
 }

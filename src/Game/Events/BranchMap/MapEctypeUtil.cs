@@ -1,6 +1,5 @@
 using Engine;
 using Game.Home;
-using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Events.BranchMap;
@@ -20,12 +19,10 @@ public sealed partial class MapEctypeUtil(BranchInstance branch)
     public GameObject? FindMapEctypeButton() =>
         UIMainGroupController.Instance?.GetButton(branch.Button) is { Active: true } button ? button : null;
 
-    /// <summary>After the opening scene: points at the home button, or lets the steps at home go on.</summary>
+    /// <summary>After the opening scene: points at the home button, if it is there.</summary>
     public void StartMapEctypeGuide()
     {
         if (FindMapEctypeButton()?.Get<MapEctypeButtonWindow>() is { } button)
             button.StartCheckMapEctypeEnterGuide();
-        else
-            WorldCheckModel.Instance.ContinueWhenFree();
     }
 }

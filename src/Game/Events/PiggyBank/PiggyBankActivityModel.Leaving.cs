@@ -1,5 +1,4 @@
 using Game.Events.Activity;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Storage;
@@ -49,10 +48,7 @@ public sealed partial class PiggyBankActivityModel
     // At home, while nothing else happens, the last chance is offered at once; else on the next return home.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
-        if (stateNew != State.Closed)
-            return;
-        var isAtHome = UIMainGroupController.Instance is { IsOut: false };
-        if (isAtHome && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld)
+        if (stateNew == State.Closed && WorldCheckModel.IsHomeFree)
             WorldCheckModel.Instance.RunStep(LastChanceStep);
     }
 

@@ -42,7 +42,7 @@ public sealed partial class Model : Singletion<Model>
     /// <summary>The step at home.</summary>
     public bool Check() => IsDue(PopData()) && WorldCheckModel.Instance.OpenAfterWinnings(AutoPop);
 
-    /// <summary>True when it paid a reward; closing its window continues the steps at home.</summary>
+    /// <summary>True when it paid a reward.</summary>
     public bool AutoPop()
     {
         if (PopData() is not { } record || !IsDue(record))
@@ -59,7 +59,7 @@ public sealed partial class Model : Singletion<Model>
             Gifts.Grant(rewards, why);
         });
         if (rewards.Count > 0)
-            CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record), WorldCheckModel.Instance.ContinueWhenFree);
+            CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record));
         return rewards.Count > 0;
     }
 

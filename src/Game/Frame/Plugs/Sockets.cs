@@ -93,9 +93,9 @@ public sealed class Sockets : Singletion<Sockets>
     public void Need(SceneType scene, Func<IEnumerable<string>> files) => SceneFiles.Add((scene, files));
 
     /// <summary>
-    /// Registers a step for when the player comes home. It returns true when it has opened something that will start the next
-    /// step with <c>WorldCheckModel.ContinueWhenFree</c>. A new step names in <paramref name="after"/> the one before it; a name
-    /// that does not exist is logged at the start.
+    /// Registers a step for when the player comes home. It returns true when it has opened something: the next one then waits
+    /// until that has gone. A new step names in <paramref name="after"/> the one before it; a name that does not exist is logged at
+    /// the start.
     /// </summary>
     public void AtHome(string name, Func<bool> step, string? after = null)
     {

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Game.Config.Hotel;
 using Game.Frame;
+using Game.UI;
 
 namespace Game.Home;
 
@@ -99,10 +100,13 @@ public sealed partial class UIMainGroupController
     /// <summary>Shows off a new button in the middle of the screen and flies it to its place.</summary>
     public void ShowBtnUnlockAnimation(Vector2 endValue, Action? onEnd)
     {
+        const float look = 2;
+        const float flight = 1;
         var all = GetItem("Root/BtnUnlockAnim");
         var button = GetItem("Root/BtnUnlockAnim/Root/BgImage");
         button.Position = Vector2.Zero;
         button.Scale = Vector2.Zero;
+        EffectManager.Instance.Expect(look + flight);
         Tweens
             .Delay(
                 0.5f,
@@ -114,11 +118,11 @@ public sealed partial class UIMainGroupController
                 Node
             )
             .SetReal();
-        button.ScaleTo(left.Node.Scale, 1).SetDelay(2).SetReal();
+        button.ScaleTo(left.Node.Scale, flight).SetDelay(look).SetReal();
         button
-            .WorldTo(endValue, 1)
+            .WorldTo(endValue, flight)
             .SetEase(Ease.InOutSine)
-            .SetDelay(2)
+            .SetDelay(look)
             .SetReal()
             .OnKill(() =>
             {

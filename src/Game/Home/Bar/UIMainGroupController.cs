@@ -90,20 +90,20 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     /// <summary>True while what she has won flies to its counters.</summary>
     public bool IsCelebrating { get; private set; }
 
+    /// <summary>True while nothing lies over the home screen.</summary>
+    public bool IsAlone => QZ7GameGuideManager.IsOnlyHomeOpen;
+
     public static UIMainGroupController? Show() => UIManager.Instance.OpenWindow<UIMainGroupController>(UIWindowType.Fixed);
 
     public static void Close() => UIManager.Instance.CloseWindow(Path);
 
     /// <summary>
-    /// The way back from a window that hid the bar, which calls this as it closes: the bar returns, and the steps at home go on when
-    /// no other window is open. Does nothing away from home.
+    /// The way back from a window that hid the bar, which calls this as it closes. Does nothing away from home.
     /// </summary>
     public static void BackHome()
     {
-        if (Instance is null)
-            return;
-        TryAnimShow();
-        WorldCheckModel.Instance.ContinueWhenFree();
+        if (Instance is not null)
+            TryAnimShow();
     }
 
     /// <summary>

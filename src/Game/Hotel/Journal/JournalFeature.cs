@@ -5,7 +5,6 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
-using Game.Rooms.Decorating;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -19,13 +18,6 @@ public sealed class JournalFeature : Feature
     private const int HotelOutsideTheBook = 14;
 
     private static HotelReputationModel Reputation => HotelReputationModel.Instance;
-
-    private static bool IsScreenFree =>
-        !UIManager.Instance.IsBusy
-        && !WorldCheckModel.IsHeld
-        && !WorldCheckModel.Instance.IsInCheck
-        && !UIDecorationMainController.NeedsScreen
-        && UIMainGroupController.Instance is { IsOut: false };
 
     public override void Plug(Sockets game)
     {
@@ -60,7 +52,7 @@ public sealed class JournalFeature : Feature
     // The star is granted already. A player who leaves home meanwhile finds it in the journal.
     private static IEnumerator Announce(HotelReputation row)
     {
-        yield return Wait.Until(static () => IsScreenFree);
+        yield return Wait.Until(static () => WorldCheckModel.IsHomeFree);
         JournalUpgradeController.Open(row);
     }
 

@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
-using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
 
@@ -33,8 +32,6 @@ public sealed partial class HotelMapFinishedController
             ClientMgr.Instance.EnterMap(next.MapId, cache: true);
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
             HotelWindows.Leave();
-        else
-            WorldCheckModel.Instance.ContinueWhenFree();
         var black = new GameObject("Black", UIRoot.Instance.EffectRoot);
         black.Stretch();
         black.Add<Image>().Color = Color.Black;

@@ -2,19 +2,18 @@ using System.Collections;
 using Engine;
 using Game.Frame;
 using Game.Home;
-using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>A hotel window at home. The home bar makes room for it, and the steps at home go on when it has closed.</summary>
+/// <summary>A hotel window at home. The home bar makes room for it.</summary>
 public abstract class BetweenLevelsWindow : UIWindow
 {
     protected const string Cancel = "sfx_ui_Common_Cancel";
 
     private const float PopSeconds = 0.35f;
 
-    /// <summary>What follows when the window is gone for good, in place of the steps at home.</summary>
+    /// <summary>What follows when the window is gone for good, in place of the home bar.</summary>
     public Action? Next { get; set; }
 
     /// <summary>True as a tab of another window, which then does all of this.</summary>
@@ -64,12 +63,8 @@ public abstract class BetweenLevelsWindow : UIWindow
             Next();
             return;
         }
-        if (IsTab || !ReturnsHome || !SceneFsm.mInstance.IsAtHome)
-            return;
-        if (HidesHome)
+        if (!IsTab && ReturnsHome && HidesHome && SceneFsm.mInstance.IsAtHome)
             UIMainGroupController.BackHome();
-        else
-            WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private IEnumerator Appear()

@@ -1,6 +1,5 @@
 using Engine.Animation;
 using Game.Frame;
-using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -36,9 +35,8 @@ public sealed class UpgradingFeature : Feature
             if (!Wishes.IsRetryUINow)
                 return false;
             Wishes.IsRetryUINow = false;
-            // Without its window a notice says why: the next step waits for it.
-            if (LevelObjWindow.TryOpen(UIWindowType.Fixed) is null)
-                WorldCheckModel.Instance.ContinueWhenFree();
+            // Without its window a notice says why.
+            LevelObjWindow.TryOpen(UIWindowType.Fixed);
             return true;
         });
         game.AtHome("CheckUpgrade", static () =>

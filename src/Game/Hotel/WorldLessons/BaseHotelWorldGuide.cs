@@ -1,6 +1,3 @@
-using Game.Homecoming;
-using Game.UI;
-
 namespace Game.Hotel;
 
 /// <summary>A row of <see cref="WorldLessonTable"/>, and how far the player has come in it.</summary>
@@ -12,7 +9,6 @@ public sealed class BaseHotelWorldGuide(
 )
 {
     private int idx;
-    private bool continuesCheck = true;
 
     /// <summary>Null while the step's window is not there.</summary>
     public delegate HotelWorldGuideData? MakeStep();
@@ -47,27 +43,12 @@ public sealed class BaseHotelWorldGuide(
             DoGuide();
     }
 
+    /// <summary>Called at the end, whether the lesson was learned or not.</summary>
     public void Dispose()
     {
         idx = 0;
         IsBlocked = false;
-        continuesCheck = true;
         Manager.RemoveMark(guideStep);
-    }
-
-    /// <summary>Called at the end, whether the lesson was learned or not.</summary>
-    internal void EndGuide()
-    {
-        var goesOn = continuesCheck;
-        Dispose();
-        // If a step at home still has its window open, that window continues the steps.
-        if (
-            goesOn
-            && !WorldCheckModel.Instance.IsInCheck
-            && !UIManager.Instance.IsBusy
-            && !CommonCutSceneCtrl.Instance.IsInCutScene()
-        )
-            WorldCheckModel.Instance.WaitForGuideThenCheck();
     }
 
     // Shows the next step. If that cannot be done now, the lesson stays where it is until it is asked to continue.
@@ -75,7 +56,7 @@ public sealed class BaseHotelWorldGuide(
     {
         if (idx >= steps.Length)
         {
-            EndGuide();
+            Dispose();
             return;
         }
         IsBlocked = Manager.IsScreenTaken;
@@ -88,7 +69,6 @@ public sealed class BaseHotelWorldGuide(
         if (!isDoneForHer && !Manager.TryShowGuide(data, ignoreFinished: false))
             return;
         idx++;
-        continuesCheck = data.ContinueCheck;
         if (isDoneForHer)
             data.callbackInside?.Invoke();
     }

@@ -59,7 +59,7 @@ public sealed record HotelWorldGuideData
     /// <summary>When the target is missing, the lesson does the step itself.</summary>
     public bool mayPassOver;
 
-    /// <summary>The steps at home continue after the last step.</summary>
+    /// <summary>For partners: false when the step leads away from home.</summary>
     public bool ContinueCheck = true;
 
     /// <summary>A picture speaks in place of the pelican.</summary>

@@ -94,7 +94,7 @@ public sealed partial class HotelWorldGuideManager
     {
         var guide = GuideOf(CurrentStep);
         HideGuide();
-        guide?.EndGuide();
+        guide?.Dispose();
     }
 
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)

@@ -82,8 +82,6 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     /// <summary>Switches the lessons off.</summary>
     public void SwitchOff()
     {
-        // The end of the shown lesson lets the steps at home go on; those that only wait are forgotten.
-        Abandon();
         Dispose();
         OpenGuide = false;
     }

@@ -44,7 +44,7 @@ internal static partial class WorldLessonTable
                 Gate = static () => Room is not null && !IsForSale(FirstPlace),
             },
             // Every player of the card game buys this place, but only players of the hotel game see the goals of its levels.
-            new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).EndsChecks())
+            new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).LeadsAway())
             {
                 Gate = static () => Room is not null && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
             },
@@ -62,7 +62,7 @@ internal static partial class WorldLessonTable
                 Upgrade(304, ShellRooms).Waits(),
                 Point(Silent, Delivery, static it => it.BtnContinue.Node, static it => it.OnClickContinue()),
                 Point(305, Upgrades, static it => it.CloseTrans, static it => it.OnClickClose()).After(0.4f),
-                ToGoals(306).After(0.7f).EndsChecks()
+                ToGoals(306).After(0.7f).LeadsAway()
             )
             {
                 Gate = static () => Room is not null && !IsUpgraded(ShellRooms) && !IsForSale(LaterPlace),

@@ -79,7 +79,7 @@ internal static partial class WorldSteps
     public static MakeStep Anywhere(this MakeStep step) =>
         step.With(static data => data.canTouchAnywhere2FinishCurrentSubStep = true);
 
-    public static MakeStep EndsChecks(this MakeStep step) => step.With(static data => data.ContinueCheck = false);
+    public static MakeStep LeadsAway(this MakeStep step) => step.With(static data => data.ContinueCheck = false);
 
     public static MakeStep DirectStartGame(int text) =>
         Point(text, Bar, static it => it.GoTinyGame, static _ => LevelStart.StartFree()).After(0.6f);

@@ -10,7 +10,7 @@ public sealed class DecoratingFeature : Feature
 {
     public override void Plug(Sockets game)
     {
-        game.HoldHomeWhile(static () => UIDecorationMainController.NeedsScreen);
+        game.HoldHomeWhile(static () => UIDecorationMainController.I is { IsAtRest: false } || RoomManager.Instance.IsCompleting);
         game.AtHome("CheckOtherWorldGuide", static () =>
         {
             var isDue = DecoratingLessons.Due().Contains(QZ7GameGuideType.NoticeCleanNode);

@@ -4,7 +4,6 @@ using Engine.Input;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
-using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 
@@ -89,7 +88,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             Status = Rest;
             Refresh();
             EventDispatcher.Queue(EventEnum.OnDecorBackToMainUIState);
-            WorldCheckModel.Instance.ContinueWhenFree();
         });
     }
 

@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.Guide;
 using Game.Home;
 using Game.Homecoming;
 using Game.UI;
@@ -77,10 +76,8 @@ public sealed class PostOffice : Manager<PostOffice>
             Look(mayPopUp: false);
         if (!Letters.HasPopUp && !HotelLetters.HasPopUp)
             return;
-        // A letter opens by itself over the mailbox, or at home with no lesson, step or window in the way.
-        var isAtRest =
-            IsHome && QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld;
-        if (!isAtRest && UIManager.Instance.Stack is not [.., MailboxWindow])
+        // A letter opens by itself at home, or over the mailbox.
+        if (!WorldCheckModel.IsHomeFree && UIManager.Instance.Stack is not [.., MailboxWindow])
             return;
         if (Letters.HasPopUp)
             Letters.PopUp();

@@ -61,9 +61,6 @@ public sealed class NewEventController : UIWindow
             : "UI_guide_mail_link";
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
+    protected override void OnCloseWindow(bool destroy) =>
         NewEventModel.Instance.LastPopWindowTime = (long)APIManager.Instance.GetServerTime();
-        WorldCheckModel.Instance.ContinueWhenFree();
-    }
 }

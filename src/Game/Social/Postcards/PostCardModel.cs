@@ -6,7 +6,6 @@ using Engine.Platform;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Home;
-using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
 using Game.UI;
@@ -79,7 +78,7 @@ public sealed partial class PostCardModel : Singletion<PostCardModel>
     {
         if (!entryBtn || !TryNoteUnlock())
             return false;
-        return ShowPostCardUnlockAni(WorldCheckModel.Instance.ContinueWhenFree);
+        return ShowPostCardUnlockAni();
     }
 
     public bool ShowPostCardUnlockAni(Action? onEnd = null)

@@ -4,7 +4,6 @@ using Engine.Data;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Config.Hotel;
-using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
 
@@ -106,11 +105,7 @@ public sealed class UIPostCardController : UIWindow
             OnClickRoomPageButton(first);
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        shown = null;
-        WorldCheckModel.Instance.ContinueWhenFree();
-    }
+    protected override void OnCloseWindow(bool destroy) => shown = null;
 
     private void ShowPlayButton(PostcardConfig cfg, bool isReady)
     {

@@ -54,12 +54,10 @@ public sealed class OffersFeature : Feature
         ]);
 
         game.AtHome("CheckStarterBundle", static () =>
-            Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(Home.ContinueWhenFree))
+            Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(null))
         );
-        game.OnRequest("CheckFailBundle", static () => FailPack.TryPopup(static _ => Home.ContinueWhenFree()));
-        game.OnRequest("CheckSpecialPromotion", static () =>
-            Promotion.CheckShouldPop() && Promotion.PopWindow(Home.ContinueWhenFree)
-        );
+        game.OnRequest("CheckFailBundle", static () => FailPack.TryPopup(null));
+        game.OnRequest("CheckSpecialPromotion", static () => Promotion.CheckShouldPop() && Promotion.PopWindow());
         game.AtHome(HotelSpecialOfferModel.HomeStep, static () =>
             HotelOffers.WillOpenList.Count > 0 && Home.OpenAfterWinnings(HotelOffers.PopUI)
         );

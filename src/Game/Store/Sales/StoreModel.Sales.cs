@@ -127,7 +127,7 @@ public sealed partial class StoreModel
     /// <summary>The step at home: grants free copies that were earned and not taken before their sale ended.</summary>
     public bool CheckOwedCopies() => OwedCopies.Any() && WorldCheckModel.Instance.OpenAfterWinnings(PayOwedCopies);
 
-    /// <summary>Grants those of one sale. True when there were some; closing their window continues the steps at home.</summary>
+    /// <summary>Grants those of one sale. True when there were some.</summary>
     public bool PayOwedCopies()
     {
         var (row, item) = OwedCopies.FirstOrDefault();
@@ -143,8 +143,7 @@ public sealed partial class StoreModel
         });
         CommonRewardCtrl.Instance.OpenReward(
             [.. row.Goods.Select(each => $"{each.Item.Id}|{each.Count * copies}")],
-            "UI_store_owed_copies",
-            WorldCheckModel.Instance.ContinueWhenFree
+            "UI_store_owed_copies"
         );
         return true;
     }

@@ -2,7 +2,6 @@ using Engine.UI;
 using Game.Cards.Level;
 using Game.Common;
 using Game.Config;
-using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Storage;
@@ -67,14 +66,11 @@ public sealed class UIDiscountController : UIWindow
         GetItem<Label>("Root/FGGroup/Prices/Now").Text = CommonUtils.GetLocalizedPriceString(sale.StoreSaleData3);
     }
 
-    // The steps at home wait while the store is open.
     protected override void OnCloseWindow(bool destroy)
     {
-        if (goesShopping)
-        {
-            CardPassCtrl.OpenShop();
-            HotelBI.Instance.SendGameEvent(GameEventType.GameEventSaleGotoshopClick);
-        }
-        WorldCheckModel.Instance.ContinueWhenFree();
+        if (!goesShopping)
+            return;
+        CardPassCtrl.OpenShop();
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventSaleGotoshopClick);
     }
 }

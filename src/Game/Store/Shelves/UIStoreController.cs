@@ -7,7 +7,6 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
-using Game.Homecoming;
 using Game.UI;
 using Sdk.Plugins;
 using static Game.Store.eStoreProductType;
@@ -182,14 +181,8 @@ public partial class UIStoreController : UIWindow
         ReleaseCards();
         EffectManager.Instance.RemoveCounters(CounterOf);
         StoreModel.Instance.CheckVerifyUnfulfilledPayments();
-        if (!IsMainStore)
-            return;
-        EventDispatcher.Queue(EventEnum.OnCloseShopController);
-        MainThread.Post(static () =>
-        {
-            if (SceneFsm.mInstance.IsAtHome && !Whereabouts.Instance.IsStartPlay)
-                WorldCheckModel.Instance.ContinueWhenFree();
-        });
+        if (IsMainStore)
+            EventDispatcher.Queue(EventEnum.OnCloseShopController);
     }
 
     private static bool IsOffered(Shop row)

@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Game.Common;
 using Game.Frame;
-using Game.Homecoming;
 
 namespace Game.Story;
 
@@ -60,9 +59,6 @@ public sealed partial class DialogueController
     private void CloseDialogueImmediately()
     {
         CloseWindowWithinUIMgr();
-        // Without an action nobody else continues the steps at home.
-        if (onDialogueEnd is null)
-            WorldCheckModel.Instance.ContinueWhenFree();
         Once.Run(ref onDialogueEnd);
     }
 }

@@ -4,7 +4,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config;
-using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
@@ -76,11 +75,7 @@ public sealed class DailyBounsUIController : UIWindow
             RefreshUI();
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        Model.IsCloseOnGetReward = false;
-        WorldCheckModel.Instance.ContinueWhenFree();
-    }
+    protected override void OnCloseWindow(bool destroy) => Model.IsCloseOnGetReward = false;
 
     private GameObject DayOf(int day) => GetItem($"Root/DaysGroup/Day{day}");
 

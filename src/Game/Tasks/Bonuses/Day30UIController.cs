@@ -5,7 +5,6 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
@@ -86,8 +85,6 @@ public sealed class Day30UIController : UIWindow
         if (!isBusy && !IsClosing && Model.CanDoProgress())
             OnOpenWindow([]);
     }
-
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     /// <summary>
     /// While something moves there is no button. Else, with a gift waiting, the button takes it; without one, the window can be

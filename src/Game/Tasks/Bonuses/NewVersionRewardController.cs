@@ -1,5 +1,4 @@
 using Engine;
-using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -36,8 +35,6 @@ public sealed class NewVersionRewardController : UIWindow
         if (NewVersionGift.Rewards is null)
             CloseWindowWithinUIMgr();
     }
-
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     private void OnClickClaim()
     {

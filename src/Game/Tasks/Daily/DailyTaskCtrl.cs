@@ -2,8 +2,6 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
-using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
@@ -20,9 +18,6 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     private readonly List<CardTaskEntity> curRunningDailyTaskList = [];
     private readonly Dictionary<int, int> dailyTaskLastProgressDic = [];
     private readonly EventListeners events = new();
-
-    // The home bar at which all steps at home are over. A new bar has its steps still before it.
-    private UIMainGroupController? settledHome;
 
     /// <summary>Whether the home bar has shown the button in this run.</summary>
     public bool ButtonShowedOnce { get; set; }
@@ -46,7 +41,6 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
         Destory();
         events.Add<int>(EventEnum.CardPass_RefreshTaskState, OnRefreshTaskState);
         events.Add(EventEnum.OnMainUIShow, _ => TryPopInMainUI());
-        events.Add(EventEnum.OnCheckChainEnd, _ => settledHome = UIMainGroupController.Instance);
         isRunning = true;
         if (IsNeedRefreshDailyTask())
             RefreshDailyTask();
@@ -138,17 +132,14 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
 
     /// <summary>The step at home.</summary>
     public bool CheckOpenDailyTaskWindow() =>
-        CanClaimReward() && UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal, true) is not null;
+        CanClaimReward() && UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal) is not null;
 
     /// <summary>
     /// Opens the window when the home bar comes back and a reward waits. While the steps at home run, theirs opens it.
     /// </summary>
     public void TryPopInMainUI()
     {
-        var isSettled = settledHome is { IsOut: false } && settledHome == UIMainGroupController.Instance;
-        if (!CanClaimReward() || !isSettled || WorldCheckModel.Instance.IsInCheck || WorldCheckModel.IsHeld)
-            return;
-        if (QZ7GameGuideManager.IsOnlyHomeOpen)
+        if (CanClaimReward() && WorldCheckModel.IsHomeFree)
             UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
     }
 

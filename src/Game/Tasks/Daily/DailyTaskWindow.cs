@@ -7,7 +7,6 @@ using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
-using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 using static Protocol.BiEventPennmark.Types;
@@ -34,7 +33,6 @@ public sealed partial class DailyTaskWindow : UIWindow
     private Label coins = null!;
     private UIProgress finalRewardProgress = null!;
     private Routine? filling;
-    private bool isCheckChain;
 
     // The task whose reward is being shown over the window; the rows do not move meanwhile.
     private int pendingTask;
@@ -90,16 +88,9 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        isCheckChain |= Optional<bool>(objs, 0);
         RefreshPlayerGold(0);
         RefreshDailyTaskList();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyTask");
-    }
-
-    protected override void OnCloseWindow(bool destroy)
-    {
-        if (isCheckChain)
-            WorldCheckModel.Instance.ContinueWhenFree();
     }
 
     private GameObject? CounterOf(int resourceId) =>

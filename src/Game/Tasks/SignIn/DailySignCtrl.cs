@@ -58,7 +58,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
 
     /// <summary>The step at home.</summary>
     public bool CheckOpenDailySignWindow() =>
-        IsDue && UIManager.Instance.OpenWindow(DailySignWindow.Path, UIWindowType.Normal, true) is not null;
+        IsDue && UIManager.Instance.OpenWindow(DailySignWindow.Path, UIWindowType.Normal) is not null;
 
     /// <summary>Sets how many gifts of this week are taken; the next one waits.</summary>
     public void Debug_SetSignDay(int day)

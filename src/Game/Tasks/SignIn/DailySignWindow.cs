@@ -6,7 +6,6 @@ using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;
-using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -26,7 +25,6 @@ public sealed class DailySignWindow : UIWindow
     private static readonly Vector2 CardPlace = new(0, 122);
 
     private GameObject bubble = null!;
-    private bool inCheckChain;
     private bool showsSigned;
 
     // Flies the gift, which is granted already, to its counter. A window that closes early calls it at once.
@@ -61,7 +59,6 @@ public sealed class DailySignWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", extras: ("pop_name", "daily_bonus_pop"));
-        inCheckChain |= Optional<bool>(objs, 0);
         Model.ResetData();
         RefreshUI();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyBonus");
@@ -73,12 +70,7 @@ public sealed class DailySignWindow : UIWindow
             RefreshUI();
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        Once.Run(ref deliver);
-        if (inCheckChain)
-            WorldCheckModel.Instance.ContinueWhenFree();
-    }
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref deliver);
 
     private GameObject DayOf(int day) => GetItem($"Root/MiddleGroup/Day{day}");
 

@@ -16,7 +16,7 @@ internal static class WorldGuide
         Tour(
             CookingModel.Guide1,
             Step(T1_1, "unlock", static text =>
-                Point(text, UIEntrance.Get, static it => it.Node, static it => it.OnClickFromOutSide()).After(0.5f).EndsChecks()
+                Point(text, UIEntrance.Get, static it => it.Node, static it => it.OnClickFromOutSide()).After(0.5f).LeadsAway()
             )
         );
 

@@ -5,7 +5,6 @@ using Engine.UI;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
-using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -48,8 +47,6 @@ public sealed class PiggyBankRewardAniController : UIWindow
         if (isCovered || UIMainGroupController.Instance is { IsOut: true })
             CloseWindowWithinUIMgr();
     }
-
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     private IEnumerator Show()
     {

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Events.PiggyBank;
@@ -46,8 +45,6 @@ public sealed class PiggyBankWarningController : UIWindow
         GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{bank.Coins:N0}";
         GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice(bank.Row.Id);
     }
-
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     private void OnCancel()
     {

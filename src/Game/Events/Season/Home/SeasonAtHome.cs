@@ -23,11 +23,7 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
             {
                 DescString = "UI_GoldenPass_endtip",
                 HasCloseButton = false,
-                OKCallback = () => CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, static () =>
-                    {
-                        CardPlayerModle.Instance.ShowCoins();
-                        WorldCheckModel.Instance.ContinueWhenFree();
-                    }),
+                OKCallback = () => CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, CardPlayerModle.Instance.ShowCoins),
             }
         );
         return true;

@@ -1,5 +1,4 @@
 using Game.Common;
-using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 using Game.Wallet;
@@ -38,8 +37,6 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
         FillBuyPrice();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", popName), ("timing", timing));
     }
-
-    protected sealed override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     protected override void Tick(float dt)
     {

@@ -1,5 +1,4 @@
 using Game.Events.Activity;
-using Game.Homecoming;
 using Sdk.Storage;
 
 namespace Game.Events.Slot;
@@ -63,17 +62,13 @@ public sealed partial class SlotActivityModel
         return ShowNext(new(prizes), exchanges: isOver && records.Count > 0 && Dollars > 0);
     }
 
-    // One window after another; the last one lets the steps at home go on. False when there is nothing to show.
+    // One window after another. False when there is nothing to show.
     private bool ShowNext(Queue<List<string>> prizes, bool exchanges)
     {
         if (prizes.TryDequeue(out var prize))
-            ShowRankRewards(prize, () =>
-            {
-                if (!ShowNext(prizes, exchanges))
-                    WorldCheckModel.Instance.ContinueWhenFree();
-            });
+            ShowRankRewards(prize, () => ShowNext(prizes, exchanges));
         else if (exchanges)
-            SlotEndPanelController.Open(WorldCheckModel.Instance.ContinueWhenFree);
+            SlotEndPanelController.Open(null);
         else
             return false;
         return true;

@@ -1,7 +1,6 @@
 using Engine.UI;
 using Game.Config.General;
 using Game.Frame;
-using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 using Game.Wallet;
@@ -44,8 +43,6 @@ public sealed class ActivityUISlotDollarGift : UIWindow
         RefreshRewards(pack);
         GetItem<Label>("Root/BuyButton/Content").Text = pack.PriceText;
     }
-
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     protected override void Tick(float dt)
     {

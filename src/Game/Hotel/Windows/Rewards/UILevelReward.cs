@@ -4,7 +4,6 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
@@ -13,7 +12,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>A box on the bar of a chapter's gifts.</summary>
-public sealed class UILevelReward : Component
+public sealed partial class UILevelReward : Component
 {
     private const float RattleSeconds = 1;
 
@@ -43,7 +42,7 @@ public sealed class UILevelReward : Component
         Node.Find<Label>("Level")!.Text = LocalizationManager.Say("UI_mainUI_level_x", Cfg.LevelNumber);
     }
 
-    /// <summary>Rattles, grants every waiting gift, and shows them in the chest; the steps at home follow.</summary>
+    /// <summary>Rattles, grants every waiting gift, and shows them in the chest.</summary>
     public void PlayAppear(Action? onAppearend)
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_Star_down");
@@ -57,12 +56,10 @@ public sealed class UILevelReward : Component
             if (untold.Length > 0)
                 GameBIManager.Instance.SendOneTimeBI(untold[0]);
             var (gifts, box) = Claim(Model);
-            GiftBagOpenController.Show(gifts, box, OnShowBoxEnd);
+            GiftBagOpenController.Show(gifts, box);
             onAppearend?.Invoke();
         }
     }
-
-    public static void OnShowBoxEnd() => WorldCheckModel.Instance.ContinueWhenFree();
 
     /// <summary>Takes all waiting gifts, and returns them with the number of their chest.</summary>
     internal static (Dictionary<int, int> Gifts, int Box) Claim(HotelLevelRewardModel model)

@@ -5,7 +5,6 @@ using Engine.UI;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
 using Game.Wallet;
@@ -94,7 +93,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
         else if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
             Close(static () => HotelWindows.Leave());
         else
-            Close(WorldCheckModel.Instance.ContinueWhenFree);
+            Close();
     }
 
     // True for the first answer only.

@@ -3,7 +3,6 @@ using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
-using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 
@@ -63,8 +62,6 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
         void End()
         {
             UIManager.Instance.CloseWindow(WindowPath);
-            if (!CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen() && !GameGuideCtrl.Instance.IsRunning)
-                WorldCheckModel.Instance.ContinueWhenFree();
             EventDispatcher.Tell(
                 new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}")
             );
