@@ -19,7 +19,7 @@ public sealed partial class SeasonMapWindow
     private const string Opened = "LevelPanel_end";
     private const string PrizeSoundKey = "SeasonMapBigRewardSound";
 
-    // The share of the track in each frame, and the seconds in which the view moves to the vessel.
+    // The share of the track in each frame, however long a frame takes; and the seconds in which the view moves to the vessel.
     private const float Speed = 0.001f;
     private const float FindSeconds = 0.5f;
 
