@@ -74,9 +74,7 @@ public sealed class ActivityTests : Scene, IDisposable
         Clock.Skip(days: 40);
         Host.Step(0.5f);
         Assert.Equal(first, Bank.ActivityId);
-        SceneFsm.mInstance.Register(SceneType.Home, new Nowhere());
-        SceneFsm.mInstance.ChangeScene(SceneType.Home);
-        Host.Step(0.5f);
+        GoHome();
         Assert.True(Bank.IsActivityOpenedWithRes() && Bank.ActivityId != first);
     }
 
@@ -226,12 +224,31 @@ public sealed class ActivityTests : Scene, IDisposable
             Game.Cards.CardsPast.SetLevel(level);
             if (days > 0)
                 SignIn();
+            Slot.BeginWhenOpen();
             Host.Step(0.2f);
-            // Home asks for its button, and with that the run begins.
-            Slot.IsActivityOpened();
             seen.Add($"{Slot.UserData}{Slot.state} {Slot.GetActivityLeftTime() / 3_600_000}");
         }
         Assert.Equal(expected, string.Join(", ", seen));
+    }
+
+    [Fact]
+    public void ARunThatSheReachesInALevelHasAllOfItsTimeUntilSheComesHome()
+    {
+        SignIn();
+        Game.Cards.CardsPast.SetLevel(41);
+        for (var day = 0; day < 5; day++)
+        {
+            Host.Step(0.1f);
+            Assert.Equal((true, false), (Slot.IsActivityOpened(), Slot.IsActivityInReward()));
+            Assert.Equal((Now, 72UL), (Slot.StartTime, Slot.GetActivityLeftTime() / 3_600_000));
+            Clock.Skip(days: 1);
+        }
+        Assert.Equal(0UL, Configure.GetData().Custom.CustomList.Single().StartTime);
+
+        GoHome();
+        var start = Now;
+        Clock.Skip(days: 1);
+        Assert.Equal((start, State.Open, 48UL), (Slot.StartTime, Slot.state, Slot.GetActivityLeftTime() / 3_600_000));
     }
 
     [Fact]
@@ -376,6 +393,13 @@ public sealed class ActivityTests : Scene, IDisposable
     {
         Registry.Restart();
         Host.Step(0.2f);
+    }
+
+    private static void GoHome()
+    {
+        SceneFsm.mInstance.Register(SceneType.Home, new Nowhere());
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        Host.Step(0.5f);
     }
 
     private static Fair Prepare(string chains = "\"group\": [], \"entity\": []", string bankFor = "")

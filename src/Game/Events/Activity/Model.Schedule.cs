@@ -128,8 +128,7 @@ public sealed partial class Model
         // First the files, because a model may ask for them while it prepares.
         FetchFiles(entry, model);
         model.InitFromServerData(entry);
-        // Only now, because the run may have opened by what its model has just been told. One that the game chose begins here, if she
-        // may play it already.
+        // Only now, because the run may have opened by what its model has just been told.
         var applied = AsApplied(entry, run);
         checks[type] = applied;
         if (applied.IsOpen)

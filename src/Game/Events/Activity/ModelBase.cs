@@ -73,6 +73,8 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
             Entity?.InitFromServerData(entry);
             Entity?.onStateChanged = OnActivityStateUpdate;
         }
+        // Before the event reads its run, because its race counts from the start.
+        BeginWhenOpen();
         ReadRun(entry);
     }
 
@@ -83,6 +85,9 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
     public virtual void EndWithSchedule() { }
 
     public void UpdateState() => Entity?.UpdateState();
+
+    /// <summary>Where each player has her own time in an event, begins it if she may play.</summary>
+    public virtual void BeginWhenOpen() => Entity?.BeginWhenOpen();
 
     /// <summary>
     /// It runs, and her level is high enough. Whoever shows something of it asks <see cref="IsActivityOpenedWithRes"/>, because its
@@ -151,7 +156,13 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     protected virtual void OnActivityStateUpdate(State stateOld, State stateNew) { }
 
-    protected override void Update(float dt) => UpdateState();
+    protected override void Update(float dt)
+    {
+        // At home she sees it. Begun in a level, its days would pass unseen if she left the game after the win.
+        if (SceneFsm.mInstance is { IsAtHome: true })
+            BeginWhenOpen();
+        UpdateState();
+    }
 }
 
 /// <summary>

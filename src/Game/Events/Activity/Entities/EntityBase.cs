@@ -65,6 +65,8 @@ public abstract partial class EntityBase
 
     protected static ulong Now => Utils.GetServerTime();
 
+    protected bool MayPlay => initialedFromServer && !NaturalEnd && !ManualEnd && IsForPlayer();
+
     public virtual void SetNaturalEnd(bool naturalEnd) { }
 
     /// <summary>Only an event that the game chose itself can be ended by it.</summary>
@@ -89,7 +91,10 @@ public abstract partial class EntityBase
     }
 
     /// <summary>Whether the run has begun, was not ended, and is meant for this player.</summary>
-    public bool CheckCondition() => Now >= StartTime && initialedFromServer && !NaturalEnd && !ManualEnd && IsForPlayer();
+    public bool CheckCondition() => MayPlay && StartTime <= Now;
+
+    /// <summary>Begins a run that waits for the player, if she may play it.</summary>
+    public virtual void BeginWhenOpen() { }
 
     /// <summary>Begins a millisecond after the start and holds until the very end, when <see cref="state"/> has moved on.</summary>
     public virtual bool IsActivityOpened() => CheckCondition() && StartTime < Now && Now <= EndTime;

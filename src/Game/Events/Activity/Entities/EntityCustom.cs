@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
-/// <summary>A run that the game chose itself. It begins when it is first open, and its times are kept in the save.</summary>
+/// <summary>A run that the game chose itself. It begins when she first sees it, and its times are kept in the save.</summary>
 public sealed class EntityCustom : EntityBase
 {
     private readonly Define define;
@@ -27,7 +27,8 @@ public sealed class EntityCustom : EntityBase
 
     public override string UserData => data.UserData;
 
-    public override ulong StartTime => data.StartTime;
+    /// <summary>0 while she may not play it yet.</summary>
+    public override ulong StartTime => IsWaiting ? Now : data.StartTime;
 
     public override ulong EndTime => StartTime + (ulong)config.Duration * 1000;
 
@@ -55,6 +56,9 @@ public sealed class EntityCustom : EntityBase
     public override State StartNextActivityState =>
         Enum.TryParse(config.StartNextActivityState, out State named) ? named : State.Closed;
 
+    // She may play it, and it begins when she comes home. Until then all of its time is left.
+    private bool IsWaiting => data.StartTime == 0 && MayPlay;
+
     public override void InitFromServerData(ResActivity entry)
     {
         data.ActivityId = entry.ActivityId;
@@ -63,25 +67,22 @@ public sealed class EntityCustom : EntityBase
 
     public override void UpdateState()
     {
-        if (string.IsNullOrEmpty(ActivityId) || StartTime == 0)
+        if (string.IsNullOrEmpty(ActivityId) || data.StartTime == 0)
             state = State.None;
         else
             base.UpdateState();
     }
 
-    /// <summary>
-    /// The run begins when this is first asked while she may play it, so that she has all of its time. The calendar and the button at
-    /// home ask all along, so it makes no difference who else does.
-    /// </summary>
-    public override bool IsActivityOpened()
+    public override void BeginWhenOpen()
     {
-        if (StartTime == 0 && CheckCondition())
-            Begin();
-        return CheckCondition() && Now < EndTime;
+        if (!IsWaiting)
+            return;
+        data.StartTime = Now;
+        // The run takes its type at once. Otherwise a run of the calendar would take it at the next start.
+        OwnType();
     }
 
-    // Before the run begins its start is 0, and its end would lie in 1970.
-    public override bool IsActivityInReward() => StartTime != 0 && base.IsActivityInReward();
+    public override bool IsActivityOpened() => CheckCondition() && Now < EndTime;
 
     public override void SetNaturalEnd(bool naturalEnd)
     {
@@ -100,13 +101,6 @@ public sealed class EntityCustom : EntityBase
         data.ManualEndTime = manualEnd ? Now : 0;
         OwnType();
         UpdateState();
-    }
-
-    // The run takes its type at once. Otherwise a run of the calendar would take it at the next start.
-    private void Begin()
-    {
-        data.StartTime = Now;
-        OwnType();
     }
 
     private void OwnType() =>

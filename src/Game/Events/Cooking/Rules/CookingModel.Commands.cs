@@ -62,6 +62,7 @@ public sealed partial class CookingModel
     {
         Promises.Withdraw(ActivityId);
         Data.Remove(StorageKey);
+        BeginWhenOpen();
         InitFromServerRank();
         return IsActivityActive() ? "ok" : "not open";
     }

@@ -55,7 +55,12 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public Kitchen Kitchen => new(ConfigMgr, GetData());
 
-    private long OwnStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;
+    private long NotedStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;
+
+    // She may play, and her time begins when she comes home. Until then all of it is left.
+    private bool IsWaiting => NotedStartMs == 0 && base.IsActivityOpened();
+
+    private long OwnStartMs => IsWaiting ? GetServerTime() : NotedStartMs;
 
     // A contest that the player began late runs into the day of rewards, but not beyond it.
     private long OwnEndMs => Math.Min(OwnStartMs + (long)(EndTime - StartTime), (long)RewardEndTime);
@@ -134,16 +139,18 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         return Math.Max(OwnEndMs - now, 0);
     }
 
-    /// <summary>
-    /// The player's own time begins when this is first asked while the run is open, and not with the run: she may come late. Home asks
-    /// as soon as she is there, so it makes no difference who else does.
-    /// </summary>
-    public override bool IsActivityOpened()
+    /// <summary>The player's own time begins now, and not with the run: she may come late.</summary>
+    public override void BeginWhenOpen()
     {
-        if (OwnStartMs == 0 && ConfigBase is not null && base.IsActivityOpened())
-            BeginOwnTime();
-        return (base.IsActivityOpened() || base.IsActivityInReward()) && GetLeftOpenTime() > 0;
+        base.BeginWhenOpen();
+        if (!IsWaiting)
+            return;
+        GetData().ActivityStartTime = GetServerTime();
+        for (var tour = Guide1; tour <= Guide3; tour++)
+            HotelWorldGuideManager.Instance.ClearStep((HotelWorldGuideStepEnum)tour);
     }
+
+    public override bool IsActivityOpened() => (base.IsActivityOpened() || base.IsActivityInReward()) && GetLeftOpenTime() > 0;
 
     public override bool IsActivityInReward() => base.IsActivityInReward() && OwnStartMs > 0 && GetLeftOpenTime() == 0;
 
@@ -205,13 +212,6 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     protected override void OnEnable() => events.Add<int>(EventEnum.ADD_FOODBAG_COUNT, OnAddFoodBagCount);
 
     protected override void OnDisable() => events.RemoveAll();
-
-    private void BeginOwnTime()
-    {
-        GetData().ActivityStartTime = GetServerTime();
-        for (var tour = Guide1; tour <= Guide3; tour++)
-            HotelWorldGuideManager.Instance.ClearStep((HotelWorldGuideStepEnum)tour);
-    }
 
     private void OnAddFoodBagCount(int bags)
     {
