@@ -11,6 +11,7 @@ using Game.Guide;
 using Game.UI;
 using Game.Wallet;
 using Protocol;
+using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Tests.Map;
@@ -154,19 +155,22 @@ public sealed class LevelEntryTests : Scene
     {
         var span = QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
         var videos = StorageAdSystemHelper.Instance;
+        var plants = CardPassMapModle.Instance;
         Clock.StopAt(new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc));
         HavrestMgr.Instance.SetNextGrowUpTime();
+        plants.SetNextGrowUpHarvestTime(HavrestMgr.Instance.GetNextGrowUpHarvestTime());
         videos.SetAdResetTime();
         videos.GetAdVideoWatchCount()["harvest"] = 3;
 
         Clock.Skip(days: -365);
         videos.SetAdResetTime();
-        HavrestMgr.Instance.FollowClock();
         var first = HavrestMgr.Instance.GetHarvestCD();
+        Host.Step(1.1f);
         Clock.Skip(days: 1);
         videos.SetAdResetTime();
-        var later = HavrestMgr.Instance.GetHarvestCD();
-        Assert.Equal((span, true, 0), (first, later <= 0, videos.GetAdVideoWatchCount()["harvest"]));
+        var isRipe = HavrestMgr.Instance.GetHarvestCD() <= 0;
+        var areRipe = plants.GetNextGrowUpHarvestTime() <= Utils.GetTimeStamp();
+        Assert.Equal((span, true, true, 0), (first, isRipe, areRipe, videos.GetAdVideoWatchCount()["harvest"]));
     }
 
     // One after the other in the first style, at once side by side in the second.

@@ -40,7 +40,6 @@ public sealed class HarvestButton : Component
 
     protected override void Update(float dt)
     {
-        HavrestMgr.Instance.FollowClock();
         var isReady = HavrestMgr.Instance.GetHarvestCD() <= 0;
         if (isReady == wasReady)
             return;

@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config;
 using Sdk.Core;
 using Sdk.Storage;
@@ -32,18 +33,13 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     {
         if (Saved.NextGrowUpHarvestTime == 0)
             SetNextGrowUpHarvestTime(Utils.GetTimeStamp());
-        StartTick();
+        TimeTaskManager.Instance.removeTask(Tick);
+        TimeTaskManager.Instance.addTask(1, true, Tick);
+        Tick();
     }
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
-    public long GetHarvestCD() => GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
-
-    /// <summary>Begins the wait anew when it is longer than it can be: then the clock was ahead at the last harvest.</summary>
-    public void FollowClock()
-    {
-        if (GetHarvestCD() > Span)
-            SetNextGrowUpTime();
-    }
+    public long GetHarvestCD() => Math.Min(GetNextGrowUpHarvestTime() - Utils.GetTimeStamp(), Span);
 
     /// <summary>When the next harvest is ready, in milliseconds since 1970.</summary>
     public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
@@ -59,4 +55,14 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>The coins of a harvest; they grow with the price of the player's level.</summary>
     public static int GetHavrestCoin() =>
         CardUtil.GetHarvestRewardGold(CardPassModle.Instance.NextLevel?.EnterGold ?? 0, CardPassGlobalModle.Settings);
+
+    // After the clock was set back, both harvests wait one span from now, and not until it has caught up.
+    private void Tick()
+    {
+        var latest = Utils.GetTimeStamp() + Span;
+        var map = CardPassMapModle.Instance;
+        SetNextGrowUpHarvestTime(Math.Min(GetNextGrowUpHarvestTime(), latest));
+        map.SetNextGrowUpHarvestTime(Math.Min(map.GetNextGrowUpHarvestTime(), latest));
+        RefreshGrowUpDCTimer();
+    }
 }

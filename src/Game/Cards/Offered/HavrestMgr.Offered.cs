@@ -1,5 +1,3 @@
-using Game.Common;
-
 namespace Game.Cards.Map;
 
 // Nothing in the game itself listens to the harvest's tick: it is for tables, scripts, partners and the developer menu.
@@ -27,11 +25,4 @@ public sealed partial class HavrestMgr
     public void RemoveHavrestTickEvent(Action<long> listener) => OnHarvestTick -= listener;
 
     public void ClearHavrestTickEvent() => OnHarvestTick = null;
-
-    private void StartTick()
-    {
-        TimeTaskManager.Instance.removeTask(RefreshGrowUpDCTimer);
-        TimeTaskManager.Instance.addTask(1, true, RefreshGrowUpDCTimer);
-        RefreshGrowUpDCTimer();
-    }
 }
