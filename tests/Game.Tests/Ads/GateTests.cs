@@ -178,7 +178,7 @@ public sealed class GateTests : AdScene
         Gate.TryShowRewardedVideo(BombCardFail, static _ => { });
         Assert.Equal((true, false), (Gate.HasCoinVideo, Gate.ShouldShowRV(ShopBuyRewardVideo)));
         WatchToItsEnd();
-        Gate.SetRVWatchInteralLastTime(ShopBuyRewardVideo, Sdk.Core.Utils.TotalSeconds() - 60);
+        Gate.SetRVWatchInteralLastTime(ShopBuyRewardVideo, Sdk.Core.Utils.GetTimeStampSeconds() - 60);
         Assert.Equal((false, 240), (Gate.HasCoinVideo, Gate.GetRVWatchInteralCD(ShopBuyRewardVideo)));
         Gate.ResetAdCD();
         Assert.True(Gate.HasCoinVideo && Gate.ShouldShowRV(ShopBuyRewardVideo));

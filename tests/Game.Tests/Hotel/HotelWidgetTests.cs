@@ -56,7 +56,11 @@ public sealed class HotelWidgetTests : HotelScene
     public void ARunOfWinsEndsOnceWhenItsTimeIsUp()
     {
         var ends = Listen(EventEnum.HOTEL_KEEP_WIN_END);
-        ClientMgr.Instance.CurKeepWinStorage = new StorageKeepWin { IsInActivity = true, EndTime = Utils.TotalSeconds() + 90 };
+        ClientMgr.Instance.CurKeepWinStorage = new StorageKeepWin
+        {
+            IsInActivity = true,
+            EndTime = Utils.GetTimeStampSeconds() + 90,
+        };
         var button = KeepWinButtonController.Create(UIRoot.Instance.EffectRoot)!.Node;
         Host.Step(1);
         Assert.Equal("00:01:30", button.Find<Label>("Text")!.Text);
