@@ -11,7 +11,7 @@ using Game.Wallet;
 
 namespace Game.Tasks;
 
-/// <summary>The week of daily gifts. Its argument is true when the checks at home opened it.</summary>
+/// <summary>The week of daily gifts.</summary>
 [WindowPath(Path)]
 public sealed class DailySignWindow : UIWindow
 {
