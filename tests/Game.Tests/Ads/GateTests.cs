@@ -2,6 +2,8 @@ using Engine;
 using Engine.Audio;
 using Engine.UI;
 using Game.Ads;
+using Game.Events.Activity;
+using Game.Events.BranchMap;
 using Game.Frame;
 using Game.UI;
 using Protocol;
@@ -270,6 +272,31 @@ public sealed class GateTests : AdScene
         var breaks = 0;
         Gate.RegisterFailDelegate(AD_Type.Interstitial, Refusal.CommonMonetizationEventReasonAdMysteryPower, _ => ++breaks > 1);
         Assert.Equal((true, false), (Comes(60, E_FurnishDone), Comes(60, E_FurnishDone)));
+    }
+
+    [Theory]
+    [InlineData("due", true, false)]
+    [InlineData("spared", false, true)]
+    [InlineData("used up", false, false)]
+    [InlineData("video watched", false, true)]
+    public void AfterALevelABranchMapWaitsAMomentForItsAdvert(string how, bool comes, bool opensAtOnce)
+    {
+        var island = BranchInstance.Island;
+        TestSchedule.Start(island.Ctrl);
+        Clock.Skip(minutes: 60);
+        Gate.IsNextBreakSpared = how == "spared";
+        if (how == "used up")
+            Group.AdInterstitials[(int)E_CardPassSuccess].LimitPerDay = 0;
+        island.Ctrl.OpenMapEctypeWindow(0, 0, isExitCardPassEnter: true, isCloseAllPopWindow: true, how == "video watched");
+        Assert.Equal((comes, opensAtOnce), (Advert is not null, IsOpen()));
+        // An advert spares the next break; a spared one is used up.
+        Assert.Equal(comes, Gate.IsNextBreakSpared);
+        if (comes)
+            WatchToItsEnd();
+        Host.Step(1.6f);
+        Assert.True(IsOpen());
+
+        bool IsOpen() => island.Util.FindCardPassMapWindow() is not null;
     }
 
     [Fact]

@@ -96,14 +96,12 @@ public sealed partial class AdLogicManager
     }
 
     /// <summary>
-    /// All but the day's number, which <see cref="TryShowInterstitial"/> looks at. Ask only at a break: the question uses up a
-    /// spared one, see <see cref="IsNextBreakSpared"/>.
+    /// The player is at a break now: a spared one (<see cref="IsNextBreakSpared"/>) is used up. True when an advert may come; only
+    /// <see cref="TryShowInterstitial"/> looks at the day's number.
     /// </summary>
-    public bool ShouldShowInterstitial(InterstitialEnumeration position, bool withBI = false) =>
-        ShouldShowInterstitial(position.ToString(), withBI);
+    public bool TakeBreak(InterstitialEnumeration position) => TakeBreak(position.ToString(), withBI: true);
 
-    /// <inheritdoc cref="ShouldShowInterstitial(InterstitialEnumeration, bool)"/>
-    public bool ShouldShowInterstitial(string placementId, bool withBI = false)
+    private bool TakeBreak(string placementId, bool withBI)
     {
         // Asked first and only once, so that this break uses up the spared one, also when it has no advert anyway.
         const Reason Spared = CommonMonetizationEventReasonAdMysteryPower;
@@ -172,6 +170,13 @@ public sealed partial class AdLogicManager
 
     private bool IsRefused(AD_Type type, Reason reason, string placementId) =>
         fails[type].GetValueOrDefault(reason)?.Invoke(placementId) == true;
+
+    private bool TakeSparedBreak()
+    {
+        var isSpared = IsNextBreakSpared;
+        IsNextBreakSpared = false;
+        return isSpared;
+    }
 
     private Reason? Refusal(AD_Type type, string placementId, Reason? except = null)
     {

@@ -92,7 +92,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     public bool TryShowInterstitialInternal(string placementId, Action<bool, string>? cb)
     {
-        if (IsPlaying || !ShouldShowInterstitial(placementId, withBI: true))
+        if (IsPlaying || !TakeBreak(placementId, withBI: true))
             return false;
         Begin(CommonMonetizationEventInterstitialAdDisplay, placementId);
         Ads.PlayInterstitial(
@@ -128,13 +128,6 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
             RecordBackgroundTime();
         else if (isInit)
             TryShowInterstitial(InterstitialEnumeration.E_Background);
-    }
-
-    private bool TakeSparedBreak()
-    {
-        var isSpared = IsNextBreakSpared;
-        IsNextBreakSpared = false;
-        return isSpared;
     }
 
     private void AskForInterstitials(float dt)

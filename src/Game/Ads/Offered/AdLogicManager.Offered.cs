@@ -19,6 +19,13 @@ public sealed partial class AdLogicManager
 
     public bool ShouldShowRVWithoutWarm(string placementId) => ShouldShowRV(placementId);
 
+    /// <inheritdoc cref="TakeBreak(InterstitialEnumeration)"/>
+    public bool ShouldShowInterstitial(InterstitialEnumeration position, bool withBI = false) =>
+        TakeBreak(position.ToString(), withBI);
+
+    /// <inheritdoc cref="TakeBreak(InterstitialEnumeration)"/>
+    public bool ShouldShowInterstitial(string placementId, bool withBI = false) => TakeBreak(placementId, withBI);
+
     /// <summary>Unix seconds of the last start.</summary>
     public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) => UserGroupModel.TimeIn(StartTimes, position);
 

@@ -80,13 +80,9 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
     )
     {
         curEnterMapConfig = Model.Config;
-        // After a level comes an advert, unless the player has just watched a video. A purchase during the level also spares her this
-        // one (AdLogicManager.IsNextBreakSpared); on the way home from a level it does not.
-        if (
-            isExitCardPassEnter
-            && !isPlayRV
-            && AdLogicManager.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_CardPassSuccess)
-        )
+        // After a level comes an advert, unless the player has just watched a video, or a purchase during the level spares her this
+        // one. The map opens a moment after it, and as late on a day whose adverts are used up.
+        if (isExitCardPassEnter && !isPlayRV && AdLogicManager.Instance.TakeBreak(InterstitialEnumeration.E_CardPassSuccess))
         {
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
             taskId = TimeTaskManager.Instance.addTask(AfterAdvert, false, Open);
