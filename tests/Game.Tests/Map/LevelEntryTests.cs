@@ -8,6 +8,7 @@ using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
+using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
 using Protocol;

@@ -11,34 +11,20 @@ public sealed partial class AdLogicManager
 {
     private static readonly int[] Stages = [15, 20, 30, 50];
 
-    // The game itself reads the last start from UserGroupModel, which is always written together with this.
-    private static StorageDictionary<string, long> StartTimes => StorageAdSystemHelper.Instance.GetAdVideoWatchInteralTime();
-
-    // Those of the day are in UserGroupModel.
-    private static StorageDictionary<string, int> StartCounts => StorageAdSystemHelper.Instance.GetAdVideWatchInteralCount();
-
-    /// <summary>The pause there counts from that time, in Unix seconds.</summary>
-    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time)
+    /// <summary>How many videos for three more cards were started in this level, which sets it to 0 when it begins.</summary>
+    public int HandVideosInLevel
     {
-        StartTimes[UserGroupModel.GetStringKeyViaEnum(position)] = time;
-        UserGroupModel.SetRewardedVideoTime(position, time);
+        get => GetVideosOfAllDays(RewardedVideoPositionEnum.GameEndAddHand);
+        set => SetVideosOfAllDays(RewardedVideoPositionEnum.GameEndAddHand, value);
     }
 
-    /// <summary>The starts of all days together; of <see cref="RewardedVideoPositionEnum.GameEndAddHand"/>, those in this level.</summary>
-    public int GetRVWatchInteralCount(RewardedVideoPositionEnum position) =>
-        StartCounts.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position));
-
-    public void SetRVWatchInteralCount(RewardedVideoPositionEnum position, int count) =>
-        StartCounts[UserGroupModel.GetStringKeyViaEnum(position)] = count;
-
-    public void AddRVWatchInteralCount(RewardedVideoPositionEnum position) =>
-        SetRVWatchInteralCount(position, GetRVWatchInteralCount(position) + 1);
+    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
     /// <summary>
     /// For the countdown on a button: seconds until neither the day's number nor the pause refuses a video there; 0 or less when
     /// none does. Whether to offer one is asked of <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
     /// </summary>
-    public long GetRVWatchInteralCD(RewardedVideoPositionEnum position) =>
+    public long SecondsToNextVideo(RewardedVideoPositionEnum position) =>
         Group.IsRewardedVideoMeetCap(position) ? Group.SecondsToNewDay : Group.PauseLeft(position);
 
     /// <summary>
@@ -46,7 +32,7 @@ public sealed partial class AdLogicManager
     /// such a video, so it does not ask whether one is loaded just then. A purse that looks all the time asks
     /// <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
     /// </summary>
-    public bool HasCoinVideo => GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+    public bool HasCoinVideo => SecondsToNextVideo(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
 
     /// <summary>Counts a video that was watched to its end. Each stage is told once a day.</summary>
     public void AddRewardWatchCount()
@@ -82,16 +68,24 @@ public sealed partial class AdLogicManager
     public void SendRVTotalCountBI()
     {
         var places = Enum.GetValues<RewardedVideoPositionEnum>().Where(static place => place < RewardedVideoPositionEnum.Free);
-        var total = places.Sum(GetRVWatchInteralCount);
+        var total = places.Sum(GetVideosOfAllDays);
         for (var stage = 0; stage < Stages.Length && total >= Stages[stage]; stage++)
             SolitaireBIManager.Instance.SendGameEvent($"RvDidrewardStage{stage + 1}");
     }
 
+    // Only the videos for three more cards are counted anew in each level: see HandVideosInLevel.
+    private static int GetVideosOfAllDays(RewardedVideoPositionEnum position) =>
+        Saved.AdVideWatchInteralCount.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position));
+
+    private static void SetVideosOfAllDays(RewardedVideoPositionEnum position, int count) =>
+        Saved.AdVideWatchInteralCount[UserGroupModel.GetStringKeyViaEnum(position)] = count;
+
     private void CountStart(RewardedVideoPositionEnum position)
     {
-        Group.AddRewardedVideoWatchCount(position);
-        SetRVWatchInteralLastTime(position, Utils.GetTimeStampSeconds());
-        AddRVWatchInteralCount(position);
+        Group.AddVideoToday(position);
+        SetVideosOfAllDays(position, GetVideosOfAllDays(position) + 1);
+        // The game reads the time that Group keeps; partners read this one.
+        Saved.AdVideoWatchInteralTime[UserGroupModel.GetStringKeyViaEnum(position)] = Utils.GetTimeStampSeconds();
         // The next break after such a video has no interstitial.
         if (position == RewardedVideoPositionEnum.CardPassReward)
             Group.SetInterstitialTime(InterstitialEnumeration.E_CardPassSuccess, Utils.GetTimeStamp());

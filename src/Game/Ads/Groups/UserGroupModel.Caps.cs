@@ -39,26 +39,26 @@ public sealed partial class UserGroupModel
 
     public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.ShowInterval ?? 0;
 
-    /// <summary>Counts a video that was started.</summary>
-    public void AddRewardedVideoWatchCount(RewardedVideoPositionEnum position)
+    /// <summary>A video has started there: it counts for today, and the pause begins.</summary>
+    public void AddVideoToday(RewardedVideoPositionEnum position)
     {
-        Hotel.AdVideoWatchCount[GetStringKeyViaEnum(position)] = GetRewardedVideoWatchCount(position) + 1;
+        Hotel.AdVideoWatchCount[GetStringKeyViaEnum(position)] = GetVideosToday(position) + 1;
         SetRewardedVideoTime(position, Utils.GetTimeStampSeconds());
     }
 
     /// <summary>Whether today's videos there are used up. Without a row there are none; a negative limit is no limit.</summary>
-    public bool IsRewardedVideoMeetCap(RewardedVideoPositionEnum position) =>
-        GetRewardedVideoWatchCount(position) >= GetRewardedVideoWatchCap(position) && GetRewardedVideoWatchCap(position) >= 0;
+    public bool IsRewardedVideoMeetCap(RewardedVideoPositionEnum position)
+    {
+        var limit = GetAdRewardConfig(position)?.LimitPerDay ?? 0;
+        return GetVideosToday(position) >= limit && limit >= 0;
+    }
 
-    public int GetRewardedVideoWatchCount(RewardedVideoPositionEnum position)
+    /// <summary>The videos that were started there today.</summary>
+    public int GetVideosToday(RewardedVideoPositionEnum position)
     {
         TryToSetAdResetTime();
         return Hotel.AdVideoWatchCount.GetValueOrDefault(GetStringKeyViaEnum(position));
     }
-
-    public int GetRewardedVideoWatchCap(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.LimitPerDay ?? 0;
-
-    public int GetRewardedVideoPlayCount(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.PlayCount ?? 0;
 
     public int GetInterstitialWatchCount(InterstitialEnumeration position)
     {

@@ -27,13 +27,32 @@ public sealed partial class AdLogicManager
     public bool ShouldShowInterstitial(string placementId, bool withBI = false) => TakeBreak(placementId, withBI);
 
     /// <summary>Unix seconds of the last start.</summary>
-    public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) => UserGroupModel.TimeIn(StartTimes, position);
+    public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) =>
+        UserGroupModel.TimeIn(Saved.AdVideoWatchInteralTime, position);
+
+    /// <summary>The pause there counts from that time, in Unix seconds.</summary>
+    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time)
+    {
+        Saved.AdVideoWatchInteralTime[UserGroupModel.GetStringKeyViaEnum(position)] = time;
+        UserGroupModel.SetRewardedVideoTime(position, time);
+    }
+
+    /// <summary>The starts of all days together; of <see cref="RewardedVideoPositionEnum.GameEndAddHand"/>, those in this level.</summary>
+    public int GetRVWatchInteralCount(RewardedVideoPositionEnum position) => GetVideosOfAllDays(position);
+
+    public void SetRVWatchInteralCount(RewardedVideoPositionEnum position, int count) => SetVideosOfAllDays(position, count);
+
+    public void AddRVWatchInteralCount(RewardedVideoPositionEnum position) =>
+        SetVideosOfAllDays(position, GetVideosOfAllDays(position) + 1);
+
+    /// <inheritdoc cref="SecondsToNextVideo"/>
+    public long GetRVWatchInteralCD(RewardedVideoPositionEnum position) => SecondsToNextVideo(position);
 
     public bool IsRewardVideoInCD(RewardedVideoPositionEnum position) => Group.IsRewardedVideoInCD(position);
 
     public int GetIntersititailWatchCount(InterstitialEnumeration position) => Group.GetInterstitialWatchCount(position);
 
-    public int GetRewardVideoWatchCount(RewardedVideoPositionEnum position) => Group.GetRewardedVideoWatchCount(position);
+    public int GetRewardVideoWatchCount(RewardedVideoPositionEnum position) => Group.GetVideosToday(position);
 
     /// <inheritdoc cref="TryShowRewardedVideo(RewardedVideoPositionEnum, Action{bool})"/>
     public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string> cb) =>

@@ -1,3 +1,4 @@
+using Game.Config.PlayerGroups;
 using Sdk.Storage;
 
 namespace Game.Ads;
@@ -7,6 +8,17 @@ public sealed partial class UserGroupModel
 {
     public long GetRewardedVideoCDinMilliseconds(RewardedVideoPositionEnum position) =>
         GetRewardedVideoCDinSeconds(position) * 1000;
+
+    /// <inheritdoc cref="AddVideoToday"/>
+    public void AddRewardedVideoWatchCount(RewardedVideoPositionEnum position) => AddVideoToday(position);
+
+    /// <inheritdoc cref="GetVideosToday"/>
+    public int GetRewardedVideoWatchCount(RewardedVideoPositionEnum position) => GetVideosToday(position);
+
+    public int GetRewardedVideoWatchCap(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.LimitPerDay ?? 0;
+
+    /// <inheritdoc cref="VideoTerms.PlayCount"/>
+    public int GetRewardedVideoPlayCount(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.PlayCount ?? 0;
 
     public void ResetRewardedVideoCD(RewardedVideoPositionEnum position) => Zero(Hotel.AdVideoWatchTime, position);
 

@@ -39,7 +39,7 @@ public sealed class UIStoreSmallFreeItem : UIStoreBaseItem
         FreeButton.Bind(
             Node.Find("GetButton")!,
             "UI_button_watch",
-            static () => AdLogicManager.Instance.GetRVWatchInteralCD(Place),
+            static () => AdLogicManager.Instance.SecondsToNextVideo(Place),
             OnClickClaimFree
         );
     }

@@ -96,7 +96,7 @@ public sealed class WatchVideoUIController : UIWindow
         sinceLook = 0;
         // The place has a pause and a daily number of its own.
         var wait = (int)
-            Math.Max(Model.GetWaitLeftSecond(), AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.AdTask));
+            Math.Max(Model.GetWaitLeftSecond(), AdLogicManager.Instance.SecondsToNextVideo(RewardedVideoPositionEnum.AdTask));
         var shown =
             Model.IsAdAllWatched() ? ""
             : wait > 0 ? "UnavailableButton"

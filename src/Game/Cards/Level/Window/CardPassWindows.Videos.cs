@@ -24,8 +24,8 @@ public sealed partial class CardPassWindows
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
     private bool OffersHand =>
         Offers(RewardedVideoPositionEnum.GameEndAddHand)
-        && Gate.GetRVWatchInteralCount(RewardedVideoPositionEnum.GameEndAddHand)
-            < UserGroupModel.Instance.GetRewardedVideoPlayCount(RewardedVideoPositionEnum.GameEndAddHand);
+        && Gate.HandVideosInLevel
+            < UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.GameEndAddHand)?.PlayCount;
 
     private static AdLogicManager Gate => AdLogicManager.Instance;
 
@@ -55,7 +55,7 @@ public sealed partial class CardPassWindows
     private void OpenVideos()
     {
         videos = new VideoRequest(Node);
-        Gate.SetRVWatchInteralCount(RewardedVideoPositionEnum.GameEndAddHand, 0);
+        Gate.HandVideosInLevel = 0;
         videoBalloon.Open(comes: level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal);
     }
 

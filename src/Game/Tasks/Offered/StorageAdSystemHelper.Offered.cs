@@ -1,7 +1,7 @@
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Ads;
+namespace Game.Tasks;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class StorageAdSystemHelper
@@ -9,6 +9,10 @@ public sealed partial class StorageAdSystemHelper
     public StorageDictionary<string, long> GetAdVideoWatchTime() => Saved.AdVideoWatchTime;
 
     public StorageDictionary<string, int> GetAdVideoWatchCount() => Saved.AdVideoWatchCount;
+
+    public StorageDictionary<string, long> GetAdVideoWatchInteralTime() => Saved.AdVideoWatchInteralTime;
+
+    public StorageDictionary<string, int> GetAdVideWatchInteralCount() => Saved.AdVideWatchInteralCount;
 
     public int GetIntersititailWatchCount() => Saved.AdSettingWatchCount;
 

@@ -1,22 +1,15 @@
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Ads;
+namespace Game.Tasks;
 
-/// <summary>
-/// The card game's saved record of videos: those of all days, and the steps of the video gifts. Pauses and the day's numbers, which
-/// decide what is offered, are with <see cref="UserGroupModel"/>.
-/// </summary>
+/// <summary>The saved record of the video gifts: the day's videos, and the gifts taken.</summary>
 public sealed partial class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>
 {
     // The state of a daily reward that was not taken yet.
     private const int UnGet = 1;
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
-
-    public StorageDictionary<string, long> GetAdVideoWatchInteralTime() => Saved.AdVideoWatchInteralTime;
-
-    public StorageDictionary<string, int> GetAdVideWatchInteralCount() => Saved.AdVideWatchInteralCount;
 
     public long GetDailyWatchRVRefreshLastTime() => Saved.DailyWatchRVRefreshLastTime;
 
