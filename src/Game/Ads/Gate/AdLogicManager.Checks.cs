@@ -51,7 +51,7 @@ public sealed partial class AdLogicManager
         Break(CommonMonetizationEventReasonAdNofill, place => !IsInterstitialReady(place));
         // These two are the same for all places, and are asked without one too.
         RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, _ => IsInterstitialRemovedAd());
-        RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, _ => TakeSparedBreak());
+        RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, _ => IsNextBreakSpared);
         return true;
 
         // A text that names no place is refused.
@@ -103,9 +103,10 @@ public sealed partial class AdLogicManager
 
     private bool TakeBreak(string placementId, bool withBI)
     {
-        // Asked first and only once, so that this break uses up the spared one, also when it has no advert anyway.
+        // Asked first, and only once: a partner's check in its place may count its breaks.
         const Reason Spared = CommonMonetizationEventReasonAdMysteryPower;
         var isSpared = IsRefused(AD_Type.Interstitial, Spared, placementId);
+        IsNextBreakSpared = false;
         var refusal = isSpared ? Spared : Refusal(AD_Type.Interstitial, placementId, except: Spared);
         if (refusal is not { } reason)
             return true;
@@ -170,13 +171,6 @@ public sealed partial class AdLogicManager
 
     private bool IsRefused(AD_Type type, Reason reason, string placementId) =>
         fails[type].GetValueOrDefault(reason)?.Invoke(placementId) == true;
-
-    private bool TakeSparedBreak()
-    {
-        var isSpared = IsNextBreakSpared;
-        IsNextBreakSpared = false;
-        return isSpared;
-    }
 
     private Reason? Refusal(AD_Type type, string placementId, Reason? except = null)
     {

@@ -13,7 +13,12 @@ public sealed partial class AdLogicManager
     [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public bool specialOrder
     {
-        get => TakeSparedBreak();
+        get
+        {
+            var isSpared = IsNextBreakSpared;
+            IsNextBreakSpared = false;
+            return isSpared;
+        }
         set => IsNextBreakSpared = value;
     }
 
