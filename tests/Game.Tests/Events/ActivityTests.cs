@@ -136,6 +136,9 @@ public sealed class ActivityTests : Scene, IDisposable
 
         Clock.Skip(seconds: 1);
         Assert.Equal((State.InReward, true, false), (fair.state, fair.IsActivityOpened(), fair.IsActivityInReward()));
+        // To ask changes nothing.
+        Assert.Empty(fair.Heard);
+        Host.Step(0.1f);
         Clock.Skip(days: 3);
         Host.Step(0.1f);
 

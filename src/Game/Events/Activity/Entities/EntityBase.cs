@@ -8,7 +8,8 @@ namespace Game.Events.Activity;
 /// </summary>
 public abstract partial class EntityBase
 {
-    private State m_state;
+    // The state of which the listeners heard last.
+    private State announced;
     private bool initialedFromServer;
 
     public delegate void OnStateChanged(State stateOld, State stateNew);
@@ -43,27 +44,18 @@ public abstract partial class EntityBase
     /// <summary>The state from which on the next event of a chain may start.</summary>
     public virtual State StartNextActivityState => State.Closed;
 
-    /// <summary>Worked out anew each time it is read; who listens hears at once when it has changed.</summary>
-    public State state
-    {
-        get
-        {
-            UpdateState();
-            return m_state;
-        }
-        protected set
-        {
-            if (value == m_state)
-                return;
-            var old = m_state;
-            m_state = value;
-            onStateChanged?.Invoke(old, value);
-            EventDispatcher.Queue(EventEnum.OnActivityStateChanged, old, value, StartNextActivityState);
-            EventDispatcher.Queue(new ActivityUpdateEvent());
-        }
-    }
+    /// <summary>What the run is at this moment. Whoever listens hears of a change in the next frame.</summary>
+    public State state =>
+        !HasTimes ? State.None
+        : ManualEnd || NaturalEnd || RewardEndTime < Now ? State.Closed
+        : !CheckCondition() ? State.None
+        : Now < EndTime ? State.Open
+        : State.InReward;
 
     protected static ulong Now => Utils.GetServerTime();
+
+    /// <summary>Until then the run is neither open nor over.</summary>
+    protected abstract bool HasTimes { get; }
 
     protected bool MayPlay => initialedFromServer && !NaturalEnd && !ManualEnd && IsForPlayer();
 
@@ -78,16 +70,18 @@ public abstract partial class EntityBase
         UpdateState();
     }
 
-    public virtual void UpdateState()
+    /// <summary>Called in each frame: notes the end of a run that is over, and tells who listens when the state has changed.</summary>
+    public void UpdateState()
     {
-        var isPast = RewardEndTime < Now;
-        if (isPast && !ManualEnd)
+        var (before, after) = (announced, state);
+        if (after == State.Closed && !ManualEnd)
             SetNaturalEnd(true);
-        state =
-            isPast || ManualEnd || NaturalEnd ? State.Closed
-            : !CheckCondition() ? State.None
-            : Now < EndTime ? State.Open
-            : State.InReward;
+        if (after == before)
+            return;
+        announced = after;
+        onStateChanged?.Invoke(before, after);
+        EventDispatcher.Queue(EventEnum.OnActivityStateChanged, before, after, StartNextActivityState);
+        EventDispatcher.Queue(new ActivityUpdateEvent());
     }
 
     /// <summary>Whether the run has begun, was not ended, and is meant for this player.</summary>

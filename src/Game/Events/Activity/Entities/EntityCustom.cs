@@ -5,20 +5,8 @@ using Sdk.Storage;
 namespace Game.Events.Activity;
 
 /// <summary>A run that the game chose itself. It begins when she first sees it, and its times are kept in the save.</summary>
-public sealed class EntityCustom : EntityBase
+public sealed class EntityCustom(Define define, Entity config, StorageActivityCustomItem data) : EntityBase
 {
-    private readonly Define define;
-    private readonly Entity config;
-    private readonly StorageActivityCustomItem data;
-
-    public EntityCustom(Define define, Entity config, StorageActivityCustomItem data)
-    {
-        this.define = define;
-        this.config = config;
-        this.data = data;
-        UpdateState();
-    }
-
     public override string ActivityType => data.ActivityType;
 
     public override string ActivityId => data.ActivityId;
@@ -56,6 +44,8 @@ public sealed class EntityCustom : EntityBase
     public override State StartNextActivityState =>
         Enum.TryParse(config.StartNextActivityState, out State named) ? named : State.Closed;
 
+    protected override bool HasTimes => !string.IsNullOrEmpty(ActivityId) && data.StartTime > 0;
+
     // She may play it, and it begins when she comes home. Until then all of its time is left.
     private bool IsWaiting => data.StartTime == 0 && MayPlay;
 
@@ -63,14 +53,6 @@ public sealed class EntityCustom : EntityBase
     {
         data.ActivityId = entry.ActivityId;
         base.InitFromServerData(entry);
-    }
-
-    public override void UpdateState()
-    {
-        if (string.IsNullOrEmpty(ActivityId) || data.StartTime == 0)
-            state = State.None;
-        else
-            base.UpdateState();
     }
 
     public override void BeginWhenOpen()
@@ -90,7 +72,6 @@ public sealed class EntityCustom : EntityBase
             return;
         data.NaturalEnd = naturalEnd;
         data.NaturalEndTime = naturalEnd ? RewardEndTime : 0;
-        UpdateState();
     }
 
     public override void SetManualEnd(bool manualEnd)

@@ -32,17 +32,12 @@ public sealed class EntityOperating : EntityBase
 
     public override List<int>? OpenTypeParam { get; set; }
 
+    protected override bool HasTimes => told is not null;
+
     public override void InitFromServerData(ResActivity entry)
     {
         told = entry;
         storageKey = "Activity_" + entry.ActivityId;
         base.InitFromServerData(entry);
-    }
-
-    // Without times the run would count as over.
-    public override void UpdateState()
-    {
-        if (told is not null)
-            base.UpdateState();
     }
 }
