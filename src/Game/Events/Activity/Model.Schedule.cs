@@ -40,6 +40,7 @@ public sealed partial class Model
             {
                 Log.Error($"Event {entry.ActivityId}", error);
                 activities[entry.ActivityType].Dispose();
+                checks.Remove(entry.ActivityType);
             }
         }
         TryPullActivityRes();
@@ -122,7 +123,7 @@ public sealed partial class Model
         var startTime = entry.StartTime > 0 ? entry.StartTime : now;
         if (CustomProxy is { } proxy && !proxy.CheckActivityIsMain(type, entry.ActivityMode, guid, startTime))
             return;
-        if (IsAppliedAlready(entry, run))
+        if (checks.GetValueOrDefault(type) == AsApplied(entry, run))
             return;
 
         // First the files, because a model may ask for them while it prepares.
@@ -135,15 +136,9 @@ public sealed partial class Model
             CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, run!.RewardEndTime, CheckActivityIsTest(type, guid));
     }
 
-    private bool IsAppliedAlready(ResActivity entry, EntityBase? run)
-    {
-        // A chain that was begun anew has other runs in the same entries.
-        var isSameRun = activities[entry.ActivityType] is not ModelBase model || model.Entity == run;
-        return isSameRun && checks.GetValueOrDefault(entry.ActivityType) == AsApplied(entry, run);
-    }
-
     private static CheckData AsApplied(ResActivity entry, EntityBase? run) =>
         new(
+            run,
             entry.ActivityId,
             entry.UserData,
             entry.StartTime,

@@ -10,22 +10,21 @@ public sealed partial class ProxyCustom
 {
     private readonly Dictionary<int, List<Entity>> configByGroup = [];
 
-    // The running events of the chains, in the order in which they began.
-    private readonly List<(Entity Row, EntityCustom Run)> chosen = [];
+    // The runs of all chains, the oldest first, as the save keeps them in CustomList. Those that are over stay: none comes twice.
+    private readonly List<EntityCustom> chosen = [];
 
     public override void Update()
     {
         for (var i = 0; i < chosen.Count; i++)
-            chosen[i].Run.UpdateState();
-        if (UpdateTime())
-            StartAndTell();
+            chosen[i].UpdateState();
+        if (CountDay())
+            ChooseAndAskServer();
     }
 
     public override Dictionary<string, string> GetActivityCustom()
     {
-        UpdateEntity();
+        ChooseNextRuns();
         return chosen
-            .Select(static each => each.Run)
             .Where(static run => run.state != State.Closed)
             .DistinctBy(static run => run.ActivityType)
             .ToDictionary(static run => run.ActivityType, static run => run.UserData);
@@ -43,14 +42,14 @@ public sealed partial class ProxyCustom
         var ids = rows.ConvertAll(static row => row.Id);
         foreach (var item in data.CustomList.Where(item => ids.Contains(item.Id)).ToArray())
             data.CustomList.Remove(item);
-        chosen.RemoveAll(each => each.Row.GroupId == id);
+        chosen.RemoveAll(run => run.Row.GroupId == id);
         // The player becomes one who may have the chain, and has played on enough days.
         if (Enum.TryParse(group.ValidType, out eCustomStatus who))
             Status = who;
         data.LoginTime = Math.Max(data.LoginTime, group.UnlockDays);
         data.MainActivity.Remove(first.ActivityType);
-        UpdateEntity();
-        var run = chosen.Find(each => each.Row == first).Run;
+        ChooseNextRuns();
+        var run = chosen.Find(run => run.Row == first)!;
         run.OpenType = [];
         SaveMainActivity(
             run.ActivityType,
@@ -62,8 +61,8 @@ public sealed partial class ProxyCustom
         Model.Instance.RequestActivityInfosFromServer();
     }
 
-    // Counts the days on which the player has played: that is what LoginTime holds. True when a new day has begun.
-    private static bool UpdateTime()
+    // Counts the days on which the player has played: that is what LoginTime holds. True on a new day.
+    private static bool CountDay()
     {
         var now = Utils.GetServerTime();
         if (Utils.GetDayByMillisecond(data.LastLoginTime) >= Utils.GetDayByMillisecond(now))
@@ -75,8 +74,16 @@ public sealed partial class ProxyCustom
 
     private void InitChains()
     {
-        var rows = tables.EntityList.DistinctBy(static row => row.Id).ToList();
-        var available = rows.FindAll(static row => row.Available);
+        ReadChains();
+        TakeUpSavedRuns();
+        UpdateStatus();
+        CountDay();
+        ChooseNextRuns();
+    }
+
+    private void ReadChains()
+    {
+        var available = tables.EntityList.DistinctBy(static row => row.Id).Where(static row => row.Available).ToList();
         // When several chains name a type, the first of them gets it.
         var owners = available
             .DistinctBy(static row => row.ActivityType)
@@ -84,32 +91,33 @@ public sealed partial class ProxyCustom
         var owned = available.Where(row => owners[row.ActivityType] == row.GroupId);
         foreach (var chain in owned.GroupBy(static row => row.GroupId))
             configByGroup[chain.Key] = [.. chain];
+    }
+
+    // A run that the tables no longer have is forgotten.
+    private void TakeUpSavedRuns()
+    {
         foreach (var item in data.CustomList.ToArray())
         {
             if (
-                rows.Find(row => row.Id == item.Id) is { } row
+                tables.EntityList.Find(row => row.Id == item.Id) is { } row
                 && configDefinesById.TryGetValue(item.ActivityType, out var define)
                 && HasRoom(row.GroupId, item.ActivityType)
             )
-                chosen.Add((row, new EntityCustom(define, row, item)));
+                chosen.Add(new(define, row, item));
             else
                 data.CustomList.Remove(item);
         }
-        UpdateStatus();
-        UpdateTime();
-        UpdateEntity();
     }
 
     private List<Entity> RowsOf(int groupId) => configByGroup.GetValueOrDefault(groupId) ?? [];
 
-    private List<EntityCustom> RunsOf(int groupId) =>
-        [.. chosen.Where(each => each.Row.GroupId == groupId).Select(static each => each.Run)];
+    private List<EntityCustom> RunsOf(int groupId) => chosen.FindAll(run => run.Row.GroupId == groupId);
 
     // Each row runs once, so a type can run as often as the chain has rows for it.
     private bool HasRoom(int groupId, string type) =>
         RunsOf(groupId).Count(run => run.ActivityType == type) < RowsOf(groupId).Count(row => row.ActivityType == type);
 
-    private bool isGroupComplete(int groupId)
+    private bool IsComplete(int groupId)
     {
         var runs = RunsOf(groupId);
         return runs.Count >= RowsOf(groupId).Count && runs.TrueForAll(static run => run.state == State.Closed);
@@ -126,19 +134,19 @@ public sealed partial class ProxyCustom
         var marked = tables.GroupList.Where(static group =>
             group.ValidType == nameof(eCustomValidType.Novice) && group.NoviceDepend != 0
         );
-        if (marked.All(group => isGroupComplete(group.Id)))
+        if (marked.All(group => IsComplete(group.Id)))
             Status = eCustomStatus.NonNovice;
     }
 
-    // Begins the next event of each chain that can go on. True when there was one.
-    private bool UpdateEntity()
+    // Chooses the next run of each chain that can go on. True when there was one.
+    private bool ChooseNextRuns()
     {
         var before = chosen.Count;
         foreach (var group in tables.GroupList)
         {
             if (data.LoginTime < group.UnlockDays)
                 continue;
-            if (getAvailableConfig(group) is not { } row || !configDefinesById.TryGetValue(row.ActivityType, out var define))
+            if (NextRow(group) is not { } row || !configDefinesById.TryGetValue(row.ActivityType, out var define))
                 continue;
             var item = new StorageActivityCustomItem
             {
@@ -149,13 +157,13 @@ public sealed partial class ProxyCustom
             if (!CheckActivityIsMain(row.ActivityType, ActivityMode.CustomMode, item.UserData, Utils.GetServerTime()))
                 continue;
             data.CustomList.Add(item);
-            chosen.Add((row, new EntityCustom(define, row, item)));
+            chosen.Add(new(define, row, item));
         }
         return chosen.Count > before;
     }
 
-    // The event with which the chain can go on now; null when there is none.
-    private Entity? getAvailableConfig(Group group)
+    // The row with which the chain can go on now; null when there is none.
+    private Entity? NextRow(Group group)
     {
         var rows = RowsOf(group.Id);
         var runs = RunsOf(group.Id);
@@ -180,9 +188,10 @@ public sealed partial class ProxyCustom
         return null;
     }
 
-    private void StartAndTell()
+    // A run opens only when the server has answered for it.
+    private void ChooseAndAskServer()
     {
-        if (UpdateEntity())
+        if (ChooseNextRuns())
             Model.Instance.RequestActivityInfosFromServer();
     }
 
@@ -192,6 +201,6 @@ public sealed partial class ProxyCustom
         if (now != State.Closed && now != startsNext)
             return;
         UpdateStatus();
-        StartAndTell();
+        ChooseAndAskServer();
     }
 }

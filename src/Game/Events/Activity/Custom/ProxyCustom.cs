@@ -61,7 +61,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         if (!configDefinesById.TryGetValue(activityType, out var define))
             return null;
         if (mode == ActivityMode.CustomMode)
-            return chosen.Find(each => each.Run.UserData == userData && each.Run.ActivityType == activityType).Run;
+            return chosen.Find(run => run.UserData == userData && run.ActivityType == activityType);
         if (!entityByIdOperating.TryGetValue(activityId, out var run))
         {
             run = new EntityOperating { OpenType = define.OpenType, OpenTypeParam = define.OpenTypeParam };
@@ -149,9 +149,9 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
     private string ListChains()
     {
         var text = "";
-        foreach (var chain in chosen.GroupBy(static each => each.Row.GroupId))
+        foreach (var chain in chosen.GroupBy(static run => run.Row.GroupId))
         {
-            var runs = chain.Select(static each => $"ActivityID:{each.Run.UserData} State:{each.Run.state} ");
+            var runs = chain.Select(static run => $"ActivityID:{run.UserData} State:{run.state} ");
             text += $"ChainID:{chain.Key}  {string.Concat(runs)}\r\n";
         }
         return text;

@@ -5,8 +5,11 @@ using Sdk.Storage;
 namespace Game.Events.Activity;
 
 /// <summary>A run that the game chose itself. It begins when she first sees it, and its times are kept in the save.</summary>
-public sealed class EntityCustom(Define define, Entity config, StorageActivityCustomItem data) : EntityBase
+public sealed class EntityCustom(Define define, Entity row, StorageActivityCustomItem data) : EntityBase
 {
+    /// <summary>Its place in a chain.</summary>
+    public Entity Row => row;
+
     public override string ActivityType => data.ActivityType;
 
     public override string ActivityId => data.ActivityId;
@@ -18,9 +21,9 @@ public sealed class EntityCustom(Define define, Entity config, StorageActivityCu
     /// <summary>0 while she may not play it yet.</summary>
     public override ulong StartTime => IsWaiting ? Now : data.StartTime;
 
-    public override ulong EndTime => StartTime + (ulong)config.Duration * 1000;
+    public override ulong EndTime => StartTime + (ulong)row.Duration * 1000;
 
-    public override ulong RewardEndTime => ManualEnd ? data.ManualEndTime : EndTime + (ulong)config.DurationReward * 1000;
+    public override ulong RewardEndTime => ManualEnd ? data.ManualEndTime : EndTime + (ulong)row.DurationReward * 1000;
 
     public override bool NaturalEnd => data.NaturalEnd;
 
@@ -42,7 +45,7 @@ public sealed class EntityCustom(Define define, Entity config, StorageActivityCu
     }
 
     public override State StartNextActivityState =>
-        Enum.TryParse(config.StartNextActivityState, out State named) ? named : State.Closed;
+        Enum.TryParse(row.StartNextActivityState, out State named) ? named : State.Closed;
 
     protected override bool HasTimes => !string.IsNullOrEmpty(ActivityId) && data.StartTime > 0;
 
