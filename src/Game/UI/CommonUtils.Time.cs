@@ -1,6 +1,9 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
+using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
 
 namespace Game.UI;
 
@@ -26,10 +29,25 @@ public static partial class CommonUtils
     /// <summary>The time that the server told last, in milliseconds since 1970; 0 until it has, and then it is asked.</summary>
     public static ulong GetLastSyncServerTime()
     {
-        var api = Sdk.Network.APIManager.Instance;
+        var api = APIManager.Instance;
         if (api.GetLastSyncServerTime() == 0)
             api.AskForTime();
         return api.GetLastSyncServerTime();
+    }
+
+    /// <summary>How long she has had the game; 0 when the clock was set back.</summary>
+    public static long SecondsSinceInstall()
+    {
+        var installed = StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt;
+        return Math.Max(0, (long)DeviceHelper.CurrentTimeMillis() - (long)installed) / 1000;
+    }
+
+    /// <summary>How long she was away before this visit; null until the server has said.</summary>
+    public static long? SecondsAway()
+    {
+        var last = PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
+        var now = GetLastSyncServerTime();
+        return last > 0 && last < now ? (long)(now - last) / 1000 : null;
     }
 
     /// <summary>True while less than the given seconds have passed since a kept stamp (universal seconds, as text).</summary>
@@ -37,7 +55,7 @@ public static partial class CommonUtils
     {
         if (!long.TryParse(timeout, CultureInfo.InvariantCulture, out var since))
             return false;
-        var age = Sdk.Core.Utils.GetTimeStampSeconds() - since;
+        var age = Utils.GetTimeStampSeconds() - since;
         return age >= 0 && age < CdTime;
     }
 

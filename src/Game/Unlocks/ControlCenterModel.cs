@@ -1,9 +1,10 @@
 using Engine;
 using Game.Cards.Rules;
 using Game.Config.ControlCenter;
+using Game.Frame;
 using Game.Hotel;
+using Game.UI;
 using Sdk.Core;
-using Sdk.Storage;
 
 namespace Game.Unlocks;
 
@@ -19,12 +20,6 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
 
     /// <summary>Makes a widget below the anchor; false leaves the place to the next.</summary>
     public delegate bool OnCreateFun(GameObject parent, UIScheduleSource source, eMapMode mode, int levelId);
-
-    /// <summary>
-    /// The time of the player's last visit before this one, from the server, in milliseconds; 0 until it has answered.
-    /// </summary>
-    public Func<ulong> LastLoginDate { get; set; } =
-        static () => Sdk.Network.PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
 
     /// <summary>Reads the table: one that was kept in the preferences, or else the shipped one.</summary>
     public static void Init()
@@ -62,37 +57,20 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
 
     private static bool Holds(UnlockType type, int p)
     {
-        var common = StorageManager.Instance.GetStorage<StorageCommon>();
-        // Unsigned, so that a negative bound becomes so large that it is never reached.
-        var bound = unchecked((ulong)p);
+        // A negative time is never reached.
+        var seconds = p < 0 ? long.MaxValue : p;
         return type switch
         {
             UnlockType.ArriveLevel => p < 1 || CardPassModle.Instance.IsReached(p),
             UnlockType.PassLevel => p < 1 || HotelUtils.IsPassLevel(p),
-            UnlockType.PlayerType => p switch
-            {
-                1 => common.RevenueUSDCents > 0,
-                2 => common.RevenueUSDCents <= 0,
-                _ => true,
-            },
-            UnlockType.RegisterTimeGreater => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) >= bound,
-            UnlockType.RegisterTimeLess => Seconds(common.InstalledAt, DeviceHelper.CurrentTimeMillis()) <= bound,
-            UnlockType.LastLoginTimeGreater => SecondsAway() >= bound,
-            UnlockType.LastLoginTimeLess => SecondsAway() <= bound,
+            UnlockType.PlayerType => UserUtils.IsOfType(p),
+            UnlockType.RegisterTimeGreater => CommonUtils.SecondsSinceInstall() >= seconds,
+            UnlockType.RegisterTimeLess => CommonUtils.SecondsSinceInstall() <= seconds,
+            UnlockType.LastLoginTimeGreater => CommonUtils.SecondsAway() >= seconds,
+            UnlockType.LastLoginTimeLess => CommonUtils.SecondsAway() <= seconds,
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such condition."),
         };
     }
-
-    // Null until the server has answered; then neither "greater" nor "less" holds.
-    private static ulong? SecondsAway()
-    {
-        var from = Instance.LastLoginDate();
-        var to = UI.CommonUtils.GetLastSyncServerTime();
-        return from > 0 && to > 0 ? Seconds(from, to) : null;
-    }
-
-    // 0 when the clock was set back.
-    private static ulong Seconds(ulong from, ulong to) => to > from ? (to - from) / 1000 : 0;
 
     private static Dictionary<TName, TRow> ByName<TName, TRow>(List<TRow> rows, Func<TRow, string> idOf)
         where TName : struct, Enum

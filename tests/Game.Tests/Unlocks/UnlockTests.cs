@@ -37,6 +37,21 @@ public sealed class UnlockTests : HotelScene
         Assert.Equal(holds, ControlCenterModel.CheckUnlockType([(int)type], [parameter]));
     }
 
+    // She has had the game for a day, has never paid, and the server has not said when she was last here.
+    [Theory]
+    [InlineData("2", "1", false)]
+    [InlineData("3", "86401", false)]
+    [InlineData("4", "86399", false)]
+    [InlineData("6", "0", false)]
+    [InlineData("2,3", "2", false)]
+    [InlineData("2,3,4,5,99", "2,86400,86400,20002,0", true)]
+    public void AnEventOpensWhenAllItsConditionsHold(string types, string numbers, bool opens)
+    {
+        Common.InstalledAt = Ago(Day);
+
+        Assert.Equal(opens, Game.Events.Activity.UtilsCustom.CheckOpenType(types, numbers));
+    }
+
     [Fact]
     public void AKeptTableTakesThePlaceOfTheShippedOneAndOrdersTheWidgets()
     {
