@@ -64,6 +64,17 @@ public sealed class ShippedConfigTests : IDisposable
         Assert.Contains("\"50006\"", faults[1], StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void ASeasonMayNotUseADailyTask()
+    {
+        AssertSound();
+        var tasks = QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList[0].SeasonTaskIdList;
+        tasks.Add(QZ7CfgGameConfigManager.Instance.DailyTaskConfigList[0].TaskId);
+        var faults = Check(reload: false);
+        tasks.RemoveAt(tasks.Count - 1);
+        Assert.Contains("also a daily task", Assert.Single(faults), StringComparison.Ordinal);
+    }
+
     /// <summary>Two files hold these sheets, for readers of their own: a change must reach both.</summary>
     [Theory]
     [InlineData("userportrait")]

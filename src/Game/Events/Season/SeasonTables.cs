@@ -12,7 +12,10 @@ internal static class SeasonTables
 
     public static void Check(ConfigCheck check)
     {
-        var taken = new HashSet<int>();
+        var game = QZ7CfgGameConfigManager.Instance;
+        // A task moves one record in the save: in use twice, it would count for only one of the two.
+        var taken = game.DailyTaskConfigList.Select(static row => row.TaskId).ToHashSet();
+        taken.UnionWith(game.DailyTaskChainList.SelectMany(static chain => chain.TaskId));
         foreach (var season in SeasonInstance.All)
         {
             var rows = File.SeasonMapConfigList.FindAll(row => row.SeasonId == season.Id);
@@ -64,13 +67,13 @@ internal static class SeasonTables
             check.Fault($"must sell the shop rows {season.TicketShopId} to {season.LevelsShopId}");
     }
 
-    /// <param name="taken">The tasks of the seasons before.</param>
+    /// <param name="taken">The daily tasks, and those of the seasons before.</param>
     private static void CheckTasks(ConfigCheck check, List<SeasonMapConfig> rows, HashSet<int> taken)
     {
         var ids = rows[0].SeasonTaskIdList;
         var tasks = QZ7CfgGameConfigManager.Instance.TaskConfigList.FindAll(task => ids.Contains(task.Id));
         if (tasks.Count != ids.Count || tasks.Exists(task => taken.Contains(task.Id)))
-            check.Fault("names a task that does not exist or is not its own");
+            check.Fault("names a task that does not exist, or that is also a daily task or another season's");
         taken.UnionWith(ids);
         if (tasks.Sum(static task => SeasonMapUtil.TicketsIn(task.RewardItems).Sum()) < rows[^1].NeedPoint)
             check.Fault("cannot be finished by its tasks");
