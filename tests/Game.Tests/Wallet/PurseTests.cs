@@ -45,6 +45,32 @@ public sealed class PurseTests : Scene
         }
     }
 
+    [Fact]
+    public void TheStatisticsHearTheSameWhoeverGivesACurrency()
+    {
+        Host.Step(0.1f);
+        var told = Told.Of<Protocol.BiEventQuillane>();
+        foreach (
+            var id in (int[])[ResourceId.Diamond, ResourceId.Coin, ResourceId.Energy, ResourceId.Star, ResourceId.infinity_energy]
+        )
+        {
+            UserData.Instance.AddRes(id, 5, new HotelBI.ItemChangeReasonArgs());
+            UserData.Instance.CosumeRes(id, 2, new HotelBI.ItemChangeReasonArgs());
+            var first = Take();
+            HotelItemModel.Instance.AddItem(id, 5, new());
+            HotelItemModel.Instance.CostItem(id, 2, new());
+            Assert.NotEmpty(first);
+            Assert.Equal(first, Take());
+        }
+
+        List<(string, long)> Take()
+        {
+            List<(string, long)> changes = [.. told.Select(static each => (each.ItemChange.Item, (long)each.ItemChange.Amount))];
+            told.Clear();
+            return changes;
+        }
+    }
+
     private static string PurseOf(int item) =>
         item switch
         {

@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Config.eBoosterType;
@@ -33,12 +32,6 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    private static HotelCoinModel Coins => HotelCoinModel.Instance;
-
-    private static HotelDiamondModel Diamonds => HotelDiamondModel.Instance;
-
-    private static HotelEnergyModel Energies => HotelEnergyModel.Instance;
-
     public static eBoosterType Type2Booster(int type) => (eBoosterType)type;
 
     public HotelItemConfig? GetItemConfigByID(int itemId) => QZ7Utils.GetItem(itemId);
@@ -55,7 +48,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     {
         // The wallet of unlimited energy would add to the time that is left.
         if (GetItemTypeById(itemId) == EnergyInfinite)
-            Energies.SetEnergyUnlimitedTimeDirectly(num * 1000L);
+            HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(num * 1000L);
         else
             KeeperOf(itemId).Set(num);
     }
@@ -133,20 +126,29 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         return furthestCoin ?? HotelUtils.GetCommonSprite(item.ItemIcon);
     }
 
-    // Several items can stand for one currency. An item that no wallet keeps is counted here.
-    private ResourceKeeper KeeperOf(int itemId)
-    {
-        var resourceId = GetItemTypeById(itemId) switch
+    /// <summary>The world whose coins the item stands for; null when it names none.</summary>
+    internal int? CoinWorldOf(int itemId) =>
+        GetItemTypeById(itemId) == AutoConvertCoin
+            ? ClientMgr.Instance.MaxWorldID
+            : HotelConfigManager.Instance.HotelWorldConfigs.Find(row => row.CoinId == itemId)?.WorldId;
+
+    // Several items can stand for one currency. Null for an item that is counted by itself.
+    private ResourceKeeper? CurrencyOf(int itemId) =>
+        GetItemTypeById(itemId) switch
         {
-            Diamond => ResourceId.Diamond,
-            Coin => ResourceId.Coin,
-            Energy => ResourceId.Energy,
-            EnergyInfinite => ResourceId.infinity_energy,
-            _ => itemId,
+            Diamond => Keepers.Of(ResourceId.Diamond),
+            Star => Keepers.Of(ResourceId.Star),
+            Coin => Keepers.Of(ResourceId.Coin),
+            Energy => Keepers.Of(ResourceId.Energy),
+            EnergyInfinite => Keepers.Of(ResourceId.infinity_energy),
+            _ => null,
         };
-        return Keepers.Of(resourceId)
-            ?? new(() => Saved.ItemData.GetValueOrDefault(itemId), num => Saved.ItemData[itemId] = Math.Max(num, 0));
-    }
+
+    // An item that no wallet keeps is counted here.
+    private ResourceKeeper KeeperOf(int itemId) =>
+        CurrencyOf(itemId)
+        ?? Keepers.Of(itemId)
+        ?? new(() => Saved.ItemData.GetValueOrDefault(itemId), num => Saved.ItemData[itemId] = Math.Max(num, 0));
 
     private bool Give(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
     {
@@ -155,20 +157,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         var type = GetItemTypeById(itemId);
         switch (type)
         {
-            case Diamond:
-                return Diamonds.AddDiamond(num, args, disEvent);
-            case Star:
-                return StarModel.Instance.AddStar(num, args);
-            case Coin:
-                var world = HotelConfigManager.Instance.HotelWorldConfigs.Find(row => row.CoinId == itemId);
-                return Coins.AddCoinByWorldId(world?.WorldId ?? ClientMgr.Instance.CurWorldId, num, args, disEvent);
-            case AutoConvertCoin:
-                return Coins.AddCoinByWorldId(ClientMgr.Instance.MaxWorldID, num, args, disEvent);
-            case Energy:
-                return Energies.AddReward(num, args);
-            case EnergyInfinite:
-                Energies.SetEnergyUnlimitedTime(num * 1000L, args);
-                return true;
+            // Coins are given to the world that the item names, but always spent in the current one.
+            case Coin or AutoConvertCoin:
+                var world = CoinWorldOf(itemId) ?? ClientMgr.Instance.CurWorldId;
+                return HotelCoinModel.Instance.AddCoinByWorldId(world, num, args, disEvent);
             case InfinityFlyShoes or InfinitySandglass or InfinityDoublecoins:
                 args?.boostId = (uint)itemId;
                 AddInfinityBoosterTime(type, num * 1000L, args);
@@ -179,38 +171,33 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             case DecoEffect:
                 AddDecoEffect(itemId, args);
                 return true;
-            default:
-                // Without the reason: the statistics hear of it once, from here.
-                KeeperOf(itemId).Add(num, null, true);
-                Tell(itemId, num, args);
-                return true;
         }
+        // Scripts hear of stars at once. No gift of the hotel game has any, so no counter runs ahead of its flight.
+        var tells = disEvent || type == Star;
+        if (CurrencyOf(itemId) is { } currency)
+            currency.Add(num, args, tells);
+        else
+        {
+            // Without the reason: the statistics hear of it once, from here.
+            KeeperOf(itemId).Add(num, null, true);
+            Tell(itemId, num, args);
+        }
+        return true;
     }
 
     private bool Take(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
     {
-        var type = GetItemTypeById(itemId);
-        switch (type)
-        {
-            case Diamond:
-                return Diamonds.CostDiamond(num, args, disEvent);
-            case Star:
-                return StarModel.Instance.CostStar(num, args);
-            // Coins are given to the world that the item names, but always spent in the current one.
-            case Coin:
-                return Coins.CostCoin(num, args);
-            case Energy:
-                return Energies.CostEnergy(num, args);
-        }
-        if (ItemNumber(itemId) < num)
+        var keeper = KeeperOf(itemId);
+        var isEndless = keeper.IsEndless?.Invoke() ?? false;
+        if (keeper.Get() < num && !isEndless)
             return false;
-        if (type == EnergyInfinite)
+        if (CurrencyOf(itemId) is { } currency)
+            currency.Spend(num, args, disEvent);
+        else
         {
-            Energies.SetEnergyUnlimitedTime(num * -1000L, args);
-            return true;
+            keeper.Spend(num, null, true);
+            Tell(itemId, -num, args);
         }
-        KeeperOf(itemId).Spend(num, null, true);
-        Tell(itemId, -num, args);
         return true;
     }
 

@@ -70,10 +70,13 @@ internal static class HotelWallets
         // Counted in seconds. Setting it lengthens the time that is left, as adding does.
         game.Keep(
             ResourceId.infinity_energy,
-            new ResourceKeeper(static () => int.CreateSaturating(Energy.EnergyUnlimitedLeftTime() / 1000), Lengthen)
+            new ResourceKeeper(
+                static () => int.CreateSaturating(Energy.EnergyUnlimitedLeftTime() / 1000),
+                static seconds => Lengthen(seconds)
+            )
             {
-                Add = static (seconds, _, _) => Lengthen(seconds),
-                Spend = static (seconds, _, _) => Lengthen(-seconds),
+                Add = static (seconds, why, _) => Lengthen(seconds, why),
+                Spend = static (seconds, why, _) => Lengthen(-seconds, why),
             }
         );
     }
@@ -127,19 +130,16 @@ internal static class HotelWallets
         };
     }
 
-    private static string CoinEffectOf(int itemId)
-    {
-        var isFurthest = HotelItemModel.Instance.GetItemTypeById(itemId) == eBoosterType.AutoConvertCoin;
-        var world = isFurthest
-            ? HotelUtils.GetWorldCfg(ClientMgr.Instance.MaxWorldID)
-            : HotelConfigManager.Instance.HotelWorldConfigs.Find(row => row.CoinId == itemId);
-        return world?.flyCoinEffect ?? HotelUtils.GetCurWorldCoinEff();
-    }
+    private static string CoinEffectOf(int itemId) =>
+        HotelItemModel.Instance.CoinWorldOf(itemId) is { } world && HotelUtils.GetWorldCfg(world) is { } row
+            ? row.flyCoinEffect
+            : HotelUtils.GetCurWorldCoinEff();
 
     private static int? TakeCounter(int resourceId) =>
         Saved.BoostsData.Remove($"{resourceId}", out var count) ? Math.Max(count, 0) : null;
 
-    private static void Lengthen(int seconds) => Energy.SetEnergyUnlimitedTime(seconds * 1000L, null);
+    private static void Lengthen(int seconds, ChangeReason? why = null) =>
+        Energy.SetEnergyUnlimitedTime(seconds * 1000L, why as HotelBI.ItemChangeReasonArgs);
 
     private static string EnergyText() =>
         Energy.IsEnergyUnlimited() ? CommonUtils.FormatLongToShortTimeStr(Energy.EnergyUnlimitedLeftTime())
