@@ -16,8 +16,8 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     /// <summary>The item that the purchase window sells when the energy is gone.</summary>
     public const int RefillItemId = 110;
 
-    private readonly Flight energyFlight = new();
-    private readonly Flight unlimitedFlight = new();
+    // What the counter leaves out yet. Only partners let a gain be shown later.
+    private int notYetShown;
 
     /// <summary>Whether energy was unlimited when that was last announced.</summary>
     public bool IsEnergyUnlimitedState { get; private set; }
@@ -45,7 +45,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 
     public int EnergyNumber() => Saved.EnergyData.GetValue();
 
-    public int DisplayEnergyNumber() => Math.Max(EnergyNumber() - (int)energyFlight.LeftOut, 0);
+    public int DisplayEnergyNumber() => Math.Max(EnergyNumber() - notYetShown, 0);
 
     public int MaxEnergyConfig() => Settings.MaxUserEnergy;
 
@@ -73,9 +73,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         Saved.EnergyData.SetValue(num);
         if (wasFull && !IsEnergyFull())
             StorageAutoAddEnergyTime(Now);
-        // For scripts, which expect it of each change but a gain. The game's own counters hear only what Announce tells.
-        if (!energyFlight.IsUnderWay)
-            EventDispatcher.Queue(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
+        OnSet(num - old);
         Announce(num);
         return true;
     }
@@ -90,18 +88,12 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
             AddReward(num, args);
     }
 
-    /// <summary>
-    /// Adds energy, also above the cap and while it is unlimited. The counter on the screen can show it <paramref
-    /// name="delayDisplay"/> seconds later, which the game itself does not need.
-    /// </summary>
-    public bool AddReward(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0)
+    /// <summary>Adds energy, also above the cap and while it is unlimited.</summary>
+    public bool AddReward(int addNum, ItemChangeReasonArgs? args)
     {
         if (addNum < 1)
             return false;
-        if (delayDisplay > 0)
-            energyFlight.LeftOut = addNum;
-        // Also without a delay: while a flight is under way, SetEnergy does not tell the scripts.
-        energyFlight.Begin(delayDisplay);
+        OnGain();
         SetEnergy(int.CreateSaturating((long)EnergyNumber() + addNum));
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Energy), addNum, EnergyNumber(), args);
         return true;
@@ -121,13 +113,12 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     }
 
     /// <summary>Adds to the unlimited time that is left; a negative time shortens it.</summary>
-    public void SetEnergyUnlimitedTime(long timeMillSecond, ItemChangeReasonArgs? args, float delayDisplay = 0)
+    public void AddUnlimitedTime(long milliseconds, ItemChangeReasonArgs? args)
     {
         Saved.UnlimitEnergyEndUTCTimeInSeconds =
-            (Math.Max(Saved.UnlimitEnergyEndUTCTimeInSeconds * 1000, Now) + timeMillSecond) / 1000;
-        unlimitedFlight.LeftOut = timeMillSecond;
-        unlimitedFlight.Begin(delayDisplay);
-        HotelBI.Instance.SendItemChangeEvent(nameof(Item.EnergyInfinite), timeMillSecond, EnergyUnlimitedLeftTime(), args);
+            (Math.Max(Saved.UnlimitEnergyEndUTCTimeInSeconds * 1000, Now) + milliseconds) / 1000;
+        OnUnlimitedGain(milliseconds);
+        HotelBI.Instance.SendItemChangeEvent(nameof(Item.EnergyInfinite), milliseconds, EnergyUnlimitedLeftTime(), args);
     }
 
     /// <summary>Replaces the unlimited time that is left.</summary>
@@ -138,20 +129,6 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     }
 
     public void StorageAutoAddEnergyTime(long timeStamp) => Saved.LastAddEnergyTime = timeStamp;
-
-    public void ClearDisplayEnergyOffset(bool disEvent = true)
-    {
-        energyFlight.End();
-        if (disEvent)
-            Announce(1);
-    }
-
-    public void ClearDisplayEnergyUnlimitedOffset(bool disEvent = true)
-    {
-        unlimitedFlight.End();
-        if (disEvent)
-            Announce(1);
-    }
 
     /// <summary>Offers energy to a player who has none; false when she has some.</summary>
     public bool ShowEnergyEmptyUI()
@@ -173,13 +150,10 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         {
             IsEnergyUnlimitedState = !IsEnergyUnlimitedState;
             if (!IsEnergyUnlimitedState)
-                EventDispatcher.Queue(new EnergyChangedEvent(false, DisplayEnergyNumber(), 0));
+                OnUnlimitedEnd();
             Announce(0);
         }
-        if (energyFlight.HasLanded(dt))
-            ClearDisplayEnergyOffset();
-        if (unlimitedFlight.HasLanded(dt))
-            ClearDisplayEnergyUnlimitedOffset();
+        OnFrame(dt);
     }
 
     private void AutoAddEnergy()
@@ -202,31 +176,18 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         Restore((int)Math.Min(gain, missing), new(ItemChangeReason.TimeEnergy));
     }
 
-    // The counters read the energy themselves. The detail is for scripts: the new energy, 1 when a reward has landed, else 0.
+    // The counters read the energy themselves. The detail is for scripts: the new energy, 1 when a gain is shown, else 0.
     private void Announce(int detail) =>
         EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);
 
-    // A reward on its way to the counter. It is saved already, but the counter leaves it out until it has landed.
-    private sealed class Flight
-    {
-        private float? seconds;
+    // What only scripts and partners are told besides stands on the shelf Offered.
+    partial void OnSet(int change);
 
-        public long LeftOut { get; set; }
+    partial void OnGain();
 
-        public bool IsUnderWay => seconds is not null;
+    partial void OnUnlimitedGain(long milliseconds);
 
-        public void Begin(float duration) => seconds = Math.Max(duration, 0);
+    partial void OnUnlimitedEnd();
 
-        public void End()
-        {
-            seconds = null;
-            LeftOut = 0;
-        }
-
-        public bool HasLanded(float dt)
-        {
-            seconds -= dt;
-            return seconds <= 0;
-        }
-    }
+    partial void OnFrame(float dt);
 }

@@ -139,7 +139,7 @@ internal static class HotelWallets
         Saved.BoostsData.Remove($"{resourceId}", out var count) ? Math.Max(count, 0) : null;
 
     private static void Lengthen(int seconds, ChangeReason? why = null) =>
-        Energy.SetEnergyUnlimitedTime(seconds * 1000L, why as HotelBI.ItemChangeReasonArgs);
+        Energy.AddUnlimitedTime(seconds * 1000L, why as HotelBI.ItemChangeReasonArgs);
 
     private static string EnergyText() =>
         Energy.IsEnergyUnlimited() ? CommonUtils.FormatLongToShortTimeStr(Energy.EnergyUnlimitedLeftTime())
