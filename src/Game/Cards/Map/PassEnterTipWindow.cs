@@ -33,7 +33,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private MapType enterMapType;
     private int place;
     private int curSelectBetProIndex;
-    private bool isAside;
     private bool isStarting;
     private Slider slider = null!;
     private Image betImage = null!;
@@ -68,6 +67,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     protected override void PrivateAwake()
     {
+        GivesWayTo<PassFrontItemBuyWindow>();
         OpenSound = "Solitaire_Pop01";
         const string Bets = "Root/ChangeBetGroup/BetSliderGroup/";
         const string Buttons = "Root/ChangeBetGroup/BetButtonGroup/";
@@ -140,17 +140,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
     // Closes the notice about the bet, which the lesson has explained.
     protected override void OnCloseWindow(bool destroy) => CommonTipsCtrl.Instance.CloseNotice();
 
-    // Hides this window while a booster is being sold, because both have a ribbon and a close button in the same places.
-    protected override void Tick(float dt)
-    {
-        // The pelican disappears from this picture while he speaks in a lesson.
-        dealer.Active = GameGuideWindow.I is not { IsSpeaking: true };
-        var isSelling = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path) is not null;
-        if (isAside == isSelling)
-            return;
-        isAside = isSelling;
-        GetItem("Root").FadeTo(isAside ? 0 : 1, 0.12f);
-    }
+    // The pelican disappears from this picture while he speaks in a lesson.
+    protected override void Tick(float dt) => dealer.Active = GameGuideWindow.I is not { IsSpeaking: true };
 
     private void ShowLevel()
     {
