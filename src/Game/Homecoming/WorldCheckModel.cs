@@ -88,7 +88,7 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
     /// Whether something may open by itself at home now: the steps are over, nothing lies over the home screen, and no lesson or
     /// screen holds it.
     /// </summary>
-    public static bool IsHomeFree => Instance.IsOver && IsScreenFree && Bar is { IsAlone: true };
+    public static bool IsHomeFree => Instance is { IsOver: true, IsScreenFree: true } && Bar is { IsAlone: true };
 
     /// <summary>True while a lesson or screen must not be interrupted.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
@@ -104,11 +104,12 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
 
     private bool IsOver => checkIndex >= order.Count && waiting is null;
 
-    // The steps also run on the level map, which has no home bar.
-    private static bool IsScreenFree =>
-        !IsHeld && !UIManager.Instance.IsBusy && !CommonCutSceneCtrl.Instance.IsInCutScene() && Bar is not { IsOut: true };
+    // The steps also run on the level map, which has no home bar. At home it may still be hidden before the first step, which then
+    // brings it back.
+    private bool IsScreenFree =>
+        !IsHeld && !UIManager.Instance.IsBusy && !Curtain.IsAnyShown && (checkIndex < 0 || Bar is not { IsOut: true });
 
-    private static bool IsNextDue => IsScreenFree && !EffectManager.Instance.IsFlying && Bar is not { IsCelebrating: true };
+    private bool IsNextDue => IsScreenFree && !EffectManager.Instance.IsFlying && Bar is not { IsCelebrating: true };
 
     private static IHomeBar? Bar => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIMainGroup) as IHomeBar;
 

@@ -3,6 +3,8 @@ using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Config;
 using Game.Debug;
+using Game.Events.Activity;
+using Game.Events.BranchMap;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
@@ -245,6 +247,27 @@ public sealed class InterruptionTests : IDisposable
                 player.Do("key Escape");
         }
         Assert.Equal(QZ7GuideState.Over, Guides.GetState(QZ7GameGuideType.GuideTaskEnd));
+    }
+
+    [Fact]
+    public void NeitherHerOwnWindowNorTheNextGiftTakesTheTurnOfABranchMapsLesson()
+    {
+        var island = BranchInstance.Island;
+        player.Do("key Escape\nwait 1");
+        CardsPast.SetLevel(32);
+        Player.SkipTodaysGift();
+        TestSchedule.Start(island.Ctrl);
+        Guides.ClearGuide(island.EnterGuide);
+        Guides.BeginVisit();
+        Player.LeaveOnlySteps("MapEctypeStartDialogueCheck");
+        Sockets.Instance.HomeChecks["CheckDailyTask"] = static () =>
+            UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal) is not null;
+        player.Do("wait 1");
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Well?" });
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1\ntap YesButton\nwait-for SkipButton\ntap SkipButton\nwait 2");
+        Assert.True(Guides.CheckIsRunningGuideId(island.EnterGuide));
+        player.Do("key Escape\nwait-for DailyTaskPanel(Clone)");
     }
 
     [Fact]

@@ -56,6 +56,19 @@ public sealed class WayInAndOutTests
     }
 
     [Fact]
+    public void AQuestionOnHerArrivalDoesNotCostHerTheButtonsThatWaitForAGift()
+    {
+        using var player = new Player();
+        var isAsked = true;
+        Sockets.Instance.HoldHomeWhile(() => isAsked);
+        Whereabouts.Instance.ShouldShowLevelReward = true;
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        player.Do("wait 2\ngone BtnNextGoToLevel");
+        isAsked = false;
+        player.Do("wait-for BtnNextGoToLevel 10");
+    }
+
+    [Fact]
     public void ByTheHotelsMapSheComesHomeAsWellAndInTheRateThatWasSetForIt()
     {
         using var player = new Player();

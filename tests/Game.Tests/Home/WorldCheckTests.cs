@@ -145,6 +145,32 @@ public sealed class WorldCheckTests : Scene
     }
 
     [Fact]
+    public void NothingOpensBehindACurtainThatAStepHasClosed()
+    {
+        Action[] curtains =
+        [
+            static () => CommonCutSceneCtrl.Instance.OpenCutScene(null),
+            static () => CommonCutSceneCtrl.Instance.OpenShipCutScene(null),
+            static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }),
+        ];
+        Ask("CheckDailySign", opens: false);
+        foreach (var close in curtains)
+        {
+            Steps["NewMapUnlock"] = () =>
+            {
+                close();
+                return true;
+            };
+            Checks.RestartCheck();
+            Host.Step(1);
+            Assert.Empty(asked);
+            Host.Step(12);
+            Assert.Single(asked);
+            asked.Clear();
+        }
+    }
+
+    [Fact]
     public void AStepThatFailsOrOpensNothingKeepsNobodyWaiting()
     {
         Steps["CheckRateUs"] = () => throw new InvalidOperationException();

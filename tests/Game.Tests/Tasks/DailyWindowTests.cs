@@ -112,6 +112,17 @@ public sealed class DailyWindowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(DailyTaskWindow.Path)]
+    [InlineData(DailySignWindow.Path)]
+    public void AScriptMaySayThatAStepAtHomeHasOpenedIt(string path)
+    {
+        using var errors = new LogWatch(LogLevel.Error);
+        UIManager.Instance.OpenWindow(path, UIWindowType.Normal, true);
+        player.Do("wait 0.5");
+        Assert.Empty(errors.Take());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void TheGiftWaitsForHerWinningsAndNeverCoversWhatSheOpenedMeanwhile(bool playsOn)

@@ -25,9 +25,7 @@ public sealed partial class WorldMapChapter
 
     public NextWorldController NextWorldController { get; private set; } = null!;
 
-    private static bool IsInSight =>
-        !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI)
-        && !UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is not null);
+    private static bool IsInSight => !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI) && !Curtain.IsAnyShown;
 
     public void GoNextBtnClicked() => Go(tableChapter.Post_Id, toLast: false);
 

@@ -14,8 +14,8 @@ using static Protocol.BiEventPennmark.Types;
 namespace Game.Tasks;
 
 /// <summary>
-/// Today's tasks, a row for each chain, below the bar that leads to the final reward. Its argument is true when the checks at
-/// home opened it.
+/// Today's tasks, a row for each chain, below the bar that leads to the final reward. A script may add whether a step at home
+/// has opened it, which makes no difference.
 /// </summary>
 [WindowPath(Path)]
 public sealed partial class DailyTaskWindow : UIWindow
@@ -88,6 +88,7 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        _ = Optional<bool>(objs, 0);
         RefreshPlayerGold(0);
         RefreshDailyTaskList();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyTask");

@@ -11,7 +11,9 @@ using Game.Wallet;
 
 namespace Game.Tasks;
 
-/// <summary>The week of daily gifts.</summary>
+/// <summary>
+/// The week of daily gifts. A script may add whether a step at home has opened it, which makes no difference.
+/// </summary>
 [WindowPath(Path)]
 public sealed class DailySignWindow : UIWindow
 {
@@ -58,6 +60,7 @@ public sealed class DailySignWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        _ = Optional<bool>(objs, 0);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", extras: ("pop_name", "daily_bonus_pop"));
         Model.ResetData();
         RefreshUI();

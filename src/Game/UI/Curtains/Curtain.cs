@@ -34,6 +34,10 @@ public sealed class Curtain : Component
         Opening,
     }
 
+    /// <summary>True while any curtain is on the screen, of whichever kind.</summary>
+    public static bool IsAnyShown =>
+        UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is not null);
+
     /// <summary>
     /// True while the curtain takes the back key, because the player cannot mean what it hides. Once it is half open, the key
     /// works again. Taps work only when it has gone, so that a lesson can start before them.
