@@ -110,7 +110,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     }
 
     /// <summary>
-    /// Adds what a level pays to the wallet, without an event: <see cref="TellWinnings"/> sends it once everything is granted.
+    /// Adds what a level pays to the wallet. Statistics and tasks hear of it from <see cref="TellWinnings"/>, once all is granted.
     /// <paramref name="coins"/> is null in a level that pays none.
     /// </summary>
     public void AddWinnings(int? coins, int stars)
