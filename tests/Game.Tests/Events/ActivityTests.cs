@@ -78,6 +78,19 @@ public sealed class ActivityTests : Scene, IDisposable
         Assert.True(Bank.IsActivityOpenedWithRes() && Bank.ActivityId != first);
     }
 
+    [Fact]
+    public void ATestRunThatIsGoneGivesItsTypeBackToTheCalendar()
+    {
+        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
+        SignIn();
+        var run = Bank.ActivityId;
+        TestSchedule.Start(Bank, seconds: 10, rewardSeconds: 10);
+        Assert.NotEqual(run, Bank.ActivityId);
+        Clock.Skip(seconds: 60);
+        SignIn();
+        Assert.Equal((run, true), (Bank.ActivityId, Bank.IsActivityOpened()));
+    }
+
     [Theory]
     [InlineData("empty")]
     [InlineData("cut")]

@@ -37,7 +37,10 @@ public abstract class ProxyBase
     /// <summary>The type has no main run any more; with <paramref name="checkTest"/> only if that was a test run.</summary>
     public abstract void ResetMainActivity(string activityType, bool checkTest);
 
-    /// <summary>Whether a run is the main one of its type or can become it. A test run that is gone is no longer in its way.</summary>
+    /// <summary>
+    /// Removes the type's main run if it was a test run that is gone, then answers whether this run is the main one or can become
+    /// it.
+    /// </summary>
     public abstract bool CheckActivityIsMain(string activityType, ActivityMode mode, string guid, ulong startTime);
 
     /// <summary>Makes a run the main one of its type.</summary>

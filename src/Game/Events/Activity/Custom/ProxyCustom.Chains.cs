@@ -154,7 +154,8 @@ public sealed partial class ProxyCustom
                 ActivityType = row.ActivityType,
                 UserData = row.Id.ToString(CultureInfo.InvariantCulture),
             };
-            if (!CheckActivityIsMain(row.ActivityType, ActivityMode.CustomMode, item.UserData, Utils.GetServerTime()))
+            ForgetGoneTest(row.ActivityType);
+            if (!CanBeMain(row.ActivityType, ActivityMode.CustomMode, item.UserData, Utils.GetServerTime()))
                 continue;
             data.CustomList.Add(item);
             chosen.Add(new(define, row, item));

@@ -93,16 +93,8 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
 
     public override bool CheckActivityIsMain(string activityType, ActivityMode mode, string guid, ulong startTime)
     {
-        if (!Model.Instance.CheckHasTestActivity(activityType))
-            ResetMainActivity(activityType, checkTest: true);
-        if (!CheckIsValid(mode, activityType))
-            return false;
-        if (!data.MainActivity.TryGetValue(activityType, out var main) || main.Id == guid)
-            return true;
-        // An event that the game chooses itself keeps a distance from one of the calendar.
-        var restHours =
-            mode == ActivityMode.CustomMode && main.ActivityMode == (int)ActivityMode.OperatingMode ? baseConfig.OpenCd : 0;
-        return (long)startTime >= main.Endtime + restHours * TimeSpan.MillisecondsPerHour;
+        ForgetGoneTest(activityType);
+        return CanBeMain(activityType, mode, guid, startTime);
     }
 
     /// <summary>When the server withdraws a run before its end, another run of its type can start at once.</summary>
@@ -145,6 +137,24 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
     // Both enumerations have the same numbers. A text that names neither group of players admits all.
     private static bool isValid(string validType) =>
         !Enum.TryParse(validType, out eCustomValidType who) || who == eCustomValidType.Default || (int)who == (int)Status;
+
+    private void ForgetGoneTest(string activityType)
+    {
+        if (!Model.Instance.CheckHasTestActivity(activityType))
+            ResetMainActivity(activityType, checkTest: true);
+    }
+
+    private bool CanBeMain(string activityType, ActivityMode mode, string guid, ulong startTime)
+    {
+        if (!CheckIsValid(mode, activityType))
+            return false;
+        if (!data.MainActivity.TryGetValue(activityType, out var main) || main.Id == guid)
+            return true;
+        // An event that the game chooses itself keeps a distance from one of the calendar.
+        var restHours =
+            mode == ActivityMode.CustomMode && main.ActivityMode == (int)ActivityMode.OperatingMode ? baseConfig.OpenCd : 0;
+        return (long)startTime >= main.Endtime + restHours * TimeSpan.MillisecondsPerHour;
+    }
 
     private string ListChains()
     {
