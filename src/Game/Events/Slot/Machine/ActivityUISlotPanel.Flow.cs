@@ -106,7 +106,7 @@ public sealed partial class ActivityUISlotPanel
 
     private void StartActivityReward()
     {
-        if (inRewardFlow || !IsAtRest || !Model.IsActivityInRewardWithRes() || Model.HasRewarded())
+        if (inRewardFlow || !IsAtRest || !Model.IsSettlementDue)
             return;
         inRewardFlow = true;
         ReadStandings();

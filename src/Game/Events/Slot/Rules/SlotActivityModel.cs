@@ -88,6 +88,10 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     // A run that has paid its prize stays closed, even if the clock is set back.
     public override bool IsActivityOpened() => base.IsActivityOpened() && !HasRewarded();
 
+    /// <summary>
+    /// False once the run has paid. <see cref="ModelBase.IsActivityActive"/> stays true on that day, because it also answers for
+    /// the race, whose standings remain.
+    /// </summary>
     public override bool IsActivityActiveWithRes() => base.IsActivityActiveWithRes() && !HasRewarded();
 
     public StorageActivitySlot GetData() => Data.GetOrAdd(StorageKey, static _ => new());
