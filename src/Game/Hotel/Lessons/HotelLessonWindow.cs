@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Animation;
 using Engine.UI;
 using Game.Config.Hotel;
 using Game.Guide;
@@ -11,36 +10,17 @@ namespace Game.Hotel;
 /// Shows the running step over the level, with the pieces of the card lessons. The pause button works through it.
 /// </summary>
 [WindowPath(Path)]
-public sealed class HotelLessonWindow : UIWindow
+public sealed class HotelLessonWindow : HotelGuideWindow<HotelLessonWindow>
 {
     public const string Path = "HotelUI/Lesson";
-
-    private const float LeaveSeconds = 0.3f;
 
     private static readonly Vector2 BubbleFoot = new(154, -48);
     private static readonly Vector2 Below = new(0, -18);
 
-    private HotelGuideNpcSay npc = null!;
     private HotelGuideTip tip = null!;
-    private GameGuideTapContinue tapContinue = null!;
-    private Tween? leaving;
     private HotelStepData shown;
 
-    public static HotelLessonWindow? I => UIManager.Instance.GetOpenedWindowByPath<HotelLessonWindow>(Path);
-
-    public HotelGuideMask Mask { get; private set; } = null!;
-
-    public HotelGuideArrow Arrow { get; private set; } = null!;
-
     private static HotelGameGuideManager Lessons => HotelGameGuideManager.Instance;
-
-    /// <summary>The open window, or a new one if that is closing.</summary>
-    public static HotelLessonWindow? Open()
-    {
-        if (I is { leaving: not null } old)
-            old.CloseWindowWithinUIMgr();
-        return I ?? UIManager.Instance.OpenWindow<HotelLessonWindow>(UIWindowType.Fixed);
-    }
 
     public void ShowMask(HotelStepData data)
     {
@@ -73,33 +53,29 @@ public sealed class HotelLessonWindow : UIWindow
     /// <summary>Shows the words of a step where they do not cover the hole and the finger.</summary>
     public void Say(HotelGGStep step)
     {
-        tapContinue.Hide();
+        TapContinue.Hide();
         if (step.DialogKey.Length == 0)
         {
-            if (npc.Node.Active)
-                npc.HideAnim();
+            if (Npc.Node.Active)
+                Npc.HideAnim();
             return;
         }
-        npc.NpcSay(step.DialogKey, GuidePiece.Pair(step.DialogPos), step.Character, Lessons.NpcScale, step.AnimaName);
+        Npc.NpcSay(step.DialogKey, GuidePiece.Pair(step.DialogPos), step.Character, Lessons.NpcScale, step.AnimaName);
         List<GuideBox> taken = [HotelGuideTip.Box];
         if (step.HoleRadius > 0)
             taken.Add(GuideBox.About(shown.uiCenterPos, shown.HoleSize));
         if (step.HasArrow)
             taken.Add(Arrow.Box);
-        npc.Node.Position += npc.Box.WayClearOf(taken);
+        Npc.Node.Position += Npc.Box.WayClearOf(taken);
         if (step.FinishType == (int)HotelGGEventTypeEnum.TouchAny)
-            tapContinue.SetTapContinue(step.FixedDuration, npc.Node.Position + BubbleFoot * Lessons.NpcScale + Below);
+            TapContinue.SetTapContinue(step.FixedDuration, Npc.Node.Position + BubbleFoot * Lessons.NpcScale + Below);
     }
 
     /// <summary>Closes the window; taps reach the level at once.</summary>
     public void Leave()
     {
-        if (leaving is not null)
-            return;
         Mask.Hide();
-        foreach (var piece in (GuidePiece[])[Arrow, npc, tip, tapContinue])
-            piece.PlayCloseAnimation();
-        leaving = Tweens.Delay(LeaveSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
+        FadeOut();
     }
 
     /// <summary>Left to the level's own screen, which pauses.</summary>
@@ -107,13 +83,8 @@ public sealed class HotelLessonWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
-        Mask = Piece<HotelGuideMask>("GuideMask");
+        base.PrivateAwake();
         tip = Piece<HotelGuideTip>("GuideTip");
-        npc = Piece<HotelGuideNpcSay>("GuideNpc");
-        tapContinue = Piece<GameGuideTapContinue>("GuideTapContinue");
-        Arrow = Piece<HotelGuideArrow>("GuideArrow");
-        Mask.OnTouchMaskEvent = OnTouch;
         tip.Show();
     }
 
@@ -130,7 +101,7 @@ public sealed class HotelLessonWindow : UIWindow
             Arrow.PointTo(shown.uiCenterPos, step.HoleRadius);
     }
 
-    private static void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
+    protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
     {
         if (
             where == HotelGGTouchMaskEnum.Outside
@@ -140,13 +111,5 @@ public sealed class HotelLessonWindow : UIWindow
             hud.OnClickPauseBtn();
         else
             Lessons.OnTouchMaskEvent(where, pixel);
-    }
-
-    private T Piece<T>(string name)
-        where T : GuidePiece, new()
-    {
-        var piece = GetItem(name).Add<T>();
-        piece.Hide();
-        return piece;
     }
 }

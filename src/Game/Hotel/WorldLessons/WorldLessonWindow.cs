@@ -14,11 +14,10 @@ namespace Game.Hotel;
 /// lesson.
 /// </summary>
 [WindowPath(Path)]
-public sealed class WorldLessonWindow : UIWindow
+public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
 {
     public const string Path = "HotelUI/WorldLesson";
 
-    private const float LeaveSeconds = 0.3f;
     private const float Patience = 3;
     private const float FollowDistance = 16;
 
@@ -29,10 +28,6 @@ public sealed class WorldLessonWindow : UIWindow
 
     private readonly List<GuideBox> taken = [];
     private HotelGuideTouchAnywhere anywhere = null!;
-    private HotelGuideMask mask = null!;
-    private HotelGuideNpcSay npc = null!;
-    private GameGuideTapContinue tapContinue = null!;
-    private HotelGuideArrow arrow = null!;
     private HotelWorldGuideData data = new();
     private Tutorial? words;
     private (Vector2 Hole, Vector2 Canvas) wordsFor;
@@ -40,11 +35,8 @@ public sealed class WorldLessonWindow : UIWindow
     private float age;
     private float missed;
 
-    // At which age the target was first found, and the window began to leave.
+    // At which age the target was first found.
     private float? aimedAt;
-    private float? leftAt;
-
-    public static WorldLessonWindow? I => UIManager.Instance.GetOpenedWindowByPath<WorldLessonWindow>(Path);
 
     /// <summary>Whether the right touch would end the step now.</summary>
     public bool TakesTouches => Lessons.IsRunning && age >= aimedAt + GateSeconds && missed == 0;
@@ -53,14 +45,6 @@ public sealed class WorldLessonWindow : UIWindow
     private bool IsTargetMissing => data.target is not null && (!data.target || !data.target.ActiveInTree);
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
-
-    /// <summary>The open window, or a new one if that is closing.</summary>
-    public static WorldLessonWindow? Open()
-    {
-        if (I is { leftAt: not null } old)
-            old.CloseWindowWithinUIMgr();
-        return I ?? UIManager.Instance.OpenWindow<WorldLessonWindow>(UIWindowType.Fixed);
-    }
 
     /// <summary>Shows a step. The screen stays dark between two steps.</summary>
     public void Show(HotelWorldGuideData step)
@@ -74,13 +58,13 @@ public sealed class WorldLessonWindow : UIWindow
         // drawn over it.
         Get<Canvas>()!.Order = 0;
         UIRoot.Instance.SetCanvasOrder(Node, UIWindowType.PopupTip);
-        foreach (var piece in (GuidePiece[])[npc, tapContinue, arrow])
+        foreach (var piece in (GuidePiece[])[Npc, TapContinue, Arrow])
             piece.Hide();
         anywhere.SetActive(step.canTouchAnywhere2FinishCurrentSubStep);
         if (step.showMask)
-            mask.HideMaskHole(step.isTransparent);
+            Mask.HideMaskHole(step.isTransparent);
         else
-            mask.Hide();
+            Mask.Hide();
         Tick(0);
     }
 
@@ -98,13 +82,8 @@ public sealed class WorldLessonWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
-        mask = GetItem<HotelGuideMask>("GuideMask");
-        npc = GetItem<HotelGuideNpcSay>("GuideNpc");
-        tapContinue = GetItem<GameGuideTapContinue>("GuideTapContinue");
-        arrow = GetItem<HotelGuideArrow>("GuideArrow");
-        anywhere = GetItem<HotelGuideTouchAnywhere>("GuideTouchAnywhere");
-        mask.OnTouchMaskEvent = OnTouch;
+        base.PrivateAwake();
+        anywhere = Piece<HotelGuideTouchAnywhere>("GuideTouchAnywhere");
         anywhere.OnTouchMaskEvent = OnTouch;
     }
 
@@ -119,7 +98,9 @@ public sealed class WorldLessonWindow : UIWindow
         age += dt;
         if (!Lessons.IsRunning)
         {
-            Leave();
+            // Taps work at once, while the mask still fades.
+            GetItem<Spotlight>("GuideMask/Mask").Touch = false;
+            FadeOut();
             return;
         }
         if (age < data.DelaySetTarget)
@@ -134,25 +115,10 @@ public sealed class WorldLessonWindow : UIWindow
             Lessons.Abandon();
     }
 
-    private void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
+    protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
     {
         if (TakesTouches)
             Lessons.OnTouchMaskEvent(where, pixel);
-    }
-
-    // Taps work at once, while the mask still fades.
-    private void Leave()
-    {
-        if (leftAt is not null)
-        {
-            if (age > leftAt + LeaveSeconds)
-                CloseWindowWithinUIMgr();
-            return;
-        }
-        leftAt = age;
-        GetItem<Spotlight>("GuideMask/Mask").Touch = false;
-        foreach (var piece in (GuidePiece[])[mask, npc, tapContinue, arrow, anywhere])
-            piece.PlayCloseAnimation();
     }
 
     private void Aim()
@@ -167,12 +133,12 @@ public sealed class WorldLessonWindow : UIWindow
                 taken.Add(CutHole(GuideBox.Of(target), isNew));
             if (data.showArrow)
             {
-                arrow.ArrowToRectTransform(
+                Arrow.ArrowToRectTransform(
                     target,
                     new Vector2(data.arrowOffsetX, data.arrowOffsetY) * GameObject.WorldUnit,
                     data.arrowPointFromLeft2Right
                 );
-                taken.Add(arrow.Box);
+                taken.Add(Arrow.Box);
             }
         }
         // A ring makes its own sound.
@@ -193,13 +159,13 @@ public sealed class WorldLessonWindow : UIWindow
             : data.rectSize;
         hole = box.Middle + data.HoleMarginPos;
         if (!isNew)
-            mask.Follow(hole, radius, rect);
+            Mask.Follow(hole, radius, rect);
         else
         {
-            mask.ChangeTarget(hole, radius, data.gradient, data.isTransparent, data.hasCircle, rect);
-            mask.OffsetCircle(new Vector2(data.offsetX, data.offsetY));
+            Mask.ChangeTarget(hole, radius, data.gradient, data.isTransparent, data.hasCircle, rect);
+            Mask.OffsetCircle(new Vector2(data.offsetX, data.offsetY));
         }
-        return mask.Box;
+        return Mask.Box;
     }
 
     private void Say(Tutorial row)
@@ -207,13 +173,13 @@ public sealed class WorldLessonWindow : UIWindow
         var place = GuidePiece.Pair(row.Pos);
         var scale = data.npcScale * HotelGameGuideManager.Instance.NpcScale;
         if (data.ActivityNpcSay)
-            npc.ActivityNpcSay(row.Tips, place, Sprites.Get($"{data.ActivityNpcAtlas}/{data.ActivityNpcSpriteName}"), scale);
+            Npc.ActivityNpcSay(row.Tips, place, Sprites.Get($"{data.ActivityNpcAtlas}/{data.ActivityNpcSpriteName}"), scale);
         else
-            npc.NpcSay(row.Tips, place, row.Character, scale, row.AnimaName);
+            Npc.NpcSay(row.Tips, place, row.Character, scale, row.AnimaName);
         if (row.Voice.Length > 0)
             AudioManager.Instance.PlaySound(row.Voice);
         if (data.canTouchAnywhere2FinishCurrentSubStep && !data.showArrow)
-            tapContinue.SetTapContinue(GateSeconds, Vector2.Zero);
+            TapContinue.SetTapContinue(GateSeconds, Vector2.Zero);
     }
 
     // Places the words where they do not cover the hole and the finger.
@@ -222,8 +188,8 @@ public sealed class WorldLessonWindow : UIWindow
         wordsFor = (hole, Screen.Canvas);
         if (words is null)
             return;
-        npc.Node.Position = GuidePiece.Pair(words.Pos);
-        npc.Node.Position += npc.Box.WayClearOf(taken);
-        tapContinue.SetTipsToLocalPos(npc.Node.Position + ContinueAt * npc.Node.Scale);
+        Npc.Node.Position = GuidePiece.Pair(words.Pos);
+        Npc.Node.Position += Npc.Box.WayClearOf(taken);
+        TapContinue.SetTipsToLocalPos(Npc.Node.Position + ContinueAt * Npc.Node.Scale);
     }
 }
