@@ -5,7 +5,7 @@ using Game.Guide;
 namespace Game.Hotel;
 
 /// <summary>The mask of the hotel's lessons, which set the place and size of the hole themselves.</summary>
-public sealed class HotelGuideMask : GameGuideMask
+public sealed class HotelGuideMask : GuideMask
 {
     // The hole is this much larger than a rectangular target, on each side.
     private const float Rim = 16;
@@ -16,10 +16,8 @@ public sealed class HotelGuideMask : GameGuideMask
 
     protected override bool TakesOneAtATime => false;
 
-    /// <summary>
-    /// Called for each press: whether it hit the hole, and its pixel. The base's callback of this name is called too.
-    /// </summary>
-    public new Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
+    /// <summary>Called for each press: whether it hit the hole, and its pixel.</summary>
+    public Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
     /// <summary>Opens a hole, a rectangle if one is given. A gradient of 0 is the usual soft edge.</summary>
     public void ChangeTarget(
@@ -54,11 +52,8 @@ public sealed class HotelGuideMask : GameGuideMask
         hole = new GameObject("Hole", Node);
     }
 
-    protected override void Report(bool isHit, Vector2 pixel)
-    {
-        base.Report(isHit, pixel);
+    protected override void Report(bool isHit, Vector2 pixel) =>
         OnTouchMaskEvent?.Invoke(isHit ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
-    }
 
     protected override (Vector2 Rect, Vector2 Light) SquareFor(Vector2 size)
     {

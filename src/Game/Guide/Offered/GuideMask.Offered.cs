@@ -4,7 +4,7 @@ using Game.Config.General;
 namespace Game.Guide;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public partial class GameGuideMask
+public abstract partial class GuideMask
 {
     private Vector2 circle2Offset;
 
