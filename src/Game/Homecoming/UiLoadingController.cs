@@ -17,7 +17,7 @@ public sealed partial class UiLoadingController : Component
     private readonly EventListeners events = new();
 
     // The clouds, water and boats behind the bar need no more frames.
-    private readonly RestingPace pace = new(rateInSoftware: 8);
+    private readonly RestingPace pace = new(rateInSoftware: 10);
     private Slider slider = null!;
     private Label loadingText = null!;
     private Label loadingTips = null!;
