@@ -149,9 +149,8 @@ public sealed class ActivityTests : Scene, IDisposable
 
         Clock.Skip(seconds: 1);
         Assert.Equal((State.InReward, true, false), (fair.state, fair.IsActivityOpened(), fair.IsActivityInReward()));
-        // To ask changes nothing.
-        Assert.Empty(fair.Heard);
-        Host.Step(0.1f);
+        // To ask is enough: nobody has to wait for the next frame.
+        Assert.Equal([State.InReward], fair.Heard);
         Clock.Skip(days: 3);
         Host.Step(0.1f);
 

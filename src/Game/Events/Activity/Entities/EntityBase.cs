@@ -44,8 +44,17 @@ public abstract partial class EntityBase
     /// <summary>The state from which on the next event of a chain may start.</summary>
     public virtual State StartNextActivityState => State.Closed;
 
-    /// <summary>What the run is at this moment. Whoever listens hears of a change in the next frame.</summary>
-    public State state =>
+    /// <summary>What the run is at this moment. To ask also tells who listens, as <see cref="UpdateState"/> does.</summary>
+    public State state
+    {
+        get
+        {
+            UpdateState();
+            return announced;
+        }
+    }
+
+    private State StateNow =>
         !HasTimes ? State.None
         : ManualEnd || NaturalEnd || RewardEndTime < Now ? State.Closed
         : !CheckCondition() ? State.None
@@ -70,17 +79,18 @@ public abstract partial class EntityBase
         UpdateState();
     }
 
-    /// <summary>Called in each frame: notes the end of a run that is over, and tells who listens when the state has changed.</summary>
+    /// <summary>Notes the end of a run that is over, and tells who listens when the state has changed.</summary>
     public void UpdateState()
     {
-        var (before, after) = (announced, state);
-        if (after == State.Closed && !ManualEnd)
+        var now = StateNow;
+        if (now == State.Closed && !ManualEnd)
             SetNaturalEnd(true);
-        if (after == before)
+        var before = announced;
+        if (now == before)
             return;
-        announced = after;
-        onStateChanged?.Invoke(before, after);
-        EventDispatcher.Queue(EventEnum.OnActivityStateChanged, before, after, StartNextActivityState);
+        announced = now;
+        onStateChanged?.Invoke(before, now);
+        EventDispatcher.Queue(EventEnum.OnActivityStateChanged, before, now, StartNextActivityState);
         EventDispatcher.Queue(new ActivityUpdateEvent());
     }
 

@@ -75,6 +75,7 @@ public sealed class EntityCustom(Define define, Entity row, StorageActivityCusto
             return;
         data.NaturalEnd = naturalEnd;
         data.NaturalEndTime = naturalEnd ? RewardEndTime : 0;
+        UpdateState();
     }
 
     public override void SetManualEnd(bool manualEnd)
