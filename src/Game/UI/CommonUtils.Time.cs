@@ -42,12 +42,12 @@ public static partial class CommonUtils
         return Math.Max(0, (long)DeviceHelper.CurrentTimeMillis() - (long)installed) / 1000;
     }
 
-    /// <summary>How long she was away before this visit; null until the server has said.</summary>
+    /// <summary>How long she was away before this visit; null until the server has said, and never below 0.</summary>
     public static long? SecondsAway()
     {
         var last = PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
         var now = GetLastSyncServerTime();
-        return last > 0 && last < now ? (long)(now - last) / 1000 : null;
+        return last > 0 && now > 0 ? Math.Max(0, (long)now - (long)last) / 1000 : null;
     }
 
     /// <summary>True while less than the given seconds have passed since a kept stamp (universal seconds, as text).</summary>

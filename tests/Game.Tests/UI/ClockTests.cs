@@ -27,6 +27,21 @@ public sealed class ClockTests() : Scene(withServer: true)
     }
 
     [Fact]
+    public void WhoHasSignedInSinceTheServerLastToldItsTimeWasNotAway()
+    {
+        var profile = PlayerPropertiesManager.Instance.PlayerProperties;
+        Assert.Equal((90, 0, 0), (Away(90), Away(0), Away(-5)));
+        profile.LastLoginDate = 0;
+        Assert.Null(CommonUtils.SecondsAway());
+
+        long? Away(long seconds)
+        {
+            profile.LastLoginDate = (ulong)((long)CommonUtils.GetLastSyncServerTime() - seconds * 1000);
+            return CommonUtils.SecondsAway();
+        }
+    }
+
+    [Fact]
     public void StampsAndDatesGoBothWays()
     {
         Host.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(2), null, null);
