@@ -56,7 +56,7 @@ internal sealed unsafe class MemoryPainter
                 Cut(start.Y, step.Y, part.Top, part.Bottom, ref left, ref right);
             }
             if (left < right)
-                strip.Draw(pixels + (long)y * row + left, right - left, start + step * left);
+                strip.Draw(new Span<uint>(pixels + (long)y * row, row)[left..right], start + step * left);
         }
     }
 

@@ -6,7 +6,9 @@ namespace Engine.Drawing;
 
 /// <summary>Draws rows of a picture, two pixels at a time. Each is mixed of the four that lie about its place in the picture.</summary>
 /// <remarks>
-/// Only speed hangs on this class: wherever <see cref="MemoryPainter.CanDraw"/> says false, Skia draws the same picture.
+/// Only speed hangs on this class: wherever <see cref="MemoryPainter.CanDraw"/> says false, Skia draws the same picture. It cannot
+/// leave its memory: every place in the picture is moved between <see cref="first"/> and <see cref="last"/>, and the pixels to draw
+/// come as a span.
 /// </remarks>
 internal readonly unsafe ref struct MemoryStrip
 {
@@ -38,30 +40,34 @@ internal readonly unsafe ref struct MemoryStrip
         last = Two((part.Right - 1) * Parts - 1, (part.Bottom - 1) * Parts - 1);
     }
 
-    /// <summary>Draws so many pixels; the first shows what lies at this place in the picture.</summary>
+    /// <summary>Draws these pixels of the surface; the first shows what lies at this place in the picture.</summary>
     // Without the attribute the first calls would take a hundred times as long.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public void Draw(uint* to, int count, Vector2 place)
+    public void Draw(Span<uint> pixels, Vector2 place)
     {
         var isPlain = ink.IsPlain;
         var start = (place - new Vector2(0.5f)) * Parts;
         var next = start + step * Parts;
         var places = Vector128.Create((int)start.X, (int)start.Y, (int)next.X, (int)next.Y);
         var way = Two((int)(step.X * 2 * Parts), (int)(step.Y * 2 * Parts));
-        for (; count > 0; count -= 2, to += 2, places += way)
+        for (var i = 0; i < pixels.Length; i += 2, places += way)
         {
             var colors = Read(Vector128.Min(Vector128.Max(places, first), last));
             if (!isPlain)
                 colors = (ink.IsShape ? AlphaOf(colors) : colors) * ink.Share >>> 8;
             if (colors == Vector128<ushort>.Zero)
                 continue;
-            if (count == 1)
-                *to = (uint)Pack(Over(colors, *to));
+            if (i == pixels.Length - 1)
+            {
+                pixels[i] = (uint)Pack(Over(colors, pixels[i]));
+                return;
+            }
+            ref var both = ref Unsafe.As<uint, ulong>(ref pixels[i]);
             // Two opaque pixels hide what lies behind.
-            else if (isPlain && colors.AsUInt64() >>> 48 == Vector128.Create(255UL))
-                *(ulong*)to = Pack(colors);
+            if (isPlain && colors.AsUInt64() >>> 48 == Vector128.Create(255UL))
+                both = Pack(colors);
             else
-                *(ulong*)to = Pack(Over(colors, *(ulong*)to));
+                both = Pack(Over(colors, both));
         }
     }
 
