@@ -172,7 +172,7 @@ public static class AdsCommands
             {
                 Group.InitBalloon();
                 Group.InitGameConfig();
-                return $"Balloon: {Group.RequestBalloonReward()?.Type}\nSecond chance: {Group.GetConfigGame()?.ReviveType}";
+                return $"Balloon: {Group.NextBalloon()?.Type}\nSecond chance: {Group.GetConfigGame()?.ReviveType}";
             }),
             Tells("Show a kept choice\nmodule (all)", static module => Group.DebugCacheGet(Number(module, 0))),
             Tells("Clear a kept choice\nmodule (all)", static module => Group.DebugCacheClear(Number(module, 0))),

@@ -1,8 +1,8 @@
 using Game.Common;
-using Game.Config.AdGroups;
 using Game.Config.General;
 using Game.Config.Global;
 using Game.Config.Levels;
+using Game.Config.PlayerGroups;
 using Sdk.Core;
 
 namespace Game.Config;
@@ -90,14 +90,14 @@ public static partial class QZ7Utils
     public static List<Dialogue> GetTableDialogueList() => QZ7CfgGameConfigManager.Instance.DialogueList;
 
     /// <summary>Coins a video adds to a level's reward: a factor of 2 doubles it.</summary>
-    public static int GetCardPassAdReward(int rewardTotalGold, AdReward? place) =>
+    public static int GetCardPassAdReward(int rewardTotalGold, VideoTerms? place) =>
         place == null ? 0 : (int)decimal.Floor(((decimal)place.RewardPro - 1) * rewardTotalGold);
 
     /// <summary>
     /// Coins of the store's video offer, in full hundreds. A harvest's video pays by the same formula, but in single precision, as all
     /// of the cards' economy (CardUtil.GetHarvestAdRewardGold).
     /// </summary>
-    public static int GetCurRVReward(int enterGold, AdReward? place) =>
+    public static int GetCurRVReward(int enterGold, VideoTerms? place) =>
         place == null ? 0 : (int)decimal.Floor((place.PlayCount + ((decimal)place.RewardPro * enterGold)) / 100) * 100;
 
     /// <summary>Switches the blur of the room behind the windows on or off.</summary>

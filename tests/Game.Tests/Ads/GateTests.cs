@@ -150,7 +150,7 @@ public sealed class GateTests : AdScene
     [InlineData(0, 7201, false)]
     public void PauseAndDailyNumberHoldUntilTheirTime(int limit, int secondsLater, bool isOffered)
     {
-        Group.AdRewardConfigs[(int)Free] = new() { LimitPerDay = limit, ShowInterval = 60 };
+        Group.Videos[(int)Free] = new() { LimitPerDay = limit, ShowInterval = 60 };
         Group.AddRewardedVideoWatchCount(Free);
         Clock.Skip(seconds: secondsLater);
         // Tables also name a place by its number.
@@ -163,7 +163,7 @@ public sealed class GateTests : AdScene
     [Fact]
     public void AClockThatWasFarAheadCostsOnePauseAtMost()
     {
-        Group.AdRewardConfigs[(int)Free] = new() { LimitPerDay = 1, ShowInterval = 60 };
+        Group.Videos[(int)Free] = new() { LimitPerDay = 1, ShowInterval = 60 };
         Clock.Skip(days: 365);
         Gate.TryShowRewardedVideo(Free, static _ => { });
         WatchToItsEnd();
@@ -251,7 +251,7 @@ public sealed class GateTests : AdScene
     [Fact]
     public void AnErrandSparesOneInterstitialAndAShortAbsenceIsNoBreak()
     {
-        Group.AdInterstitials[(int)E_Background] = new() { LimitPerDay = 9, ShowInterval = 9999 };
+        Group.Breaks[(int)E_Background] = new() { LimitPerDay = 9, ShowInterval = 9999 };
         Assert.False(ComesAfter(29));
         Gate.specialOrder = true;
         Assert.False(ComesAfter(30));
@@ -286,7 +286,7 @@ public sealed class GateTests : AdScene
         Clock.Skip(minutes: 60);
         Gate.IsNextBreakSpared = how == "spared";
         if (how == "used up")
-            Group.AdInterstitials[(int)E_CardPassSuccess].LimitPerDay = 0;
+            Group.Breaks[(int)E_CardPassSuccess] = new() { LimitPerDay = 0 };
         island.Ctrl.OpenMapEctypeWindow(0, 0, isExitCardPassEnter: true, isCloseAllPopWindow: true, how == "video watched");
         Assert.Equal((comes, opensAtOnce), (Advert is not null, IsOpen()));
         // An advert spares the next break; a spared one is used up.

@@ -2,6 +2,7 @@ using Game.Config;
 using Game.Config.Global;
 using Game.Config.Hotel;
 using Game.Config.Levels;
+using Game.Config.PlayerGroups;
 using Game.Config.Slot;
 
 namespace Game.Tests.Config;
@@ -151,12 +152,12 @@ public sealed class ConfigManagerTests : IDisposable
     [InlineData(1.3f, 1000, 300)]
     [InlineData(1f, 1000, 0)]
     public void AVideoAddsItsShareToAReward(float factor, int reward, int added) =>
-        Assert.Equal(added, QZ7Utils.GetCardPassAdReward(reward, new() { RewardPro = factor }));
+        Assert.Equal(added, QZ7Utils.GetCardPassAdReward(reward, new UserGroupAdReward { RewardPro = factor }));
 
     [Fact]
     public void TheShopsVideoPaysFullHundreds()
     {
-        Assert.Equal(2500, QZ7Utils.GetCurRVReward(1230, new() { PlayCount = 50, RewardPro = 2 }));
+        Assert.Equal(2500, QZ7Utils.GetCurRVReward(1230, new UserGroupAdReward { PlayCount = 50, RewardPro = 2 }));
         Assert.Equal(0, QZ7Utils.GetCurRVReward(1230, null));
     }
 }

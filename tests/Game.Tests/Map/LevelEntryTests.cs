@@ -186,7 +186,7 @@ public sealed class LevelEntryTests : Scene
     [InlineData(false, 1, "ButtonGroup2/RewardButton", "ButtonGroup2/RewardButton")]
     public void TheHarvestsButtonsFollowVideoAndGroup(bool hasVideo, int style, string atFirst, string later)
     {
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new() { RewardPro = 1 };
+        UserGroupModel.Instance.Videos[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new() { RewardPro = 1 };
         AdLogicManager.Instance.Player = hasVideo ? static (_, _) => { } : null;
         HavrestMgr.Instance.SettleUIShowType = () => style;
         var window = UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!;
@@ -221,8 +221,8 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void VideosLowerAnEntryAndRaiseAHarvest()
     {
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new() { RewardPro = 0.5f };
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new()
+        UserGroupModel.Instance.Videos[(int)RewardedVideoPositionEnum.CardPassTicket] = new() { RewardPro = 0.5f };
+        UserGroupModel.Instance.Videos[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new()
         {
             RewardPro = 1,
             PlayCount = 100,
@@ -254,7 +254,7 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void AVideoThatFindsTheHarvestTakenStillBringsItsBonus()
     {
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new() { RewardPro = 1 };
+        UserGroupModel.Instance.Videos[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new() { RewardPro = 1 };
         Action<bool>? answer = null;
         AdLogicManager.Instance.Player = (_, late) => answer = late;
         var harvest = HavrestMgr.GetHavrestCoin();
@@ -288,7 +288,7 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void WhoCannotPayHalfEitherIsSparedTheVideo()
     {
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new() { RewardPro = 0.5f };
+        UserGroupModel.Instance.Videos[(int)RewardedVideoPositionEnum.CardPassTicket] = new() { RewardPro = 0.5f };
         AdLogicManager.Instance.Player = static (_, _) => Assert.Fail("It would pay nothing.");
         StoragePlayerHelper.Instance.SetPlayerCoinCount(0);
         Open().Click("Root/AdGameBtn");

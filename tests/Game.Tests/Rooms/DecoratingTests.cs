@@ -193,7 +193,7 @@ public sealed class DecoratingTests : IDisposable
         var row = DataVisiter.Instance.GetItemConfig(Wall.ItemListWithOutOld[0].GraphicId)!;
         row.Watch_Vedio = true;
         AdLogicManager.Instance.Player = (_, answer) => answer(watched);
-        UserGroupModel.Instance.AdInterstitials[(int)InterstitialEnumeration.E_FurnishDone] = new() { LimitPerDay = 1 };
+        UserGroupModel.Instance.Breaks[(int)InterstitialEnumeration.E_FurnishDone] = new() { LimitPerDay = 1 };
         var breaks = Told.Of<Protocol.BiEventCommon>();
 
         player.Do($"{BuyPlace}\nwait 2\ngone ConfirmSelectButton\ntap WatchVideoGetButton/Image");

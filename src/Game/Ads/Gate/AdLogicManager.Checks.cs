@@ -124,22 +124,19 @@ public sealed partial class AdLogicManager
     }
 
     public bool IsRVUnlocked(RewardedVideoPositionEnum position) =>
-        Group.GetAdRewardConfig(position) is { } row && CardPassModle.Instance.IsReached(row.OpenCardPassId);
+        Group.VideoAt(position) is { } row && CardPassModle.Instance.IsReached(row.OpenCardPassId);
 
     public bool IsRewardVideoReady(RewardedVideoPositionEnum position) => Player is not null || Ads.IsRewardReady();
 
     public bool IsIntersititailUnlocked(InterstitialEnumeration position) =>
-        Group.GetInterstitialConfig(position) is { } row && CardPassModle.Instance.IsReached(row.AdOpenCardPassId);
+        Group.BreakAt(position) is { } row && CardPassModle.Instance.IsReached(row.AdOpenCardPassId);
 
     /// <summary>True when the game has just begun, or the player was away only for a moment.</summary>
     public bool IsIntersititailCannotPlay(InterstitialEnumeration position)
     {
         // After the clock was set back, the delay counts from now.
         gameStartTime = Math.Min(gameStartTime, Utils.GetTimeStampSeconds());
-        if (
-            Group.GetInterstitialConfig(position) is { } row
-            && Utils.GetTimeStampSeconds() - gameStartTime <= row.EnterGamePlayDelay
-        )
+        if (Group.BreakAt(position) is { } row && Utils.GetTimeStampSeconds() - gameStartTime <= row.EnterGamePlayDelay)
             return true;
         return position == InterstitialEnumeration.E_Background && Utils.GetTimeStamp() - backgroundStartTime < ShortAbsence;
     }
@@ -149,7 +146,7 @@ public sealed partial class AdLogicManager
 
     /// <summary>The day's number holds for all breaks together.</summary>
     public bool IsInterstitialTimesNotEnough(InterstitialEnumeration position) =>
-        Group.GetInterstitialConfig(position) is not { } row || Group.InterstitialsToday >= row.LimitPerDay;
+        Group.BreakAt(position) is not { } row || Group.InterstitialsToday >= row.LimitPerDay;
 
     public bool IsInterstitialReady(InterstitialEnumeration position) => Ads.IsInterstitialReady();
 
@@ -165,7 +162,7 @@ public sealed partial class AdLogicManager
     /// <summary>The milliseconds that one break still pauses after the last advert at another or at itself.</summary>
     private static long PauseLeft(InterstitialEnumeration position, InterstitialEnumeration after)
     {
-        var pause = Group.GetInterstitialConfig(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD;
+        var pause = Group.BreakAt(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD;
         return Group.GetInterstitialTime(after) + pause - Utils.GetTimeStamp();
     }
 

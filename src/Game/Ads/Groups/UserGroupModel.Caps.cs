@@ -37,7 +37,7 @@ public sealed partial class UserGroupModel
 
     public bool IsRewardedVideoInCD(RewardedVideoPositionEnum position) => PauseLeft(position) > 0;
 
-    public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.ShowInterval ?? 0;
+    public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => VideoAt(position)?.ShowInterval ?? 0;
 
     /// <summary>A video has started there: it counts for today, and the pause begins.</summary>
     public void AddVideoToday(RewardedVideoPositionEnum position)
@@ -49,7 +49,7 @@ public sealed partial class UserGroupModel
     /// <summary>Whether today's videos there are used up. Without a row there are none; a negative limit is no limit.</summary>
     public bool IsRewardedVideoMeetCap(RewardedVideoPositionEnum position)
     {
-        var limit = GetAdRewardConfig(position)?.LimitPerDay ?? 0;
+        var limit = VideoAt(position)?.LimitPerDay ?? 0;
         return GetVideosToday(position) >= limit && limit >= 0;
     }
 

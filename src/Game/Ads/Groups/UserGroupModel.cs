@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine;
-using Game.Config.AdGroups;
 using Game.Config.Hotel;
 using Game.Config.PlayerGroups;
 using Game.Frame;
@@ -15,14 +14,14 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 {
     public const string AD_HOTEL_CONFIG = "ad/hotelConfig";
 
-    private List<BalloonReward> balloonRewards = [];
+    private List<BalloonGift> balloons = [];
     private HotelAdConfig? hotelAdCfg;
 
-    /// <summary>The rows of the player's group, by place.</summary>
-    public Dictionary<int, AdReward> AdRewardConfigs { get; private set; } = [];
+    /// <summary>The rows of the player's group for videos, by place.</summary>
+    public Dictionary<int, UserGroupAdReward> Videos { get; private set; } = [];
 
-    /// <inheritdoc cref="AdRewardConfigs"/>
-    public Dictionary<int, AdInterstitial> AdInterstitials { get; private set; } = [];
+    /// <summary>Those for the breaks at which an advert may come.</summary>
+    public Dictionary<int, UserGroupAdInterstitial> Breaks { get; private set; } = [];
 
     /// <summary>The table's, unless others were put on this computer.</summary>
     public HotelAdConfig HotelAdCfg => hotelAdCfg ?? HotelConfigManager.Instance.HotelAdCfg;
@@ -41,22 +40,20 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     }
 
     /// <summary>The reward of a video at a place, or null.</summary>
-    public AdReward? GetAdRewardConfig(RewardedVideoPositionEnum position) => AdRewardConfigs.GetValueOrDefault((int)position);
+    public UserGroupAdReward? VideoAt(RewardedVideoPositionEnum position) => Videos.GetValueOrDefault((int)position);
 
-    public AdInterstitial? GetInterstitialConfig(InterstitialEnumeration position) =>
-        AdInterstitials.GetValueOrDefault((int)position);
+    public UserGroupAdInterstitial? BreakAt(InterstitialEnumeration position) => Breaks.GetValueOrDefault((int)position);
 
     /// <summary>The reward of the next balloon: the one that still waits, or one that was not taken lately.</summary>
-    public BalloonReward? RequestBalloonReward()
+    public BalloonGift? NextBalloon()
     {
-        var rewards = balloonRewards;
-        if (rewards.Find(static each => each.Id == Saved.AdBalloonRequestIndex) is { } waiting)
+        if (balloons.Find(static each => each.Id == Saved.AdBalloonRequestIndex) is { } waiting)
             return waiting;
-        var fresh = rewards.FindAll(static each => !Saved.AdBalloonRewardIndex.Contains(each.Id));
+        var fresh = balloons.FindAll(static each => !Saved.AdBalloonRewardIndex.Contains(each.Id));
         if (fresh.Count == 0)
         {
             Saved.AdBalloonRewardIndex.Clear();
-            fresh = rewards;
+            fresh = balloons;
         }
         if (fresh.Count == 0)
             return null;
@@ -76,26 +73,10 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private void RefreshClientUserGroupConfig(BaseEvent? _)
     {
-        // Copied into the rows of an older file, which the game and its partners ask for. These name only the first group.
         var group = ClientUserGroupModel.Instance;
-        AdRewardConfigs = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(
-            static row => row.PlaceId,
-            static row => RowReader.Copy<VideoTerms, AdReward>(row, new() { UserGroup = row.UserGroup[0] })
-        );
-        AdInterstitials = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(
-            static row => row.PlaceId,
-            static row =>
-                RowReader.Copy<AdvertTerms, AdInterstitial>(
-                    row,
-                    new() { UserGroup = row.UserGroup[0], Enumdesc = $"{row.PlaceId}" }
-                )
-        );
-        balloonRewards =
-        [
-            .. (group.GetUserGroupBalloonRewardConfig()?.Values ?? []).Select(static row =>
-                RowReader.Copy<BalloonGift, BalloonReward>(row, new() { UserGroup = row.UserGroup[0] })
-            ),
-        ];
+        Videos = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId);
+        Breaks = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId);
+        balloons = [.. group.GetUserGroupBalloonRewardConfig()?.Values ?? []];
     }
 
     private static T? Parse<T>(string? json)

@@ -114,7 +114,7 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce)
     {
         var price = CardUtil.GetPassEnterCost(pass.EnterGold, bet);
-        return isCostReduce && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } reward
+        return isCostReduce && UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.CardPassTicket) is { } reward
             ? (int)MathF.Ceiling(reward.RewardPro * price)
             : price;
     }

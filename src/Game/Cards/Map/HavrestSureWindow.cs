@@ -4,7 +4,7 @@ using Game.Ads;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
-using Game.Config.AdGroups;
+using Game.Config.PlayerGroups;
 using Game.Frame;
 using Game.Home;
 using Game.Tasks;
@@ -41,9 +41,9 @@ public sealed class HavrestSureWindow : UIWindow
 
     private static bool IsReady => HavrestMgr.Instance.GetHarvestCD() <= 0;
 
-    private static AdReward? Offer =>
+    private static UserGroupAdReward? Offer =>
         AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest)
-            ? UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassMapHavrest)
+            ? UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.CardPassMapHavrest)
             : null;
 
     protected override void PrivateAwake()
@@ -127,7 +127,7 @@ public sealed class HavrestSureWindow : UIWindow
         Tweens.Delay(PlainButtonAfter, () => plain.Active = true, plain);
     }
 
-    private int Bonus(AdReward offer) => CardUtil.GetHarvestAdRewardGold(coins, offer.PlayCount, offer.RewardPro);
+    private int Bonus(UserGroupAdReward offer) => CardUtil.GetHarvestAdRewardGold(coins, offer.PlayCount, offer.RewardPro);
 
     private void OnCloseBtn()
     {

@@ -11,13 +11,13 @@ public sealed class Common
     public int UserGroup;
 }
 
-/// <summary>The terms of a place for videos. The game fills them from the sheet "usergroupadreward", not from this file's.</summary>
+/// <summary>The terms of a place for videos, as partners know them. The game reads the sheet "usergroupadreward" instead.</summary>
 public sealed class AdReward : VideoTerms
 {
     public int UserGroup; // unread
 }
 
-/// <summary>The same for adverts between levels, from the sheet "usergroupadinterstitial".</summary>
+/// <summary>The same for adverts between levels, instead of "usergroupadinterstitial".</summary>
 public sealed class AdInterstitial : AdvertTerms
 {
     public string Enumdesc = ""; // unread
@@ -34,7 +34,7 @@ public sealed class CardPassUserGroup // unread
     public int CheatBaseCount;
 }
 
-/// <summary>The same for the video balloon, from the sheet "usergroupballoonreward".</summary>
+/// <summary>The same for the video balloon, instead of "usergroupballoonreward".</summary>
 public sealed class BalloonReward : BalloonGift
 {
     public int UserGroup;

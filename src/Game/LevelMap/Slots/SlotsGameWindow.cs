@@ -183,7 +183,7 @@ public sealed class SlotsGameWindow : UIWindow
     // What a video adds to the prize.
     private int Bonus()
     {
-        var factor = UserGroupModel.Instance.GetAdRewardConfig(Video)?.RewardPro ?? 1;
+        var factor = UserGroupModel.Instance.VideoAt(Video)?.RewardPro ?? 1;
         return (int)(factor * GetRewardCount()) - GetRewardCount();
     }
 

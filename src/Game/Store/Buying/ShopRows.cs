@@ -38,7 +38,7 @@ public static class ShopRows
     public static int VideoCoins =>
         QZ7Utils.GetCurRVReward(
             CardPassModle.Instance.NextLevel?.EnterGold ?? 0,
-            UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.ShopBuyRewardVideo)
+            UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.ShopBuyRewardVideo)
         );
 
     extension(Shop row)

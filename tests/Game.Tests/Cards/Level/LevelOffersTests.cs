@@ -6,7 +6,7 @@ using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Config.AdGroups;
+using Game.Config.PlayerGroups;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
@@ -61,7 +61,7 @@ public sealed class LevelOffersTests : TableScene
     [InlineData(23, false, true)]
     public void AVideoHalvesTheEntryRoundedUp(int coins, bool isEnough, bool isEnoughAfterVideo)
     {
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new AdReward
+        UserGroupModel.Instance.Videos[(int)RewardedVideoPositionEnum.CardPassTicket] = new UserGroupAdReward
         {
             RewardPro = 0.5f,
         };

@@ -9,7 +9,7 @@ using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Config.AdGroups;
+using Game.Config.PlayerGroups;
 using Game.Debug;
 using Game.Frame;
 using Game.Tests.Home;
@@ -416,7 +416,7 @@ public sealed class ShowTests : TableScene
     }
 
     private static void LetVideosPay() =>
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
+        UserGroupModel.Instance.Videos[(int)RewardedVideoPositionEnum.CardPassReward] = new UserGroupAdReward
         {
             RewardPro = 1.5f,
         };

@@ -42,7 +42,7 @@ public sealed partial class UserGroupModel
     public void InitBalloon()
     {
         if (GetCommonConfig() is { } common)
-            balloonRewards = Tables.BalloonRewardList.FindAll(row => row.UserGroup == common.Id);
+            balloons = [.. Tables.BalloonRewardList.Where(row => row.UserGroup == common.Id)];
     }
 
     public void InitGameConfig()

@@ -4,7 +4,7 @@ using Engine.UI;
 using Game.Ads;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Config.AdGroups;
+using Game.Config.PlayerGroups;
 
 namespace Game.Cards.Level;
 
@@ -31,7 +31,7 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
     private readonly GameObject balloon = window.Find("Table/BalloonPanel/CardVideo")!;
 
     /// <summary>The gift on the balloon; null once it was tapped, and before it comes.</summary>
-    public BalloonReward? Carried { get; private set; }
+    public BalloonGift? Carried { get; private set; }
 
     public Vector2 Place => balloon.CanvasPosition;
 
@@ -57,7 +57,7 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
         if (!mayCome())
             return;
         var isOffered = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Balloon);
-        Carried = isOffered ? UserGroupModel.Instance.RequestBalloonReward() : null;
+        Carried = isOffered ? UserGroupModel.Instance.NextBalloon() : null;
         if (Carried is null)
         {
             SendLater();

@@ -4,7 +4,7 @@ using Game.Ads;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
-using Game.Config.AdGroups;
+using Game.Config.PlayerGroups;
 using Game.Frame;
 using Game.Wallet;
 
@@ -24,12 +24,11 @@ public sealed partial class CardPassWindows
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
     private bool OffersHand =>
         Offers(RewardedVideoPositionEnum.GameEndAddHand)
-        && Gate.HandVideosInLevel
-            < UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.GameEndAddHand)?.PlayCount;
+        && Gate.HandVideosInLevel < UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.GameEndAddHand)?.PlayCount;
 
     private static AdLogicManager Gate => AdLogicManager.Instance;
 
-    private static AdReward? WinOffer => UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassReward);
+    private static UserGroupAdReward? WinOffer => UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.CardPassReward);
 
     private void AwakeVideos()
     {
@@ -149,7 +148,7 @@ public sealed partial class CardPassWindows
         Watch(RewardedVideoPositionEnum.Balloon, played => PayBalloon(reward, at, played));
     }
 
-    private void PayBalloon(BalloonReward reward, Vector2 at, CardLevel played)
+    private void PayBalloon(BalloonGift reward, Vector2 at, CardLevel played)
     {
         UserGroupModel.Instance.UsedReward();
         var type = (CardItemType)reward.Type;
