@@ -18,7 +18,7 @@ public static class StoryChecks
     /// <summary>Continues the scene in which the game was closed, or plays one whose moment came just before that.</summary>
     public static bool MissedDialogueCheck()
     {
-        if (Story.TryResumeDialogue(null))
+        if (Story.TryResumeDialogue())
             return true;
         if (RoomManager.Instance.CurrentInRoom is not { } room)
             return false;

@@ -182,7 +182,7 @@ public sealed class InterruptionTests : IDisposable
             player.Kill("wait 0");
             for (var frame = 0; frame < 3000 && SceneFsm.mInstance.GetCurrSceneType() != SceneType.Login; frame++)
                 player.Do("wait 0.02");
-            Assert.Equal((true, false), (Story.IsChapterTriggered(1), Story.TryResumeDialogue(null)));
+            Assert.Equal((true, false), (Story.IsChapterTriggered(1), Story.TryResumeDialogue()));
             return;
         }
         for (var notice = 0; notice < 3 && Story.CheckDialogueIsOpen(); notice++)

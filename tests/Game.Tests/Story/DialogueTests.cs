@@ -150,7 +150,7 @@ public sealed class DialogueTests : Scene
         }
         Host.Step(5);
         Assert.Equal((1, 1, way == "replaced"), (ends, exits, Story.CheckDialogueIsOpen()));
-        Assert.False(Story.TryResumeDialogue(null));
+        Assert.False(Story.TryResumeDialogue());
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed partial class PostCardModel : Singletion<PostCardModel>
         return ShowPostCardUnlockAni();
     }
 
-    public bool ShowPostCardUnlockAni(Action? onEnd = null)
+    public bool ShowPostCardUnlockAni()
     {
         if (entryBtn is not { IsDestroyed: false } button || UIMainGroupController.Instance is not { } bar)
             return false;
@@ -89,7 +89,6 @@ public sealed partial class PostCardModel : Singletion<PostCardModel>
         {
             if (button)
                 button.Active = true;
-            onEnd?.Invoke();
         });
         return true;
     }

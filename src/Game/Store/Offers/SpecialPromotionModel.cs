@@ -87,15 +87,12 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
         };
     }
 
-    /// <summary>
-    /// Opens the panel, and with it an hour of the offer. If the panel does not open, the hour is not used up and there is no
-    /// callback.
-    /// </summary>
-    public bool PopWindow(Action? onClosed = null)
+    /// <summary>Opens the panel, and with it an hour of the offer. If the panel does not open, the hour is not used up.</summary>
+    public bool PopWindow()
     {
         var before = LastPop;
         GetStorage().LastPopTime = Now;
-        var isShown = SpecialPromotionPanelController.Show(onClosed);
+        var isShown = SpecialPromotionPanelController.Show();
         if (isShown)
             EventDispatcher.Queue(Changed);
         else

@@ -17,7 +17,7 @@ public sealed class SpecialPromotionPanelController : OfferWindow
     protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("close", "BuyBtn", "BuyBtn/Text", "OldPrice", "TimeGroup/Timer/Content");
 
-    public static bool Show(Action? onClosed = null) => Open(AssetPath, SpecialPromotionModel.Instance, _ => onClosed?.Invoke());
+    public static bool Show() => Open(AssetPath, SpecialPromotionModel.Instance, onClosed: null);
 
     protected override void RefreshShow(Shop row)
     {

@@ -53,7 +53,7 @@ public partial class UIStoreController : UIWindow
 
     protected virtual bool HasGift => StoreModel.Instance.CfgFree is not null;
 
-    // Two other stores derive from this one; home waits only for the main one.
+    // Two other stores derive from this one; the home bar makes way only for the main one.
     private bool IsMainStore => WindowName == UINameConst.ShopUI;
 
     /// <summary>Makes cards ahead of the first visit.</summary>

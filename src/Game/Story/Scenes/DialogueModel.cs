@@ -45,7 +45,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
     }
 
     /// <summary>Continues the scene in which the game was closed, at its line.</summary>
-    public bool TryResumeDialogue(Action? onDialogueEnd)
+    public bool TryResumeDialogue()
     {
         if (!Notes.TryGetValue(OpenSceneKey, out var note) || note.Split('|') is not [var scene, var at])
             return false;
@@ -53,7 +53,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
             return false;
         if (!IsChapterTriggered(chapterId) || !Chapters.ContainsKey(chapterId))
             return false;
-        return TryPlay(chapterId, line, onDialogueEnd, autoClose: true);
+        return TryPlay(chapterId, line, onDialogueEnd: null, autoClose: true);
     }
 
     public bool CheckDialogueIsOpen() => Window is not null;
