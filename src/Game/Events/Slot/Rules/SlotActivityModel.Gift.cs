@@ -36,7 +36,7 @@ public sealed partial class SlotActivityModel
     public bool TryPopGiftOnActivityUiLackRes() =>
         PopGift(HasMetGift && !IsToday(GetData().LackPopGiftDate), () => GetData().LackPopGiftDate = NowSeconds, "lack_res");
 
-    // By the player's own calendar, other than the daily gifts.
+    // These stamps come from the player's own clock, but their day ends near universal midnight, as that of the daily gifts.
     private static bool IsToday(long seconds) => Sdk.Core.Utils.IsSameDay(seconds, NowSeconds);
 
     private static bool PopGift(bool isDue, Action note, string timing)
