@@ -36,6 +36,9 @@ public static class Pool
     /// <summary>Makes clones ahead of their first use, until so many are kept.</summary>
     public static void Fill(string path, int count)
     {
+        // Taking out those that are kept already would wake them.
+        if (Free.TryGetValue(path, out var kept) && kept.Count >= count)
+            return;
         GameObject?[] clones = [.. Enumerable.Range(0, count).Select(_ => Take(path))];
         Array.ForEach(clones, Give);
     }

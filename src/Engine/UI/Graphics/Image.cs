@@ -112,9 +112,10 @@ public sealed class Image : Graphic
     {
         if (sprite is null)
             return;
+        var pixels = PixelScale;
         // An image that stands so small is about to spring up; parts of figures stay so.
-        var isTiny = PixelScale < 0.45f * Screen.PixelsPerUnit;
-        var scale = (isTiny ? Screen.PixelsPerUnit : PixelScale) * Stretch;
+        var isTiny = pixels < 0.45f * Screen.PixelsPerUnit;
+        var scale = (isTiny ? Screen.PixelsPerUnit : pixels) * Stretch;
         // Noted here, so that what has not moved by its first picture is drawn in its own size at once.
         NoteScale(scale);
         sprite.PreloadFor(scale);
