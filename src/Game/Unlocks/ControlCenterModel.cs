@@ -1,5 +1,4 @@
 using Engine;
-using Game.Cards.Rules;
 using Game.Config.ControlCenter;
 using Game.Frame;
 using Game.Hotel;
@@ -61,7 +60,7 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         var seconds = p < 0 ? long.MaxValue : p;
         return type switch
         {
-            UnlockType.ArriveLevel => p < 1 || CardPassModle.Instance.IsReached(p),
+            UnlockType.ArriveLevel => p < 1 || HotelUtils.IsArrivedLevel(p),
             UnlockType.PassLevel => p < 1 || HotelUtils.IsPassLevel(p),
             UnlockType.PlayerType => UserUtils.IsOfType(p),
             UnlockType.RegisterTimeGreater => CommonUtils.SecondsSinceInstall() >= seconds,
