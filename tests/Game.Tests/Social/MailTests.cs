@@ -445,13 +445,15 @@ public sealed class MailTests : IDisposable
         Host.Focus(true);
         var paid = Player.Owns.Coins;
         Assert.True(paid > coins);
-        var saved = StorageManager.Instance.GetStorage<StorageGame>();
-        // A day later.
-        saved.FriendHelpLastDay--;
-        var first = saved.FriendHelpLastDay;
-        player.Do("wait 2\ntap InviteButton2\nwait 1");
-        Host.Focus(true);
-        Assert.Equal(paid, Player.Owns.Coins);
+        var first = FBModel.Instance.GetInviteFirendTime();
+        // A minute later, with the clock set back by a day, and when it is right again.
+        foreach (var span in (TimeSpan[])[TimeSpan.FromMinutes(1), TimeSpan.FromDays(-1), TimeSpan.FromDays(1)])
+        {
+            Clock.Skip(span);
+            player.Do("wait 2\ntap InviteButton2\nwait 1");
+            Host.Focus(true);
+            Assert.Equal(paid, Player.Owns.Coins);
+        }
         Assert.True(FBModel.Instance.GetInviteFirendTime() > first);
     }
 

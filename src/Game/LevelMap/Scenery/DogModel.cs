@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Wallet;
@@ -14,10 +15,9 @@ public sealed class DogModel : Singletion<DogModel>
 
     public void CheckResetDogClickCount()
     {
-        var now = Utils.GetTimeStampSeconds();
-        if (Utils.IsSameDay(Saved.GetClickDogRewardLastTime(), now))
+        if (!Days.IsOver(Saved.GetClickDogRewardLastTime()))
             return;
-        Saved.SetClickDogRewardLastTime(now);
+        Saved.SetClickDogRewardLastTime(Days.Now);
         Saved.SetDailyClickDogCount(0);
     }
 

@@ -21,7 +21,7 @@ public sealed class InviteFriendWindow : UIWindow
 
     private static int Coins => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].InviteRewardDiamond;
 
-    private static bool PaysToday => !Days.IsToday(FBModel.Instance.GetInviteFirendTime());
+    private static bool PaysToday => Days.IsOver(FBModel.Instance.GetInviteFirendTime());
 
     protected override void PrivateAwake()
     {
@@ -50,7 +50,9 @@ public sealed class InviteFriendWindow : UIWindow
         {
             if (pays)
                 Gifts.Grant(ResourceId.Gold, Coins, new(ItemChangeReason.Invite));
-            FBModel.Instance.SetInviteFirendTime();
+            // While the clock is set back the later time stays, or the prize would come again once the clock is right.
+            if (pays || Days.Now > FBModel.Instance.GetInviteFirendTime())
+                FBModel.Instance.SetInviteFirendTime();
         });
         if (!pays)
             return;

@@ -57,7 +57,10 @@ public sealed partial class Day30Model : Manager<Day30Model>
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    /// <summary>Whether today's gift waits.</summary>
+    /// <summary>
+    /// Whether today's gift waits. Only the day of the last one counts: when the clock is set back to an earlier day, gift and bar are
+    /// due again.
+    /// </summary>
     public bool CheckDailyBonus() => !Days.IsToday(ClaimTime / 1000);
 
     public bool CanDoProgress() => !Days.IsToday(GiftProgressTime / 1000);
