@@ -130,6 +130,42 @@ public sealed class GrantTests : StoreFixture
         Assert.Equal(["a|tag"], given);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGrantThatFailedComesOnceWhenSheAsksAgainOrAtTheNextStart(bool asks)
+    {
+        var isBroken = true;
+        void Fail(Shop row, string order)
+        {
+            if (isBroken)
+                throw new InvalidOperationException();
+        }
+        Sockets.Instance.Plugged<StoreGrant>().Insert(0, new StoreGrant(Gold, Fail));
+        var before = Owned(Coins);
+        Buyer.Buy(Bag);
+        Assert.Equal((before, 0), (Owned(Coins), Model.GetTodayBuyCount(Bag)));
+        isBroken = false;
+        if (asks)
+            Buyer.Buy(Bag);
+        Kill();
+        Buyer.Run(65);
+        Kill();
+        Buyer.Run(65);
+        Assert.Equal((before + BagCoins, 1, 1u), (Owned(Coins), Model.GetTodayBuyCount(Bag), Common.RevenueCount));
+    }
+
+    [Fact]
+    public void AGrantThatFailedWhenTheGoodsWereGivenIsNotRepeated()
+    {
+        Sockets.Instance.Sells(new StoreGrant(Gold, static (_, _) => throw new InvalidOperationException()));
+        var before = Owned(Coins);
+        Buyer.Buy(Bag);
+        Kill();
+        Buyer.Run(65);
+        Assert.Equal((before + BagCoins, false), (Owned(Coins), Buyer.Purchases.OwesAnything));
+    }
+
     [Fact]
     public void RestoringGivesRightsBackAndNeverGoods()
     {

@@ -166,7 +166,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
     public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
         StorageManager.Instance.InOneWrite(() =>
-            Fly(CountAndGive(row, GoodsRowOf(row), transactionId, new Order(row.Id, row.Id, userData)))
+            Fly(GiveAndCount(row, GoodsRowOf(row), transactionId, new Order(row.Id, row.Id, userData)))
         );
 
     /// <summary>Today's purchases of a row.</summary>
@@ -222,7 +222,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
         return (row, ordered ?? GoodsRowOf(row), order);
     }
 
-    /// <summary>Runs inside the one write that also notes the payment as granted.</summary>
+    /// <summary>
+    /// Runs inside the one write that also notes the payment as granted. The goods come before any other change: if they cannot be
+    /// given, the payment stays open.
+    /// </summary>
     private void Grant(Product product, bool isAsked)
     {
         var paid = Resolve(product.definition.id);
@@ -232,10 +235,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
             return;
         }
         var (row, goods, order) = paid.Value;
-        ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
         // The store may have lost the transaction's id meanwhile.
         var transaction = string.IsNullOrEmpty(product.transactionID) ? "unknown" : product.transactionID;
-        var given = CountAndGive(row, goods, transaction, order);
+        var given = GiveAndCount(row, goods, transaction, order);
+        ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
         if (isAsked)
             Fly(given);
         else
@@ -245,13 +248,13 @@ public sealed partial class StoreModel : Manager<StoreModel>
     }
 
     /// <summary>Within a write of the caller, which then shows the goods.</summary>
-    private List<Reward> CountAndGive(Shop row, Shop? goods, string transactionId, Order order)
+    private List<Reward> GiveAndCount(Shop row, Shop? goods, string transactionId, Order order)
     {
+        var given = goods is null ? [] : Give(goods, order.UserData);
         AddBuyCount(row.Id, order.Promise);
         if (transactionId.Length > 0 && Saved.FirstRevenueTime == 0)
             Saved.FirstRevenueTime = Utils.GetTimeStamp();
         Announce(true, row, transactionId);
-        var given = goods is null ? [] : Give(goods, order.UserData);
         EventDispatcher.Queue(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
         return given;
     }

@@ -128,7 +128,8 @@ public sealed partial class IAPManager
 
     /// <summary>
     /// Grants the goods of a verified payment, and then ends the purchase. <see cref="CanGrant"/> is asked before. A grant that fails
-    /// all the same is not tried again: what it had given by then would come anew at every start.
+    /// all the same stays owed, and is tried again at the next start or when she asks for it. Only one that had changed the save by
+    /// then is over, because what it had given would come anew each time.
     /// </summary>
     private void DoConfirmPendingPurchaseByID(Product product, UnfulfilledPayment payment)
     {
@@ -148,7 +149,17 @@ public sealed partial class IAPManager
                 payment.Status = PaymentStatus.FULFILLED;
                 payment.pending = false;
                 KeepUnfulfilledPayments();
-                grant(true, payment.ProductId, product, Unknown);
+                var before = StorageManager.Instance.LocalVersion;
+                try
+                {
+                    grant(true, payment.ProductId, product, Unknown);
+                }
+                catch when (StorageManager.Instance.LocalVersion == before)
+                {
+                    payment.Status = PaymentStatus.VERIFIED;
+                    KeepUnfulfilledPayments();
+                    throw;
+                }
             });
         }
         finally
