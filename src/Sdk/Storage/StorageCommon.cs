@@ -7,6 +7,9 @@ public sealed partial class StorageCommon
     /// </summary>
     public const string ProgressNote = "CardPass_";
 
+    /// <summary>Whether the player has ever paid money.</summary>
+    public bool HasPaid => RevenueUSDCents > 0;
+
     /// <summary>Sets the time of a save, which does not count as a change.</summary>
     internal void Stamp(ulong time) => updatedAt = time;
 }

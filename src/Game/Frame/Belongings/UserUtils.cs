@@ -2,21 +2,23 @@ using Sdk.Storage;
 
 namespace Game.Frame;
 
-/// <summary>The known facts about the player's group.</summary>
+/// <summary>Whether the player has paid, for tables and for the choice between two saves.</summary>
 public static class UserUtils
 {
-    /// <summary>True once the player has ever bought something.</summary>
+    private static StorageCommon Common => StorageManager.Instance.GetStorage<StorageCommon>();
+
+    /// <summary>
+    /// Whether she has ever bought something. Unlike <see cref="StorageCommon.HasPaid"/> it counts a purchase whose price nobody
+    /// knows, so that no save with one is replaced unasked.
+    /// </summary>
     public static bool IsUserPayed() => StorageManager.Instance.TryGetStorage<StorageCommon>() is { RevenueCount: not 0 };
 
     /// <summary>As tables number players: 1 has paid, 2 never has, and any other number means everybody.</summary>
-    public static bool IsOfType(int type)
-    {
-        var hasPaid = StorageManager.Instance.GetStorage<StorageCommon>().RevenueUSDCents > 0;
-        return type switch
+    public static bool IsOfType(int type) =>
+        type switch
         {
-            1 => hasPaid,
-            2 => !hasPaid,
+            1 => Common.HasPaid,
+            2 => !Common.HasPaid,
             _ => true,
         };
-    }
 }

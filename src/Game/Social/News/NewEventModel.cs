@@ -85,7 +85,7 @@ public sealed class NewEventModel : Manager<NewEventModel>
                 && (ulong)first <= common.InstalledAt
                 && common.InstalledAt <= (ulong)last,
             "isFacebook" => (bool)value == AccountManager.Instance.HasBindFacebook(),
-            "isPaid" => (bool)value == (common.RevenueUSDCents != 0),
+            "isPaid" => (bool)value == common.HasPaid,
             "platform" => (int)value == DeviceHelper.GetPlatform(),
             "maxNativeVersion" => IsBefore(value[$"{DeviceHelper.GetPlatform()}"]),
             _ => true,

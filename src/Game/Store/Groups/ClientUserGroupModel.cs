@@ -68,6 +68,10 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
             SetUserGroup(JustEntered, byPurchase: false);
     }
 
+    /// <summary>
+    /// Whether she has bought something and got it. <see cref="StorageCommon.HasPaid"/> is true a little earlier, but only the goods
+    /// settle her group.
+    /// </summary>
     public bool IsPlayerPay() => Hotel.IAPRecord.PurchaseRecords.Count > 0;
 
     public void RecordPurchaseSuccess(string productId)
@@ -78,7 +82,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     public void CheckUserGroupByTime()
     {
-        if (TimeAfterInstall.TotalHours >= PAY_TIME_LAST_RANGE && Common.RevenueUSDCents == 0)
+        if (TimeAfterInstall.TotalHours >= PAY_TIME_LAST_RANGE && !Common.HasPaid)
             SetUserGroup(NotPaidWithinRanges, byPurchase: false);
     }
 

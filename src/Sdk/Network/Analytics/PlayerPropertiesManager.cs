@@ -92,7 +92,7 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
     {
         var common = Common;
         var saved = (PlayerPurchaseType)(common?.AdsPredictUserGroup ?? 0);
-        if (common is { RevenueUSDCents: > 0 })
+        if (common is { HasPaid: true })
             PlayerPurchaseType = PAID;
         // What the server has set by the campaign counts more than a prediction.
         else if (common is { AdsUserGroupMarketingOverride: true } && saved > UNKNOWN)

@@ -69,7 +69,7 @@ public sealed partial class UserGroupModel
     public void InitUserGroup(int predicted)
     {
         Tables.InitConfig(Utils.ReadFromLocal(KEY_USER_GROUP, ""));
-        if (Account.RevenueUSDCents > 0)
+        if (Account.HasPaid)
         {
             Account.AdsPredictUserGroup = (int)PlayerPurchaseType.PAID;
             return;
