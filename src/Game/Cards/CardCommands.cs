@@ -56,10 +56,9 @@ internal static class CardCommands
     private static void Change(int id, string amount)
     {
         var count = Number(amount, least: -int.MaxValue);
-        var reason = new SolitaireBIManager.ItemChangeReasonArgs();
         if (count >= 0)
-            UserData.Instance.AddRes(id, count, reason);
-        else if (!UserData.Instance.CosumeRes(id, -count, reason))
+            Gifts.Grant(id, count, new());
+        else if (!UserData.Instance.CosumeRes(id, -count))
             throw new FormatException("The player has not that many.");
         ShowNew(id);
     }

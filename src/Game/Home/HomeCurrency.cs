@@ -57,8 +57,8 @@ internal sealed class HomeCurrency
             ResourceId.Star,
             new ResourceKeeper(Stars.read, Stars.write)
             {
-                Add = static (num, why, tells) => StarModel.Instance.AddStar(num, why as ItemChangeReasonArgs, tells),
-                Spend = static (num, why, _) => StarModel.Instance.CostStar(num, why as ItemChangeReasonArgs),
+                Add = static (num, why, tells) => StarModel.Instance.AddStar(num, (ItemChangeReasonArgs?)why, tells),
+                Spend = static (num, why, _) => StarModel.Instance.CostStar(num, (ItemChangeReasonArgs?)why),
                 More = static () => UILackOfStarController.Open(),
             }
         );
@@ -66,8 +66,8 @@ internal sealed class HomeCurrency
             ResourceId.MagicWand,
             new ResourceKeeper(MagicWands.read, MagicWands.write)
             {
-                Add = static (num, why, tells) => MagicWandModel.Instance.AddMagicWand(num, why as ItemChangeReasonArgs, tells),
-                Spend = static (num, why, _) => MagicWandModel.Instance.CostMagicWand(num, why as ItemChangeReasonArgs),
+                Add = static (num, why, tells) => MagicWandModel.Instance.AddMagicWand(num, (ItemChangeReasonArgs?)why, tells),
+                Spend = static (num, why, _) => MagicWandModel.Instance.CostMagicWand(num, (ItemChangeReasonArgs?)why),
             }
         );
     }

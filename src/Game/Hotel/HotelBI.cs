@@ -18,7 +18,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
     private EventDispatcher events = null!;
 
     /// <summary>Why a currency or an item changed, with free details.</summary>
-    public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug) : ChangeReason
+    public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug) : HotelChangeReason
     {
         public ItemChangeReason reason = reason;
         public string? data1;

@@ -32,12 +32,13 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public void Init()
     {
         Saved.Init();
+        // UserData's reasons are for the hotel's statistics, so the card game's hear nothing of what comes this way.
         Keepers.Register(
             ResourceId.Gold,
             new ResourceKeeper(GetPlayerCoinCount, Saved.SetPlayerCoinCount)
             {
-                Add = (count, why, _) => AddPlayerCoin(count, why as ItemChangeReasonArgs),
-                Spend = (count, why, _) => ReducePlayerCoin(count, why as ItemChangeReasonArgs),
+                Add = (count, _, _) => AddPlayerCoin(count, null),
+                Spend = (count, _, _) => ReducePlayerCoin(count, null),
                 More = () =>
                 {
                     SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowShop");
@@ -56,8 +57,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
                 item.Id,
                 new ResourceKeeper(() => GetItemCountByItemType(type), count => Saved.SetItemCount(type, count))
                 {
-                    Add = (count, why, _) => AddItemCount(type, count, why as ItemChangeReasonArgs),
-                    Spend = (count, why, _) => ReduceItemCount(type, count, why as ItemChangeReasonArgs),
+                    Add = (count, _, _) => AddItemCount(type, count, null),
+                    Spend = (count, _, _) => ReduceItemCount(type, count, null),
                 }
             );
         }

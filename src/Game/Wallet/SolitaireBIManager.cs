@@ -13,7 +13,7 @@ namespace Game.Wallet;
 public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIManager>
 {
     /// <summary>Why coins or items changed, with free details.</summary>
-    public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug, string data1 = "") : ChangeReason
+    public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug, string data1 = "")
     {
         public ItemChangeReason reason { get; set; } = reason;
 

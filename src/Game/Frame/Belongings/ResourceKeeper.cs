@@ -7,10 +7,11 @@ namespace Game.Frame;
 public sealed record ResourceKeeper(Func<int> Get, Action<int> Set)
 {
     /// <summary>Adds some: how much, why, and whether the counters on screen are told.</summary>
-    public Action<int, ChangeReason?, bool> Add { get; init; } = (count, _, _) => Set(int.CreateSaturating((long)Get() + count));
+    public Action<int, HotelChangeReason?, bool> Add { get; init; } =
+        (count, _, _) => Set(int.CreateSaturating((long)Get() + count));
 
     /// <summary>Spends some, with the same arguments.</summary>
-    public Action<int, ChangeReason?, bool> Spend { get; init; } = (count, _, _) => Set(Get() - count);
+    public Action<int, HotelChangeReason?, bool> Spend { get; init; } = (count, _, _) => Set(Get() - count);
 
     /// <summary>The text on the currency bar in place of the number, such as a countdown; null for the number.</summary>
     public Func<string?>? Text { get; init; }

@@ -28,12 +28,14 @@ public sealed partial class UserData : GlobalSystem<UserData>
 
     public void SetRes(int resourceId, int count) => KeeperOf(resourceId).Set(count);
 
-    /// <summary>The statistics are told only when there is a reason.</summary>
-    public void AddRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true) =>
+    /// <summary>
+    /// The reason is for the hotel game's statistics. What the card game's must hear goes by <c>Gifts</c> and <c>CardPlayerModle</c>.
+    /// </summary>
+    public void AddRes(int resourceId, int count, HotelChangeReason? reason = null, bool disEvent = true) =>
         KeeperOf(resourceId).Add(count, reason, disEvent);
 
     /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
-    public bool CosumeRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true)
+    public bool CosumeRes(int resourceId, int count, HotelChangeReason? reason = null, bool disEvent = true)
     {
         if (!CanAfford(resourceId, count))
             return false;
@@ -41,10 +43,11 @@ public sealed partial class UserData : GlobalSystem<UserData>
         return true;
     }
 
-    public bool CosumeRes(ItemData? cost, ChangeReason? reason = null) => cost is null || CosumeRes(cost.id, cost.count, reason);
+    public bool CosumeRes(ItemData? cost, HotelChangeReason? reason = null) =>
+        cost is null || CosumeRes(cost.id, cost.count, reason);
 
     /// <summary>Spends all of it or nothing.</summary>
-    public bool CosumeRes(IReadOnlyCollection<ItemData> costList, ChangeReason? reason = null)
+    public bool CosumeRes(IReadOnlyCollection<ItemData> costList, HotelChangeReason? reason = null)
     {
         if (!CanAfford(costList))
             return false;

@@ -15,9 +15,9 @@ public sealed partial class UserData
             _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
         };
 
-    public void AddRes(ItemData item, ChangeReason? reason = null) => AddRes(item.id, item.count, reason);
+    public void AddRes(ItemData item, HotelChangeReason? reason = null) => AddRes(item.id, item.count, reason);
 
-    public void AddRes(IEnumerable<ItemData> items, ChangeReason? reason = null)
+    public void AddRes(IEnumerable<ItemData> items, HotelChangeReason? reason = null)
     {
         foreach (var item in items)
             AddRes(item, reason);

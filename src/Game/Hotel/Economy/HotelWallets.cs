@@ -39,8 +39,8 @@ internal static class HotelWallets
             ResourceId.Diamond,
             new ResourceKeeper(static () => Diamonds.DiamondNumber(), static num => Diamonds.SetDiamondNumber(num))
             {
-                Add = static (num, why, tells) => Diamonds.AddDiamond(num, why as HotelBI.ItemChangeReasonArgs, tells),
-                Spend = static (num, why, tells) => Diamonds.CostDiamond(num, why as HotelBI.ItemChangeReasonArgs, tells),
+                Add = static (num, why, tells) => Diamonds.AddDiamond(num, (HotelBI.ItemChangeReasonArgs?)why, tells),
+                Spend = static (num, why, tells) => Diamonds.CostDiamond(num, (HotelBI.ItemChangeReasonArgs?)why, tells),
                 More = static () => HotelWindows.OfferDiamonds("hud"),
                 IsOnSale = static () => StoreModel.Instance.GetDiscountOne() is not null,
             }
@@ -49,16 +49,16 @@ internal static class HotelWallets
             ResourceId.Coin,
             new ResourceKeeper(static () => Coins.CoinNumber(), static num => Coins.SetCoin(num))
             {
-                Add = static (num, why, tells) => Coins.AddCoin(num, why as HotelBI.ItemChangeReasonArgs, tells),
-                Spend = static (num, why, _) => Coins.CostCoin(num, why as HotelBI.ItemChangeReasonArgs),
+                Add = static (num, why, tells) => Coins.AddCoin(num, (HotelBI.ItemChangeReasonArgs?)why, tells),
+                Spend = static (num, why, _) => Coins.CostCoin(num, (HotelBI.ItemChangeReasonArgs?)why),
             }
         );
         game.Keep(
             ResourceId.Energy,
             new ResourceKeeper(static () => Energy.EnergyNumber(), static num => Energy.SetEnergy(num))
             {
-                Add = static (num, why, _) => Energy.AddReward(num, why as HotelBI.ItemChangeReasonArgs),
-                Spend = static (num, why, _) => Energy.CostEnergy(num, why as HotelBI.ItemChangeReasonArgs),
+                Add = static (num, why, _) => Energy.AddReward(num, (HotelBI.ItemChangeReasonArgs?)why),
+                Spend = static (num, why, _) => Energy.CostEnergy(num, (HotelBI.ItemChangeReasonArgs?)why),
                 Text = EnergyText,
                 IsEndless = static () => Energy.IsEnergyUnlimited(),
                 Tip = static () =>
@@ -125,8 +125,8 @@ internal static class HotelWallets
             return null;
         return new(() => items.ItemNumber(itemId), num => items.SetItemNumber(itemId, num))
         {
-            Add = (num, why, tells) => items.AddItem(itemId, num, why as HotelBI.ItemChangeReasonArgs, tells),
-            Spend = (num, why, tells) => items.CostItem(itemId, num, why as HotelBI.ItemChangeReasonArgs, tells),
+            Add = (num, why, tells) => items.AddItem(itemId, num, (HotelBI.ItemChangeReasonArgs?)why, tells),
+            Spend = (num, why, tells) => items.CostItem(itemId, num, (HotelBI.ItemChangeReasonArgs?)why, tells),
         };
     }
 
@@ -138,8 +138,8 @@ internal static class HotelWallets
     private static int? TakeCounter(int resourceId) =>
         Saved.BoostsData.Remove($"{resourceId}", out var count) ? Math.Max(count, 0) : null;
 
-    private static void Lengthen(int seconds, ChangeReason? why = null) =>
-        Energy.AddUnlimitedTime(seconds * 1000L, why as HotelBI.ItemChangeReasonArgs);
+    private static void Lengthen(int seconds, HotelChangeReason? why = null) =>
+        Energy.AddUnlimitedTime(seconds * 1000L, (HotelBI.ItemChangeReasonArgs?)why);
 
     private static string EnergyText() =>
         Energy.IsEnergyUnlimited() ? CommonUtils.FormatLongToShortTimeStr(Energy.EnergyUnlimitedLeftTime())
