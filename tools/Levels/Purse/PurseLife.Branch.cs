@@ -45,9 +45,8 @@ internal sealed partial class PurseLife
                 continue;
             outing.Won++;
             outing.Tries = 0;
-            stars += level.RewardDecoration;
-            var treasure = tables.MapTreasureConfigList.Find(box => level.OpenSGamePrefabs.Contains(box.TreasureName));
-            today.Branch += Take(treasure?.RewardItems ?? []);
+            stars += play.Counters.DecorationCount;
+            today.Branch += Take(MapEctypeModle.TreasureOf(level, tables.MapTreasureConfigList));
         }
     }
 }

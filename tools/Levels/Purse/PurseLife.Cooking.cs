@@ -2,6 +2,7 @@ using Game.Config.Cooking;
 using Game.Config.Race;
 using Game.Events.Cooking;
 using Sdk.Storage;
+using RaceModel = Game.Events.Race.Model;
 
 namespace Levels;
 
@@ -26,13 +27,7 @@ internal sealed partial class PurseLife
         if (run is not null || contest is null)
             return;
         CookingPoints.Add(contest.RankData.PlayerScore);
-        today.Cooking += Take(
-            CookingPrizes
-                .First(static row =>
-                    row.RewardType == Game.Events.Race.Model.ByRank && row.RewardRange.Max() >= UsualCookingPlace
-                )
-                .Rewards
-        );
+        today.Cooking += Take(RaceModel.RewardOfRank(CookingPrizes, UsualCookingPlace)!.Rewards);
         contest = null;
     }
 
@@ -50,7 +45,7 @@ internal sealed partial class PurseLife
             kitchen.Cook(dish);
             today.Dishes++;
         }
-        foreach (var stage in CookingPrizes.Where(static row => row.RewardType == Game.Events.Race.Model.ByPoints))
+        foreach (var stage in CookingPrizes.Where(static row => row.RewardType == RaceModel.ByPoints))
             if (CookingModel.GoalOf(stage) > before && CookingModel.GoalOf(stage) <= kitchen.Score)
                 today.Cooking += Take(stage.Rewards);
 

@@ -3,6 +3,7 @@ using Game.Config.Slot;
 using Game.Events.Activity;
 using Game.Events.Slot;
 using Game.Frame;
+using RaceModel = Game.Events.Race.Model;
 
 namespace Levels;
 
@@ -37,11 +38,7 @@ internal sealed partial class PurseLife
         if (slotDeal is null)
         {
             Take([$"{ResourceId.Dollar}|{tables.BaseList[0].InitCurrency}"]);
-            slotDeal = new(
-                tables.CardPassRewardDollarList[0].DollarCardCountPro,
-                tables.CardPassRewardDollarList[0].DollarCountPro,
-                tables.BaseList[0].BubbleAssign
-            );
+            slotDeal = odds.Deal;
         }
         var cost = odds.BaseCost.count;
         while (items[ResourceId.Dollar] >= cost)
@@ -57,11 +54,7 @@ internal sealed partial class PurseLife
 
     private void EndSlotWeekend(SlotConfigManager tables)
     {
-        today.Slot += Take(
-            tables
-                .RKRewardShowList.Where(static row => row.Rank == UsualPlace)
-                .SelectMany(static row => row.SmallRewards.Concat(row.BigRewards))
-        );
+        today.Slot += Take(RaceModel.RewardOfRank(tables.RankConfig.RankRewardList, UsualPlace)!.Rewards);
         today.Slot += Earn(items[ResourceId.Dollar] * SlotActivityModel.DOLLAR_TO_COIN);
         SlotWeekends.Add(slotPoints);
         slotDeal = null;

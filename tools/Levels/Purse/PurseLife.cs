@@ -6,6 +6,7 @@ using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Debug;
 using Game.Frame;
+using Game.Rooms.Model;
 using Game.Tasks;
 using Game.Wallet;
 using Server.Content;
@@ -14,7 +15,8 @@ using static Game.Wallet.CardTaskTargetType;
 namespace Levels;
 
 /// <summary>
-/// One <see cref="AveragePlayer"/>, without a screen: harvests, gifts and tasks as they come. She stops when she cannot pay.
+/// One <see cref="AveragePlayer"/>, without a screen: harvests, gifts and tasks as they come. She stops when she cannot pay. Prices,
+/// rewards and odds are the game's own; her purse is not, because the game holds only one player, in one save.
 /// </summary>
 internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 {
@@ -182,9 +184,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         while (hotel.TableRoomNodeList.ElementAtOrDefault(placesFurnished) is { } place)
         {
             var room = hotel.TableRoomList.Find(row => row.Id == place.Nod_Room_ID)!;
-            var price =
-                ItemData.Parse(place.Unlock_Cost).count
-                + (place.Id == room.Start_Node ? ItemData.Parse(room.UnlockCost).count : 0);
+            var price = RoomData.PriceOf(place).count + (place.Id == room.Start_Node ? ItemData.Parse(room.UnlockCost).count : 0);
             if (stars < price)
                 return;
             stars -= price;
@@ -205,7 +205,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private void BuyDesign(TableRoom_Item design)
     {
-        var cost = ItemData.Parse(design.Item_Price).count;
+        var cost = RoomData.PriceOf(design).Sum(static price => price.count);
         if (!AveragePlayer.BuysDesign(coins, cost, Level))
             return;
         Spend(cost);
@@ -248,7 +248,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
         levelsWon++;
         tries = 0;
-        stars += level.RewardDecoration;
+        stars += play.Counters.DecorationCount;
         if (slotDeal is not null)
             items[ResourceId.Dollar] += play.Counters.DollarCount;
     }

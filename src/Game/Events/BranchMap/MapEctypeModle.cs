@@ -143,10 +143,10 @@ public sealed partial class MapEctypeModle
         mapTreasureConfig.Find(box => box.TreasureName == btnName);
 
     /// <summary>The treasure of a level's first win. Of several named ones only the first has rewards.</summary>
-    public List<string> GetTreasureOf(int passId) =>
-        GetCardPassDataByPassId(passId)?.OpenSGamePrefabs is [var name, ..]
-            ? GetMapTreasureConfigByName(name)?.RewardItems ?? []
-            : [];
+    public List<string> GetTreasureOf(int passId) => TreasureOf(GetCardPassDataByPassId(passId), mapTreasureConfig);
+
+    internal static List<string> TreasureOf(CardPassData? level, List<MapTreasureConfig> treasures) =>
+        level?.OpenSGamePrefabs is [var name, ..] ? treasures.Find(box => box.TreasureName == name)?.RewardItems ?? [] : [];
 
     /// <summary>For developers: makes a level the running one.</summary>
     public void SetCardPassMapOpenByMapIdAndPassId(int mapId, int cardPassId)

@@ -1,14 +1,21 @@
+using Game.Config.Slot;
+
 namespace Game.Events.Slot;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SlotActivityModel
 {
+    private CardPassRewardDollar? LevelDollars =>
+        IsActivityOpenedWithRes() ? ConfigMgr.CardPassRewardDollarList.FirstOrDefault() : null;
+
     public static void MarkStorageRankRewarded(string activityType, string activityId) =>
         GetStorageRankRewards(activityType, activityId).IsRewarded = true;
 
     public List<string>? GetCarPassDollarCardProList() => LevelDollars?.DollarCardCountPro;
 
     public List<string>? GetCarPassDollarCountProList() => LevelDollars?.DollarCountPro;
+
+    public int GetBubbleAssignDollar() => IsActivityOpenedWithRes() ? ConfigBase?.BubbleAssign ?? 0 : 0;
 
     public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
 

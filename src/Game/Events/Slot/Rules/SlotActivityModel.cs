@@ -64,9 +64,6 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     /// <summary>Tokens from the last card level that the button at home has not shown yet.</summary>
     public int levelRewardCount { get; set; }
 
-    private CardPassRewardDollar? LevelDollars =>
-        IsActivityOpenedWithRes() ? ConfigMgr.CardPassRewardDollarList.FirstOrDefault() : null;
-
     public override string? FaultIn(string configJson) =>
         FaultIn<SlotConfigManager>(configJson, static tables => new SlotOdds(tables).Fault) ?? Race.Model.FaultIn(configJson);
 
@@ -148,11 +145,8 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
         return Odds.Show(reward);
     }
 
-    public int GetBubbleAssignDollar() => IsActivityOpenedWithRes() ? ConfigBase?.BubbleAssign ?? 0 : 0;
-
     /// <summary>The tokens of a card level that begins now; null outside the event.</summary>
-    public SlotDeal? Deal() =>
-        LevelDollars is { } row ? new(row.DollarCardCountPro, row.DollarCountPro, GetBubbleAssignDollar()) : null;
+    public SlotDeal? Deal() => IsActivityOpenedWithRes() ? Odds.Deal : null;
 
     public void OnCardPassRewardDollar(int count) => levelRewardCount = count;
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Config.Slot;
 using Game.Frame;
 using Row = Game.Config.Slot.Reward;
@@ -17,6 +18,12 @@ public sealed class SlotOdds(SlotConfigManager tables)
     public List<Row> Symbols => tables.RewardList.FindAll(IsThreeOfAKind);
 
     public ItemData BaseCost => ItemData.Parse(tables.BaseList.FirstOrDefault()?.BaseCost, '|');
+
+    /// <summary>The dollars that a card level carries; null when the tables have none.</summary>
+    public SlotDeal? Deal =>
+        tables.CardPassRewardDollarList.FirstOrDefault() is { } row
+            ? new(row.DollarCardCountPro, row.DollarCountPro, tables.BaseList.FirstOrDefault()?.BubbleAssign ?? 0)
+            : null;
 
     /// <summary>The prize of the lesson's spin: a free ticket.</summary>
     public Row? Guided => Symbols.Find(static row => PrizesOf(row) is [{ id: ResourceId.FreeTicket }]);
