@@ -32,16 +32,16 @@ public sealed class Painter
     public SKCanvas Surface { get; internal set; } = null!;
 
     /// <summary>Product of the alphas of all groups above.</summary>
-    public float Alpha { get; internal set; } = 1;
+    public float Alpha { get; private set; } = 1;
 
     /// <summary>Pixels in one unit of the node, for choosing a sprite's size.</summary>
-    public float PixelScale { get; internal set; } = 1;
+    public float PixelScale { get; private set; } = 1;
 
     /// <summary>Everything is drawn without colours, as below a button that does not react.</summary>
-    public bool Grey { get; internal set; }
+    public bool Grey { get; private set; }
 
     /// <summary>The <see cref="PixelScale"/> stays as it is, however the node grows.</summary>
-    internal bool IsSteady { get; set; }
+    internal bool IsSteady { get; private set; }
 
     /// <summary>Where sprites and texts lie ready for the window; null when something else is drawn.</summary>
     internal Atlas? Atlas { get; set; }
@@ -50,13 +50,26 @@ public sealed class Painter
     internal MemoryPainter Memory { get; } = new();
 
     /// <summary>Turns the node's own units into pixels, y down.</summary>
-    internal Matrix3x2 ToPixels { get; set; }
+    internal Matrix3x2 ToPixels { get; private set; }
 
     /// <summary>
     /// The paint for an opaque picture, which needs no blending. In memory Skia recognises that by itself, and would be slower
     /// with this paint.
     /// </summary>
     internal static SKPaint? ToCopy(SKImage image) => image.IsTextureBacked ? Copy : null;
+
+    /// <summary>Takes over an item's place and the settings of its parents, before its graphic is made ready or drawn.</summary>
+    internal void Aim(in DrawItem item, in Matrix3x2 toPixels)
+    {
+        var branch = item.Branch;
+        Alpha = branch.Alpha;
+        Grey = branch.Grey;
+        ToPixels = toPixels;
+        // In a room nothing loads finer pixels for a moment's squash or a closer look.
+        var detailZoom = branch.Camera.DetailZoom;
+        IsSteady = detailZoom > 0;
+        PixelScale = IsSteady ? detailZoom * Screen.PixelsPerUnit : MathF.Sqrt(Math.Abs(toPixels.GetDeterminant()));
+    }
 
     /// <summary>Finds the sprite's pixels that suit the size at which it is drawn.</summary>
     internal Patch Take(Sprite sprite, float scale = 1, bool still = true) =>

@@ -51,7 +51,7 @@ public static class Renderer
         Painter.Atlas?.BeginPicture();
         var items = DrawOrder.Current.Items;
         var views = Views.Now;
-        FindChanges(surface, items, views, isEmpty);
+        FindChanges(items, views, isEmpty);
         var still = Still.Check(items, Changes.Picture, isInMemory: surface.Context is null);
         if (still > 0)
             Keep(items[..still], views);
@@ -205,24 +205,28 @@ public static class Renderer
         // Filling the atlas between two pictures would make the graphics processor finish its work each time.
         if (Painter.Atlas is not null)
             foreach (ref readonly var item in items)
-                if (item.Graphic is { } graphic && TryAim(surface, item, views))
+                if (item.Graphic is { } graphic && IsInSight(item, views, out var toPixels))
+                {
+                    Painter.Aim(item, toPixels);
                     Prepare(graphic);
+                }
         Paint(surface, items, views, null);
     }
 
-    private static void FindChanges(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Views views, bool isEmpty)
+    private static void FindChanges(ReadOnlySpan<DrawItem> items, in Views views, bool isEmpty)
     {
         var screen = new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
         Changes.Begin(isEmpty ? screen : null);
         DrawBranch? masked = null;
         var window = screen;
         var cut = 0;
-        FindCovers(surface, items, screen, views);
+        FindCovers(items, screen, views);
         for (var i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
-            if (item.Graphic is not { } graphic || !TryAim(surface, item, views))
+            if (item.Graphic is not { } graphic || !IsInSight(item, views, out var toPixels))
                 continue;
+            Painter.Aim(item, toPixels);
             if (item.Branch.Masked != masked)
             {
                 masked = item.Branch.Masked;
@@ -232,32 +236,29 @@ public static class Renderer
             var look = graphic.Look;
             var bounds = Prepare(graphic);
             // A joint without a picture moves all the time, and changes nothing.
-            var area = bounds.IsEmpty ? SKRectI.Empty : Reach(bounds, Painter.ToPixels, window);
+            var area = bounds.IsEmpty ? SKRectI.Empty : Reach(bounds, toPixels, window);
             if (Covers.Over(area) > i)
                 area = SKRectI.Empty;
-            Changes.See(
-                graphic,
-                new Appearance(Painter.ToPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area)
-            );
+            Changes.See(graphic, new Appearance(toPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area));
             if (graphic.TakeChangedPart() is { IsEmpty: false } part)
-                Changes.SeePart(graphic, Reach(part, Painter.ToPixels, area));
+                Changes.SeePart(graphic, Reach(part, toPixels, area));
         }
         Changes.End();
     }
 
-    private static void FindCovers(SKCanvas surface, ReadOnlySpan<DrawItem> items, SKRectI screen, in Views views)
+    private static void FindCovers(ReadOnlySpan<DrawItem> items, SKRectI screen, in Views views)
     {
         Covers.Clear();
         for (var i = 0; i < items.Length; i++)
         {
-            if (
-                items[i].Graphic is not Image { IsOpaque: true } image
-                || !TryAim(surface, items[i], views)
-                || Painter.AlphaOf(image.Color) < 255
-            )
+            ref readonly var item = ref items[i];
+            if (item.Graphic is not Image { IsOpaque: true } image || !IsInSight(item, views, out var toPixels))
                 continue;
-            var pixels = SKRectI.Intersect(screen, Covers.Filled(image.Node.Rect, Painter.ToPixels));
-            for (var branch = items[i].Branch.Masked; branch is not null; branch = branch.Above?.Masked)
+            Painter.Aim(item, toPixels);
+            if (Painter.AlphaOf(image.Color) < 255)
+                continue;
+            var pixels = SKRectI.Intersect(screen, Covers.Filled(image.Node.Rect, toPixels));
+            for (var branch = item.Branch.Masked; branch is not null; branch = branch.Above?.Masked)
             {
                 var mask = branch.Mask!;
                 var open = Covers.Filled(mask.Node.Rect, ToPixels(mask.Node, branch, views));
@@ -304,7 +305,7 @@ public static class Renderer
                 continue;
             if (area is { } part && !graphic.Last.Appearance.Area.IntersectsWith(part))
                 continue;
-            if (!TryAim(surface, item, views))
+            if (!IsInSight(item, views, out var toPixels))
                 continue;
             if (item.Branch.Masked != masked)
             {
@@ -312,7 +313,9 @@ public static class Renderer
                 masked = item.Branch.Masked;
                 BeginMasks(surface, masked, views);
             }
-            surface.SetMatrix(Matrix(Painter.ToPixels));
+            Painter.Aim(item, toPixels);
+            Painter.Surface = surface;
+            surface.SetMatrix(Matrix(toPixels));
             try
             {
                 graphic.Draw(Painter);
@@ -326,29 +329,19 @@ public static class Renderer
         surface.RestoreToCount(start);
     }
 
-    /// <summary>Tells the painter about the item's place; false when nothing of it can be seen.</summary>
-    private static bool TryAim(SKCanvas surface, in DrawItem item, in Views views)
+    /// <summary>False when surely nothing of the item can be seen. Also gives what turns its own units into pixels.</summary>
+    private static bool IsInSight(in DrawItem item, in Views views, out Matrix3x2 toPixels)
     {
-        var alpha = item.Branch.Alpha;
+        toPixels = default;
         // Less than half a step of a pixel's alpha.
-        if (alpha < 0.002f)
+        if (item.Branch.Alpha < 0.002f)
             return false;
-        var matrix = ToPixels(item.Node, item.Branch, views);
-        var area = Math.Abs(matrix.GetDeterminant());
-        if (area < 1e-8f)
+        toPixels = ToPixels(item.Node, item.Branch, views);
+        if (Math.Abs(toPixels.GetDeterminant()) < 1e-8f)
             return false;
-        if (item.Branch.Masked is { } masked && item.Graphic is (Image or Label) && IsFar(item.Node, matrix, masked, views))
-            return false;
-        Painter.Surface = surface;
-        Painter.Alpha = alpha;
-        Painter.Grey = item.Branch.Grey;
-        Painter.ToPixels = matrix;
-        Painter.PixelScale = MathF.Sqrt(area);
-        // In a room nothing loads finer pixels for a moment's squash or a closer look.
-        Painter.IsSteady = item.Branch.Camera.DetailZoom > 0;
-        if (Painter.IsSteady)
-            Painter.PixelScale = item.Branch.Camera.DetailZoom * Screen.PixelsPerUnit;
-        return true;
+        return item.Branch.Masked is not { } masked
+            || item.Graphic is not (Image or Label)
+            || !IsFar(item.Node, toPixels, masked, views);
     }
 
     /// <summary>True for rows of a long list that are surely out of sight: their pictures need not even be loaded.</summary>
