@@ -20,7 +20,7 @@ public static class RoomBench
         Figure.Print("frame.room.median", Figure.Median(visit.Frames(300)), "ms");
         Figure.Print("memory.room", Visit.Memory, "MB");
         var wall = RoomManager.Instance.CurrentInRoom!.AllNodesDic.Values.First();
-        wall.SetItem(wall.ItemListWithOutOld[1].GraphicId, onSelectEffect: true);
+        wall.Try(wall.ItemListWithOutOld[1]);
         visit.Frames(30);
         wall.CurrentItem!.PendingReceived();
         Figure.Print("frame.wipe.median", Figure.Median(visit.Frames(50)), "ms");

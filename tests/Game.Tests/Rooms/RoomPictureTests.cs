@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Config.Rooms;
 using Game.Rooms;
@@ -79,6 +80,25 @@ public sealed class RoomPictureTests : Scene
     }
 
     [Fact]
+    public void ANewWallIsWipedOverTheOneBeforeAnyWasTried()
+    {
+        var wall = Enter(1).GetNode(300101)!;
+        var before = wall.CurrentItem!.Graphic.GetSprites();
+
+        wall.Try(wall.ItemListWithOutOld[0]);
+        Assert.Equal(before, Covers());
+        wall.Try(wall.ItemListWithOutOld[1]);
+        wall.CurrentItem.PendingReceived();
+        Assert.Equal(before, Covers());
+
+        IEnumerable<Sprite?> Covers() =>
+            wall
+                .transform.GetBelow<Image>()
+                .Where(image => image.Node is { Name: "last", ActiveInTree: true })
+                .Select(image => image.Sprite);
+    }
+
+    [Fact]
     public void ThePlacesOfTheSampleRoomFollowOneAnother()
     {
         HomeConfigModel.Instance.Visit("Debug/SampleRoom");
@@ -99,9 +119,9 @@ public sealed class RoomPictureTests : Scene
             room.GetNode(50103)!.transform.GetBelow<Particles>().First(particles => particles.Node.ActiveInTree).Rate
         );
 
-        var rack = room.GetNode(50102)!.CurrentItem!.Bounds.Middle;
+        var rack = room.GetNode(50102)!.CurrentItem!.Graphic.Bounds.Middle;
         Buy("50101_2");
-        Assert.Equal(new Vector2(-40, 24), room.GetNode(50102)!.CurrentItem!.Bounds.Middle - rack);
+        Assert.Equal(new Vector2(-40, 24), room.GetNode(50102)!.CurrentItem!.Graphic.Bounds.Middle - rack);
         room.GetNode(50103)!.SwitchLight(false);
         Buy("50105_1");
         Assert.Equal("Carpet Maritime", Seen());

@@ -89,8 +89,8 @@ public sealed partial class UIItemGroup
     private IEnumerator Change(RoomItem item)
     {
         Purchases.Choose(item);
-        item.Node.SetItem(item.GraphicId, onSelectEffect: true, onConfirm: true);
-        item.OnChangeDifferentAni(null, firstConfirm: false);
+        item.Node.Install(item);
+        item.Graphic.OnChangeDifferentItem(null, firstConfirm: false);
         Settle(item, EventEnum.OnDecoItemChange, DecorRoomItemChangeReason.FREE, 0);
         yield return Wait.Seconds(ItemAniTime);
         window.BackToMainUIState();
@@ -144,7 +144,7 @@ public sealed partial class UIItemGroup
         window.Status = DecoStatus.EffectFlying;
         RoomSteps.BeforeExpFlies(item.Exp);
         EventDispatcher.Queue(EventEnum.OnFlyReputationExp);
-        yield return Until(item.PlayFlyExpAnimation);
+        yield return Until(item.Graphic.PlayFlyExpAnimation);
         EventDispatcher.Queue(EventEnum.OnFlyReputationExpAttach);
         if (Reputation.Instance.Model is { } model)
             yield return Until(goOn => model.RefreshReputationUIAndReward(item.Node.Room.Data.MapId, goOn));

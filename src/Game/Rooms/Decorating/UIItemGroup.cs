@@ -76,22 +76,6 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
 
     public IReadOnlyList<UISelectableItem> Cells => cells;
 
-    /// <summary>Shows a design in the room.</summary>
-    public void SelectItem(string itemId, bool change, bool onBuy)
-    {
-        if (!IsOpen || cells.Find(cell => cell.Item.GraphicId == itemId) is not { } chosen)
-            return;
-        var item = chosen.Item;
-        selected = item;
-        foreach (var cell in cells)
-            cell.SetSelected(cell.Item == item);
-        UpdateConfirmButton(item);
-        Node.Room.SetItem(Node.Id, itemId, change, onBuy);
-        if (isNodeBuy)
-            Node.SwitchLight(false);
-        Node.Room.CheckTriggeredSubPart();
-    }
-
     /// <summary>Restores the design that stood there before.</summary>
     public void OnSelectionCancelClick()
     {
@@ -106,12 +90,16 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     internal void Show(RoomNode node, bool onBuy)
     {
         SetData(node, onBuy);
-        var saved = node.Room.Data.GetNodeSelectedItemId(node.Id) ?? "";
-        var isFirstChoice = saved.Length == 0;
-        if (cells.Count > 0)
-            SelectItem(isFirstChoice ? cells[0].Item.GraphicId : saved, change: isFirstChoice, onBuy);
-        if (!onBuy)
-            selected?.OnTap();
+        var chosen = node.Room.Data.GetNodeSelectedItemId(node.Id);
+        var first = cells.Find(cell => cell.Item.GraphicId == chosen) ?? cells.FirstOrDefault();
+        if (first is not null)
+        {
+            node.Try(first.Item);
+            // Into a place that was just bought it drops.
+            if (onBuy)
+                first.Item.Graphic.OnFirstShowUp();
+            Select(first.Item);
+        }
         Place();
         Play(isShown: true, ShowSeconds, () => window.Status = DecoStatus.Decorating);
         if (ShowGuide)
@@ -190,8 +178,21 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     {
         if (window.Status != DecoStatus.Decorating || video.IsAsked || item == selected)
             return;
-        SelectItem(item.GraphicId, change: true, onBuy: false);
+        item.Node.Try(item);
+        Select(item);
         EventDispatcher.Queue(EventEnum.OnDecoSelectChange);
+    }
+
+    // Marks the design that the room shows now.
+    private void Select(RoomItem item)
+    {
+        selected = item;
+        foreach (var cell in cells)
+            cell.SetSelected(cell.Item == item);
+        UpdateConfirmButton(item);
+        if (isNodeBuy)
+            item.Node.SwitchLight(false);
+        item.Node.Room.CheckTriggeredSubPart();
     }
 
     private void UpdateConfirmButton(RoomItem item)

@@ -31,6 +31,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
 
     public bool IsReady => piece is not null;
 
+    /// <summary>Its box at rest, in room pixels from the middle.</summary>
     public (Vector2 Middle, Vector2 Size) Bounds
     {
         get
@@ -80,13 +81,6 @@ public sealed partial class RoomItemGraphic(RoomItem item)
 
     /// <summary>Lays the pictures of the last design over this one, where they fade or are wiped away.</summary>
     public void SetLastRender(List<Sprite> lastSpriteList) => piece?.CoverWith(lastSpriteList);
-
-    /// <summary>Plays the motion of a tapped piece, unless it is just arriving.</summary>
-    public void OnTap()
-    {
-        if (animator is not { IsPlaying: true, Current: Room.ANI_FirstShowUp })
-            OnSelected();
-    }
 
     public void OnSelected() => Play(Room.ANI_CHOICE);
 

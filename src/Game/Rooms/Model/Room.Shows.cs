@@ -73,7 +73,7 @@ public sealed partial class Room
             node.BackToNormalGraphic();
             if (node.CurrentItem is not { IsOld: false } item || !node.transform.Active)
                 continue;
-            item.OnCompleteShowAni();
+            item.Graphic.OnCompleteShow();
             if (!useWholeSound)
                 EventDispatcher.Queue(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
             yield return Wait.Seconds(Beat / ShowPace);

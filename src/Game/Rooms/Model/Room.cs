@@ -74,7 +74,7 @@ public sealed partial class Room(int roomId, int resId)
         Graphic = new RoomGraphic(this);
         InitNodes();
         foreach (var node in AllNodesDic.Values)
-            node.SetItem(Data.GetNodeSelectedItemId(node.Id));
+            node.ShowChosen();
         HideReplaced();
         Data.UpdateCurrentSuggestNode();
     }
@@ -98,10 +98,6 @@ public sealed partial class Room(int roomId, int resId)
             Log.Warning($"Room {roomId} has no place {nodeID}");
         return node;
     }
-
-    /// <summary>Shows a design without choosing it.</summary>
-    public void SetItem(long nodeId, string itemId, bool change, bool firstShowUp) =>
-        GetNode(nodeId)?.SetItem(itemId, change, false, firstShowUp);
 
     public void SetSelectedItem(long nodeId, string itemId) => Data.GetNodeStorage(nodeId).SelectedItemId = itemId;
 
@@ -139,7 +135,8 @@ public sealed partial class Room(int roomId, int resId)
             var first = node.ItemListWithOutOld[0];
             first.SaveSelection();
             node.RefreshNodeStatus();
-            node.SetItem(first.GraphicId, onFirstShowUp: true);
+            node.Install(first);
+            first.Graphic.OnFirstShowUp();
         }
     }
 

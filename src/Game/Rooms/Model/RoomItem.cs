@@ -15,7 +15,6 @@ public sealed partial class RoomItem
 
     private readonly RoomItemCfg view;
     private readonly TableRoom_Item? row;
-    private readonly RoomItemGraphic graphic;
 
     public RoomItem(RoomItemCfg viewConfig, RoomNode roomNode)
     {
@@ -25,7 +24,7 @@ public sealed partial class RoomItem
         if (!IsInitOk)
             Log.Warning($"Design {view.id} has no row");
         Price = row is null || IsOld ? [] : RoomData.PriceOf(row);
-        graphic = new RoomItemGraphic(this);
+        Graphic = new RoomItemGraphic(this);
     }
 
     public enum Status
@@ -46,6 +45,9 @@ public sealed partial class RoomItem
     public RoomNode Node { get; }
 
     public Room room => Node.Room;
+
+    /// <summary>Its picture, and all its motions.</summary>
+    public RoomItemGraphic Graphic { get; }
 
     /// <summary>The name of its motions; empty for those of a piece that stands on the floor.</summary>
     public string Controller => view.animItemCfg.controller;
@@ -70,9 +72,6 @@ public sealed partial class RoomItem
 
     /// <summary>Text key of its name.</summary>
     public string NameKey => row?.Beijzhu5 ?? "";
-
-    /// <summary>Its box at rest, in room pixels from the middle.</summary>
-    public (Vector2 Middle, Vector2 Size) Bounds => graphic.Bounds;
 
     public int Exp => row?.Item_Exp ?? 0;
 
@@ -108,7 +107,7 @@ public sealed partial class RoomItem
         );
         Offset = fitting?.value ?? Vector2.Zero;
         // In its tree the design stands at the first offset.
-        graphic.SetItemSprite(fitting is null ? Vector2.Zero : Offset - offsets[0].value);
+        Graphic.SetItemSprite(fitting is null ? Vector2.Zero : Offset - offsets[0].value);
         CheckTriggeredSubPart();
     }
 
@@ -116,58 +115,21 @@ public sealed partial class RoomItem
     {
         foreach (var (path, nodeId) in Node.PartShowByOtherNode)
             if (room.Data.IsNodeOwned(nodeId))
-                graphic.ToggleSubPart(path, true);
+                Graphic.ToggleSubPart(path, true);
         foreach (var (path, nodeId) in Node.PartHideByOtherNode)
             if (room.Data.IsNodeOwned(nodeId))
-                graphic.ToggleSubPart(path, false);
+                Graphic.ToggleSubPart(path, false);
     }
 
     /// <summary>Shows a design that was just bought as it arrives.</summary>
     public void PendingReceived()
     {
-        Node.SetItem(GraphicId, onSelectEffect: true, onConfirm: true);
-        OnChangeDifferentAni(null, firstConfirm: true);
+        Node.Install(this);
+        Graphic.OnChangeDifferentItem(null, firstConfirm: true);
     }
 
     public void SaveSelection() => room.SetSelectedItem(Node.Id, GraphicId);
 
     /// <summary>Whether the design has a solid pixel at this place of the screen. Always false for an old piece.</summary>
-    public bool TouchTest(Vector2 screenPos) => !IsOld && graphic.TouchTest(screenPos);
-
-    public bool IsReady() => graphic.IsReady;
-
-    public void Preload() => graphic.Preload();
-
-    public List<Sprite> GetSprites() => graphic.GetSprites();
-
-    public void SetLastRender(List<Sprite> lastSpriteList) => graphic.SetLastRender(lastSpriteList);
-
-    public void ClearGraphic() => graphic.Clear();
-
-    public void Dispose() => graphic.Dispose();
-
-    public void OnTap() => graphic.OnTap();
-
-    public void OnSelected() => graphic.OnSelected();
-
-    public void OnFirstShowUp() => graphic.OnFirstShowUp();
-
-    public void OnChangeDifferentAni(Action? callback, bool firstConfirm = false) =>
-        graphic.OnChangeDifferentItem(callback, firstConfirm);
-
-    public void OnCompleteShowAni() => graphic.OnCompleteShow();
-
-    public void OnDeSelect(Action? callback) => graphic.OnDeSelect(callback);
-
-    public void PlayFlyExpAnimation(Action? callback) => graphic.PlayFlyExpAnimation(callback);
-
-    public void SwitchLight(bool lightOn) => graphic.SwitchLight(lightOn);
-
-    public void Toggle(bool active) => graphic.Toggle(active);
-
-    public void Disappear() => graphic.Disappear();
-
-    public void OnlyShowPart(string rpath) => graphic.OnlyShowPart(rpath);
-
-    public void PLayAppear(Action? callback) => graphic.PLayAppear(callback);
+    public bool TouchTest(Vector2 screenPos) => !IsOld && Graphic.TouchTest(screenPos);
 }

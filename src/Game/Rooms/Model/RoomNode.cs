@@ -15,8 +15,8 @@ public sealed partial class RoomNode
     private readonly List<RoomItem> items;
     private RoomItem? beforeShow;
 
-    // The pictures of what stood there before designs were tried: a confirmed one is wiped over these.
-    private List<Sprite> beforePreviews = [];
+    // What stands here to stay, while the player may be trying others in its place.
+    private RoomItem? installed;
 
     public RoomNode(RoomNodeCfg graphicConfig, TableRoom_Node gameConfig, Room room)
     {
@@ -84,7 +84,7 @@ public sealed partial class RoomNode
             var high = Offset;
             foreach (var item in ItemListWithOutOld)
             {
-                var (middle, size) = item.Bounds;
+                var (middle, size) = item.Graphic.Bounds;
                 low = Vector2.Min(low, middle - size / 2);
                 high = Vector2.Max(high, middle + size / 2);
             }
@@ -103,74 +103,64 @@ public sealed partial class RoomNode
 
     private RoomItem? OldItem => items.Find(static item => item.IsOld);
 
+    // A design in the save may no longer exist.
+    private RoomItem? Chosen => GetItem(Room.Data.GetNodeSelectedItemId(Id)) ?? OldItem;
+
     public void RefreshNodeStatus() => Room.Data.RefreshNodeStatus(Id);
 
     public RoomItem? GetItem(string? itemId) => items.Find(item => item.GraphicId == itemId);
 
-    /// <summary>Shows a design; without one, the old piece. Without a flag nothing moves.</summary>
-    /// <param name="onSelectEffect">The piece answers as to a tap: the player tries it, or has just chosen it.</param>
-    /// <param name="onConfirm">The design is the chosen one: what stood there before any was tried leaves for good.</param>
-    /// <param name="onFirstShowUp">The first design of a place appears, in place of answering.</param>
-    public void SetItem(string? itemId, bool onSelectEffect = false, bool onConfirm = false, bool onFirstShowUp = false)
+    /// <summary>Shows the design that the player has chosen; before she has, the old piece.</summary>
+    public void ShowChosen() => Show(Chosen);
+
+    public void ShowOldItem() => Show(OldItem);
+
+    /// <summary>The player tries a design: it answers as to a tap.</summary>
+    public void Try(RoomItem design)
     {
-        var last = CurrentItem;
-        var lastPictures = last?.GetSprites() ?? [];
-        var isAnimated = onSelectEffect || onFirstShowUp;
-        if (beforePreviews.Count == 0)
-            beforePreviews = lastPictures;
-        Put(FindOrKeep(itemId), isAnimated);
-
-        if (onConfirm)
-        {
-            // The designs that were only tried in between are forgotten.
-            CoverWith(beforePreviews);
-            beforePreviews = [];
-        }
-        else if (isAnimated)
-        {
-            if (last != CurrentItem)
-                CoverWith(lastPictures);
-            // The player will try the others, too.
-            ItemListWithOutOld.ForEach(static item => item.Preload());
-        }
-
-        if (onFirstShowUp)
-            CurrentItem?.OnFirstShowUp();
-        else if (onSelectEffect)
-            CurrentItem?.OnSelected();
-        MatchOtherPlaces();
+        Replace(design, CurrentItem);
+        design.Graphic.OnSelected();
+        // She will try the others, too.
+        ItemListWithOutOld.ForEach(static item => item.Graphic.Preload());
     }
 
-    // The design in the save may no longer exist: then the current one or the old piece is shown.
-    private RoomItem? FindOrKeep(string? itemId) =>
-        string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
-
-    private void Put(RoomItem? next, bool isAnimated)
+    /// <summary>Puts a design here to stay. The caller plays the motion that suits the occasion.</summary>
+    public void Install(RoomItem design)
     {
-        if (isAnimated && CurrentItem is { IsOld: true } old && old != next)
-            old.Disappear();
+        Replace(design, installed);
+        installed = design;
+    }
+
+    // At once, without any motion.
+    private void Show(RoomItem? design)
+    {
+        if (CurrentItem != design)
+            CurrentItem?.Graphic.Clear();
+        Put(design);
+        installed = design;
+    }
+
+    // The old piece leaves with a motion. A new wall or floor is at first covered by the last one, which fades or is wiped away.
+    private void Replace(RoomItem? next, RoomItem? last)
+    {
+        if (CurrentItem is { IsOld: true } old && old != next)
+            old.Graphic.Disappear();
         else if (CurrentItem != next)
-            CurrentItem?.ClearGraphic();
+            CurrentItem?.Graphic.Clear();
+        Put(next);
+        if (next is { IsDissolution: true } && next != last)
+            next.Graphic.SetLastRender(last?.Graphic.GetSprites() ?? []);
+    }
+
+    private void Put(RoomItem? next)
+    {
         CurrentItem = next;
         next?.UpdateSpriteAndOffset();
-    }
-
-    // Here and at other places, some parts come or go and some pieces move with the design next to them.
-    private void MatchOtherPlaces()
-    {
+        // Here and at other places, some parts come or go and some pieces move with the design next to them.
         CheckPartAlongWith();
         Room.ChangeAlongWithNodeGraphic(Id);
         Room.UpdateNodeIfParentIs(Id);
     }
-
-    // A wall or a floor is wiped over, or fades, from what was there before. Other furniture drops into its place.
-    private void CoverWith(List<Sprite> pictures)
-    {
-        if (CurrentItem is { IsDissolution: true } surface)
-            surface.SetLastRender(pictures);
-    }
-
-    public void ShowOldItem() => SetItem(null);
 
     /// <summary>Moves the design after that of its parent place has changed.</summary>
     public void UpdateItemOffset() => CurrentItem?.UpdateSpriteAndOffset();
@@ -178,8 +168,8 @@ public sealed partial class RoomNode
     /// <summary>Goes back from a design that was only tried to the chosen one.</summary>
     public void resetDefault()
     {
-        SetItem(Room.Data.GetNodeSelectedItemId(Id), onSelectEffect: true);
-        CurrentItem?.OnDeSelect(null);
+        Replace(Chosen, CurrentItem);
+        CurrentItem?.Graphic.OnDeSelect(null);
     }
 
     public bool TouchTest(Vector2 screenPos) => CurrentItem?.TouchTest(screenPos) == true;
@@ -191,33 +181,25 @@ public sealed partial class RoomNode
                 Room.Data.IsNodeOwned(part.along_node)
                 && Room.AllNodesDic.GetValueOrDefault(part.along_node)?.CurrentItem?.GraphicId == part.node_item
             )
-                CurrentItem?.OnlyShowPart(part.part_relative_path);
+                CurrentItem?.Graphic.OnlyShowPart(part.part_relative_path);
     }
 
     public void CheckTriggeredSubPart() => CurrentItem?.CheckTriggeredSubPart();
 
-    public void SwitchLight(bool lightOn) => CurrentItem?.SwitchLight(lightOn);
+    public void SwitchLight(bool lightOn) => CurrentItem?.Graphic.SwitchLight(lightOn);
 
     /// <summary>Shows the old piece and remembers the design.</summary>
     public void ClearToOriginGraphic()
     {
         beforeShow = CurrentItem;
         ShowOldItem();
-        beforePreviews = [];
     }
 
     /// <summary>Brings the remembered design back; the old piece leaves.</summary>
     public void BackToNormalGraphic()
     {
-        SetItem(beforeShow?.GraphicId, onConfirm: true);
-        if (CurrentItem != OldItem)
-            AnimateOldItem();
-    }
-
-    public void AnimateOldItem()
-    {
-        OldItem?.Toggle(true);
-        OldItem?.Disappear();
+        if (beforeShow is { } design)
+            Install(design);
     }
 
     public void HideNode() => transform.Active = false;
@@ -226,10 +208,10 @@ public sealed partial class RoomNode
     public void AnimateHideNode()
     {
         if (transform.Active)
-            CurrentItem?.PLayAppear(HideNode);
+            CurrentItem?.Graphic.PLayAppear(HideNode);
     }
 
-    public bool IsReady() => CurrentItem?.IsReady() ?? true;
+    public bool IsReady() => CurrentItem?.Graphic.IsReady ?? true;
 
-    public void Dispose() => items.ForEach(static item => item.Dispose());
+    public void Dispose() => items.ForEach(static item => item.Graphic.Dispose());
 }

@@ -14,6 +14,10 @@ public sealed partial class Room
     public List<RoomItem> GetDisplayedItems() =>
         [.. AllNodesDic.Values.Select(static node => node.CurrentItem).OfType<RoomItem>()];
 
+    /// <summary>Shows a design without choosing it.</summary>
+    public void SetItem(long nodeId, string itemId, bool change, bool firstShowUp) =>
+        GetNode(nodeId)?.SetItem(itemId, onSelectEffect: change, onFirstShowUp: firstShowUp);
+
     public bool IsRoomComplete => Data.IsRoomComplete;
 
     public void HideNodes() => HideReplaced();

@@ -8,6 +8,13 @@ namespace Game.Rooms.Graphics;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RoomItemGraphic
 {
+    /// <summary>Plays the motion of a tapped piece, unless it is just arriving.</summary>
+    public void OnTap()
+    {
+        if (animator is not { IsPlaying: true, Current: Room.ANI_FirstShowUp })
+            OnSelected();
+    }
+
     /// <summary>Steps for a routine: a second later it answers as to a tap.</summary>
     public IEnumerator SelectedAnimation()
     {

@@ -18,6 +18,32 @@ public sealed partial class RoomNode
 
     public Vector2 WorldPos => Offset / GameObject.WorldUnit;
 
+    /// <summary>Shows a design; without an id, the old piece. An unknown id changes nothing.</summary>
+    /// <param name="onSelectEffect">The piece answers as to a tap.</param>
+    /// <param name="onConfirm">The design is here to stay.</param>
+    /// <param name="onFirstShowUp">The piece drops in, in place of answering.</param>
+    public void SetItem(string? itemId, bool onSelectEffect = false, bool onConfirm = false, bool onFirstShowUp = false)
+    {
+        var design = string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
+        if (design is null || !(onSelectEffect || onConfirm || onFirstShowUp))
+        {
+            Show(design);
+            return;
+        }
+        if (onConfirm)
+            Install(design);
+        if (onSelectEffect || onFirstShowUp)
+            Try(design);
+        if (onFirstShowUp)
+            design.Graphic.OnFirstShowUp();
+    }
+
+    public void AnimateOldItem()
+    {
+        OldItem?.Graphic.Toggle(true);
+        OldItem?.Graphic.Disappear();
+    }
+
     public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);
 
     public bool HaveItemCanDecorByWand() =>

@@ -1,0 +1,14 @@
+namespace Game.Rooms.Decorating;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class UIItemGroup
+{
+    /// <summary>Selects a design of the open panel and shows it in the room.</summary>
+    public void SelectItem(string itemId, bool change, bool onBuy)
+    {
+        if (!IsOpen || cells.Find(cell => cell.Item.GraphicId == itemId) is not { } chosen)
+            return;
+        Node.SetItem(itemId, onSelectEffect: change, onFirstShowUp: onBuy);
+        Select(chosen.Item);
+    }
+}
