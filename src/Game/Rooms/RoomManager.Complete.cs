@@ -59,7 +59,7 @@ public sealed partial class RoomManager
         Show(room, room.ManualExecuteRoomCompleteShow, static () =>
         {
             AudioManager.Instance.ResumeAllMusic();
-            UIMainGroupController.TryAnimShow();
+            UIMainGroupController.BackHome();
         });
     }
 
@@ -143,7 +143,7 @@ public sealed partial class RoomManager
     public void ManualExecuteClean()
     {
         UIMainGroupController.HideOtherUIForPopPanel();
-        CurrentInRoom?.ManualExecuteClean(static () => UIMainGroupController.TryAnimShow());
+        CurrentInRoom?.ManualExecuteClean(UIMainGroupController.BackHome);
         EventDispatcher.Queue(EventEnum.OnRoomClean);
     }
 

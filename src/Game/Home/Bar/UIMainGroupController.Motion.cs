@@ -105,10 +105,10 @@ public sealed partial class UIMainGroupController
         GetItem("Root/BtnDisplayAll/RedPoint").Active = false;
     }
 
-    private void OnDisplayReturn()
+    // The room calls the bar back.
+    private static void OnDisplayReturn()
     {
         UIDecorationMainController.I?.ExitPreviewMode();
         UIDecorationExpBarController.GetInstance()?.PlayApearAnimation();
-        TryAnimShow(this);
     }
 }

@@ -13,7 +13,6 @@ using Game.Guide;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
-using Game.Rooms.Decorating;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Network;
@@ -26,33 +25,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 {
     private const string Path = UINameConst.UIMainGroup;
 
-    // While one of these is open, the bar stays away, also when a window over it has closed.
-    private static readonly string[] PanelsHideUIMainGroup =
-    [
-        UINameConst.PiggyBankMainUI,
-        UINameConst.FBMailBox,
-        UINameConst.PostCardMainUI,
-        UINameConst.RoomListPanelUI,
-        UINameConst.DialogueUI,
-        .. PartnersPanels,
-    ];
-
-    // Events at which something larger takes the screen: the bar hides.
-    private static readonly string[] HidesFor =
-    [
-        EventEnum.OnLevelRewardShow,
-        EventEnum.OnDialogueEnter,
-        EventEnum.OnStartRoomCapture,
-        EventEnum.OnPanelTakesScreen,
-    ];
-
-    private static readonly string[] ComesBackAfter =
-    [
-        EventEnum.OnDialogueExit,
-        EventEnum.OnDecorBackToMainUIState,
-        EventEnum.OnOverRoomCapture,
-    ];
-
     // Until the curtain has gone.
     private const float CurtainSeconds = 0.7f;
 
@@ -62,7 +34,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     private Label level = null!;
     private GameObject hard = null!;
     private bool hasArrived;
-    private bool waitsForPanel;
 
     /// <summary>The home bar while it is open.</summary>
     public static UIMainGroupController? Instance => UIManager.Instance.GetOpenedWindowByPath(Path) as UIMainGroupController;
@@ -84,9 +55,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     public GameObject GetNextLevelGroup => GoTinyGame.Parent!;
 
-    /// <summary>True while the bar has left the screen for something larger.</summary>
-    public bool IsOut { get; private set; }
-
     /// <summary>True while what she has won flies to its counters.</summary>
     public bool IsCelebrating { get; private set; }
 
@@ -97,63 +65,12 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     public static void Close() => UIManager.Instance.CloseWindow(Path);
 
-    /// <summary>
-    /// The way back from a window that hid the bar, which calls this as it closes. Does nothing away from home.
-    /// </summary>
-    public static void BackHome()
-    {
-        if (Instance is not null)
-            TryAnimShow();
-    }
-
-    /// <summary>
-    /// Brings the bar back, or opens it, unless a reward waits, or the room or another window than the given one still needs the
-    /// screen. A window that closes calls <see cref="BackHome"/>.
-    /// </summary>
-    public static bool TryAnimShow(UIWindow? noCheckWindow = null)
-    {
-        if (Whereabouts.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen)
-            return false;
-        var isCovered = Array.Exists(PanelsHideUIMainGroup, path =>
-            UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow
-        );
-        if (isCovered)
-        {
-            Instance?.waitsForPanel = Instance.IsOut;
-            return false;
-        }
-        var bar = Instance ?? Show();
-        if (bar is null)
-            return false;
-        bar.Refresh();
-        if (bar.IsOut)
-            bar.PlayMainUIAnimation(AnimateType.show);
-        return true;
-    }
-
-    /// <summary>Clears the screen for something larger.</summary>
-    public static void HideOtherUIForPopPanel(bool withoutCurrenty = false)
-    {
-        if (Instance is not { } bar)
-            return;
-        if (!withoutCurrenty)
-            CurrencyUtils.Show(TopCurrencyType.None);
-        bar.PlayMainUIAnimation(AnimateType.hide);
-    }
-
     /// <summary>Plays the music of the player's current hotel.</summary>
     public static void PlayCurMapBgm()
     {
         // Keeps it running if the room has begun it already.
         if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
             AudioManager.Instance.KeepMusic(map.HomeMusic);
-    }
-
-    /// <summary>Hides the bar from the first frame on: for a home that begins with a reward.</summary>
-    public void SetAllUIToOut()
-    {
-        CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
-        PlayMainUIAnimation(AnimateType.hide, atOnce: true);
     }
 
     /// <summary>Opens the entry of the player's next level.</summary>
@@ -241,26 +158,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     protected override void AddEventListener()
     {
-        foreach (var name in HidesFor)
-            AddEvent(name, static _ => HideOtherUIForPopPanel());
-        foreach (var name in ComesBackAfter)
-            AddEvent(name, static _ => TryAnimShow());
-        AddEvent(EventEnum.OnPanelLeavesScreen, static _ => BackHome());
-        // The store hides the counters when it closes. Choosing a design still needs them for its price.
-        AddEvent(EventEnum.OnCloseShopController, static _ =>
-        {
-            if (UIDecorationMainController.I is { Status: UIDecorationMainController.DecoStatus.Decorating })
-                CurrencyUtils.Show(CurrencyUtils.AtHome);
-            else
-                TryAnimShow();
-        });
+        ListenForScreen();
         AddEvent(EventEnum.LOGIN_STATE_CHANGED, static _ => InitFBButtonUI());
-        // Some panels keep the bar hidden without telling it when they close, so it checks after each closed window.
-        AddEvent(EventEnum.OnCloseWindow, _ =>
-        {
-            if (waitsForPanel)
-                TryAnimShow();
-        });
         ListenToRoom();
         ListenToButtons();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());

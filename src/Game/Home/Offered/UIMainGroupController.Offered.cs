@@ -24,6 +24,27 @@ public sealed partial class UIMainGroupController
             UINameConst.Notice4,
         ];
 
+    /// <summary>
+    /// Brings the bar back, or opens it where there is none. False while something else than the given window needs the screen.
+    /// </summary>
+    public static bool TryAnimShow(UIWindow? noCheckWindow = null)
+    {
+        var isCovered = Array.Exists(PanelsHideUIMainGroup, path =>
+            UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow
+        );
+        if (isCovered || IsScreenNeeded)
+        {
+            // If a panel is open, the bar comes when that closes.
+            BackHome();
+            return false;
+        }
+        (Instance ?? Show())?.ComeBack();
+        return Instance is not null;
+    }
+
+    /// <summary>Opens the hotel's thirty days.</summary>
+    public static void ClickOnDailyBonus() => UIManager.Instance.OpenWindow(UINameConst.Day30UI);
+
     /// <summary>Puts a button that came through no socket at the foot of the left column.</summary>
     public void AddActivityBtn(GameObject btn) => btn.SetParent(left.Content);
 

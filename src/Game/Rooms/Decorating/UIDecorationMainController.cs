@@ -146,6 +146,12 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             [EventEnum.OnCloseShopController, .. EventEnum.CoinRefresh, EventEnum.CHANGE_DIAMOND, EventEnum.STAR_CHANGED],
             SelectPanel.UpdateConfirmButton
         );
+        // The store has hidden the counters, and the price of a design needs them.
+        AddEvent(EventEnum.OnCloseShopController, _ =>
+        {
+            if (Status == DecoStatus.Decorating)
+                CurrencyUtils.Show(CurrencyUtils.AtHome);
+        });
         AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
         // A lesson leaves the price boards open: it may be about the price.

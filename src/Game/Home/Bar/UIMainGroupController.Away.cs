@@ -1,0 +1,89 @@
+using Game.Frame;
+using Game.Homecoming;
+using Game.Rooms.Decorating;
+using Game.UI;
+
+namespace Game.Home;
+
+// When the bar is away and when it comes back.
+public sealed partial class UIMainGroupController
+{
+    // While one of these is open, the bar stays away, also when a window over it has closed.
+    private static readonly string[] PanelsHideUIMainGroup =
+    [
+        UINameConst.PiggyBankMainUI,
+        UINameConst.FBMailBox,
+        UINameConst.PostCardMainUI,
+        UINameConst.RoomListPanelUI,
+        UINameConst.DialogueUI,
+        .. PartnersPanels,
+    ];
+
+    // The bar was called back while one of those was open, and comes when it closes.
+    private bool waitsForPanel;
+
+    /// <summary>True while the bar has left the screen for something larger.</summary>
+    public bool IsOut { get; private set; }
+
+    // A reward or the room. Both call the bar back when they are over.
+    private static bool IsScreenNeeded => Whereabouts.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen;
+
+    /// <summary>Clears the screen for something larger, which calls <see cref="BackHome"/> as it ends.</summary>
+    public static void HideOtherUIForPopPanel(bool withoutCurrenty = false)
+    {
+        if (Instance is not { } bar)
+            return;
+        if (!withoutCurrenty)
+            CurrencyUtils.Show(TopCurrencyType.None);
+        bar.PlayMainUIAnimation(AnimateType.hide);
+    }
+
+    /// <summary>Hides the bar from the first frame on: for a home that begins with a reward.</summary>
+    public void SetAllUIToOut()
+    {
+        CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
+        PlayMainUIAnimation(AnimateType.hide, atOnce: true);
+    }
+
+    /// <summary>Calls the bar back. It comes unless something else needs the screen. Does nothing away from home.</summary>
+    public static void BackHome()
+    {
+        if (Instance is not { } bar || IsScreenNeeded)
+            return;
+        if (Array.Exists(PanelsHideUIMainGroup, UIManager.Instance.IsWindowOpen))
+            bar.waitsForPanel = bar.IsOut;
+        else
+            bar.ComeBack();
+    }
+
+    private void ComeBack()
+    {
+        Refresh();
+        if (IsOut)
+            PlayMainUIAnimation(AnimateType.show);
+    }
+
+    // Some say by an event that they need the screen, or no longer do.
+    private void ListenForScreen()
+    {
+        AddEvent(
+            [EventEnum.OnLevelRewardShow, EventEnum.OnDialogueEnter, EventEnum.OnStartRoomCapture, EventEnum.OnPanelTakesScreen],
+            static () => HideOtherUIForPopPanel()
+        );
+        AddEvent(
+            [
+                EventEnum.OnDialogueExit,
+                EventEnum.OnOverRoomCapture,
+                EventEnum.OnPanelLeavesScreen,
+                EventEnum.OnDecorBackToMainUIState,
+                EventEnum.OnCloseShopController,
+            ],
+            BackHome
+        );
+        AddEvent(EventEnum.OnCloseWindow, _ =>
+        {
+            if (waitsForPanel)
+                BackHome();
+        });
+    }
+}
