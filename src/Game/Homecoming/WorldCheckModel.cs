@@ -93,6 +93,9 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>True while a lesson or screen must not be interrupted.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
 
+    /// <summary>True when all steps have had their turn.</summary>
+    public bool IsOver => checkIndex >= order.Count && waiting is null;
+
     /// <summary>True while the steps run or one of them waits for its window, but not while a lesson holds them back.</summary>
     public bool IsInCheck => !IsOver && (!IsHeld || UIManager.Instance.IsBusy);
 
@@ -101,8 +104,6 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
 
     /// <summary>The step whose window is open, while the others wait for it; null when there is none.</summary>
     public string? Current => IsInCheck ? order.ElementAtOrDefault(checkIndex) : null;
-
-    private bool IsOver => checkIndex >= order.Count && waiting is null;
 
     // The steps also run on the level map, which has no home bar. At home it may still be hidden before the first step, which then
     // brings it back.

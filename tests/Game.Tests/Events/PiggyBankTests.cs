@@ -4,6 +4,7 @@ using Engine.Data;
 using Game.Events.Activity;
 using Game.Events.PiggyBank;
 using Game.Frame;
+using Game.Home;
 using Game.Store;
 using Game.Tests.Store;
 using Game.UI;
@@ -182,6 +183,21 @@ public sealed class PiggyBankTests : Scene
             UIManager.Instance.Stack[^1].OnBackKey();
         }
         Assert.Equal((false, isNextOn), (Bank.OfferLastChance(), Bank.IsActivityOpened()));
+    }
+
+    [Fact]
+    public void WhenARunEndsBehindAnOpenWindowAtHomeTheLastChanceComesAfterIt()
+    {
+        TestSchedule.Start(Bank);
+        Bank.GetOneData().DiamondData = 7000;
+        UIMainGroupController.Show();
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Hers" });
+        Clock.Skip(days: 5);
+        Host.Step(1);
+        Assert.Equal("Notice", Top);
+        UIManager.Instance.CloseAllOpenWindows();
+        Host.Step(1);
+        Assert.Equal("Warning", Top);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Game.Events.Activity;
+using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Storage;
@@ -45,10 +46,10 @@ public sealed partial class PiggyBankActivityModel
         PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
     }
 
-    // At home, while nothing else happens, the last chance is offered at once; else on the next return home.
+    // At home the last chance is offered as soon as she has closed her windows; elsewhere on her next return.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
-        if (stateNew == State.Closed && WorldCheckModel.IsHomeFree)
+        if (stateNew == State.Closed && UIMainGroupController.Instance is not null && WorldCheckModel.Instance.IsOver)
             WorldCheckModel.Instance.RunStep(LastChanceStep);
     }
 
