@@ -194,6 +194,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     {
         declinedHere.Add(guide);
         CloseGameGuideWindow();
+        EventDispatcher.Queue(EventEnum.OnLessonDeclined);
     }
 
     /// <summary>Called when the window closes. The lessons go on if a row, perhaps the same again, opens in the next frame.</summary>

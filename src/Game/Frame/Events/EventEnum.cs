@@ -262,4 +262,5 @@ public static partial class EventEnum
     public const string Event_OnSendBundle = "Event_OnSendBundle";
     public const string CardPass_SlotsGameEnd = "CardPass_SlotGameEnd";
     public const string OnCardSkinUpdate = "EventOnCardSkinUpdate";
+    public const string OnLessonDeclined = "OnLessonDeclined";
 }

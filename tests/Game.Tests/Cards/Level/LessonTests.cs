@@ -148,6 +148,21 @@ public sealed class LessonTests : TableScene
         }
     }
 
+    [Fact]
+    public void OfTwoNewKindsTheSecondIsTaughtAlsoWhenSheClosesTheLessonOnTheFirst()
+    {
+        GameOptions.Current = GameOptions.Current with { NoLessons = false };
+        var guides = QZ7GameGuideManager.Instance;
+        Open([TestLevels.Card(-200, CardType.Ice), TestLevels.Card(200, CardType.CardColor)], open: 9);
+        while (!guides.CheckIsRunningGuideId(QZ7GameGuideType.ShowCardIce))
+            Host.Step(0.1f);
+        // Too early to count as read.
+        GameGuideWindow.I!.OnBackKey();
+        Host.Step(2);
+        Assert.True(guides.CheckIsRunningGuideId(QZ7GameGuideType.CardSameColorShow));
+        Assert.Equal(QZ7GuideState.Lock, guides.GetState(QZ7GameGuideType.ShowCardIce));
+    }
+
     private static void Open(CardData[] cards, int open)
     {
         var pass = LevelSamples.Make(cards);

@@ -200,7 +200,8 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         Gifts.Grant(CardPassItemModle.ItemTypeToItemId(item), 1, why);
     }
 
-    private void TeachNext() => TeachWhenFree(TeachWhatLiesOpen, LevelFeel.LessonAfter);
+    /// <summary>When a lesson has ended, or the player has closed it.</summary>
+    public void TeachNext() => TeachWhenFree(TeachWhatLiesOpen, LevelFeel.LessonAfter);
 
     /// <summary>After a lesson: the level makes the move that it has shown, as a tap would, and looks for the next lesson.</summary>
     public void GoOnAfter(GameGuideTypeEvent lesson)
