@@ -167,6 +167,19 @@ public sealed class GrantTests : StoreFixture
     }
 
     [Fact]
+    public void AListenerFindsThePurchaseGivenRecordedAndCounted()
+    {
+        var before = Owned(Coins);
+        var found = new List<(int, bool, int)>();
+        Model.AddOnGetIPARewardCallback(
+            (row, _) => found.Add((Owned(Coins) - before, Groups.IsPlayerPay(), Model.GetTodayBuyCount(row.Id))),
+            StoreModel.AnyType
+        );
+        Buyer.Buy(Bag);
+        Assert.Equal([(BagCoins, true, 1)], found);
+    }
+
+    [Fact]
     public void RestoringGivesRightsBackAndNeverGoods()
     {
         var skin = QZ7CfgGameConfigManager.Instance.CardSkinList[^1];

@@ -115,9 +115,11 @@ public sealed partial class StoreModel
         string transactionId = ""
     );
 
-    /// <summary>Grants the goods of a row, and returns them to be shown.</summary>
-    private static List<Reward> Give(Shop row, string userData)
+    /// <summary>Grants the goods of a row, if there is one, and returns them to be shown.</summary>
+    private static List<Reward> Give(Shop? row, string userData)
     {
+        if (row is null)
+            return [];
         var goods = row.Goods;
         foreach (var grant in StoreSocket.GrantsOf(row))
             grant.Give(row, userData);

@@ -163,11 +163,14 @@ public sealed partial class StoreModel : Manager<StoreModel>
         });
     }
 
-    /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
+    /// <summary>Grants and counts a row that is paid for: with money, or, without a transaction, by a video.</summary>
     public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
         StorageManager.Instance.InOneWrite(() =>
-            Fly(GiveAndCount(row, GoodsRowOf(row), transactionId, new Order(row.Id, row.Id, userData)))
-        );
+        {
+            var given = Give(GoodsRowOf(row), userData);
+            Count(row, transactionId);
+            Fly(given);
+        });
 
     /// <summary>Today's purchases of a row.</summary>
     public StorageStoreItem GetStorageItem(int id)
@@ -237,8 +240,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
         var (row, goods, order) = paid.Value;
         // The store may have lost the transaction's id meanwhile.
         var transaction = string.IsNullOrEmpty(product.transactionID) ? "unknown" : product.transactionID;
-        var given = GiveAndCount(row, goods, transaction, order);
+        var given = Give(goods, order.UserData);
         ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
+        Count(row, transaction, order.Promise);
         if (isAsked)
             Fly(given);
         else
@@ -247,16 +251,14 @@ public sealed partial class StoreModel : Manager<StoreModel>
         StorageManager.Instance.SyncForceRemote = true;
     }
 
-    /// <summary>Within a write of the caller, which then shows the goods.</summary>
-    private List<Reward> GiveAndCount(Shop row, Shop? goods, string transactionId, Order order)
+    /// <summary>Counts a purchase whose goods are given, and tells everybody.</summary>
+    private void Count(Shop row, string transactionId, FreeCopies? promise = null)
     {
-        var given = goods is null ? [] : Give(goods, order.UserData);
-        AddBuyCount(row.Id, order.Promise);
+        AddBuyCount(row.Id, promise);
         if (transactionId.Length > 0 && Saved.FirstRevenueTime == 0)
             Saved.FirstRevenueTime = Utils.GetTimeStamp();
         Announce(true, row, transactionId);
         EventDispatcher.Queue(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
-        return given;
     }
 
     private void Fail(string? productId, Product? product, PurchaseFailureReason reason)
