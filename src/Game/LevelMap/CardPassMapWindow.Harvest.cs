@@ -16,18 +16,6 @@ public sealed partial class CardPassMapWindow
 
     private float untilHarvestTick;
 
-    // Milliseconds until the plants are ripe. The save has a time for the map beside that of the coins. A harvest at home moves only
-    // the time of the coins, and no plant shall be ripe before there are some: so the later of the two counts.
-    private static long HarvestIn
-    {
-        get
-        {
-            var left = Model.GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
-            // After the clock was set back, a whole span is left at most.
-            return Math.Min(Math.Max(left, HavrestMgr.Instance.GetHarvestCD()), HavrestMgr.Span);
-        }
-    }
-
     public GameObject FindHavrestBtn() => GetItem(Harvest);
 
     /// <summary>Moves all plants of won levels, but for one level's.</summary>
@@ -64,7 +52,7 @@ public sealed partial class CardPassMapWindow
     {
         if (road is null)
             return;
-        var left = HarvestIn;
+        var left = HavrestMgr.Instance.GetHarvestCD();
         untilHarvestTick = 1;
         FindHavrestBtn().Active = HavrestMgr.Instance.IsOpen;
         GetItem(Harvest + "/Reward").Active = left <= 0;
@@ -78,16 +66,15 @@ public sealed partial class CardPassMapWindow
 
     private void OpenGrowth()
     {
-        RefreshGrowUpState(HarvestIn <= 0 ? GrowUpState.Harvest : GrowUpState.Open, wonPassId);
+        RefreshGrowUpState(HavrestMgr.Instance.GetHarvestCD() <= 0 ? GrowUpState.Harvest : GrowUpState.Open, wonPassId);
         RefreshGrowUpPrefabState();
     }
 
-    // The harvest's window has paid the coins; these only fly from the plants.
+    // The harvest's window has paid the coins and begun the next wait; these only fly from the plants.
     private void OnHarvestReward()
     {
         if (road is null)
             return;
-        Model.SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + HavrestMgr.Span);
         AudioManager.Instance.PlaySound("Solitaire_Cellect");
         var picked = road.Plants.Values.Where(plant => plant.IsRipe && road.SideOf(plant.Node) == 0).ToArray();
         foreach (var plant in picked)

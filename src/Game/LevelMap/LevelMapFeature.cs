@@ -31,11 +31,10 @@ public sealed class LevelMapFeature : Feature
                         CardPassMapCtrl.Instance.Enter();
                 }) { ClosesMenu = true },
                 new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true },
-                new("Ripen the map's harvest", static (_, _) =>
+                new("Ripen the map's harvest", static (_, _) => CardPassMapModle.Instance.Debug_ResetHarvestTime())
                 {
-                    HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.GetTimeStamp());
-                    CardPassMapModle.Instance.Debug_ResetHarvestTime();
-                }) { ClosesMenu = true },
+                    ClosesMenu = true,
+                },
                 new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) =>
                     Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)
                 )

@@ -78,11 +78,6 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>How many levels of the current map lie before this one.</summary>
     public int GetCurPassCompleteCount(int passId) => Math.Max(passId - GetPassInitIdByMapId(Current.MapId), 0);
 
-    /// <summary>When the level map's own harvest is ripe, in milliseconds since 1970.</summary>
-    public long GetNextGrowUpHarvestTime() => Saved.GetNextGrowUpHarvestTime();
-
-    public void SetNextGrowUpHarvestTime(long time) => Saved.SetNextGrowUpHarvestTime(time);
-
     public bool IsFirstMapId(int mapId) => Maps.TrueForAll(map => map.Id >= mapId);
 
     public bool IsEndMapId(int mapId) => Maps.TrueForAll(map => map.Id <= mapId);
@@ -96,13 +91,6 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>The level behind a button of the map; 0 for a name that none has.</summary>
     public static int GetCardPassIdByPassResBtnName(string name) =>
         CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
-
-    /// <summary>Ripens the level map's harvest: for developers.</summary>
-    public void Debug_ResetHarvestTime()
-    {
-        SetNextGrowUpHarvestTime(0);
-        EventDispatcher.Tell(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
-    }
 
     /// <summary>The record of a level on the current map; made when there is none.</summary>
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) =>

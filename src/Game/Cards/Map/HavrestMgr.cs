@@ -7,8 +7,7 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>
-/// The hotel earns coins by itself; now and then they can be collected at home. The level map has a harvest of its own, whose time
-/// <see cref="CardPassMapModle"/> keeps.
+/// The hotel earns coins by itself; now and then they can be collected, at home or from the plants on the level map.
 /// </summary>
 public sealed partial class HavrestMgr : Singletion<HavrestMgr>
 {
@@ -44,7 +43,12 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>When the next harvest is ready, in milliseconds since 1970.</summary>
     public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
 
-    public void SetNextGrowUpHarvestTime(long time) => Saved.NextGrowUpHarvestTime = (ulong)time;
+    /// <summary>The save keeps the time twice, the second time for the plants.</summary>
+    public void SetNextGrowUpHarvestTime(long time)
+    {
+        Saved.NextGrowUpHarvestTime = (ulong)time;
+        StorageCardPassHelper.Instance.SetNextGrowUpHarvestTime(time);
+    }
 
     /// <summary>Ripens the harvest: for developers.</summary>
     public void SetDebugGrowUpTime() => SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + 1000);
@@ -56,13 +60,10 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     public static int GetHavrestCoin() =>
         CardUtil.GetHarvestRewardGold(CardPassModle.Instance.NextLevel?.EnterGold ?? 0, CardPassGlobalModle.Settings);
 
-    // After the clock was set back, both harvests wait one span from now, and not until it has caught up.
+    // After the clock was set back, the harvest waits one span from now, and not until the clock has caught up.
     private void Tick()
     {
-        var latest = Utils.GetTimeStamp() + Span;
-        var map = CardPassMapModle.Instance;
-        SetNextGrowUpHarvestTime(Math.Min(GetNextGrowUpHarvestTime(), latest));
-        map.SetNextGrowUpHarvestTime(Math.Min(map.GetNextGrowUpHarvestTime(), latest));
+        SetNextGrowUpHarvestTime(Math.Min(GetNextGrowUpHarvestTime(), Utils.GetTimeStamp() + Span));
         RefreshGrowUpDCTimer();
     }
 }

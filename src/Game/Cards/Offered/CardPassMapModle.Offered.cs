@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards.Rules;
 using Game.Config.General;
+using Game.Frame;
 
 namespace Game.Cards.Map;
 
@@ -27,6 +28,18 @@ public sealed partial class CardPassMapModle
     }
 
     public static int SortCardPassMapConfig(CardPassMapConfig a, CardPassMapConfig b) => a.Id.CompareTo(b.Id);
+
+    /// <summary>When the plants on the level map are ripe, in milliseconds since 1970. They ripen with the harvest at home.</summary>
+    public long GetNextGrowUpHarvestTime() => HavrestMgr.Instance.GetNextGrowUpHarvestTime();
+
+    public void SetNextGrowUpHarvestTime(long time) => HavrestMgr.Instance.SetNextGrowUpHarvestTime(time);
+
+    /// <summary>Ripens the harvest, and shows it on the open level map.</summary>
+    public void Debug_ResetHarvestTime()
+    {
+        SetNextGrowUpHarvestTime(0);
+        EventDispatcher.Tell(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
+    }
 
     /// <summary>Names another map as the current one; nothing is saved.</summary>
     public void SetCurPassMapId(int id) => unsaved.MapId = id;
