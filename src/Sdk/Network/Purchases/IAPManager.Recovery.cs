@@ -98,7 +98,7 @@ public sealed partial class IAPManager
         if (isPurchaseInProgress || !APIManager.Instance.HasNetwork || Owed.Any(static payment => payment.pending))
             return;
         if (unfulfilledPayments.Values.FirstOrDefault(static payment => payment.IsSettled) is { } settled)
-            FulfillPayment(settled);
+            EndPurchase(settled);
     }
 
     private void LoadUnfulfilledPayments()

@@ -164,7 +164,7 @@ public sealed partial class IAPManager
         }
         finally
         {
-            Host.AtFrameEnd(() => FulfillPayment(payment));
+            Host.AtFrameEnd(() => EndPurchase(payment));
         }
     }
 
@@ -172,7 +172,7 @@ public sealed partial class IAPManager
     {
         TellOddities(product);
         var tell = TakeCallback();
-        FulfillPayment(payment);
+        EndPurchase(payment);
         tell?.Invoke(false, payment.ProductId, product, reason);
     }
 
@@ -184,19 +184,18 @@ public sealed partial class IAPManager
             Step(IapStep.Failure, "purchase_not_in_progress", product.definition.id);
     }
 
-    /// <summary>
-    /// Closes a settled payment in the store and on the server. Until they have answered no other purchase may begin; after any
-    /// other payment it may at once.
-    /// </summary>
-    private void FulfillPayment(UnfulfilledPayment payment)
+    /// <summary>Lets the next purchase begin: at once, or, after a settled payment, when that is closed.</summary>
+    private void EndPurchase(UnfulfilledPayment payment)
     {
         // Store and server are told only when the outcome is on disk.
-        if (!payment.IsSettled || !Preferences.Flush())
-        {
-            isPurchaseInProgress = false;
-            return;
-        }
-        isPurchaseInProgress = true;
+        isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
+        if (isPurchaseInProgress)
+            FulfillPayment(payment);
+    }
+
+    /// <summary>Closes a settled payment in the store and on the server. Their answer lets the next purchase begin.</summary>
+    private void FulfillPayment(UnfulfilledPayment payment)
+    {
         if (payment.Status == PaymentStatus.FULFILLED)
             CloseInStore();
         APIManager.Instance.Send<CFulfillPayment, SFulfillPayment>(
