@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
-/// <summary>A run that the game chose itself. It begins when she first sees it, and its times are kept in the save.</summary>
+/// <summary>A run that the game chose itself, as the save keeps it.</summary>
 public sealed class EntityCustom(Define define, Entity row, StorageActivityCustomItem data) : EntityBase
 {
     /// <summary>Its place in a chain.</summary>
@@ -19,7 +19,7 @@ public sealed class EntityCustom(Define define, Entity row, StorageActivityCusto
     public override string UserData => data.UserData;
 
     /// <summary>0 while she may not play it yet.</summary>
-    public override ulong StartTime => IsWaiting ? Now : data.StartTime;
+    public override ulong StartTime => Own.Start;
 
     public override ulong EndTime => StartTime + (ulong)row.Duration * 1000;
 
@@ -49,8 +49,7 @@ public sealed class EntityCustom(Define define, Entity row, StorageActivityCusto
 
     protected override bool HasTimes => !string.IsNullOrEmpty(ActivityId) && data.StartTime > 0;
 
-    // She may play it, and it begins when she comes home. Until then all of its time is left.
-    private bool IsWaiting => data.StartTime == 0 && MayPlay;
+    private OwnTime Own => new(data.StartTime, MayPlay);
 
     public override void InitFromServerData(ResActivity entry)
     {
@@ -60,7 +59,7 @@ public sealed class EntityCustom(Define define, Entity row, StorageActivityCusto
 
     public override void BeginWhenOpen()
     {
-        if (!IsWaiting)
+        if (!Own.IsWaiting)
             return;
         data.StartTime = Now;
         // The run takes its type at once. Otherwise a run of the calendar would take it at the next start.

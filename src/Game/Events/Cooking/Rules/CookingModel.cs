@@ -11,8 +11,8 @@ using Sdk.Storage;
 namespace Game.Events.Cooking;
 
 /// <summary>
-/// The cooking contest. The player's own time in it begins when she first sees it open. Times are milliseconds of the server's
-/// clock.
+/// The cooking contest. The player's own days in it begin with her and not with the run, because she may come late. Times are
+/// milliseconds of the server's clock.
 /// </summary>
 public sealed partial class CookingModel : ModelBase<CookingModel>
 {
@@ -55,12 +55,9 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public Kitchen Kitchen => new(ConfigMgr, GetData());
 
-    private long NotedStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;
+    private OwnTime Own => new((ulong)(Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0), base.IsActivityOpened());
 
-    // She may play, and her time begins when she comes home. Until then all of it is left.
-    private bool IsWaiting => NotedStartMs == 0 && base.IsActivityOpened();
-
-    private long OwnStartMs => IsWaiting ? GetServerTime() : NotedStartMs;
+    private long OwnStartMs => (long)Own.Start;
 
     // A contest that the player began late runs into the day of rewards, but not beyond it.
     private long OwnEndMs => Math.Min(OwnStartMs + (long)(EndTime - StartTime), (long)RewardEndTime);
@@ -139,11 +136,10 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         return Math.Max(OwnEndMs - now, 0);
     }
 
-    /// <summary>The player's own time begins now, and not with the run: she may come late.</summary>
     public override void BeginWhenOpen()
     {
         base.BeginWhenOpen();
-        if (!IsWaiting)
+        if (!Own.IsWaiting)
             return;
         GetData().ActivityStartTime = GetServerTime();
         for (var tour = Guide1; tour <= Guide3; tour++)
