@@ -148,8 +148,10 @@ public sealed class ActivityTests : Scene, IDisposable
         Assert.Equal((2, "one"), (fair.Inits, fair.ActivityId));
 
         Clock.Skip(seconds: 1);
+        Assert.Equal(State.InReward, fair.StateNow);
+        Assert.Empty(fair.Heard);
         Assert.Equal((State.InReward, true, false), (fair.state, fair.IsActivityOpened(), fair.IsActivityInReward()));
-        // To ask is enough: nobody has to wait for the next frame.
+        // Whoever reads the state that partners know need not wait for the next frame.
         Assert.Equal([State.InReward], fair.Heard);
         Clock.Skip(days: 3);
         Host.Step(0.1f);

@@ -33,7 +33,7 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     public ulong RewardEndTime => Entity?.RewardEndTime ?? 0;
 
-    public State state => Entity?.state ?? State.None;
+    public State StateNow => Entity?.StateNow ?? State.None;
 
     public bool IsActivityInitialized() => Entity is not null;
 
@@ -86,7 +86,9 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     public void UpdateState() => Entity?.UpdateState();
 
-    /// <summary>Where each player has her own time in an event, begins it if she may play.</summary>
+    /// <summary>
+    /// Called when a run is applied, and in each frame at home: begins what waits for the player, as <see cref="OwnTime"/> says.
+    /// </summary>
     public virtual void BeginWhenOpen() => Entity?.BeginWhenOpen();
 
     /// <summary>

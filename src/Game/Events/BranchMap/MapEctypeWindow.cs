@@ -240,7 +240,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Say("UI_branch_level", pass?.PassName ?? "");
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
         Countdown.Run(GetItem(Area + "Time/Text"), () =>
-            branch.Ctrl.state == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0
+            branch.Ctrl.StateNow == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0
         );
     }
 

@@ -25,7 +25,7 @@ public sealed partial class ProxyCustom
     {
         ChooseNextRuns();
         return chosen
-            .Where(static run => run.state != State.Closed)
+            .Where(static run => run.StateNow != State.Closed)
             .DistinctBy(static run => run.ActivityType)
             .ToDictionary(static run => run.ActivityType, static run => run.UserData);
     }
@@ -120,7 +120,7 @@ public sealed partial class ProxyCustom
     private bool IsComplete(int groupId)
     {
         var runs = RunsOf(groupId);
-        return runs.Count >= RowsOf(groupId).Count && runs.TrueForAll(static run => run.state == State.Closed);
+        return runs.Count >= RowsOf(groupId).Count && runs.TrueForAll(static run => run.StateNow == State.Closed);
     }
 
     // The player stays a beginner until all chains that are marked for it are complete.
@@ -171,8 +171,8 @@ public sealed partial class ProxyCustom
         if (runs.Count == 0)
             return isValid(group.ValidType) ? rows.FirstOrDefault() : null;
         var last = runs[^1];
-        var isClosed = last.state == State.Closed;
-        var letsNextStart = isClosed || last.state == last.StartNextActivityState;
+        var isClosed = last.StateNow == State.Closed;
+        var letsNextStart = isClosed || last.StateNow == last.StartNextActivityState;
         if (!letsNextStart || runs.Count >= rows.Count)
             return null;
         // The next row of the chain; if its type has no room, the ones after it, and then those from the beginning.

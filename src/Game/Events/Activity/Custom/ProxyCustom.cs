@@ -161,7 +161,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         var text = "";
         foreach (var chain in chosen.GroupBy(static run => run.Row.GroupId))
         {
-            var runs = chain.Select(static run => $"ActivityID:{run.UserData} State:{run.state} ");
+            var runs = chain.Select(static run => $"ActivityID:{run.UserData} State:{run.StateNow} ");
             text += $"ChainID:{chain.Key}  {string.Concat(runs)}\r\n";
         }
         return text;

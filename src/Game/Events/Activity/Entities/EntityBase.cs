@@ -44,17 +44,8 @@ public abstract partial class EntityBase
     /// <summary>The state from which on the next event of a chain may start.</summary>
     public virtual State StartNextActivityState => State.Closed;
 
-    /// <summary>What the run is at this moment. To ask also tells who listens, as <see cref="UpdateState"/> does.</summary>
-    public State state
-    {
-        get
-        {
-            UpdateState();
-            return announced;
-        }
-    }
-
-    private State StateNow =>
+    /// <summary>What the run is at this moment.</summary>
+    public State StateNow =>
         !HasTimes ? State.None
         : ManualEnd || NaturalEnd || RewardEndTime < Now ? State.Closed
         : !CheckCondition() ? State.None
@@ -79,7 +70,9 @@ public abstract partial class EntityBase
         UpdateState();
     }
 
-    /// <summary>Notes the end of a run that is over, and tells who listens when the state has changed.</summary>
+    /// <summary>
+    /// Called in each frame: notes the end of a run that is over, and tells who listens when the state has changed.
+    /// </summary>
     public void UpdateState()
     {
         var now = StateNow;
@@ -97,10 +90,12 @@ public abstract partial class EntityBase
     /// <summary>Whether the run has begun, was not ended, and is meant for this player.</summary>
     public bool CheckCondition() => MayPlay && StartTime <= Now;
 
-    /// <summary>Begins a run that waits for the player, if she may play it.</summary>
+    /// <summary>Begins a run that waits for the player, as <see cref="OwnTime"/> says.</summary>
     public virtual void BeginWhenOpen() { }
 
-    /// <summary>Begins a millisecond after the start and holds until the very end, when <see cref="state"/> has moved on.</summary>
+    /// <summary>
+    /// Begins a millisecond after the start and holds until the very end, when <see cref="StateNow"/> has moved on.
+    /// </summary>
     public virtual bool IsActivityOpened() => CheckCondition() && StartTime < Now && Now <= EndTime;
 
     public virtual bool IsActivityInReward() => CheckCondition() && EndTime < Now && Now <= RewardEndTime;
@@ -112,7 +107,7 @@ public abstract partial class EntityBase
     public override string ToString()
     {
         var mode = initialedFromServer ? $"{Mode}".Replace("Mode", "", StringComparison.Ordinal) : "null";
-        return $"{Utils.ShortName(ActivityType)}({mode}) state:{state}\n";
+        return $"{Utils.ShortName(ActivityType)}({mode}) state:{StateNow}\n";
     }
 
     private bool IsForPlayer()

@@ -6,6 +6,16 @@ namespace Game.Events.Activity;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class EntityBase
 {
+    /// <summary>What the run is at this moment. To ask also tells who listens, as <see cref="UpdateState"/> does.</summary>
+    public State state
+    {
+        get
+        {
+            UpdateState();
+            return announced;
+        }
+    }
+
     /// <summary>For a run that has no entry in the schedule.</summary>
     public void InitFromServerData(
         string activityId,

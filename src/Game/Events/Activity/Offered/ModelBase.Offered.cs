@@ -5,6 +5,9 @@ namespace Game.Events.Activity;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class ModelBase
 {
+    /// <inheritdoc cref="EntityBase.state"/>
+    public State state => Entity?.state ?? State.None;
+
     public string UserData => Entity?.UserData ?? "";
 
     public bool ManualEnd => Entity?.ManualEnd ?? false;

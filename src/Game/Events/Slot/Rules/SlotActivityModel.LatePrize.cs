@@ -54,7 +54,7 @@ public sealed partial class SlotActivityModel
         var unpaid = records.FindAll(static record => !record.IsRewarded);
         var late = unpaid.FindAll(static record => record.EarliestRewardTimeOutActivity < Utils.GetServerTime());
         // While a run is on, or can still be settled at the machine, the tokens are kept for it.
-        var isOver = late.Count == unpaid.Count && state is State.None or State.Closed;
+        var isOver = late.Count == unpaid.Count && StateNow is State.None or State.Closed;
         var prizes = late.ConvertAll(record =>
             Pay(record.ActivityID, record.HaveReward ? record.RankRewards : [], record.PlayerRank)
         );
