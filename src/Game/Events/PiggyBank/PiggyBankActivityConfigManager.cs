@@ -27,6 +27,37 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
 
     public List<string> PiggyBankIdList => IdsOf(allPiggyBankActivityConfigs);
 
+    /// <summary>The player's chain of banks; all banks when she has none.</summary>
+    internal List<PiggyBankActivityConfig> Banks => configs ??= Chain();
+
+    /// <summary>The ids in the order in which the player gets the banks.</summary>
+    internal List<string> BankIds => IdsOf(Banks);
+
+    private static StorageDictionary<string, int> KeptGroups => Activity.Configure.GetData().ActivityPiggyBankUserGroup;
+
+    private static string Run => PiggyBankActivityModel.Instance.StorageKey;
+
+    // The player's group: the one that the run keeps, else the one for what she has spent until now.
+    private UserGroupConfig? Group
+    {
+        get
+        {
+            var groups = allUserGroupConfigs;
+            if (KeptGroups.TryGetValue(Run, out var id) && groups.Find(row => row.Id == id) is { } kept)
+                return kept;
+            var paid = StorageManager.Instance.GetStorage<StorageCommon>();
+            var dollars = paid.RevenueUSDCents / 100m;
+            var days =
+                Math.Max((decimal)DeviceHelper.CurrentTimeMillis() - paid.LastRevenueTime, 1) / TimeSpan.MillisecondsPerDay;
+            var average = paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0;
+            return groups.Find(row => row.Fits(dollars, days, average))
+                ?? groups.Find(static row => row.IsDefault())
+                ?? groups.FirstOrDefault();
+        }
+    }
+
+    private PiggyListConfig? FirstLink => Group is { } group ? LinkOf(group.PiggyListId) : null;
+
     /// <summary>Only the banks must be there; groups and chains that are left out stay as they were.</summary>
     public override bool CheckTable(JsonElement file) => file.TryGetProperty(ConfigConst.C_ActivityTableName, out _);
 
@@ -54,35 +85,12 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
 
     public void ResetUserGroup() => configs = null;
 
-    /// <summary>The player's group, which stays the same for a whole run, whatever she buys.</summary>
-    public UserGroupConfig? GetUserGroupConfig()
+    /// <summary>Called when a run begins for the player: her group then stays the same, whatever she buys.</summary>
+    internal void KeepGroup()
     {
-        var groups = allUserGroupConfigs;
-        var kept = Activity.Configure.GetData().ActivityPiggyBankUserGroup;
-        var key = PiggyBankActivityModel.Instance.StorageKey;
-        if (groups.Count == 0)
-            return null;
-        if (kept.TryGetValue(key, out var id) && groups.Find(row => row.Id == id) is { } same)
-            return same;
-        var paid = StorageManager.Instance.GetStorage<StorageCommon>();
-        var dollars = paid.RevenueUSDCents / 100m;
-        var days = Math.Max((decimal)DeviceHelper.CurrentTimeMillis() - paid.LastRevenueTime, 1) / TimeSpan.MillisecondsPerDay;
-        var average = paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0;
-        var group = groups.Find(row => row.Fits(dollars, days, average))
-            ?? groups.Find(static row => row.IsDefault())
-            ?? groups[0];
-        kept[key] = group.Id;
-        return group;
+        if (Group is { } group)
+            KeptGroups[Run] = group.Id;
     }
-
-    public PiggyListConfig? GetPiggyListConfig() =>
-        allPiggyListConfigs.Count > 0 && GetUserGroupConfig() is { } group ? LinkOf(group.PiggyListId) : null;
-
-    /// <summary>The player's chain of banks; all banks when she has none.</summary>
-    public List<PiggyBankActivityConfig> GetPiggyBankActivityConfigs() => configs ??= Chain();
-
-    /// <summary>The ids in the order in which the player gets the banks.</summary>
-    public List<string> GetPiggyBankActivityConfigIDs() => IdsOf(GetPiggyBankActivityConfigs());
 
     public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => allPiggyBankActivityConfigs;
 
@@ -103,7 +111,7 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
     private List<PiggyBankActivityConfig> Chain()
     {
         List<PiggyListConfig> links = [];
-        for (var link = GetPiggyListConfig(); link is not null && !links.Contains(link); link = LinkOf(link.NextPiggyId))
+        for (var link = FirstLink; link is not null && !links.Contains(link); link = LinkOf(link.NextPiggyId))
             links.Add(link);
         if (links.Count == 0)
             return [.. allPiggyBankActivityConfigs];

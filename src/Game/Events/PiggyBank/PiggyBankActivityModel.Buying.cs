@@ -93,7 +93,7 @@ public sealed partial class PiggyBankActivityModel
     // At least what the player saw when she pressed the button. A bank paid for below its minimum pays the most that it can hold.
     private static int PayoutOf(string key, string id, int promised = 0)
     {
-        var held = Math.Max(Runs.GetValueOrDefault(key)?.AllPiggyBankData.GetValueOrDefault(id)?.DiamondData ?? 0, promised);
+        var held = Math.Max(RecordOf(key, id)?.DiamondData ?? 0, promised);
         return Tables.RowOf(id) is { } row && held < row.RewardDown ? row.RewardUp : held;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class PiggyBankActivityModel
     {
         get
         {
-            var over = Runs.Where(run => run.Key != StorageKey || state == State.Closed)
+            var over = Runs.Where(run => run.Key != StorageKey || StateNow == State.Closed)
                 .Where(run => EndOf(run.Value) <= GetTimeStamp());
             var (key, last) = over.OrderBy(static run => EndOf(run.Value)).LastOrDefault();
             if (last is null || last.IsFinishAll)
@@ -29,7 +29,7 @@ public sealed partial class PiggyBankActivityModel
     /// <summary>The bank that the player has, or had, in a run, and what is in it.</summary>
     public static (PiggyBankActivityConfig Row, int Coins)? BankIn(string run) =>
         Runs.GetValueOrDefault(run) is { } record && Tables.RowOf(record.NowDataId) is { } row
-            ? (row, record.AllPiggyBankData.GetValueOrDefault(row.Id)?.DiamondData ?? 0)
+            ? (row, RecordOf(run, row.Id)?.DiamondData ?? 0)
             : null;
 
     /// <summary>The step at home.</summary>

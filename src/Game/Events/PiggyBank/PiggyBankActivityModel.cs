@@ -49,6 +49,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         set => Notes[WinKey] = value ? "1" : "";
     }
 
+    /// <summary>What is in the player's bank.</summary>
+    public int Coins => RecordOf(StorageKey, CurrentId)?.DiamondData ?? 0;
+
     /// <summary>True once the main window has opened by itself in this run of the game.</summary>
     public bool IsAutoOpenWindow { get; set; }
 
@@ -62,6 +65,12 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     private static StorageDictionary<string, StorageActivityPiggyBank> Runs => Configure.GetData().ActivityPiggyBank;
 
+    // Until she has seen a bank of this run, the first that it will bring.
+    private string CurrentId =>
+        Runs.TryGetValue(StorageKey, out var run) ? run.NowDataId
+        : IsActivityInitialized() && Tables.BankIds is [var first, ..] ? first
+        : "";
+
     private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
 
     public override string? FaultIn(string configJson) =>
@@ -70,14 +79,16 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     protected override void ReadRun(ResActivity entry)
     {
         Tables.InitConfigs(entry.Config);
+        // Her bank may be gone from the new tables.
+        if (Runs.TryGetValue(StorageKey, out var run))
+            LeaveLostBank(run);
     }
 
     public override bool IsActivityOpened() =>
         base.IsActivityOpened()
-        && Tables.GetPiggyBankActivityConfigs() is [var first, ..]
+        && Tables.Banks is [var first, ..]
         && CardPassModle.Instance.IsReached(first.UnlockLevel)
-        && !GetStorageActivityData().IsFinishAll
-        && GetConfig() is not null;
+        && Runs.GetValueOrDefault(StorageKey) is not { IsFinishAll: true };
 
     /// <summary>After the end a bank stays only if it can be bought.</summary>
     public override bool IsActivityInReward() =>
@@ -87,86 +98,76 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public bool GetAutoOpenState() => IsActivityOpenedWithRes() && !IsAutoOpenWindow;
 
-    public bool GetIsFull() => !IsAutoOpenFullWindow && IsActivityActive() && GetOneData().DiamondData >= GetConfig()!.RewardUp;
+    public bool GetIsFull() => !IsAutoOpenFullWindow && IsActivityActive() && Coins >= GetConfig()?.RewardUp;
 
-    /// <summary>Without a run or a bank, returns a record that is not saved.</summary>
-    public StorageActivityPiggyBank GetStorageActivityData()
-    {
-        InitStorageActivityData();
-        return Runs.GetValueOrDefault(StorageKey) ?? new();
-    }
+    public int GetActivedPiggyId() => int.TryParse(CurrentId, CultureInfo.InvariantCulture, out var id) ? id : -1;
 
-    public void InitStorageActivityData()
-    {
-        if (!IsActivityInitialized() || Runs.ContainsKey(StorageKey) || Tables.GetPiggyBankActivityConfigs().Count == 0)
-            return;
-        var run = new StorageActivityPiggyBank();
-        Runs[StorageKey] = run;
-        OpenAllBanks(run);
-        MoveOn(run);
-    }
+    public bool CheckIfCanOpen(string configId) =>
+        Runs.GetValueOrDefault(StorageKey)?.OpenState.GetValueOrDefault(configId) ?? false;
 
-    public void ForceResetStorageActivityData()
-    {
-        if (Runs.Remove(StorageKey))
-            InitStorageActivityData();
-    }
-
-    public void SelectNextConfigId() => MoveOn(GetStorageActivityData());
-
-    public string GetNowConfigId()
-    {
-        // The current bank may no longer be in the tables.
-        var run = GetStorageActivityData();
-        if (!run.IsFinishAll && Tables.RowOf(run.NowDataId) is null)
-            MoveOn(run);
-        return run.NowDataId;
-    }
-
-    public int GetActivedPiggyId() => int.TryParse(GetNowConfigId(), CultureInfo.InvariantCulture, out var id) ? id : -1;
-
-    public bool CheckIfCanOpen(string configId) => GetStorageActivityData().OpenState.GetValueOrDefault(configId);
-
-    public PiggyBankActivityConfig? GetConfig(string configId = "") =>
-        Tables.RowOf(configId.Length > 0 ? configId : GetNowConfigId());
-
-    /// <summary>What the player has in a bank. The bank's lifetime begins when this is first asked.</summary>
-    public StorageActivityPiggyBankOneData GetOneData(string configId = "")
-    {
-        if (GetConfig(configId) is not { } row)
-            return new();
-        var banks = GetStorageActivityData().AllPiggyBankData;
-        if (!banks.ContainsKey(row.Id))
-            banks[row.Id] = BeginBank(row);
-        return banks[row.Id];
-    }
+    public PiggyBankActivityConfig? GetConfig(string configId = "") => Tables.RowOf(configId.Length > 0 ? configId : CurrentId);
 
     public long GetTimeStamp() => (long)Activity.Utils.GetServerTime();
 
     /// <summary>Milliseconds that the bank has left; 0 or less when its time is up.</summary>
     public long GetOneDataEndTime(string configId = "")
     {
-        var end = Math.Min(GetOneData(configId).EndTimestamp, (long)EndTime);
+        if (GetConfig(configId) is not { } row)
+            return 0;
+        var end = Math.Min(RecordOf(StorageKey, row.Id)?.EndTimestamp ?? EndOfLife(row), (long)EndTime);
         // If the clock was set back, the bank does not live longer.
-        var lifetime = (GetConfig(configId)?.LiveTime ?? 0) * 1000L;
-        return Math.Min(end - GetTimeStamp(), lifetime);
+        return Math.Min(end - GetTimeStamp(), row.LiveTime * 1000L);
     }
 
     public string GetPiggyBankLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetOneDataEndTime());
 
     /// <summary>The coins in the bank; 0 below its minimum.</summary>
-    public int GetRewardDiamondNumber(string configId = "")
+    public int GetRewardDiamondNumber(string configId = "") =>
+        GetConfig(configId) is { } row && RecordOf(StorageKey, row.Id)?.DiamondData is { } held && held >= row.RewardDown
+            ? held
+            : 0;
+
+    /// <summary>
+    /// Her record of a bank, for whoever shows or changes it. With the first call the bank's lifetime begins: as a rule when its
+    /// button appears at home.
+    /// </summary>
+    public StorageActivityPiggyBankOneData GetOrBegin(string configId = "")
     {
-        var held = GetOneData(configId).DiamondData;
-        return held >= GetConfig(configId)?.RewardDown ? held : 0;
+        var run = GetOrBeginRun();
+        return GetConfig(configId) is { } row
+            ? run.AllPiggyBankData.GetOrAdd(row.Id, _ => new() { EndTimestamp = EndOfLife(row) })
+            : new();
     }
+
+    /// <summary>Her record of the run, which begins with her first bank. Without a run or a bank it is not saved.</summary>
+    public StorageActivityPiggyBank GetOrBeginRun()
+    {
+        if (Runs.TryGetValue(StorageKey, out var run))
+            return run;
+        run = new();
+        if (!IsActivityInitialized() || Tables.Banks.Count == 0)
+            return run;
+        Runs[StorageKey] = run;
+        Tables.KeepGroup();
+        OpenAllBanks(run);
+        MoveOn(run);
+        return run;
+    }
+
+    public void ForceResetStorageActivityData()
+    {
+        if (Runs.Remove(StorageKey))
+            GetOrBeginRun();
+    }
+
+    public void SelectNextConfigId() => MoveOn(GetOrBeginRun());
 
     /// <summary>Adds the amount, or for 0 what a win brings. Answers how much of it fitted.</summary>
     public int AddRandomDiamondData(int amount = 0)
     {
         if (GetConfig() is not { } row)
             return 0;
-        var bank = GetOneData();
+        var bank = GetOrBegin();
         var room = Math.Max(row.RewardUp - bank.DiamondData, 0);
         if (amount <= 0)
             amount = Host.Random.Next(row.RandomDropDiamond[0], row.RandomDropDiamond[1]);
@@ -181,7 +182,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     /// </summary>
     public void Introduce()
     {
-        var bank = GetOneData();
+        var bank = GetOrBegin();
         if (bank.OldManOpenState)
             return;
         bank.OldManOpenState = true;
@@ -213,7 +214,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     {
         if (GetConfig() is not { } row)
             return;
-        var bank = GetOneData();
+        var bank = GetOrBegin();
         if (row.IsTimeoutClear)
         {
             bank.DiamondData = row.RewardBegin;
@@ -247,8 +248,13 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             ShouldAddLevelWin = false;
     }
 
-    private static void OpenAllBanks(StorageActivityPiggyBank run) =>
-        Tables.GetPiggyBankActivityConfigIDs().ForEach(id => run.OpenState[id] = true);
+    private static void OpenAllBanks(StorageActivityPiggyBank run) => Tables.BankIds.ForEach(id => run.OpenState[id] = true);
+
+    private static void LeaveLostBank(StorageActivityPiggyBank run)
+    {
+        if (!run.IsFinishAll && Tables.RowOf(run.NowDataId) is null)
+            MoveOn(run);
+    }
 
     private static void MoveOn(StorageActivityPiggyBank run)
     {
@@ -264,7 +270,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             run.NowDataId = next;
     }
 
-    private StorageActivityPiggyBankOneData BeginBank(PiggyBankActivityConfig row) => new() { EndTimestamp = EndOfLife(row) };
+    // Null for a bank that she has not seen.
+    private static StorageActivityPiggyBankOneData? RecordOf(string run, string id) =>
+        Runs.GetValueOrDefault(run)?.AllPiggyBankData.GetValueOrDefault(id);
 
     private long EndOfLife(PiggyBankActivityConfig row) => Math.Min(GetTimeStamp() + row.LiveTime * 1000L, (long)EndTime);
 }

@@ -37,7 +37,7 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         var isShown = SetRootNodeActive();
         if (!isShown || Bank.GetConfig() is not { } row)
             return;
-        var bank = Bank.GetOneData();
+        var bank = Bank.GetOrBegin();
         var isFull = Bank.GetIsFull();
         var text = Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!;
         Node.Find("PiggyBankReminder")!.Active = isFull;

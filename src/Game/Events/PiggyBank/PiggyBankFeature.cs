@@ -43,7 +43,7 @@ public sealed class PiggyBankFeature : Feature
                 new("Fill the piggy bank\ncoins that it holds (one win more)", static (coins, _) => Change(() =>
                     {
                         if (coins.Length > 0)
-                            Bank.GetOneData().DiamondData = DebugCfg.Number(coins);
+                            Bank.GetOrBegin().DiamondData = DebugCfg.Number(coins);
                         else
                             Bank.AddRandomDiamondData();
                     })),
@@ -80,7 +80,7 @@ public sealed class PiggyBankFeature : Feature
     // Fills the player's bank up to that share. She has seen all of it before.
     private static void Hold(float share)
     {
-        var bank = Bank.GetOneData();
+        var bank = Bank.GetOrBegin();
         bank.OldManOpenState = true;
         bank.DiamondData = (int)(share * Bank.GetConfig()!.RewardUp);
         bank.LastDiamondData = bank.DiamondData;

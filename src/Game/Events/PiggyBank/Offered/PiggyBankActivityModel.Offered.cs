@@ -1,7 +1,25 @@
+using Sdk.Storage;
+
 namespace Game.Events.PiggyBank;
 
-// Nothing in the game itself calls this: it is for tables, scripts, partners and the developer menu.
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class PiggyBankActivityModel
 {
-    public void CheckAllOpenState() => OpenAllBanks(GetStorageActivityData());
+    /// <inheritdoc cref="GetOrBegin"/>
+    public StorageActivityPiggyBankOneData GetOneData(string configId = "") => GetOrBegin(configId);
+
+    /// <inheritdoc cref="GetOrBeginRun"/>
+    public StorageActivityPiggyBank GetStorageActivityData() => GetOrBeginRun();
+
+    public void InitStorageActivityData() => GetOrBeginRun();
+
+    /// <summary>The player's bank. Her record of the run begins with the first call.</summary>
+    public string GetNowConfigId()
+    {
+        var run = GetOrBeginRun();
+        LeaveLostBank(run);
+        return run.NowDataId;
+    }
+
+    public void CheckAllOpenState() => OpenAllBanks(GetOrBeginRun());
 }

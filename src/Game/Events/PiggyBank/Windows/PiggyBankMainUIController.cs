@@ -53,9 +53,9 @@ public sealed class PiggyBankMainUIController : UIWindow
     /// <summary>Adds the gift, and counts it up.</summary>
     public void GiveFreeDiamond()
     {
-        var before = Bank.GetOneData().DiamondData;
+        var before = Bank.Coins;
         Bank.Introduce();
-        var now = Bank.GetOneData().DiamondData;
+        var now = Bank.Coins;
         if (now == before)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_pigbank_getdiamond");
@@ -84,10 +84,10 @@ public sealed class PiggyBankMainUIController : UIWindow
         if (Bank.GetConfig() is not { } row)
             return;
         Hotel.HotelUtils.SetUIBgTheme(GetItem("PiggyBankMainUI/BGGroup"), ClientMgr.Instance.CurActivityMapType);
-        var bank = Bank.GetOneData();
+        var bank = Bank.GetOrBegin();
         Bank.IsAutoOpenWindow = true;
         // Only noted in the save: the game itself never reads it.
-        Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
+        Bank.GetOrBeginRun().IsOpenFirstOldMan = true;
         Countdown.Run(GetItem(Middle + "TimerGroup/TimerText"), static () => Bank.GetOneDataEndTime() / 1000);
         var price = Bank.GetCurrentPrice();
         GetItem<Label>(Bottom + "BuyButton/BuyText").Text = price;
@@ -136,7 +136,7 @@ public sealed class PiggyBankMainUIController : UIWindow
             {
                 DescString = LocalizationManager.Say(
                     "UI_piggybank_empty",
-                    $"{(Bank.GetConfig()?.RewardDown ?? 0) - Bank.GetOneData().DiamondData:N0}"
+                    $"{(Bank.GetConfig()?.RewardDown ?? 0) - Bank.Coins:N0}"
                 ),
                 OKButtonText = Label.Translate("UI_piggybank_empty_find"),
                 OKCallback = () =>
