@@ -27,7 +27,10 @@ public abstract class ProxyBase
 
     public abstract EntityBase? GetEntity(ActivityMode mode, string activityType, string activityId, string userData);
 
-    /// <summary>The events that the game has chosen itself, with those that begin now: type and user data.</summary>
+    /// <summary>
+    /// Goes with the same request: lets the chains choose their next runs, then answers with all that are not over, as type and user
+    /// data.
+    /// </summary>
     public abstract Dictionary<string, string> GetActivityCustom();
 
     public abstract List<DebugCfg> GetDebugCfg();
