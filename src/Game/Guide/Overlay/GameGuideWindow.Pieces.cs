@@ -5,12 +5,9 @@ using static Game.Guide.GuidePiece;
 
 namespace Game.Guide;
 
-// The row of a step gives the places of its pieces. Words are then moved until they are on the screen and cover neither hole nor
-// finger.
+// The row of a step gives the places of its pieces; its words then step aside.
 public sealed partial class GameGuideWindow
 {
-    // Words are not moved when their target moves less than this.
-    private const float Restless = 16;
     private const float GlideRate = 18;
 
     private readonly List<GuidePiece> pieces = [];
@@ -22,8 +19,7 @@ public sealed partial class GameGuideWindow
     private GameGuideTapContinue gameGuideTapContinue = null!;
     private GameGuideArrow gameGuideArrow = null!;
     private GameGuideArrow2 gameGuideArrow2 = null!;
-    private Vector2 wordsFor;
-    private Vector2 wordsCanvas;
+    private GuideSpace space = new();
 
     /// <summary>True while the pelican speaks here, and is therefore hidden at home.</summary>
     public bool IsSpeaking => gameGuideNpcSay is { Node.Active: true, HasHead: true };
@@ -64,7 +60,7 @@ public sealed partial class GameGuideWindow
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
         if (row.IsAddTapCountinue)
             gameGuideTapContinue.SetTapContinue(row.DelayTapContinue, Pair(row.TapContinuePos));
-        wordsCanvas = Vector2.Zero;
+        space = new GuideSpace();
         Follow(target, row);
         GuideSteps.Appear(row);
     }
@@ -86,21 +82,17 @@ public sealed partial class GameGuideWindow
             gameGuideArrow.ArrowToRectTransform(target, Pair(row.ArrowPos), row.ArrowLeftRight);
         if (row.IsArrow2)
             gameGuideArrow2.ArrowToRectTransform(target, Pair(row.Arrow2Pos), Turn(row.Arrow2Rotation), row.Arrow2Scale);
-        if (wordsCanvas != Screen.Canvas || Vector2.Distance(wordsFor, box.Middle) > Restless)
+        if (space.TryClear(box.Middle))
             PlaceWords(target, box, row);
     }
 
     private void PlaceWords(GameObject target, GuideBox box, GuideConfig row)
     {
-        wordsFor = box.Middle;
-        wordsCanvas = Screen.Canvas;
-        if (row.IsAddMask)
-            box = box.With(gameGuideMask.Box);
-        List<GuideBox> taken = [box];
+        space.Take(row.IsAddMask ? box.With(gameGuideMask.Box) : box);
         if (row.IsArrow)
-            taken.Add(gameGuideArrow.Box);
+            space.Take(gameGuideArrow.Box);
         if (row.IsArrow2)
-            taken.Add(GuideBox.Of(gameGuideArrow2.Node));
+            space.Take(GuideBox.Of(gameGuideArrow2.Node));
         if (row.IsAddText)
             Say(gameGuideTip, row.IsTextScreenAligned, row.TextPos, row.TextContent);
         if (row.IsAddTextBubble)
@@ -108,7 +100,7 @@ public sealed partial class GameGuideWindow
         if (row.IsUseNpc)
         {
             gameGuideNpcSay.NpcSay(target, row, lesson?.Words?.Invoke());
-            StepAside(gameGuideNpcSay.Node, gameGuideNpcSay.Box);
+            space.Place(gameGuideNpcSay.Node, gameGuideNpcSay.Box);
         }
         if (!row.IsAddTapCountinue)
             return;
@@ -117,7 +109,7 @@ public sealed partial class GameGuideWindow
         var from = hangs ? gameGuideNpcSay.Node.Position + Pair(row.NpcTextPos) : Vector2.Zero;
         gameGuideTapContinue.SetTipsToLocalPos(from + Pair(row.TapContinuePos));
         if (!hangs)
-            StepAside(gameGuideTapContinue.Plate);
+            PlacePlate(gameGuideTapContinue.Plate);
 
         void Say(GameGuideTip tip, bool isScreenAligned, List<int> offset, string text)
         {
@@ -125,15 +117,9 @@ public sealed partial class GameGuideWindow
                 tip.SetTipsToWorldPos(Node.WorldPosition, Pair(offset), text);
             else
                 tip.SetTipsToRectTransform(target, Pair(offset), text);
-            StepAside(tip.Plate);
+            PlacePlate(tip.Plate);
         }
 
-        void StepAside(GameObject node, GuideBox? covers = null)
-        {
-            var words = covers ?? GuideBox.About(node.CanvasPosition, node.Size);
-            var way = words.WayClearOf(taken);
-            node.Position += way;
-            taken.Add(words.Moved(way));
-        }
+        void PlacePlate(GameObject plate) => space.Place(plate, GuideBox.About(plate.CanvasPosition, plate.Size));
     }
 }

@@ -5,9 +5,6 @@ namespace Game.Guide;
 /// <summary>An upright rectangle on the interface's canvas: a lesson's target, or one of its pieces.</summary>
 public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
 {
-    private const float Gap = 14;
-    private const float Edge = 8;
-
     public Vector2 Middle => (Min + Max) / 2;
 
     public Vector2 Size => Max - Min;
@@ -43,24 +40,5 @@ public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
     {
         var shared = Vector2.Max(Vector2.Min(Max, other.Max) - Vector2.Max(Min, other.Min), Vector2.Zero);
         return shared.X * shared.Y;
-    }
-
-    /// <summary>The shortest way to a place on the screen that covers none of the others, or else as little as can be.</summary>
-    public Vector2 WayClearOf(IReadOnlyList<GuideBox> others)
-    {
-        var box = this;
-        var half = Screen.Canvas / 2 - new Vector2(Edge);
-        List<Vector2> ways = [Vector2.Zero];
-        foreach (var other in others)
-        {
-            var up = other.Max - Min + new Vector2(Gap);
-            var down = other.Min - Max - new Vector2(Gap);
-            var level = other.Middle.Y - Middle.Y;
-            ways.AddRange([new(0, up.Y), new(0, down.Y), new(up.X, level), new(down.X, level)]);
-        }
-        var onScreen = ways.Select(way => Vector2.Min(Vector2.Max(way, -half - box.Min), half - box.Max));
-        return onScreen.MinBy(way => (Covered(way), way.LengthSquared()));
-
-        float Covered(Vector2 way) => MathF.Round(others.Sum(box.Moved(way).Overlap));
     }
 }

@@ -61,12 +61,13 @@ public sealed class HotelLessonWindow : HotelGuideWindow<HotelLessonWindow>
             return;
         }
         Npc.NpcSay(step.DialogKey, GuidePiece.Pair(step.DialogPos), step.Character, Lessons.NpcScale, step.AnimaName);
-        List<GuideBox> taken = [HotelGuideTip.Box];
+        var space = new GuideSpace();
+        space.Take(HotelGuideTip.Box);
         if (step.HoleRadius > 0)
-            taken.Add(GuideBox.About(shown.uiCenterPos, shown.HoleSize));
+            space.Take(GuideBox.About(shown.uiCenterPos, shown.HoleSize));
         if (step.HasArrow)
-            taken.Add(Arrow.Box);
-        Npc.Node.Position += Npc.Box.WayClearOf(taken);
+            space.Take(Arrow.Box);
+        space.Place(Npc.Node, Npc.Box);
         if (step.FinishType == (int)HotelGGEventTypeEnum.TouchAny)
             TapContinue.SetTapContinue(step.FixedDuration, Npc.Node.Position + BubbleFoot * Lessons.NpcScale + Below);
     }

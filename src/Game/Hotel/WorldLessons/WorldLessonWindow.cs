@@ -19,19 +19,16 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
     public const string Path = "HotelUI/WorldLesson";
 
     private const float Patience = 3;
-    private const float FollowDistance = 16;
 
     // Taps before this may belong to a double click.
     private const float GateSeconds = 0.5f;
 
     private static readonly Vector2 ContinueAt = new(154, -62);
 
-    private readonly List<GuideBox> taken = [];
     private HotelGuideTouchAnywhere anywhere = null!;
     private HotelWorldGuideData data = new();
     private Tutorial? words;
-    private (Vector2 Hole, Vector2 Canvas) wordsFor;
-    private Vector2 hole;
+    private GuideSpace space = new();
     private float age;
     private float missed;
 
@@ -53,6 +50,7 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         age = 0;
         missed = 0;
         aimedAt = null;
+        space = new GuideSpace();
         words = HotelConfigManager.Instance.HotelTutorialConfigs.Find(row => row.Id == step.tutorialId);
         // Drawn over all open windows, but not on the stack, where another window could close it. Windows that open later are
         // drawn over it.
@@ -126,38 +124,36 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         var isNew = aimedAt is null;
         aimedAt ??= age;
         missed = 0;
-        taken.Clear();
         if (data.target is { } target)
         {
             if (data.showMask)
-                taken.Add(CutHole(GuideBox.Of(target), isNew));
+                CutHole(GuideBox.Of(target), isNew);
             if (data.showArrow)
-            {
                 Arrow.ArrowToRectTransform(
                     target,
                     new Vector2(data.arrowOffsetX, data.arrowOffsetY) * GameObject.WorldUnit,
                     data.arrowPointFromLeft2Right
                 );
-                taken.Add(Arrow.Box);
-            }
         }
         // A ring makes its own sound.
         if (isNew && (data.target is null || !data.hasCircle))
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
-        if (isNew && words is not null)
+        if (words is null)
+            return;
+        if (isNew)
             Say(words);
-        if (isNew || wordsFor.Canvas != Screen.Canvas || Vector2.Distance(wordsFor.Hole, hole) > FollowDistance)
-            PlaceWords();
+        if (space.TryClear(Mask.Box.Middle))
+            PlaceWords(words);
     }
 
-    private GuideBox CutHole(GuideBox box, bool isNew)
+    private void CutHole(GuideBox box, bool isNew)
     {
         var radius = data.radiusOffset + Math.Max(box.Size.X, box.Size.Y) * data.radiusScale;
         Vector2? rect =
             !data.rectMask ? null
             : data.rectSize == Vector2.Zero ? box.Size
             : data.rectSize;
-        hole = box.Middle + data.HoleMarginPos;
+        var hole = box.Middle + data.HoleMarginPos;
         if (!isNew)
             Mask.Follow(hole, radius, rect);
         else
@@ -165,7 +161,6 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
             Mask.ChangeTarget(hole, radius, data.gradient, data.isTransparent, data.hasCircle, rect);
             Mask.OffsetCircle(new Vector2(data.offsetX, data.offsetY));
         }
-        return Mask.Box;
     }
 
     private void Say(Tutorial row)
@@ -182,14 +177,14 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
             TapContinue.SetTapContinue(GateSeconds, Vector2.Zero);
     }
 
-    // Places the words where they do not cover the hole and the finger.
-    private void PlaceWords()
+    private void PlaceWords(Tutorial row)
     {
-        wordsFor = (hole, Screen.Canvas);
-        if (words is null)
-            return;
-        Npc.Node.Position = GuidePiece.Pair(words.Pos);
-        Npc.Node.Position += Npc.Box.WayClearOf(taken);
+        if (Mask.Node.Active)
+            space.Take(Mask.Box);
+        if (Arrow.Node.Active)
+            space.Take(Arrow.Box);
+        Npc.Node.Position = GuidePiece.Pair(row.Pos);
+        space.Place(Npc.Node, Npc.Box);
         TapContinue.SetTipsToLocalPos(Npc.Node.Position + ContinueAt * Npc.Node.Scale);
     }
 }
