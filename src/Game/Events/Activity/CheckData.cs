@@ -1,6 +1,8 @@
+using Protocol;
+
 namespace Game.Events.Activity;
 
-/// <summary>The schedule's entry as it was last applied, and to which run: an equal one is skipped.</summary>
+/// <summary>What a model was given last: an entry that says the same of the same run is skipped.</summary>
 public sealed record CheckData(
     EntityBase? Run,
     string ActivityId,
@@ -10,4 +12,17 @@ public sealed record CheckData(
     ulong RewardEndTime,
     bool ManualEnd,
     bool IsOpen
-);
+)
+{
+    public CheckData(ResActivity entry, EntityBase? run)
+        : this(
+            run,
+            entry.ActivityId,
+            entry.UserData,
+            entry.StartTime,
+            entry.EndTime,
+            entry.RewardEndTime,
+            entry.ManualEnd,
+            run?.IsActivityOpened() ?? false
+        ) { }
+}

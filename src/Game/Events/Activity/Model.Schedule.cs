@@ -7,8 +7,9 @@ namespace Game.Events.Activity;
 // How a schedule is applied.
 public sealed partial class Model
 {
-    private readonly Dictionary<string, CheckData> checks = [];
-    private readonly Dictionary<string, ResActivity> testActivityDic = [];
+    // By type: what its model was given last, and the test run if there is one.
+    private readonly Dictionary<string, CheckData> applied = [];
+    private readonly Dictionary<string, string> testRuns = [];
     private readonly HashSet<string> refused = [];
 
     internal SGetResActivities LastReply { get; private set; } = new();
@@ -17,18 +18,17 @@ public sealed partial class Model
     public static string GuidOf(ResActivity entry) =>
         entry.ActivityMode == ActivityMode.CustomMode ? entry.UserData : entry.ActivityId;
 
-    public bool CheckHasTestActivity(string activityType) => testActivityDic.ContainsKey(activityType);
+    public bool CheckHasTestActivity(string activityType) => testRuns.ContainsKey(activityType);
 
-    public bool CheckActivityIsTest(string activityType, string guid) =>
-        testActivityDic.TryGetValue(activityType, out var entry) && GuidOf(entry) == guid;
+    public bool CheckActivityIsTest(string activityType, string guid) => testRuns.GetValueOrDefault(activityType) == guid;
 
     public void ParseActivityServerData(SGetResActivities reply)
     {
         LastReply = reply;
-        testActivityDic.Clear();
+        testRuns.Clear();
         CustomProxy?.ClearOutDateActivity(reply.Activities);
         var entries = reply.Activities.Where(IsUsable).ToList();
-        entries.ForEach(Note);
+        entries.FindAll(static entry => entry.IsTest).ForEach(GiveTypeToTest);
         var now = Utils.GetServerTime();
         foreach (var entry in entries)
         {
@@ -40,7 +40,7 @@ public sealed partial class Model
             {
                 Log.Error($"Event {entry.ActivityId}", error);
                 activities[entry.ActivityType].Dispose();
-                checks.Remove(entry.ActivityType);
+                applied.Remove(entry.ActivityType);
             }
         }
         TryPullActivityRes();
@@ -93,22 +93,11 @@ public sealed partial class Model
         && entry.EndTime <= entry.RewardEndTime
         && entry.RewardEndTime <= (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
-    // Adds what the server does not know of a run that the game chose itself. A test run becomes the main one of its type.
-    private void Note(ResActivity entry)
+    private void GiveTypeToTest(ResActivity entry)
     {
-        var chosen = entry.ActivityMode == ActivityMode.CustomMode ? EntityOf(entry) : null;
-        if (chosen is not null && entry.StartTime == 0)
-            entry.StartTime = chosen.StartTime;
-        if (!entry.IsTest)
-            return;
-        testActivityDic[entry.ActivityType] = entry;
-        CustomProxy?.SaveMainActivity(
-            entry.ActivityType,
-            entry.ActivityMode,
-            GuidOf(entry),
-            chosen?.RewardEndTime ?? entry.RewardEndTime,
-            isTestActivity: true
-        );
+        testRuns[entry.ActivityType] = GuidOf(entry);
+        var rewardEnd = EntityOf(entry) is EntityCustom chosen ? chosen.RewardEndTime : entry.RewardEndTime;
+        CustomProxy?.SaveMainActivity(entry.ActivityType, entry.ActivityMode, GuidOf(entry), rewardEnd, isTestActivity: true);
     }
 
     private void Apply(ResActivity entry, ulong now)
@@ -119,34 +108,23 @@ public sealed partial class Model
         var run = EntityOf(entry);
         if (entry.ActivityMode == ActivityMode.OperatingMode && now < entry.StartTime)
             return;
-        // A run that the game chose itself has no start until it begins.
+        // Only the game knows when a run began that it chose itself. One that has not begun yet would begin now.
+        if (run is EntityCustom && entry.StartTime == 0)
+            entry.StartTime = run.StartTime;
         var startTime = entry.StartTime > 0 ? entry.StartTime : now;
         if (CustomProxy is { } proxy && !proxy.CheckActivityIsMain(type, entry.ActivityMode, guid, startTime))
             return;
-        if (checks.GetValueOrDefault(type) == AsApplied(entry, run))
+        if (applied.GetValueOrDefault(type) == new CheckData(entry, run))
             return;
 
         // First the files, because a model may ask for them while it prepares.
         FetchFiles(entry, model);
         model.InitFromServerData(entry);
         // Only now, because the run may have opened by what its model has just been told.
-        var applied = AsApplied(entry, run);
-        checks[type] = applied;
-        if (applied.IsOpen)
+        applied[type] = new CheckData(entry, run);
+        if (applied[type].IsOpen)
             CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, run!.RewardEndTime, CheckActivityIsTest(type, guid));
     }
-
-    private static CheckData AsApplied(ResActivity entry, EntityBase? run) =>
-        new(
-            run,
-            entry.ActivityId,
-            entry.UserData,
-            entry.StartTime,
-            entry.EndTime,
-            entry.RewardEndTime,
-            entry.ManualEnd,
-            run?.IsActivityOpened() ?? false
-        );
 
     private void FetchFiles(ResActivity entry, IEntity model)
     {

@@ -75,7 +75,7 @@ public sealed partial class Model : ResHotUpdate<Model>
             activity.Dispose();
             Unregister(activity);
         }
-        checks.Clear();
+        applied.Clear();
         refused.Clear();
         CustomProxy?.Dispose();
         CustomProxy = null;
