@@ -16,4 +16,8 @@ public sealed class ActivityConfigManager : ConfigManager<ActivityConfigManager>
     public List<Define> DefineList { get; private set; } = [];
     public List<Group> GroupList { get; private set; } = [];
     public List<Entity> EntityList { get; private set; } = [];
+
+    public Base Base => BaseList.FirstOrDefault() ?? new();
+
+    public Define? DefineOf(string activityType) => DefineList.Find(row => row.Id == activityType);
 }

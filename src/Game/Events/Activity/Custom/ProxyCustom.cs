@@ -1,73 +1,88 @@
 using Game.Config.Activity;
-using Game.Frame;
-using Game.UI;
 using Protocol;
 using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
-/// <summary>Keeps the runs of all events. Of each type only one runs at a time.</summary>
-/// <param name="tables">Other tables than the shipped ones.</param>
-public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : ProxyBase
+/// <summary>
+/// Keeps the runs of all events, and says which may open: one that is for this player, while no other of its type is on.
+/// </summary>
+public sealed partial class ProxyCustom : ProxyBase
 {
-    private readonly ActivityConfigManager tables = tables ?? ActivityConfigManager.Instance;
-    private readonly Dictionary<string, Define> configDefinesById = [];
-    private readonly Dictionary<string, EntityOperating> entityByIdOperating = [];
-    private readonly EventListeners events = new();
-    private Base baseConfig = new();
+    private readonly ActivityConfigManager tables;
+    private readonly Dictionary<string, EntityOperating> calendarRuns = [];
+    private readonly Chains chains;
 
-    private static StorageActivityCustom data => Configure.GetData().Custom;
-
-    private static eCustomStatus Status
+    /// <param name="tables">Other tables than the shipped ones.</param>
+    public ProxyCustom(ActivityConfigManager? tables = null)
     {
-        get => (eCustomStatus)data.Status;
-        set => data.Status = (int)value;
+        this.tables = tables ?? ActivityConfigManager.Instance;
+        chains = new(this.tables, this);
     }
 
-    public override void Init()
-    {
-        baseConfig = tables.BaseList.FirstOrDefault() ?? new();
-        foreach (var define in tables.DefineList)
-            configDefinesById.TryAdd(define.Id, define);
-        InitChains();
-        events.Add<State, State, State>(EventEnum.OnActivityStateChanged, OnActivityStateChanged);
-    }
+    // The main run of each type, also after its end.
+    private static StorageDictionary<string, StorageActivityMain> mains => Configure.GetData().Custom.MainActivity;
+
+    public override void Init() => chains.Init();
 
     public override void Dispose()
     {
-        configDefinesById.Clear();
-        entityByIdOperating.Clear();
-        configByGroup.Clear();
-        chosen.Clear();
-        events.RemoveAll();
+        calendarRuns.Clear();
+        chains.Dispose();
     }
 
-    public override int GetFetchCd() => baseConfig.FetchCd;
+    public override void Update() => chains.Update();
 
-    public override int GetAdvancedDays() => baseConfig.AdvanceDays;
+    public override int GetFetchCd() => tables.Base.FetchCd;
+
+    public override int GetAdvancedDays() => tables.Base.AdvanceDays;
 
     public override bool IsActivityValid(string activityType) =>
-        activityType.Length > 0 && configDefinesById.ContainsKey(activityType);
+        activityType.Length > 0 && tables.DefineOf(activityType) is not null;
 
+    /// <summary>Whether the event is for this player. Of a run that the game chose itself, its chain has made sure.</summary>
     public bool CheckIsValid(ActivityMode mode, string activityType) =>
-        mode == ActivityMode.CustomMode
-        || configDefinesById.TryGetValue(activityType, out var define) && isValid(define.ValidType);
+        mode == ActivityMode.CustomMode || tables.DefineOf(activityType) is { } define && Chains.IsForPlayer(define.ValidType);
 
     public override bool CheckOpenType(ActivityMode mode, string activityType, List<int> openType, List<int> openTypeParam) =>
         CheckIsValid(mode, activityType) && UtilsCustom.CheckOpenType(openType, openTypeParam);
 
     public override EntityBase? GetEntity(ActivityMode mode, string activityType, string activityId, string userData)
     {
-        if (!configDefinesById.TryGetValue(activityType, out var define))
+        if (tables.DefineOf(activityType) is not { } define)
             return null;
         if (mode == ActivityMode.CustomMode)
-            return chosen.Find(run => run.UserData == userData && run.ActivityType == activityType);
-        if (!entityByIdOperating.TryGetValue(activityId, out var run))
+            return chains.Runs.FirstOrDefault(run => run.UserData == userData && run.ActivityType == activityType);
+        if (!calendarRuns.TryGetValue(activityId, out var run))
         {
             run = new EntityOperating { OpenType = define.OpenType, OpenTypeParam = define.OpenTypeParam };
-            entityByIdOperating[activityId] = run;
+            calendarRuns[activityId] = run;
         }
         return run;
+    }
+
+    public override Dictionary<string, string> GetActivityCustom()
+    {
+        chains.ChooseNextRuns();
+        return chains
+            .Runs.Where(static run => run.StateNow != State.Closed)
+            .DistinctBy(static run => run.ActivityType)
+            .ToDictionary(static run => run.ActivityType, static run => run.UserData);
+    }
+
+    public override bool CheckActivityIsMain(string activityType, ActivityMode mode, string guid, ulong startTime)
+    {
+        // A test run that is gone gives its type back.
+        if (!Model.Instance.CheckHasTestActivity(activityType))
+            ResetMainActivity(activityType, checkTest: true);
+        if (!CheckIsValid(mode, activityType))
+            return false;
+        if (!mains.TryGetValue(activityType, out var main) || main.Id == guid)
+            return true;
+        // An event that the game chooses itself keeps a distance from one of the calendar.
+        var keepsDistance = mode == ActivityMode.CustomMode && main.ActivityMode == (int)ActivityMode.OperatingMode;
+        var restHours = keepsDistance ? tables.Base.OpenCd : 0;
+        return (long)startTime >= main.Endtime + restHours * TimeSpan.MillisecondsPerHour;
     }
 
     public override void SaveMainActivity(
@@ -78,7 +93,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         bool isTestActivity
     )
     {
-        var main = data.MainActivity.GetOrAdd(activityType, static _ => new());
+        var main = mains.GetOrAdd(activityType, static _ => new());
         main.Id = guid;
         main.Endtime = (long)rewardEndTime;
         main.ActivityMode = (int)mode;
@@ -87,101 +102,18 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
 
     public override void ResetMainActivity(string activityType, bool checkTest)
     {
-        if (data.MainActivity.TryGetValue(activityType, out var main) && (main.IsTest || !checkTest))
-            data.MainActivity.Remove(activityType);
-    }
-
-    public override bool CheckActivityIsMain(string activityType, ActivityMode mode, string guid, ulong startTime)
-    {
-        ForgetGoneTest(activityType);
-        return CanBeMain(activityType, mode, guid, startTime);
+        if (mains.TryGetValue(activityType, out var main) && (main.IsTest || !checkTest))
+            mains.Remove(activityType);
     }
 
     /// <summary>When the server withdraws a run before its end, another run of its type can start at once.</summary>
     public override void ClearOutDateActivity(IList<ResActivity> activitys)
     {
-        foreach (var (type, main) in data.MainActivity.ToArray())
+        foreach (var (type, main) in mains.ToArray())
             if (
                 (long)Utils.GetServerTime() < main.Endtime
                 && !activitys.Any(each => each.ActivityType == type && Model.GuidOf(each) == main.Id && !each.ManualEnd)
             )
-                data.MainActivity.Remove(type);
-    }
-
-    public override List<DebugCfg> GetDebugCfg() =>
-        [
-            new("Show beginner status", static (_, _) => CommonUtils.Tell($"status:{Status}")),
-            new("Switch beginner status", (_, _) => SwitchStatus()),
-            new("Reset chosen events", (_, _) =>
-            {
-                data.Clear();
-                Dispose();
-                Init();
-                Model.Instance.RequestActivityInfosFromServer();
-            }) { ClosesMenu = true },
-            new("Reset all events", static (_, _) => Reload(Configure.GetData().Clear)) { ClosesMenu = true },
-            new("Start an event chain\nchain (1)", (chain, _) => StartChain(DebugCfg.Number(chain, 1))) { ClosesMenu = true },
-            new("Show event chains", (_, _) => CommonUtils.Tell(ListChains())),
-            new("Show main events", static (_, _) =>
-                CommonUtils.Tell(
-                    string.Concat(
-                        data.MainActivity.Select(static main =>
-                            $"{main.Key}  {main.Value.Id} {main.Value.ActivityMode}  IsTest:{main.Value.IsTest}\r\n"
-                        )
-                    )
-                )
-            ),
-            new("Clear main events", static (_, _) => Reload(data.MainActivity.Clear)) { ClosesMenu = true },
-        ];
-
-    // Both enumerations have the same numbers. A text that names neither group of players admits all.
-    private static bool isValid(string validType) =>
-        !Enum.TryParse(validType, out eCustomValidType who) || who == eCustomValidType.Default || (int)who == (int)Status;
-
-    private void ForgetGoneTest(string activityType)
-    {
-        if (!Model.Instance.CheckHasTestActivity(activityType))
-            ResetMainActivity(activityType, checkTest: true);
-    }
-
-    private bool CanBeMain(string activityType, ActivityMode mode, string guid, ulong startTime)
-    {
-        if (!CheckIsValid(mode, activityType))
-            return false;
-        if (!data.MainActivity.TryGetValue(activityType, out var main) || main.Id == guid)
-            return true;
-        // An event that the game chooses itself keeps a distance from one of the calendar.
-        var restHours =
-            mode == ActivityMode.CustomMode && main.ActivityMode == (int)ActivityMode.OperatingMode ? baseConfig.OpenCd : 0;
-        return (long)startTime >= main.Endtime + restHours * TimeSpan.MillisecondsPerHour;
-    }
-
-    private string ListChains()
-    {
-        var text = "";
-        foreach (var chain in chosen.GroupBy(static run => run.Row.GroupId))
-        {
-            var runs = chain.Select(static run => $"ActivityID:{run.UserData} State:{run.StateNow} ");
-            text += $"ChainID:{chain.Key}  {string.Concat(runs)}\r\n";
-        }
-        return text;
-    }
-
-    private static void Reload(Action clear)
-    {
-        Model.Instance.Dispose();
-        clear();
-        Configure.ReloadGame();
-    }
-
-    private void SwitchStatus()
-    {
-        var before = Status;
-        Status = before == eCustomStatus.Novice ? eCustomStatus.NonNovice : eCustomStatus.Novice;
-        UpdateStatus();
-        if (Status == before)
-            CommonUtils.Tell($"the status cannot be changed, status:{Status}");
-        else
-            CommonUtils.Tell($"status:{Status}", Configure.ReloadGame);
+                mains.Remove(type);
     }
 }
