@@ -1,8 +1,6 @@
 using Game.Config.General;
 using Game.Config.Global;
-using Game.Config.Lessons;
 using Game.Config.Levels;
-using Game.Config.PiggyBank;
 using Game.Config.PlayerGroups;
 using Game.Config.Rooms;
 
@@ -20,9 +18,6 @@ public static class ConfigFiles
         QZ7CfgHomeConfigManager.V2,
         ClientUserGroupConfigManager.Instance,
         GuestPortraitConfigManager.Instance,
-        // These two are only for scripts and partners.
-        QZ7CfgGameGuideConfigManager.Instance,
-        QZ7CfgPigBankConfigManager.Instance,
     ];
 
     public static void Load()

@@ -1,5 +1,4 @@
 using Game.Config.Hotel;
-using Game.Config.Rooms;
 using Game.Frame;
 using Game.Rooms;
 using Game.Startup;
@@ -14,9 +13,7 @@ public sealed class DownloadsFeature : Feature
     public override void Plug(Sockets game)
     {
         HotelFile.Remote = static key => ChangeableConfig.Instance.GetRemoteStringValue(key);
-        PathManager.Setting = static key => DataVisiter.Instance.GetGlobalStringConfig(key);
         game.SubSystem<DownloadRecorder>();
-        game.SubSystem<PreloadSubSystem>();
         game.Commands("Downloads", Commands);
         game.Sample(AssetCheck.Path, static () => AssetCheck.CheckStart());
     }

@@ -14,8 +14,6 @@ public sealed class PromptsFeature : Feature
     public override void Plug(Sockets game)
     {
         game.SubSystem<PopupSubSystem>();
-        // For partners.
-        game.SubSystem<RedSpotSystem>();
         game.AtStart("prompts", static () => UIInterface.Instance.PopUpRateUs = static () => RateUsModel.Instance.PopUpRateUs());
         game.AtHome("CheckRateUs", static () =>
             RateUsModel.Instance.ShouldPopUpRateUs()

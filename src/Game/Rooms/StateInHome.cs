@@ -1,5 +1,4 @@
 using Game.Common;
-using Game.Downloads;
 using Game.Frame;
 using Game.Home;
 using Game.Rooms.Decorating;
@@ -33,9 +32,6 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
             UIWindowLayer.Normal0,
             UIWindowType.Fixed
         );
-        // Kept in the preferences, which are written only when something has changed.
-        if (PreloadSubSystem.Instance.ExceptTag != 0)
-            PreloadSubSystem.Instance.ExceptTag = 0;
     }
 
     public void Exit()

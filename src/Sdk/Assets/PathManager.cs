@@ -15,11 +15,6 @@ public static partial class PathManager
 
     public const string CommonBuildingAnimator = "Video/BuildingAnimator";
 
-    /// <summary>
-    /// Reads a row of the game's table of texts, which names the folders that partners ask for; empty when there is no such row.
-    /// </summary>
-    public static Func<string, string> Setting { get; set; } = static _ => "";
-
     /// <summary>Puts a number into one of the paths above.</summary>
     public static string Fill(string path, int id) =>
         path.Replace("{0}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);

@@ -40,7 +40,7 @@ public sealed partial class FloorTests
         ["Profile"] = "Cards Downloads Guide Home Hotel Rooms Social Store",
         ["Prompts"] = "Ads Home Hotel Social",
         ["Reminders"] = "Hotel",
-        ["Rooms"] = "Ads Downloads Guide Home Hotel Story",
+        ["Rooms"] = "Ads Guide Home Hotel Story",
         ["Social"] = "Account Ads Home Hotel Rooms",
         ["Startup"] = "Account Cards Guide Home Hotel Rooms",
         ["Store"] = "Ads Cards Events Guide Home Hotel Tasks",

@@ -7,6 +7,8 @@ using Game.Config.AdGroups;
 using Game.Config.BranchMap;
 using Game.Config.ControlCenter;
 using Game.Config.General;
+using Game.Config.Lessons;
+using Game.Config.PiggyBank;
 using Game.Config.Season;
 using Sdk.Core;
 
@@ -41,6 +43,8 @@ public sealed class ShippedConfigTests : IDisposable
             new ActivityConfigManager(),
             new QZ7CfgMapEtcConfigManager(),
             new QZ7CfgSeassonMapConfigManager(),
+            new QZ7CfgGameGuideConfigManager(),
+            new QZ7CfgPigBankConfigManager(),
         ];
         Array.ForEach(later, file => file.InitConfig());
         List<string> complaints = [.. log.Take(), .. unknownColumns];

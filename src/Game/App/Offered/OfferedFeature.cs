@@ -1,14 +1,53 @@
 using Engine;
+using Game.Config.General;
+using Game.Config.Hotel;
+using Game.Config.Lessons;
+using Game.Config.PiggyBank;
+using Game.Config.Rooms;
+using Game.Downloads;
 using Game.Frame;
+using Game.Hotel;
+using Game.Prompts;
+using Game.Store;
+using Sdk.Assets;
 
 namespace Game.App;
 
-/// <summary>Starts what only scripts and partners use, so that they find it.</summary>
+/// <summary>Starts what only scripts and partners use, and tells them what the game's own features need not tell.</summary>
 public sealed class OfferedFeature : Feature
 {
     public override void Plug(Sockets game)
     {
+        PathManager.Setting = static key => DataVisiter.Instance.GetGlobalStringConfig(key);
+        game.SubSystem<PreloadSubSystem>();
+        game.SubSystem<RedSpotSystem>();
+        game.Table(QZ7CfgGameGuideConfigManager.Instance);
+        game.Table(QZ7CfgPigBankConfigManager.Instance);
         game.AtLaunch(static () => Root.Find("Game")?.Add<MyMain>());
         game.AtLaunch(static () => new PartnerLessons().Listen());
+        // Its first use reads the weights of the advert networks.
+        game.AtLaunch(static () => _ = Sdk.Plugins.AdConfig.Instance);
+        game.AtLaunch(Listen);
+    }
+
+    private static void Listen()
+    {
+        var events = EventDispatcher.Instance;
+        events.AddEventListener(EventEnum.HotelLevelStart, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true);
+        events.AddEventListener(EventEnum.ONBuyNodeSuccess, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false);
+        events.AddEventListener(EventEnum.OnEnterRoom, static _ =>
+        {
+            // The preferences are written only when something has changed.
+            if (PreloadSubSystem.Instance.ExceptTag != 0)
+                PreloadSubSystem.Instance.ExceptTag = 0;
+        });
+        // A partner may send this event alone. After a purchase in the store the offer knows of it already.
+        events.AddEventListener<Shop>(EventEnum.Event_OnSendBundle, static row =>
+            SpecialPromotionModel.Instance.OnSendBundle(row)
+        );
+        // Partners have a bus of their own.
+        events.AddEventListener<EmployeeType, int>(FashionEventConst.TakeOn, static (who, outfit) =>
+            GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, who, outfit)
+        );
     }
 }

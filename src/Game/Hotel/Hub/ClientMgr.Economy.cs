@@ -19,14 +19,8 @@ public sealed partial class ClientMgr
 
     public HotelMapTimeRewardModel? MapTimeRewardModel { get; private set; }
 
-    /// <summary>True when a finished upgrade was not shown on the map yet. The game only notes it, for its partners.</summary>
-    public bool AnyUpgradeToDisplay { get; set; }
-
     /// <summary>True while a second chance is offered.</summary>
     public bool IsBuyingChance { get; set; }
-
-    /// <summary>True while a booster is offered. The game only notes it, for its partners.</summary>
-    public bool IsBuyingItem { get; set; }
 
     public bool InKeepWinActivity => CurKeepWinStorage is { IsInActivity: true };
 

@@ -7,7 +7,6 @@ namespace Game.Hotel;
 /// <summary>The hub of the hotel game: where the player stands in it, the prepared map, its rules and its models.</summary>
 public sealed partial class ClientMgr : Singletion<ClientMgr>
 {
-    private const string NewGameKey = "Home_IsPlayANewGameResetDecoFlag";
     private const string CheapestKey = "DecorCurrentBuyNodeMinEgg";
 
     /// <summary>
@@ -50,15 +49,6 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
                 Engine.Log.Info("No hotel map is open yet.");
             return (highest?.LevelId ?? 0) / HotelConst.WorldGrade;
         }
-    }
-
-    /// <summary>
-    /// True when a hotel level was begun since the last piece of furniture was bought. The game only notes it, for its partners.
-    /// </summary>
-    public bool IsPlayANewGameResetDecoFlag
-    {
-        get => Preferences.GetInt(NewGameKey) == 1;
-        set => Preferences.SetInt(NewGameKey, value ? 1 : 0);
     }
 
     /// <summary>The current level is the highest that was reached.</summary>

@@ -16,16 +16,10 @@ public sealed class MapFeature : Feature
         game.Scene<SceneFsmHome>(SceneType.HomeQZ7);
         game.Check(MapFaults.Check);
         game.AtLaunch(static () =>
-        {
-            EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelStart, static _ =>
-                ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true
-            );
             EventDispatcher.Instance.AddEventListener<int, int>(EventEnum.ONBuyNodeSuccess, static (_, node) =>
-            {
-                ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false;
-                HotelMapModel.Instance.OnUnlockNode(node);
-            });
-        });
+                HotelMapModel.Instance.OnUnlockNode(node)
+            )
+        );
         game.AtStart("notices in bloom", static () =>
             NoticeController.Dress = static back => HotelUtils.SetUIBgTheme(back, ClientMgr.Instance.CurActivityMapType)
         );

@@ -4,12 +4,28 @@ using Game.Cards.Rules;
 using Game.Config.Rooms;
 using Game.Homecoming;
 using Game.Rooms.Model;
+using Game.UI;
 
 namespace Game.Hotel;
 
 // For tables, scripts and partners, who ask the hub where the player is. The game asks Whereabouts.
 public sealed partial class ClientMgr
 {
+    private const string NewGameKey = "Home_IsPlayANewGameResetDecoFlag";
+
+    /// <summary>True when a hotel level was begun since the last piece of furniture was bought.</summary>
+    public bool IsPlayANewGameResetDecoFlag
+    {
+        get => Preferences.GetInt(NewGameKey) == 1;
+        set => Preferences.SetInt(NewGameKey, value ? 1 : 0);
+    }
+
+    /// <summary>True when a finished upgrade was not shown on the map yet.</summary>
+    public bool AnyUpgradeToDisplay { get; set; }
+
+    /// <summary>True while a booster is offered.</summary>
+    public bool IsBuyingItem => UIManager.Instance.IsWindowOpen(UINameConst.PurchaseItemUI);
+
     public Waiter? Waiter => Floor?.Waiter;
 
     public Receptionist? Receptionist => Floor?.Receptionist;

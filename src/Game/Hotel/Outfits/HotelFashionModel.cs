@@ -67,8 +67,6 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
                 Data.Avatar1 = id;
         });
         EventDispatcher.Announce(FashionEventConst.TakeOn, type, id);
-        // The same for partners, who have a bus of their own.
-        GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, type, id);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventChangeDress, $"{id}");
     }
 

@@ -28,7 +28,6 @@ public sealed class PurchaseItemController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), ClientMgr.Instance.CurActivityMapType);
-        ClientMgr.Instance.IsBuyingItem = true;
         // The id may come as a number or as a text.
         var hasId = Read(objs, out object asked) && int.TryParse($"{asked}", CultureInfo.InvariantCulture, out buyItemId);
         if (!hasId || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item)
@@ -41,8 +40,6 @@ public sealed class PurchaseItemController : UIWindow
         GetItem<Label>("Root/Lantern/Count").Text = $"x{Count}";
         GetItem<Label>("Root/DescText").Key = item.ItemDesc;
     }
-
-    protected override void OnCloseWindow(bool destroy) => ClientMgr.Instance.IsBuyingItem = false;
 
     private void OnPurchaseClick()
     {

@@ -115,9 +115,6 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
             if (won)
                 passLevelCountThisTime++;
         });
-        // For partners, who may send this event alone. A bundle of the store was noted before it, by the offers' StoreGrant, in the
-        // write of its payment.
-        events.Add<Shop>(EventEnum.Event_OnSendBundle, OnSendBundle);
     }
 
     protected override void OnDestroy()

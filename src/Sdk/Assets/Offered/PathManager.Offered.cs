@@ -3,6 +3,9 @@ namespace Sdk.Assets;
 
 public static partial class PathManager
 {
+    /// <summary>Reads a row of the game's table of texts, which names some of the folders; empty when there is no such row.</summary>
+    public static Func<string, string> Setting { get; set; } = static _ => "";
+
     private static string In(string folder, string name) => FilePathTools.NormalizeDirectory(folder) + name;
 
     /// <summary>

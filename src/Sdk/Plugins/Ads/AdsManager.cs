@@ -32,8 +32,6 @@ public sealed partial class AdsManager : Singletion<AdsManager>
     /// <param name="isLowPowerDevice">Changes nothing: a weak device gets the same adverts.</param>
     public void Initialize(bool isLowPowerDevice)
     {
-        // Its first use reads the weights, which are kept for partners.
-        _ = AdConfig.Instance;
         Hub.onAdsLoadFinish += OnAdsLoadFinish;
         Hub.onAdsPlayFinish += OnAdsPlayFinish;
         Hub.onAdsWatched += OnAdsWatched;

@@ -1,12 +1,16 @@
 using Engine;
+using Engine.Data;
+using Game.Frame;
 
 namespace Game.Downloads;
 
 /// <summary>
 /// Holds the store's cards, loaded ahead. The store itself does without: only a command of the developer menu loads them.
 /// </summary>
-public sealed partial class PreloadSubSystem
+public sealed class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
 {
+    private const string PlayerPrefs_TimeLimit_ExceptTag = "PlayerPrefs_TimeLimit_ExceptTag";
+
     // In the order of PrefabName.
     private static readonly string[] Cards =
     [
@@ -28,6 +32,13 @@ public sealed partial class PreloadSubSystem
         UIShopBaseBundleCommodityItem1,
         UIShopTimeLimitedActivityBundleItem1,
         UIShopTimeLimitedActivityBundleItem2,
+    }
+
+    /// <summary>A mark in the preferences, which coming home clears.</summary>
+    public int ExceptTag
+    {
+        get => Preferences.GetInt(PlayerPrefs_TimeLimit_ExceptTag);
+        set => Preferences.SetInt(PlayerPrefs_TimeLimit_ExceptTag, value);
     }
 
     public GameObject? GetPrefab(PrefabName resName) => PreloadPrefabs.GetValueOrDefault(resName);
