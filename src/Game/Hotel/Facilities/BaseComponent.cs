@@ -14,25 +14,12 @@ public abstract partial class BaseComponent
     /// <summary>
     /// True when the facility has used the tap. With <paramref name="doScale"/> it also shows the tap, as the game always wants.
     /// </summary>
-    public virtual bool OnBtnClick(bool doScale = true) => OnlyShow(doScale);
-
-    public virtual bool OnDoubleClick(bool doScale = true) => OnlyShow(doScale);
-
-    /// <summary>
-    /// Whether this facility takes the tap even though it also hit a nearer one. No facility of this game does, and none knows a
-    /// double tap.
-    /// </summary>
-    public virtual bool Precheck_OnBtnClick() => false;
-
-    public virtual bool Precheck_OnDoubleClick() => false;
-
-    protected abstract void ShowTap();
-
-    // Shows that the tap has arrived, and has no use for it.
-    private bool OnlyShow(bool doScale)
+    public virtual bool OnBtnClick(bool doScale = true)
     {
         if (doScale)
             ShowTap();
         return false;
     }
+
+    protected abstract void ShowTap();
 }

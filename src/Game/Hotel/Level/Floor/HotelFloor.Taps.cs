@@ -3,19 +3,12 @@ namespace Game.Hotel;
 // Finds the facility for a tap.
 public sealed partial class HotelFloor
 {
-    // The facility that was tapped last, for a double tap.
-    private (HotelBaseComponent? Facility, double Time) lastTap;
-
     public bool AllowClickDesk { get; private set; } = true;
-
-    public bool AllowDoubleClickDesk { get; private set; } = true;
 
     /// <summary>Set by a lesson: whether an area takes no taps.</summary>
     public Func<int, bool>? IsAreaIdInBlackList { get; set; }
 
     public void SetAllowClickDesk(bool value) => AllowClickDesk = value;
-
-    public void SetAllowDoubleClickDesk(bool value) => AllowDoubleClickDesk = value;
 
     public void ResetByGame()
     {
@@ -41,32 +34,13 @@ public sealed partial class HotelFloor
             .ToList();
         if (hits.Count == 0)
             return false;
-
-        var mayBeDouble = AllowDoubleClickDesk && Clock.Now - lastTap.Time <= GameCommonConst.C_ClickDeltaTimeDuration;
-        var tappedBefore = mayBeDouble ? lastTap.Facility : null;
-        lastTap = default;
-        var taker = PassOn(hits, tappedBefore);
+        // The nearest takes it, unless another claims it.
+        if (Claim(hits) is not { } taker)
+        {
+            taker = hits[0];
+            taker.OnBtnClick();
+        }
         Guide(HotelGGEventTypeEnum.TouchArea, taker.BaseAreaId);
         return true;
-    }
-
-    // Of the game's own facilities the nearest takes the tap: that is the last case. A partner's may also claim a tap from behind
-    // another, or a double one.
-    private HotelBaseComponent PassOn(List<HotelBaseComponent> hits, HotelBaseComponent? tappedBefore)
-    {
-        if (hits.Find(static hit => hit.Precheck_OnBtnClick()) is { } taker)
-        {
-            taker.OnBtnClick();
-            return taker;
-        }
-        if (hits.Find(hit => hit == tappedBefore && hit.Precheck_OnDoubleClick()) is { } twiceHit)
-        {
-            twiceHit.OnDoubleClick();
-            return twiceHit;
-        }
-        var nearest = hits[0];
-        lastTap = (nearest, Clock.Now);
-        nearest.OnBtnClick();
-        return nearest;
     }
 }
