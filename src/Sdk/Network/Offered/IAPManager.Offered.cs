@@ -1,8 +1,37 @@
+using Sdk.Core;
+
 namespace Sdk.Network;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class IAPManager
 {
+    // Set while the server is asked for all products that it knows.
+    private bool isCheckRequestLocked;
+
+    /// <summary>
+    /// Asks the server which lasting products are valid: of the store's receipts, or with <paramref name="ignoreReceipt"/> of all
+    /// that it knows. Without an answer the last list is kept.
+    /// </summary>
+    public void CheckSubscriptionAndNonConsumableState(bool ignoreReceipt, Action<List<string>>? checkCompleted)
+    {
+        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || isCheckRequestLocked)
+        {
+            checkCompleted?.Invoke(checkProductIds);
+            return;
+        }
+        if (!ignoreReceipt)
+        {
+            CheckReceipts(checkCompleted);
+            return;
+        }
+        isCheckRequestLocked = true;
+        AskForValid(new(), valid =>
+        {
+            isCheckRequestLocked = false;
+            EndCheck(valid, checkCompleted);
+        });
+    }
+
     /// <summary>In milliseconds.</summary>
     public double GetRemainingTime(string productId) =>
         GetAvailableSubscriptionInfo(productId)?.RemainingTime.TotalMilliseconds ?? 0;

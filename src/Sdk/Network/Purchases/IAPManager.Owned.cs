@@ -13,9 +13,6 @@ public sealed partial class IAPManager
 {
     private List<string> checkProductIds = [];
 
-    // Set while the server is asked for all products that it knows.
-    private bool isCheckRequestLocked;
-
     /// <summary>Whether the last check has told what is valid; false when the server did not answer.</summary>
     public bool DidCheckSubscribeState { get; private set; }
 
@@ -41,35 +38,16 @@ public sealed partial class IAPManager
 
     /// <summary>Calls back, in a later frame, with the lasting products that the server confirms.</summary>
     public void RestorePurchases(Action<List<string>>? restoreCompleted) =>
-        MainThread.Post(() => CheckSubscriptionAndNonConsumableState(false, restoreCompleted));
+        MainThread.Post(() => CheckReceipts(restoreCompleted));
 
-    /// <summary>
-    /// Asks the server which lasting products are valid: of the store's receipts, or of all that it knows. Without an answer the
-    /// last list is kept.
-    /// </summary>
-    /// <param name="ignoreReceipt">Asks for all that the server knows. Only partners do; the game asks about its receipts.</param>
-    public void CheckSubscriptionAndNonConsumableState(bool ignoreReceipt, Action<List<string>>? checkCompleted)
-    {
-        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || isCheckRequestLocked)
-            checkCompleted?.Invoke(checkProductIds);
-        else if (ignoreReceipt)
-            CheckAll(checkCompleted);
-        else
-            CheckReceipts(checkCompleted);
-    }
-
-    private void CheckAll(Action<List<string>>? done)
-    {
-        isCheckRequestLocked = true;
-        AskForValid(new(), valid =>
-        {
-            isCheckRequestLocked = false;
-            EndCheck(valid, done);
-        });
-    }
-
+    // Asks the server which of the store's receipts are valid. Without an answer the last list is kept.
     private void CheckReceipts(Action<List<string>>? done)
     {
+        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork)
+        {
+            done?.Invoke(checkProductIds);
+            return;
+        }
         var requests = RequestsForReceipts();
         if (requests.Count == 0)
             EndCheck(checkProductIds, done);
