@@ -2,7 +2,7 @@ namespace Game.Frame;
 
 /// <summary>
 /// Names of the events that the <see cref="EventDispatcher"/> carries. They are compared letter by letter, blanks at the end
-/// included. Some are sent for partners alone: nobody in the game hears them.
+/// included. Some are only sent: nobody in the game hears them.
 /// </summary>
 public static partial class EventEnum
 {
@@ -13,8 +13,6 @@ public static partial class EventEnum
     public const string OnStartLevelBeforeTransScene = "OnStartLevelBeforeTransScene";
     public const string COIN_CHANGED = "COIN_CHANGED";
 
-    /// <summary>For partners, and not at every gain: the game itself listens to <see cref="CHANGE_ENERGY"/>.</summary>
-    public const string ENERGY_CHANGED = "ENERGY_CHANGED";
     public const string MAGICWAND_CHANGED = "MAGICWAND_CHANGED";
     public const string ServerTimeInitialised = "ServerTimeInitialised";
     public const string REFRESH_SYSTEM_MAIL = "REFRESH_SYSTEM_MAIL";
@@ -147,8 +145,8 @@ public static partial class EventEnum
     public const string CardPass_LoseSettleToMap = "CardPass_LoseSettleToMap";
 
     /// <summary>
-    /// Counters of the card game's coins read them again. Partners send either of these two, so whoever shows coins listens to
-    /// both. The game itself sends them with ShowCoins of its wallet.
+    /// Counters of the card game's coins read them again. Either of the two may come alone, so whoever shows coins listens to both.
+    /// ShowCoins of the wallet sends them.
     /// </summary>
     public static string[] CoinRefresh => [CardPass_PlayerCoinRefresh, CHANGE_GOLD];
 

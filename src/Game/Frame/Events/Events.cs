@@ -37,24 +37,6 @@ public sealed class ClaimedSystemMailRewardEvent(string mailId) : BaseEvent(Even
 /// <summary>A download has finished.</summary>
 public sealed class DownloadFinishEvent() : BaseEvent(EventEnum.DOWNLOAD_FINISH);
 
-/// <summary>A number changed that a label may count along with.</summary>
-public abstract class NumberAnimationEvent(string type) : BaseEvent(type)
-{
-    /// <summary>Seconds to count; 0 leaves it to the label, as the game always does.</summary>
-    public float NumberAnimationDuration { get; init; }
-}
-
-/// <summary>The energy changed.</summary>
-public sealed class EnergyChangedEvent(bool isUnlimited, int current, int changed)
-    : NumberAnimationEvent(EventEnum.ENERGY_CHANGED)
-{
-    public bool IsEnergyUnlimited { get; } = isUnlimited;
-
-    public int CurrentNumber { get; } = current;
-
-    public int ChangedNumber { get; } = changed;
-}
-
 /// <summary>The number of magic wands changed.</summary>
 public sealed class MagicWandChangedEvent(int current, int changed) : BaseEvent(EventEnum.MAGICWAND_CHANGED)
 {

@@ -1,8 +1,10 @@
 namespace Game.Frame;
 
-// For partners and scripts: names that the game itself neither sends nor hears.
+// For partners and scripts: names that the game itself does not hear.
 public static partial class EventEnum
 {
+    /// <summary>Not sent at every gain: see <see cref="EnergyChangedEvent"/>.</summary>
+    public const string ENERGY_CHANGED = "ENERGY_CHANGED";
     public const string UPDATE_ASSETS_COMPLATE = "UPDATE_ASSETS_COMPLATE";
     public const string LOGIN_COMPLATE = "LOGIN_COMPLATE";
     public const string LOADING_PROGRESS = "LOADING_PROGRESS";

@@ -3,5 +3,7 @@ namespace Game.Frame;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class GamePauseManager
 {
+    private Action? pauseCallback;
+
     public void AddCallback(Action callback) => pauseCallback += callback;
 }

@@ -6,8 +6,6 @@ namespace Game.Frame;
 /// <summary>Remembers why the player leaves the game for a moment, and runs actions once when they come back.</summary>
 public sealed partial class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplicationPause
 {
-    // Partners add theirs; the game itself has none.
-    private Action? pauseCallback;
     private double pauseTime;
 
     /// <summary>The reasons for which the player leaves the game's window.</summary>

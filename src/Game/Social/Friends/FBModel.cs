@@ -41,9 +41,6 @@ public sealed partial class HotelFBModel() : FriendsService("menu.mailbox.friend
 {
     public static HotelFBModel Instance => PostOffice.Instance.HotelFriends;
 
-    /// <summary>The player has yet to be asked to connect an account. Set by partners; the game only clears it.</summary>
-    public bool IsFirstBindPop { get; set; }
-
     public override (int ItemId, int Count) Present => (ResourceId.Energy, 1);
 
     protected override string Payer => "hotel";

@@ -29,5 +29,8 @@ public sealed partial class FBModel
 
 public sealed partial class HotelFBModel
 {
+    /// <summary>The player has yet to be asked to connect an account. The game only clears it.</summary>
+    public bool IsFirstBindPop { get; set; }
+
     protected override long FacebookLoginLastPopTime => Saved.FacebookLoginLastPopTime;
 }

@@ -10,8 +10,7 @@ namespace Game.Events.Cooking;
 // The lessons that lead the player to the kitchen, and through it.
 public sealed partial class CookingModel
 {
-    // The contest's tours among the world lessons, which only partners and the developer menu begin. All other lessons here are
-    // those of the card game.
+    // The contest's tours among the world lessons. All other lessons here are those of the card game.
     public const int Guide1 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_1;
     public const int Guide2 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_2;
     public const int Guide3 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_3;
