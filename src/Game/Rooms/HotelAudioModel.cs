@@ -42,8 +42,8 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         events.Add(EventEnum.OnRoomCompleteItemDrop, OnItemDrop);
     }
 
-    // Both events tell whether it is a wall or floor, and in which room. The game always names the room; partners may leave it out of
-    // the second event. What does not fit makes no sound.
+    // Both events tell whether it is a wall or floor, and in which room; the second may come without the room. What does not fit
+    // makes no sound.
     private static void OnSelectConfirm(BaseEvent message)
     {
         if (message.Values is [true, ..])
@@ -56,7 +56,7 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
     {
         if (message.Values is [true] or [true, int, ..])
             Play(Wall);
-        // The first room has one sound for all its pieces, so the game does not send them one by one; a partner may.
+        // The first room has one sound for all its pieces, so they make none one by one.
         else if (message.Values is [false] or [false, int and not 1, ..])
             Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
     }

@@ -164,7 +164,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     /// <summary>Makes another room the player's home.</summary>
     /// <param name="needCheckChain">
-    /// Whether partners hear that the steps at home are due. The game's own steps run in any case.
+    /// Whether <see cref="EventEnum.OnNeedCheckTransSceneEnd"/> is sent, too. The steps at home run in any case.
     /// </param>
     public void EnterNormalRoomFromHomeState(int roomId, bool showCutScene = true, bool needCheckChain = true)
     {

@@ -11,8 +11,7 @@ using HotelReason = Protocol.BiEventQuillane.Types.ItemChangeReason;
 namespace Game.Rooms;
 
 /// <summary>
-/// What the rooms of partners may do in their own way, by a hook of the <see cref="MethodInjector"/>. The game's own rooms always do
-/// what stands here.
+/// Steps of decorating that a hook of the <see cref="MethodInjector"/> may replace. The game's own rooms always do what stands here.
 /// </summary>
 internal static class RoomSteps
 {
@@ -26,7 +25,7 @@ internal static class RoomSteps
             price
         );
 
-    /// <summary>Says where stars come from. A partner may sell what is missing, and then have the place bought.</summary>
+    /// <summary>Says where stars come from. A hook may sell what is missing, and then have the place bought.</summary>
     public static void OfferStars(ItemData price, Action buyPlace)
     {
         Hooks.ExBuyNodeLackRes(

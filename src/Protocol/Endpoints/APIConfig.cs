@@ -3,8 +3,7 @@ using Protocol.Uploads;
 namespace Protocol;
 
 /// <summary>
-/// Where each request goes. The core rows stand here; every other service adds its own in a class that derives from this one, by
-/// which partners know it.
+/// Where each request goes. The core rows stand here; every other service adds its own in a class that derives from this one.
 /// </summary>
 public class APIConfig
 {

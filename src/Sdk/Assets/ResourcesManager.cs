@@ -12,7 +12,7 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
 {
     private readonly Dictionary<string, SpriteAtlas> loadedAtlasDict = [];
 
-    // The folders in which an atlas is looked for; partners may add some.
+    // The folders in which an atlas is looked for.
     private readonly List<string> atlasPrefixList = [""];
 
     /// <summary>Loads an atlas by its name or by a path that ends in it: "CommonUI", "CommonUI/CommonUI".</summary>

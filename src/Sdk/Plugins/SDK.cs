@@ -81,7 +81,6 @@ public sealed partial class SDK : Singletion<SDK>
         {
             firebasePlugin = new();
             firebasePlugin.Initialize();
-            // Partners know it by its base class.
             firebase = firebasePlugin;
         });
         Start("social sign-in", Constants.FaceBook, () =>
@@ -92,7 +91,6 @@ public sealed partial class SDK : Singletion<SDK>
         {
             adjustPlugin = new();
             adjustPlugin.Initialize();
-            // Partners know it by its base class.
             dataProvider = adjustPlugin;
         });
         Start("adverts", null, () =>

@@ -103,7 +103,7 @@ public sealed partial class AdLogicManager
 
     private bool TakeBreak(string placementId, bool withBI)
     {
-        // Asked first, and only once: a partner's check in its place may count its breaks.
+        // Asked first, and only once: a spared break counts as such, whatever else speaks against an advert.
         const Reason Spared = CommonMonetizationEventReasonAdMysteryPower;
         var isSpared = IsRefused(AD_Type.Interstitial, Spared, placementId);
         IsNextBreakSpared = false;

@@ -84,7 +84,7 @@ public sealed partial class AdLogicManager
     {
         Group.AddVideoToday(position);
         SetVideosOfAllDays(position, GetVideosOfAllDays(position) + 1);
-        // The game reads the time that Group keeps; partners read this one.
+        // The pause does not count from this time, but from the one that Group keeps.
         Saved.AdVideoWatchInteralTime[UserGroupModel.GetStringKeyViaEnum(position)] = Utils.GetTimeStampSeconds();
         // The next break after such a video has no interstitial.
         if (position == RewardedVideoPositionEnum.CardPassReward)

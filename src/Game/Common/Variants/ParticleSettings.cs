@@ -94,8 +94,7 @@ public sealed partial class ParticleSettings : Component
     }
 
     /// <summary>
-    /// Takes what the particles cannot hold themselves, such as a curve: partners' rooms may have that, the game's own have not. False
-    /// for a plain setting.
+    /// Takes what the particles cannot hold themselves, such as a curve; the game's own rooms have none. False for a plain setting.
     /// </summary>
     private static partial bool KeepAside(Particles particles, string name, object value);
 

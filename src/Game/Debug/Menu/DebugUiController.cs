@@ -105,7 +105,7 @@ public sealed partial class DebugUiController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        // Keeps the first tabs for scripts and partners. The window itself shows fresh ones.
+        // Keeps the first tabs for scripts. The window itself shows fresh ones.
         DebugModel.Instance.Init();
         ReloadUi();
         whileOpen.RemoveAll();

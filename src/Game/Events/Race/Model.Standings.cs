@@ -23,8 +23,7 @@ public sealed partial class Model
         a.MyScore > b.MyScore || a.MyScore == b.MyScore && a.MyRank < b.MyRank;
 
     /// <summary>
-    /// Sorts the list itself. Not by <c>List.Sort</c>: partners' lists go through it too, and their standings rely on the order in
-    /// which these swaps leave equal entries.
+    /// Sorts the list itself. Not by <c>List.Sort</c>: these swaps also decide who stands ahead of an equal, as at a race's start.
     /// </summary>
     public static List<T> Sort<T>(List<T> list, SortHandle<T> handle)
     {

@@ -27,7 +27,7 @@ public sealed partial class Model : Singletion<Model>
         StorageManager.Instance.GetStorage<StorageHotel>().RewardSendCenter;
 
     /// <summary>
-    /// For events: promises a reward, in place of an earlier one for the same run. It goes by a message, which partners hear too.
+    /// For events: promises a reward, in place of an earlier one for the same run. It goes by a message, so that others hear of it.
     /// </summary>
     public void Promise(StorageRewardSendCenter reward) => EventDispatcher.Tell(EventEnum.RESIGTER_SENDCENTER_REWARD, reward);
 

@@ -45,7 +45,6 @@ public sealed class SceneFsm : Component
         IEnumerator Change()
         {
             yield return Switch(type, args);
-            // For partners: nobody in the game hears this one.
             if (args is [true, ..])
                 EventDispatcher.Queue(EventEnum.OnNeedCheckTransSceneEnd, type);
             EventDispatcher.Queue(EventEnum.OnTransSceneEnd, type);

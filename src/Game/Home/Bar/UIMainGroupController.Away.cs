@@ -16,7 +16,7 @@ public sealed partial class UIMainGroupController
         UINameConst.PostCardMainUI,
         UINameConst.RoomListPanelUI,
         UINameConst.DialogueUI,
-        .. PartnersPanels,
+        .. OfferedPanels,
     ];
 
     // The bar was called back while one of those was open, and comes when it closes.

@@ -13,7 +13,7 @@ namespace Game.Home;
 public sealed partial class UIMainGroupController
 {
     // Windows that only partners bring, and over which the bar stays away.
-    private static string[] PartnersPanels =>
+    private static string[] OfferedPanels =>
         [
             UINameConst.UILevelProperty,
             UINameConst.UIContactUs,

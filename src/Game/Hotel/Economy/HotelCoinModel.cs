@@ -76,7 +76,7 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
         return Enum.IsDefined(type) ? type : CurrencyType.WORLD1_COIN;
     }
 
-    // The caller's own reason changes, and partners read it afterwards. So each payment needs a new one.
+    // The caller's own reason changes, so each payment needs a new one.
     private static void PutWorldFirst(ItemChangeReasonArgs args, int world)
     {
         if (!string.IsNullOrEmpty(args.data2))

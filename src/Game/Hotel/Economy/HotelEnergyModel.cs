@@ -16,7 +16,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     /// <summary>The item that the purchase window sells when the energy is gone.</summary>
     public const int RefillItemId = 110;
 
-    // What the counter leaves out yet. Only partners let a gain be shown later.
+    // What the counter leaves out yet: a gain may be shown later.
     private int notYetShown;
 
     /// <summary>Whether energy was unlimited when that was last announced.</summary>
@@ -180,7 +180,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     private void Announce(int detail) =>
         EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);
 
-    // What only scripts and partners are told besides stands on the shelf Offered.
+    // Further messages, and gains that are shown later: see the shelf Offered.
     partial void OnSet(int change);
 
     partial void OnGain();

@@ -70,7 +70,7 @@ public sealed class ChooseLanguageController : UIWindow
         // Windows that are kept in memory are not built again with the home screen.
         Label.TranslateAll();
         UIManager.Instance.CloseWindow(UINameConst.Settings);
-        // Partners borrow from this pool, and count on copies in the new language.
+        // Its copies are still in the old language.
         SimpleGameObjectPool.Instance.ClearAll();
         Whereabouts.Instance.BeforeEnterHome();
     }

@@ -51,8 +51,7 @@ public sealed partial class UIDecorationExpBarController : UIWindow
         bar = new UIProgress(GetItem("Root/ExpBar"), "", "ProgressText");
         BindClick("Root/Reward", () =>
         {
-            // The chest itself shows nothing, but a partner may put the reward at PopupNode: the next tap is caught, as for any
-            // bubble.
+            // The chest itself shows nothing, but the next tap is caught, as for any bubble.
             if (shown is { Need: > 0, HasReward: true })
                 CommonUtils.BubbleCloseButton(null);
         });

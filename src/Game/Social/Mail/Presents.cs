@@ -11,7 +11,7 @@ internal static class Presents
         EffectManager.Instance.FlyRewards(itemId, count, from, () =>
         {
             Gifts.Landed(itemId);
-            // The game's own counters know by now. Partners hear of every gift by post from this message, whatever it was.
+            // This message follows every gift by post, whatever it was. For coins it has just been sent.
             if (itemId != ResourceId.Gold)
                 EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
         });

@@ -19,8 +19,8 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
     private CoinExchange exchange;
 
     /// <summary>
-    /// The price of the upgrade, for partners. The window itself only exchanges diamonds for the missing coins; it does not set aside
-    /// the diamonds that the upgrade costs.
+    /// The price of the upgrade. The window only exchanges diamonds for the missing coins; it does not set aside the diamonds that
+    /// the upgrade costs.
     /// </summary>
     public int Coin { get; private set; }
 

@@ -141,7 +141,7 @@ public sealed partial class Internal_TableView(
         OnShown(first, last);
     }
 
-    /// <summary>Lists of partners can ride on an arc or fade at their ends.</summary>
+    /// <summary>For lists that ride on an arc or fade at their ends.</summary>
     partial void OnShown(int first, int last);
 
     private void Place(int index)

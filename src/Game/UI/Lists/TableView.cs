@@ -123,7 +123,7 @@ public sealed partial class TableView : Component
 
     public TableViewCell? GetCell(int index) => Core.GetCell(index);
 
-    /// <summary>Lists of partners can be turned page by page.</summary>
+    /// <summary>For lists that are turned page by page.</summary>
     partial void OnMade();
 
     protected override void Awake()

@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>
-/// Paths of windows, below <c>resources/UI/</c>, that tables and partners know by these names. A new window keeps its path in its
+/// Paths of windows, below <c>resources/UI/</c>, that tables and scripts know by these names. A new window keeps its path in its
 /// own class, as <c>Path</c>.
 /// </summary>
 public static partial class UINameConst

@@ -12,7 +12,7 @@ public sealed partial class VersionManager
     private const string ExportedKey = "InInitialPacketExported";
     private const string Patch = nameof(PatchVersionAfterOverLayInstall);
 
-    // Partners number the engine by the year, and from this version on it reads no older bundles. Our own number is
+    // An engine that is numbered by the year reads no older bundles from this version on. Our own number is
     // VersionInfo.EngineVersion, where only the first part counts.
     private static readonly Version FormatChange = new(2020, 3, 34);
 

@@ -36,10 +36,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
     /// <summary>While true, the resource server is not asked.</summary>
     public bool OfflineMode { get; private set; }
 
-    /// <summary>
-    /// While true, the built-in version file is used in place of the local and the remote one. Only partners and the developer
-    /// menu begin this.
-    /// </summary>
+    /// <summary>While true, the built-in version file is used in place of the local and the remote one.</summary>
     public bool ProtectMode { get; private set; }
 
     public static string RemoteVersionFileName => $"Version.{AssetConfigController.Instance.VersionCode}.txt";

@@ -48,8 +48,7 @@ internal sealed class LevelReport
 
     private CardPassData Pass => level.Pass;
 
-    // Whether the player could have paid to play on: with an item, or with more coins than the price. Partners hear it with the
-    // message that the level was left.
+    // Whether the player could have paid to play on: with an item, or with more coins than the price.
     private bool CouldGoOn
     {
         get

@@ -66,7 +66,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
                 static () =>
                 {
                     CardPlayerModle.Instance.ShowCoins();
-                    // Only partners hear this message, and expect the hotel's diamonds in it.
+                    // In spite of its name, this message tells the hotel's diamonds.
                     if (!UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup))
                         EventDispatcher.Queue(EventEnum.COIN_CHANGED, UserData.Instance.GetRes(ResourceId.Diamond), 0);
                 }

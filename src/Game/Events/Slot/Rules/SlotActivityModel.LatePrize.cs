@@ -33,7 +33,7 @@ public sealed partial class SlotActivityModel
     {
         if (Rank is null)
             return;
-        // The machine pays its prizes itself, so one that a partner has promised for this run is taken back.
+        // The machine pays its prizes itself, so none may be promised for this run besides.
         RewardSendCenter.Model.Instance.Withdraw(ActivityId);
         var place = Rank.Project((long)EndTime);
         var due = GetActivityStorageRankRewards();

@@ -10,7 +10,7 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
     /// <summary>Which of the map's cars it is.</summary>
     public string AvatarName { get; } = avatarName;
 
-    /// <summary>Noted for partners; the game itself only asks who drives.</summary>
+    /// <summary>Whose car it is, also while the valet drives it.</summary>
     public Guest? Owner { get; private set; }
 
     public Character? Driver => Riders.FirstOrDefault();

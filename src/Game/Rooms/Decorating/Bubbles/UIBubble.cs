@@ -77,7 +77,7 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         isPreview = preview;
         var status = Node.NodeStatus;
         var isOwned = status >= RoomNode.Status.Own;
-        // Only partners deliver a design later. The save has the time of it.
+        // A design may be delivered later. The save has the time of it.
         var isPending = Node.ItemListWithOutOld.Any(item =>
             Node.Room.Data.GetItemStorage(Node.Id, item.GraphicId).PendingTime != 0
         );
