@@ -111,7 +111,11 @@ public sealed partial class RoomNode
     public RoomItem? GetItem(string? itemId) => items.Find(item => item.GraphicId == itemId);
 
     /// <summary>Shows the design that the player has chosen; before she has, the old piece.</summary>
-    public void ShowChosen() => Show(Chosen);
+    public void ShowChosen()
+    {
+        Show(Chosen);
+        installed = CurrentItem;
+    }
 
     public void ShowOldItem() => Show(OldItem);
 
@@ -137,7 +141,6 @@ public sealed partial class RoomNode
         if (CurrentItem != design)
             CurrentItem?.Graphic.Clear();
         Put(design);
-        installed = design;
     }
 
     // The old piece leaves with a motion. A new wall or floor is at first covered by the last one, which fades or is wiped away.
@@ -193,6 +196,7 @@ public sealed partial class RoomNode
     {
         beforeShow = CurrentItem;
         ShowOldItem();
+        installed = CurrentItem;
     }
 
     /// <summary>Brings the remembered design back; the old piece leaves.</summary>
