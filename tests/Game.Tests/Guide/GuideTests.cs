@@ -240,6 +240,7 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Guides.DoGuide(ShowCollectNormalCard);
         Host.Step(0.2f);
         Tap(new(500, 300));
+        UIManager.Instance.OnBackKey();
         Assert.True(Guides.CheckIsRunningGuideId(ShowCollectNormalCard));
         Host.Step(0.6f);
         Tap(new(500, 300));

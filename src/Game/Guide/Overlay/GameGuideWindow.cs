@@ -14,10 +14,8 @@ namespace Game.Guide;
 public sealed partial class GameGuideWindow : UIWindow
 {
     private const float CloseSeconds = 0.42f;
-    private const float GateSeconds = 0.6f;
 
-    // Seconds for which the target may be missing, and seconds to wait for the feature to be ready.
-    private const float Patience = 0.4f;
+    // Seconds to wait for the feature to be ready.
     private const float NoticePatience = 5;
 
     private GuideConfig? guideConfig;
@@ -26,30 +24,23 @@ public sealed partial class GameGuideWindow : UIWindow
     private GuideConfig? next;
     private LessonTarget? lesson;
     private GuideStep step = null!;
+    private GuideAim aim = new(static () => null);
     private bool closeAnimationPlaying;
     private bool isNoticed;
-    private float age;
-    private float missed;
-    private float gateOpensAt;
 
     /// <summary>The window while it is open.</summary>
     public static GameGuideWindow? I => UIManager.Instance.GetOpenedWindowByPath<GameGuideWindow>(QZ7GameGuideManager.Window);
 
     /// <summary>The node that the step points at, once there is one.</summary>
-    public GameObject? Target { get; private set; }
+    public GameObject? Target => aim.Target;
 
     /// <summary>Whether the right touch would end the step now.</summary>
     public bool TakesTouches =>
-        Target is not null
-        && !closeAnimationPlaying
-        && age >= gateOpensAt
-        && gameGuideTapContinue.IsAllowClick
-        && !step.EndsByPlaying
-        && IsTargetReady;
+        aim.TakesTouches && !closeAnimationPlaying && gameGuideTapContinue.IsAllowClick && !step.EndsByPlaying && IsTargetReady;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    private bool IsTargetReady => !step.WaitsForNotice || isNoticed || age > NoticePatience;
+    private bool IsTargetReady => !step.WaitsForNotice || isNoticed || aim.Age > NoticePatience;
 
     public bool CheckIsRunningGuideId(int guideId) => (next ?? guideConfig)?.Id == guideId;
 
@@ -65,16 +56,17 @@ public sealed partial class GameGuideWindow : UIWindow
     }
 
     /// <summary>
-    /// The back key continues a step that any tap would end. Other steps are closed, because the player does not want them.
+    /// Counts as a tap where the pelican only talks. Any other step is closed, because the player does not want it; so is one that
+    /// would still keep her waiting.
     /// </summary>
     public override bool OnBackKey()
     {
         if (guideConfig is null || closeAnimationPlaying)
             return true;
-        if (guideConfig.IsAddTapCountinue && TakesTouches)
-            End();
-        else
+        if (!guideConfig.IsAddTapCountinue || !IsTargetReady)
             Guides.Decline((QZ7GameGuideType)guideConfig.Id);
+        else if (TakesTouches)
+            End();
         return true;
     }
 
@@ -114,38 +106,16 @@ public sealed partial class GameGuideWindow : UIWindow
     {
         if (guideConfig is null || closeAnimationPlaying)
             return;
-        age += dt;
-        if (age < lesson?.Delay)
-            return;
-        if (FindTarget(guideConfig) is not { IsDestroyed: false, ActiveInTree: true } target)
-        {
-            missed += dt;
-            if (missed > Patience)
-                Guides.Lose(guideConfig);
-            return;
-        }
         var isNew = Target is null;
-        Target = target;
-        missed = 0;
-        if (isNew)
-            AddGuideComponent(target, guideConfig);
-        else
-            FollowGently(target, guideConfig, dt);
-    }
-
-    // If the search throws, the target counts as missing; otherwise the window would stay open for ever.
-    private GameObject? FindTarget(GuideConfig row)
-    {
-        try
+        if (aim.Look(dt) is { } target)
         {
-            return lesson?.Find(row);
+            if (isNew)
+                AddGuideComponent(target, guideConfig);
+            else
+                FollowGently(target, guideConfig, dt);
         }
-        catch (Exception error)
-        {
-            if (missed == 0)
-                Log.Error(this, error);
-            return null;
-        }
+        else if (aim.IsLost)
+            Guides.Lose(guideConfig);
     }
 
     private void ShowGuidePanel(GuideConfig row)
@@ -154,10 +124,7 @@ public sealed partial class GameGuideWindow : UIWindow
         guideConfig = row;
         lesson = LessonSocket.TargetOf(row);
         step = GuideSteps.Of(row);
-        Target = null;
-        age = 0;
-        missed = 0;
-        gateOpensAt = 0;
+        aim = new GuideAim(() => lesson?.Find(row), lesson?.Delay ?? 0);
         isNoticed = false;
         pieces.ForEach(static piece => piece.Hide());
         // Blocks the screen until the target is there.
@@ -176,9 +143,9 @@ public sealed partial class GameGuideWindow : UIWindow
             End();
         else if (lesson?.Beside is { } beside)
             beside(Camera.Interface.ScreenToCanvas(screenPos));
-        // After a tap beside the hole, taps in it are ignored for a moment: they may be accidents.
+        // After a tap beside the hole, the next may be an accident too.
         else if (kind == GameGuideTouchMaskEnum.Outside)
-            gateOpensAt = age + GateSeconds;
+            aim.IgnoreTouches();
     }
 
     // Closes first, because what follows the lesson may bring the next row, or close this window.

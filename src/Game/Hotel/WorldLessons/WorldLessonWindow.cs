@@ -18,28 +18,16 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
 {
     public const string Path = "HotelUI/WorldLesson";
 
-    private const float Patience = 3;
-
-    // Taps before this may belong to a double click.
-    private const float GateSeconds = 0.5f;
-
     private static readonly Vector2 ContinueAt = new(154, -62);
 
     private HotelGuideTouchAnywhere anywhere = null!;
     private HotelWorldGuideData data = new();
     private Tutorial? words;
     private GuideSpace space = new();
-    private float age;
-    private float missed;
-
-    // At which age the target was first found.
-    private float? aimedAt;
+    private GuideAim aim = null!;
 
     /// <summary>Whether the right touch would end the step now.</summary>
-    public bool TakesTouches => Lessons.IsRunning && age >= aimedAt + GateSeconds && missed == 0;
-
-    // Destroyed or hidden. A step without a target only speaks, so it misses none.
-    private bool IsTargetMissing => data.target is not null && (!data.target || !data.target.ActiveInTree);
+    public bool TakesTouches => Lessons.IsRunning && aim.TakesTouches;
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
 
@@ -47,9 +35,8 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
     public void Show(HotelWorldGuideData step)
     {
         data = step;
-        age = 0;
-        missed = 0;
-        aimedAt = null;
+        // A step without a target only speaks, so it misses none.
+        aim = new GuideAim(() => step.target ?? Node, step.DelaySetTarget);
         space = new GuideSpace();
         words = HotelConfigManager.Instance.HotelTutorialConfigs.Find(row => row.Id == step.tutorialId);
         // Drawn over all open windows, but not on the stack, where another window could close it. Windows that open later are
@@ -66,15 +53,15 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         Tick(0);
     }
 
-    /// <summary>Continues a step that only talks; any other lesson is ended.</summary>
+    /// <summary>As in the card lessons: counts as a tap where the pelican only talks, and closes any other lesson.</summary>
     public override bool OnBackKey()
     {
         if (!Lessons.IsRunning)
             return false;
         if (data.showArrow)
             Lessons.Abandon();
-        else if (TakesTouches)
-            Lessons.OnTouchMaskEvent(HotelGGTouchMaskEnum.Within, Vector2.Zero);
+        else
+            OnTouch(HotelGGTouchMaskEnum.Within, Vector2.Zero);
         return true;
     }
 
@@ -93,7 +80,6 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
 
     protected override void Tick(float dt)
     {
-        age += dt;
         if (!Lessons.IsRunning)
         {
             // Taps work at once, while the mask still fades.
@@ -101,15 +87,10 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
             FadeOut();
             return;
         }
-        if (age < data.DelaySetTarget)
-            return;
-        if (!IsTargetMissing)
-        {
-            Aim();
-            return;
-        }
-        missed += dt;
-        if (missed > Patience)
+        var isNew = aim.Target is null;
+        if (aim.Look(dt) is not null)
+            Aim(isNew);
+        else if (aim.IsLost)
             Lessons.Abandon();
     }
 
@@ -119,11 +100,11 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
             Lessons.OnTouchMaskEvent(where, pixel);
     }
 
-    private void Aim()
+    private void Aim(bool isNew)
     {
-        var isNew = aimedAt is null;
-        aimedAt ??= age;
-        missed = 0;
+        // The steps follow each other at once, so the touch that ended the last one may have been a double click.
+        if (isNew)
+            aim.IgnoreTouches();
         if (data.target is { } target)
         {
             if (data.showMask)
@@ -174,7 +155,7 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         if (row.Voice.Length > 0)
             AudioManager.Instance.PlaySound(row.Voice);
         if (data.canTouchAnywhere2FinishCurrentSubStep && !data.showArrow)
-            TapContinue.SetTapContinue(GateSeconds, Vector2.Zero);
+            TapContinue.SetTapContinue(GuideAim.GateSeconds, Vector2.Zero);
     }
 
     private void PlaceWords(Tutorial row)

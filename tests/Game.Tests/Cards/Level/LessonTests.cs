@@ -153,14 +153,14 @@ public sealed class LessonTests : TableScene
     {
         GameOptions.Current = GameOptions.Current with { NoLessons = false };
         var guides = QZ7GameGuideManager.Instance;
-        Open([TestLevels.Card(-200, CardType.Ice), TestLevels.Card(200, CardType.CardColor)], open: 9);
-        while (!guides.CheckIsRunningGuideId(QZ7GameGuideType.ShowCardIce))
+        CardData rope = TestLevels.Card(-200, CardType.RopeCard, TestLevels.Code(10), 1);
+        Open([rope, TestLevels.Card(200, CardType.ShovelCard)], open: 9);
+        while (!guides.CheckIsRunningGuideId(QZ7GameGuideType.RopeCardSolitaireShow))
             Host.Step(0.1f);
-        // Too early to count as read.
         GameGuideWindow.I!.OnBackKey();
         Host.Step(2);
-        Assert.True(guides.CheckIsRunningGuideId(QZ7GameGuideType.CardSameColorShow));
-        Assert.Equal(QZ7GuideState.Lock, guides.GetState(QZ7GameGuideType.ShowCardIce));
+        Assert.True(guides.CheckIsRunningGuideId(QZ7GameGuideType.ShowShovelCard));
+        Assert.Equal(QZ7GuideState.Lock, guides.GetState(QZ7GameGuideType.RopeCardSolitaireShow));
     }
 
     private static void Open(CardData[] cards, int open)
