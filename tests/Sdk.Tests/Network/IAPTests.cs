@@ -131,6 +131,11 @@ public sealed class IAPTests : NetworkFixture
         Assert.Equal(30, Math.Round(TimeSpan.FromMilliseconds(Purchases.GetRemainingTime("club")).TotalDays));
         Assert.Equal(["no ads", "club"], Restore());
 
+        // While the server is asked for everything, the last list counts.
+        var requests = Requests.Count;
+        Purchases.CheckSubscriptionAndNonConsumableState(ignoreReceipt: true, null);
+        Assert.Equal((2, requests + 1), (Restore()!.Count, Requests.Count));
+
         Refuse(ErrorCode.UnknownError);
         Assert.Equal(["no ads", "club"], Restore());
         Assert.False(Purchases.DidCheckSubscribeState);

@@ -23,8 +23,12 @@ public sealed partial class ClientMgr
     /// <summary>True when a finished upgrade was not shown on the map yet.</summary>
     public bool AnyUpgradeToDisplay { get; set; }
 
-    /// <summary>True while a booster is offered.</summary>
-    public bool IsBuyingItem => UIManager.Instance.IsWindowOpen(UINameConst.PurchaseItemUI);
+    /// <summary>True while a booster is offered. Who offers one in another window than the game's says so here.</summary>
+    public bool IsBuyingItem
+    {
+        get => field || UIManager.Instance.IsWindowOpen(UINameConst.PurchaseItemUI);
+        set;
+    }
 
     public Waiter? Waiter => Floor?.Waiter;
 

@@ -5,8 +5,10 @@ namespace Sdk.Network;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class IAPManager
 {
-    // Set while the server is asked for all products that it knows.
+    // Set while the server is asked for all products that it knows. Receipts are not checked meanwhile.
     private bool isCheckRequestLocked;
+
+    private bool MayCheck => !isCheckRequestLocked && DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork;
 
     /// <summary>
     /// Asks the server which lasting products are valid: of the store's receipts, or with <paramref name="ignoreReceipt"/> of all
@@ -14,12 +16,7 @@ public sealed partial class IAPManager
     /// </summary>
     public void CheckSubscriptionAndNonConsumableState(bool ignoreReceipt, Action<List<string>>? checkCompleted)
     {
-        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || isCheckRequestLocked)
-        {
-            checkCompleted?.Invoke(checkProductIds);
-            return;
-        }
-        if (!ignoreReceipt)
+        if (!ignoreReceipt || !MayCheck)
         {
             CheckReceipts(checkCompleted);
             return;

@@ -40,10 +40,10 @@ public sealed partial class IAPManager
     public void RestorePurchases(Action<List<string>>? restoreCompleted) =>
         MainThread.Post(() => CheckReceipts(restoreCompleted));
 
-    // Asks the server which of the store's receipts are valid. Without an answer the last list is kept.
+    // Asks the server which of the store's receipts are valid. When it cannot be asked, or does not answer, the last list is kept.
     private void CheckReceipts(Action<List<string>>? done)
     {
-        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork)
+        if (!MayCheck)
         {
             done?.Invoke(checkProductIds);
             return;

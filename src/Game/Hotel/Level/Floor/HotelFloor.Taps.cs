@@ -35,7 +35,8 @@ public sealed partial class HotelFloor
         if (hits.Count == 0)
             return false;
         // The nearest takes it, unless another claims it.
-        if (Claim(hits) is not { } taker)
+        var taker = Claim(hits);
+        if (taker is null)
         {
             taker = hits[0];
             taker.OnBtnClick();
