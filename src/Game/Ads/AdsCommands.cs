@@ -171,7 +171,6 @@ public static class AdsCommands
             Tells("Take the segment's balloon and second chance", static _ =>
             {
                 Group.InitBalloon();
-                Group.InitGameConfig();
                 return $"Balloon: {Group.NextBalloon()?.Type}\nSecond chance: {Group.GetConfigGame()?.ReviveType}";
             }),
             Tells("Show a kept choice\nmodule (all)", static module => Group.DebugCacheGet(Number(module, 0))),

@@ -107,6 +107,18 @@ public sealed class AdOfferTests : AdScene
         Assert.Equal(after, Group.GetAdsPredictUserGroup());
     }
 
+    [Fact]
+    public void EachSegmentHasItsOwnSecondChance()
+    {
+        Assert.Equal([1, 2, 3, 4, 5], Enumerable.Range(0, 5).Select(RowOf));
+
+        static int? RowOf(int segment)
+        {
+            Account.AdsPredictUserGroup = segment;
+            return Group.GetConfigGame()?.Id;
+        }
+    }
+
     // Of each bundle she gets the first row of her countries, else the last one for all of them, which is 0, else the first.
     [Theory]
     [InlineData("DE", "2 4")]

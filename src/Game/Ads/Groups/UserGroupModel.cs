@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine;
+using Game.Config.AdGroups;
 using Game.Config.Hotel;
 using Game.Config.PlayerGroups;
 using Game.Frame;
@@ -27,6 +28,10 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     public HotelAdConfig HotelAdCfg => hotelAdCfg ?? HotelConfigManager.Instance.HotelAdCfg;
 
     private static JsonSerializerOptions WithFields => field ??= new() { IncludeFields = true };
+
+    private static StorageCommon Account => StorageManager.Instance.GetStorage<StorageCommon>();
+
+    private static UserGroupConfigManager Tables => UserGroupConfigManager.Instance;
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
@@ -69,6 +74,26 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
             return;
         Saved.AdBalloonRewardIndex.Add(Saved.AdBalloonRequestIndex);
         Saved.AdBalloonRequestIndex = 0;
+    }
+
+    /// <summary>The row of the player's segment, which says how likely she is to buy something. Other tables refer to its id.</summary>
+    public Config.AdGroups.Common? GetCommonConfig()
+    {
+        var row = Tables.CommonList.Find(static each => each.UserGroup == Account.AdsPredictUserGroup);
+        if (row is null)
+            Log.Error("AD: Failed to load common config");
+        return row;
+    }
+
+    /// <summary>Which second chance the player's segment is offered in the hotel game.</summary>
+    public Config.AdGroups.Game? GetConfigGame()
+    {
+        if (GetCommonConfig() is not { } common)
+            return null;
+        var row = Tables.GameList.Find(row => row.UserGroup == common.Id);
+        if (row is null)
+            Log.Error($"the gameConfig of userGroup({common.Id}) cannot be found in GameList");
+        return row;
     }
 
     private void RefreshClientUserGroupConfig(BaseEvent? _)

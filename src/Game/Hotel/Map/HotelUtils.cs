@@ -54,12 +54,12 @@ public static partial class HotelUtils
     /// </summary>
     public static string GetFormatTimeString(long seconds) => Utils.GetTimeString("%hh:%mm:%ss", int.CreateSaturating(seconds));
 
-    /// <summary>Offers a lost level its second chance: once in a level for a video, where the player's group may.</summary>
-    public static void OpenLevelChanceUI(int failureReasons, int videoRevives, int reviveType)
+    /// <summary>Offers a lost level its second chance, also for a video where the player's segment may have one.</summary>
+    public static void OpenLevelChanceUI(int failureReasons, bool mayOfferVideo)
     {
         var byVideo =
-            reviveType == ReviveByVideo
-            && videoRevives == 0
+            mayOfferVideo
+            && UserGroupModel.Instance.GetConfigGame() is { ReviveType: ReviveByVideo }
             && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Revive);
         UIManager.Instance.OpenWindow(
             byVideo ? UINameConst.LevelChanceVideoUI : UINameConst.LevelChanceUI,

@@ -21,22 +21,8 @@ public sealed partial class UserGroupModel
 
     // Whether the end of the first request was told.
     private bool initRemote;
-    private Config.AdGroups.Game? gameConfig;
-
-    private static StorageCommon Account => StorageManager.Instance.GetStorage<StorageCommon>();
-
-    private static UserGroupConfigManager Tables => UserGroupConfigManager.Instance;
 
     public int GetAdsPredictUserGroup() => Account.AdsPredictUserGroup;
-
-    /// <summary>The row for the player's segment. Other tables refer to its id.</summary>
-    public Config.AdGroups.Common? GetCommonConfig()
-    {
-        var row = Tables.CommonList.Find(each => each.UserGroup == GetAdsPredictUserGroup());
-        if (row is null)
-            Log.Error("AD: Failed to load common config");
-        return row;
-    }
 
     /// <summary>Takes the balloon's rewards from the segment, in place of the group.</summary>
     public void InitBalloon()
@@ -45,16 +31,8 @@ public sealed partial class UserGroupModel
             balloons = [.. Tables.BalloonRewardList.Where(row => row.UserGroup == common.Id)];
     }
 
-    public void InitGameConfig()
-    {
-        if (GetCommonConfig() is not { } common)
-            return;
-        gameConfig = Tables.GameList.Find(row => row.UserGroup == common.Id);
-        if (gameConfig is null)
-            Log.Error($"the gameConfig of userGroup({common.Id}) cannot be found in GameList");
-    }
-
-    public Config.AdGroups.Game? GetConfigGame() => gameConfig;
+    /// <summary>Only logs a missing row: <see cref="GetConfigGame"/> reads the table itself.</summary>
+    public void InitGameConfig() => GetConfigGame();
 
     public void Init(int predicted)
     {

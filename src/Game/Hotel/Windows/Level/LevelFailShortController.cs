@@ -1,7 +1,5 @@
 using Engine.Animation;
 using Engine.UI;
-using Game.Config.AdGroups;
-using Sdk.Storage;
 
 namespace Game.Hotel;
 
@@ -17,17 +15,6 @@ public sealed class LevelFailShortController : LevelWindow
 
     /// <summary>The paused level waits for this window, so no other may close it.</summary>
     public override bool IsLocked => true;
-
-    private static int ReviveType
-    {
-        get
-        {
-            var rows = UserGroupConfigManager.Instance.GameList;
-            var group = StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup;
-            var row = rows.Find(row => row.UserGroup == group) ?? rows.FirstOrDefault();
-            return row?.ReviveType ?? 0;
-        }
-    }
 
     public void LaterClose()
     {
@@ -68,8 +55,10 @@ public sealed class LevelFailShortController : LevelWindow
     {
         CloseWindowWithinUIMgr();
         // A video brings only one guest, so it is offered only when one guest is enough to win.
-        var reviveType = Level.CanWinWith(1) ? ReviveType : 0;
-        HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, Level.WatchAdReviveCount, reviveType);
+        HotelUtils.OpenLevelChanceUI(
+            Level.FaildReason.Count,
+            mayOfferVideo: Level.WatchAdReviveCount == 0 && Level.CanWinWith(1)
+        );
     }
 
     private static string WordOf(eFaildConditionType mishap) =>
