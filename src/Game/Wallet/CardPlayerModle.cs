@@ -70,7 +70,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     /// <summary>Stars or items; coins have methods of their own.</summary>
     public int GetItemCountByItemType(CardItemType type) =>
-        type == CardItemType.Star ? GetPlayerDecorationCoin() : Saved.GetItemCountByItemType(type);
+        type == CardItemType.Star ? GetPlayerDecorationCoin() : Saved.CountOf(type);
 
     /// <summary>Adds coins. The counters on the screen change only with <see cref="ShowCoins"/>.</summary>
     public bool AddPlayerCoin(int num, ItemChangeReasonArgs? args)

@@ -5,7 +5,7 @@ using Sdk.Storage;
 namespace Game.Wallet;
 
 /// <summary>Coins and items in the save. Nothing goes below zero, and a negative amount is refused.</summary>
-public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
+public sealed partial class StoragePlayerHelper : Singletion<StoragePlayerHelper>
 {
     private const int CoinArea = 1;
 
@@ -48,12 +48,7 @@ public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
         return true;
     }
 
-    /// <summary>Also adds a missing item to the save, with 0.</summary>
-    public int GetItemCountByItemType(CardItemType type)
-    {
-        Saved.ItemData.TryAdd((int)type, 0);
-        return Saved.ItemData[(int)type];
-    }
+    public int CountOf(CardItemType type) => Saved.ItemData.GetValueOrDefault((int)type);
 
     public void SetItemCount(CardItemType type, int count) => Saved.ItemData[(int)type] = Math.Max(count, 0);
 
@@ -61,15 +56,15 @@ public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
     {
         if (num < 0)
             return false;
-        Saved.ItemData[(int)type] = (int)Math.Min((long)GetItemCountByItemType(type) + num, int.MaxValue);
+        Saved.ItemData[(int)type] = (int)Math.Min((long)CountOf(type) + num, int.MaxValue);
         return true;
     }
 
     public bool ReduceItemCount(CardItemType type, int num)
     {
-        if (num < 0 || GetItemCountByItemType(type) < num)
+        if (num < 0 || CountOf(type) < num)
             return false;
-        Saved.ItemData[(int)type] = GetItemCountByItemType(type) - num;
+        Saved.ItemData[(int)type] = CountOf(type) - num;
         return true;
     }
 }

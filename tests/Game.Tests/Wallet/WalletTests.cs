@@ -78,6 +78,15 @@ public sealed class WalletTests : Scene
     }
 
     [Fact]
+    public void ToCountIsNotToChange()
+    {
+        var before = StorageManager.Instance.LocalVersion;
+        Assert.Equal(0, CardPlayerModelEx.GetItemCount(ResourceId.Dollar));
+        Assert.False(CardPlayerModelEx.CostItemCount(ResourceId.Dollar, 1));
+        Assert.Equal(before, StorageManager.Instance.LocalVersion);
+    }
+
+    [Fact]
     public void TasksHearWhatWasUsedAndDamagedRewardsAreSkipped()
     {
         var heard = new List<object?[]>();
