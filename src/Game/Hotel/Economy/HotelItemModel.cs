@@ -12,7 +12,8 @@ using static Game.Hotel.HotelBI;
 namespace Game.Hotel;
 
 /// <summary>
-/// Gives and takes any item by its id out of the same purses as <see cref="UserData"/>, but tells the hotel's statistics why.
+/// Gives and takes any item by its id, out of the same purses as <see cref="UserData"/>, and tells the hotel's statistics why. They
+/// also count some gifts at home, such as the daily bonus.
 /// </summary>
 public sealed partial class HotelItemModel : Manager<HotelItemModel>
 {
