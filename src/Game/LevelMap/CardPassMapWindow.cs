@@ -135,7 +135,7 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CoinRefresh, () => RefreshPlayerGold(false));
+        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(false));
         AddEvent<CardPassData>(EventEnum.CardPass_SlotsGameEnd, OnSlotsGameEnd);
         AddEvent<int, int>(EventEnum.CardPass_GMEnterCardPass, FlagFlyToEnterPass);
         AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => OnHarvestReward());

@@ -18,8 +18,6 @@ public sealed class HotelFBLikeController : LikeUsWindow
 
     protected override string Buttons => "Root/ButtonGroup";
 
-    protected override string CoinEvent => EventEnum.CHANGE_GOLD;
-
     protected override string Page => ConfigurationController.Instance.LikeUsURL;
 
     protected override FriendsService Model => HotelFBModel.Instance;

@@ -26,9 +26,6 @@ public abstract class LikeUsWindow : UIWindow
     /// <summary>Where its two buttons lie.</summary>
     protected abstract string Buttons { get; }
 
-    /// <summary>Is sent when the coins have landed, for the counter on the screen.</summary>
-    protected abstract string CoinEvent { get; }
-
     /// <summary>The page to like; empty when there is none.</summary>
     protected abstract string Page { get; }
 
@@ -61,9 +58,7 @@ public abstract class LikeUsWindow : UIWindow
         if (!isLiked)
             return;
         CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
-        EffectManager.Instance.FlyRewards(ResourceId.Gold, Reward, GetItem($"{Root}/MiddleGroup/Coins").CanvasPosition, () =>
-            EventDispatcher.Queue(CoinEvent)
-        );
+        Gifts.Fly(ResourceId.Gold, Reward, GetItem($"{Root}/MiddleGroup/Coins").CanvasPosition);
     }
 
     private void Later()

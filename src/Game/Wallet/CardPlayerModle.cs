@@ -32,6 +32,10 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public void Init()
     {
         Saved.Init();
+        // Whoever sends the card game's own event, the wallet or a partner, reaches all counters.
+        var events = EventDispatcher.Instance;
+        events.RemoveEventListener(EventEnum.CardPass_PlayerCoinRefresh, TellCounters);
+        events.AddEventListener(EventEnum.CardPass_PlayerCoinRefresh, TellCounters);
         // UserData's reasons are for the hotel's statistics, so the card game's hear nothing of what comes this way.
         Keepers.Register(
             ResourceId.Gold,
@@ -84,17 +88,13 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     /// <summary>
     /// Lets the counters of coins read the wallet again: for coins that were added in silence, once they have landed there.
     /// </summary>
-    public void ShowCoins()
-    {
-        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
-        EventDispatcher.Queue(EventEnum.CHANGE_GOLD, GetPlayerCoinCount(), 0);
-    }
+    public void ShowCoins() => EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
 
     /// <summary>Takes coins, or nothing: false when there are not enough.</summary>
     public bool ReducePlayerCoin(int num, ItemChangeReasonArgs? args)
     {
         var paid = Saved.ReducePlayerCoin(num);
-        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
+        ShowCoins();
         if (!paid)
             return false;
         SolitaireBIManager.Instance.SendItemChangeEvent("Coin", -num, GetPlayerCoinCount(), args);
@@ -127,6 +127,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         // As for other stars that are won, the statistics get the number from before.
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", stars, GetPlayerDecorationCoin() - stars, args);
     }
+
+    private void TellCounters(BaseEvent _) => EventDispatcher.Announce(EventEnum.CHANGE_GOLD, GetPlayerCoinCount(), 0);
 
     private void TellCoins(int num, ItemChangeReasonArgs? args)
     {

@@ -46,6 +46,18 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
+    public void ThePriceThatTakesHerLastCoinsDoesNotTurnRed()
+    {
+        UserData.Instance.SetRes(ResourceId.Gold, CardPassModle.Instance.NextLevel!.EnterGold);
+        var window = Open();
+        var price = window.Node.Find<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue")!;
+        var usual = price.Style;
+        window.Click(Start);
+        Host.Step(5);
+        Assert.Equal((0, true, usual), (Wallet.GetPlayerCoinCount(), CardPassCtrl.Instance.IsOpenCardPassWindow, price.Style));
+    }
+
+    [Fact]
     public void ABoosterIsLockedBoughtOrTakenAlong()
     {
         var item = Open().GetPassFrontItemByItemId(Wand)!;

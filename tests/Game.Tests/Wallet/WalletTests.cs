@@ -73,8 +73,9 @@ public sealed class WalletTests : Scene
         heard.Clear();
         Gifts.Landed(ResourceId.Gold);
         Host.Step(0.1f);
-        Assert.Equal([EventEnum.CardPass_PlayerCoinRefresh, EventEnum.CHANGE_GOLD], heard.Select(static each => each.type));
-        Assert.Equal([70, 0], heard[1].Values);
+        // The counters hear of them first.
+        Assert.Equal([EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh], heard.Select(static each => each.type));
+        Assert.Equal([70, 0], heard[0].Values);
     }
 
     [Fact]

@@ -131,8 +131,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
             if (item)
                 Choose(item);
         });
-        // Only this one of the two messages on coins: the other comes also when she pays for this level, and the price would turn
-        // red.
         AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
     }

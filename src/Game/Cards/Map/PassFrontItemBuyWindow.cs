@@ -76,7 +76,6 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
             return;
         }
         isSold = true;
-        CardPlayerModle.Instance.ShowCoins();
         Gifts.Grant(buyItemId, 1, got);
         EventDispatcher.Announce(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId);
         Close();

@@ -109,7 +109,7 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CoinRefresh, () => RefreshPurse(0.5f));
+        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPurse(0.5f));
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => RefreshEnterCostShow());
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshRedDot());
         AddEvent(EventEnum.CardPass_MapEctypeFocusComplete, _ => AllowZoom());

@@ -50,7 +50,10 @@ public static partial class EventEnum
     public const string ROOM_SERVICE_GENERATOR_START = "ROOM_SERVICE_GENERATOR_START";
     public const string ROOM_SERVICE_GENERATOR_STOP = "ROOM_SERVICE_GENERATOR_STOP";
 
-    /// <summary>The coins of the card game or of the hotel game. See also <see cref="CoinRefresh"/>.</summary>
+    /// <summary>
+    /// The coins of the card game or of the hotel game have changed or landed: their counters read the purse again. Its values are
+    /// for scripts, and each sender has its own.
+    /// </summary>
     public const string CHANGE_GOLD = "CHANGE_GOLD";
     public const string CHANGE_DIAMOND = "CHANGE_DIAMOND";
     public const string CHANGE_ENERGY = "CHANGE_ENERGY";
@@ -144,12 +147,7 @@ public static partial class EventEnum
     public const string CardPass_LoseSettleRetry = "CardPass_LoseSettleRetry";
     public const string CardPass_LoseSettleToMap = "CardPass_LoseSettleToMap";
 
-    /// <summary>
-    /// Counters of the card game's coins read them again. Either of the two may come alone, so whoever shows coins listens to both.
-    /// ShowCoins of the wallet sends them.
-    /// </summary>
-    public static string[] CoinRefresh => [CardPass_PlayerCoinRefresh, CHANGE_GOLD];
-
+    /// <summary>The card game's coins have changed or landed. The wallet passes it on as <see cref="CHANGE_GOLD"/>.</summary>
     public const string CardPass_PlayerCoinRefresh = "CardPass_PlayerCoinRefresh";
     public const string CardPass_PlayerItemRefresh = "CardPass_PlayerItemRefresh";
     public const string CardPass_MapPrefabChangeStateComplete = "CardPass_MapPrefabChangeStateComplete";

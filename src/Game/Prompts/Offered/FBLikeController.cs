@@ -17,8 +17,6 @@ public sealed class FBLikeController : LikeUsWindow
 
     protected override string Buttons => "FBLoginFirst";
 
-    protected override string CoinEvent => EventEnum.CardPass_PlayerCoinRefresh;
-
     protected override string Page => ConfigurationController.Instance.CardLikeUsURL;
 
     protected override FriendsService Model => FBModel.Instance;

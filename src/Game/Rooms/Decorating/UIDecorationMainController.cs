@@ -143,7 +143,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         );
         AddEvent([EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow], SelectPanel.OnSelectionCancelClick);
         AddEvent(
-            [EventEnum.OnCloseShopController, .. EventEnum.CoinRefresh, EventEnum.CHANGE_DIAMOND, EventEnum.STAR_CHANGED],
+            [EventEnum.OnCloseShopController, EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND, EventEnum.STAR_CHANGED],
             SelectPanel.UpdateConfirmButton
         );
         // The store has hidden the counters, and the price of a design needs them.

@@ -70,7 +70,7 @@ public sealed partial class DailyTaskWindow : UIWindow
             if (pendingTask == 0)
                 RefreshDailyTaskState();
         });
-        AddEvent(EventEnum.CoinRefresh, () => RefreshPlayerGold(RunSeconds));
+        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(RunSeconds));
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => GoOnAfter(lesson.Lesson));
     }
 

@@ -20,14 +20,14 @@ public sealed partial class UICurrencyController : Component
 
     private const int MostStars = 9999;
 
-    private static readonly (TopCurrencyType Type, int Resource, string Node, string[] Events)[] Kinds =
+    private static readonly (TopCurrencyType Type, int Resource, string Node, string Event)[] Kinds =
     [
-        (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", [EventEnum.CHANGE_ENERGY]),
-        (TopCurrencyType.Coin, ResourceId.Gold, "CoinButton", EventEnum.CoinRefresh),
-        (TopCurrencyType.Coin, ResourceId.Gold, "Coin", EventEnum.CoinRefresh),
-        (TopCurrencyType.Coin, ResourceId.Coin, "HotelCoinButton", [EventEnum.CHANGE_GOLD]),
-        (TopCurrencyType.Diamond, ResourceId.Diamond, "DiamondButton", [EventEnum.CHANGE_DIAMOND]),
-        (TopCurrencyType.Star, ResourceId.Star, "StarButton", [EventEnum.STAR_CHANGED]),
+        (TopCurrencyType.Energy, ResourceId.Energy, "EnergyButton", EventEnum.CHANGE_ENERGY),
+        (TopCurrencyType.Coin, ResourceId.Gold, "CoinButton", EventEnum.CHANGE_GOLD),
+        (TopCurrencyType.Coin, ResourceId.Gold, "Coin", EventEnum.CHANGE_GOLD),
+        (TopCurrencyType.Coin, ResourceId.Coin, "HotelCoinButton", EventEnum.CHANGE_GOLD),
+        (TopCurrencyType.Diamond, ResourceId.Diamond, "DiamondButton", EventEnum.CHANGE_DIAMOND),
+        (TopCurrencyType.Star, ResourceId.Star, "StarButton", EventEnum.STAR_CHANGED),
     ];
 
     private readonly List<Slot> slots = [];
@@ -100,15 +100,14 @@ public sealed partial class UICurrencyController : Component
 
     protected override void Awake()
     {
-        foreach (var (type, resource, name, changes) in Kinds)
+        foreach (var (type, resource, name, change) in Kinds)
         {
             if (Node.TryFind(name) is not { } node)
                 continue;
             var slot = new Slot(type, resource, node);
             slots.Add(slot);
             node.Get<Button>()?.OnClick(() => OnClick(slot));
-            foreach (var change in changes)
-                events.Add(change, _ => Refresh(slot, CountSeconds));
+            events.Add(change, _ => Refresh(slot, CountSeconds));
         }
     }
 

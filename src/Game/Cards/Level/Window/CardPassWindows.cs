@@ -120,7 +120,7 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CoinRefresh, ShowWallet);
+        AddEvent(EventEnum.CHANGE_GOLD, _ => ShowWallet());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
         AddEvent(EventEnum.OnCardSkinUpdate, _ => table.WearSkins());
         AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());

@@ -20,7 +20,7 @@ public sealed class CoinCount : Component
     protected override void OnEnable()
     {
         Get<Label>()!.Text = $"{Coins:N0}";
-        events.Add(EventEnum.CoinRefresh, CountUp);
+        events.Add(EventEnum.CHANGE_GOLD, _ => CountUp());
         EffectManager.Instance.AddCounters(CounterOf);
     }
 
@@ -32,9 +32,5 @@ public sealed class CoinCount : Component
 
     private GameObject? CounterOf(int resourceId) => resourceId is ResourceId.Gold or ResourceId.Star ? Icon : null;
 
-    private void CountUp()
-    {
-        if (this)
-            UITweenNumber.Create(Get<Label>()!, Coins, CountSeconds);
-    }
+    private void CountUp() => UITweenNumber.Create(Get<Label>()!, Coins, CountSeconds);
 }

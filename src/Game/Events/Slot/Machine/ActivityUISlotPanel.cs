@@ -146,7 +146,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CoinRefresh, () => RefreshGold(animate: true));
+        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshGold(animate: true));
         AddEvent<int>(EventEnum.CHANGE_ITEM, itemId =>
         {
             if (itemId == ResourceId.Dollar)
