@@ -187,15 +187,19 @@ public sealed partial class IAPManager
     /// <summary>Lets the next purchase begin: at once, or, after a settled payment, when that is closed.</summary>
     private void EndPurchase(UnfulfilledPayment payment)
     {
+        isPurchaseInProgress = false;
+        if (!payment.IsSettled)
+            return;
         // Store and server are told only when the outcome is on disk.
-        isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
-        if (isPurchaseInProgress)
+        var isOnDisk = Preferences.Flush();
+        if (isOnDisk)
             FulfillPayment(payment);
     }
 
     /// <summary>Closes a settled payment in the store and on the server. Their answer lets the next purchase begin.</summary>
     private void FulfillPayment(UnfulfilledPayment payment)
     {
+        isPurchaseInProgress = true;
         if (payment.Status == PaymentStatus.FULFILLED)
             CloseInStore();
         APIManager.Instance.Send<CFulfillPayment, SFulfillPayment>(
