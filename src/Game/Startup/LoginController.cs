@@ -114,7 +114,7 @@ public sealed class LoginController : UIWindow
             Gifts.Grant(item.Id, 1, new(ItemChangeReason.CreateProfile) { boostId = boostId });
         }
         StarModel.Instance.SetStarNumber(1);
-        // The wallet got its first coins when the tables were read; this only reports them.
+        // These are the hotel game's coins, which its wallet has by now. This only reports them.
         Tell("Coin", HotelConfigManager.Instance.HotelGlobalConfig.CoinInitialAmount);
         Tell("DecorationCoin", 1);
         StorageManager.Instance.GetStorage<StorageHotel>().IsNewPirce = true;
