@@ -274,6 +274,26 @@ public sealed class GateTests : AdScene
         Assert.Equal((true, false), (Comes(60, E_FurnishDone), Comes(60, E_FurnishDone)));
     }
 
+    [Fact]
+    public void APartnersCheckReplacesTheGamesOwnOrIsAskedInItsTurn()
+    {
+        Group.Videos[(int)Free] = new() { LimitPerDay = -1, ShowInterval = 60 };
+        Group.AddVideoToday(Free);
+        Gate.RegisterFailDelegate(AD_Type.RewardVideo, Refusal.CommonMonetizationEventReasonAdSeperateCooldown, static _ =>
+            false
+        );
+        Assert.True(Gate.ShouldShowRV(Free));
+
+        var asked = new List<string>();
+        Gate.RegisterFailDelegate(AD_Type.RewardVideo, Refusal.CommonMonetizationEventReasonAdCustom, place =>
+        {
+            asked.Add(place);
+            return true;
+        });
+        Assert.False(Gate.ShouldShowRV("nowhere") || Gate.ShouldShowRV(Free));
+        Assert.Equal(["Free"], asked);
+    }
+
     [Theory]
     [InlineData("due", true, false)]
     [InlineData("spared", false, true)]

@@ -1,15 +1,13 @@
 using Game.Cards.Rules;
 using Sdk.Core;
-using Sdk.Network;
 using Sdk.Plugins;
 using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventFailedReason;
 using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
-using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 using Reason = Protocol.BiEventCommon.Types.CommonMonetizationAdEventFailedReason;
 
 namespace Game.Ads;
 
-// For each kind of advert, the reasons not to show it, checked in the order of their numbers.
+// Whether an advert may be shown now, and why not.
 public sealed partial class AdLogicManager
 {
     /// <summary>Milliseconds between two interstitials at a place without a row.</summary>
@@ -18,21 +16,16 @@ public sealed partial class AdLogicManager
     /// <summary>Milliseconds: a shorter absence does not count.</summary>
     private const int ShortAbsence = 30_000;
 
-    private readonly Dictionary<AD_Type, SortedList<Reason, FailDelegate>> fails = new()
-    {
-        [AD_Type.RewardVideo] = [],
-        [AD_Type.Interstitial] = [],
-        [AD_Type.Banner] = [],
-        [AD_Type.Mrec] = [],
-        [AD_Type.OfferWall] = [],
-    };
-
     private bool isInit;
     private long gameStartTime;
     private long backgroundStartTime;
 
-    /// <summary>True when the advert must not be shown.</summary>
-    public delegate bool FailDelegate(string placementId);
+    /// <summary>
+    /// The store's coin video does not pause: a dot on the purse says so. This is for windows that look only when they open and after
+    /// such a video, so it does not ask whether one is loaded just then. A purse that looks all the time asks
+    /// <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
+    /// </summary>
+    public bool HasCoinVideo => SecondsToNextVideo(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
 
     /// <summary>False when it was done already.</summary>
     public bool Init()
@@ -41,38 +34,11 @@ public sealed partial class AdLogicManager
             return false;
         isInit = true;
         gameStartTime = Utils.GetTimeStampSeconds();
-        Video(CommonMonetizationEventReasonAdNewuserlevel, place => !IsRVUnlocked(place));
-        Video(CommonMonetizationEventReasonAdOverdisplay, static place => Group.IsRewardedVideoMeetCap(place));
-        Video(CommonMonetizationEventReasonAdSeperateCooldown, static place => Group.IsRewardedVideoInCD(place));
-        Video(CommonMonetizationEventReasonAdNofill, place => !IsRewardVideoReady(place));
-        Break(CommonMonetizationEventReasonAdNewuserlevel, place => !IsIntersititailUnlocked(place));
-        Break(CommonMonetizationEventReasonAdCommonCooldown, IsIntersititailCannotPlay);
-        Break(CommonMonetizationEventReasonAdSeperateCooldown, MustPause);
-        Break(CommonMonetizationEventReasonAdNofill, place => !IsInterstitialReady(place));
-        // These two are the same for all places, and are asked without one too.
-        RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, _ => IsInterstitialRemovedAd());
-        RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, _ => IsNextBreakSpared);
         return true;
-
-        // A text that names no place is refused.
-        void Video(Reason reason, Predicate<RewardedVideoPositionEnum> refuses) =>
-            RegisterFailDelegate(AD_Type.RewardVideo, reason, id =>
-                !Enum.TryParse(id, out RewardedVideoPositionEnum place) || refuses(place)
-            );
-
-        void Break(Reason reason, Predicate<InterstitialEnumeration> refuses) =>
-            RegisterFailDelegate(AD_Type.Interstitial, reason, id =>
-                !Enum.TryParse(id, out InterstitialEnumeration place) || refuses(place)
-            );
     }
 
-    /// <summary>Replaces the check of that reason.</summary>
-    public void RegisterFailDelegate(AD_Type type, Reason reason, FailDelegate check) =>
-        fails.GetValueOrDefault(type)?[reason] = check;
-
     /// <summary>
-    /// The question of every screen: whether a video may be offered there now. It looks at the level, the day's number, the pause
-    /// and what is loaded; <paramref name="withBI"/> tells the statistics why not.
+    /// The question of every screen: whether a video may be offered there now. <paramref name="withBI"/> tells the statistics why not.
     /// </summary>
     public bool ShouldShowRV(RewardedVideoPositionEnum position, bool withBI = false) =>
         ShouldShowRV(position.ToString(), withBI);
@@ -80,18 +46,14 @@ public sealed partial class AdLogicManager
     /// <inheritdoc cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>
     public bool ShouldShowRV(string placementId, bool withBI = false)
     {
-        if (Player is not null || Refusal(AD_Type.RewardVideo, placementId) is not { } reason)
+        if (Player is not null)
             return true;
-        var quietFor = reason switch
-        {
-            CommonMonetizationEventReasonAdNewuserlevel
-            or CommonMonetizationEventReasonAdOverdisplay
-            or CommonMonetizationEventReasonAdSeperateCooldown => 5100,
-            CommonMonetizationEventReasonAdNofill => 5200,
-            _ => 0,
-        };
+        // A text that names no place gives 0, which has no row.
+        Enum.TryParse(placementId, out RewardedVideoPositionEnum position);
+        if (FirstReason(AD_Type.RewardVideo, placementId, AgainstVideo(position)) is not { } reason)
+            return true;
         if (withBI)
-            TellRefusal(CommonMonetizationEventRewardVideoShouldNotDisplay, placementId, reason, quietFor);
+            TellRefusal(CommonMonetizationEventRewardVideoShouldNotDisplay, placementId, reason);
         return false;
     }
 
@@ -103,25 +65,55 @@ public sealed partial class AdLogicManager
 
     private bool TakeBreak(string placementId, bool withBI)
     {
-        // Asked first, and only once: a spared break counts as such, whatever else speaks against an advert.
-        const Reason Spared = CommonMonetizationEventReasonAdMysteryPower;
-        var isSpared = IsRefused(AD_Type.Interstitial, Spared, placementId);
+        Enum.TryParse(placementId, out InterstitialEnumeration position);
+        var refusal = FirstReason(AD_Type.Interstitial, placementId, AgainstBreak(position));
         IsNextBreakSpared = false;
-        var refusal = isSpared ? Spared : Refusal(AD_Type.Interstitial, placementId, except: Spared);
         if (refusal is not { } reason)
             return true;
-        var quietFor = reason
-            is CommonMonetizationEventReasonAdPaid
-                or CommonMonetizationEventReasonAdNewuserlevel
-                or CommonMonetizationEventReasonAdSeperateCooldown
-                or CommonMonetizationEventReasonAdNofill
-                or Spared
-            ? 1000
-            : 0;
         if (withBI)
-            TellRefusal(CommonMonetizationEventInterstitialAdShouldNotDisplay, placementId, reason, quietFor);
+            TellRefusal(CommonMonetizationEventInterstitialAdShouldNotDisplay, placementId, reason);
         return false;
     }
+
+    /// <summary>What speaks against a video there now. The statistics hear the first.</summary>
+    private IEnumerable<Reason> AgainstVideo(RewardedVideoPositionEnum position)
+    {
+        if (!IsRVUnlocked(position))
+            yield return CommonMonetizationEventReasonAdNewuserlevel;
+        if (Group.IsRewardedVideoMeetCap(position))
+            yield return CommonMonetizationEventReasonAdOverdisplay;
+        if (Group.IsRewardedVideoInCD(position))
+            yield return CommonMonetizationEventReasonAdSeperateCooldown;
+        if (!IsRewardVideoReady(position))
+            yield return CommonMonetizationEventReasonAdNofill;
+    }
+
+    /// <summary>What speaks against an advert at that break now.</summary>
+    private IEnumerable<Reason> AgainstBreak(InterstitialEnumeration position)
+    {
+        if (IsNextBreakSpared)
+            yield return CommonMonetizationEventReasonAdMysteryPower;
+        if (IsInterstitialRemovedAd())
+            yield return CommonMonetizationEventReasonAdPaid;
+        if (!IsIntersititailUnlocked(position))
+            yield return CommonMonetizationEventReasonAdNewuserlevel;
+        if (IsIntersititailCannotPlay(position))
+            yield return CommonMonetizationEventReasonAdCommonCooldown;
+        // Each break pauses after an advert at any; the return from the background has no pause of its own.
+        if (PauseLeft(position, after: UserGroupModel.AnyBreak) > 0)
+            yield return CommonMonetizationEventReasonAdSeperateCooldown;
+        if (position != InterstitialEnumeration.E_Background && IsIntersititailInCD(position))
+            yield return CommonMonetizationEventReasonAdSeperateCooldown;
+        if (!IsInterstitialReady(position))
+            yield return CommonMonetizationEventReasonAdNofill;
+    }
+
+    /// <summary>
+    /// For the countdown on a button: seconds until neither the day's number nor the pause refuses a video there; 0 or less when
+    /// none does. Whether to offer one is asked of <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
+    /// </summary>
+    public long SecondsToNextVideo(RewardedVideoPositionEnum position) =>
+        Group.IsRewardedVideoMeetCap(position) ? Group.SecondsToNewDay : Group.PauseLeft(position);
 
     public bool IsRVUnlocked(RewardedVideoPositionEnum position) =>
         Group.VideoAt(position) is { } row && CardPassModle.Instance.IsReached(row.OpenCardPassId);
@@ -154,32 +146,10 @@ public sealed partial class AdLogicManager
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
 
-    // A break pauses after an advert at any break. The return from the background has no pause of its own.
-    private bool MustPause(InterstitialEnumeration position) =>
-        PauseLeft(position, after: UserGroupModel.AnyBreak) > 0
-        || position != InterstitialEnumeration.E_Background && IsIntersititailInCD(position);
-
     /// <summary>The milliseconds that one break still pauses after the last advert at another or at itself.</summary>
     private static long PauseLeft(InterstitialEnumeration position, InterstitialEnumeration after)
     {
         var pause = Group.BreakAt(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD;
         return Group.GetInterstitialTime(after) + pause - Utils.GetTimeStamp();
     }
-
-    private bool IsRefused(AD_Type type, Reason reason, string placementId) =>
-        fails[type].GetValueOrDefault(reason)?.Invoke(placementId) == true;
-
-    private Reason? Refusal(AD_Type type, string placementId, Reason? except = null)
-    {
-        foreach (var (reason, refuses) in fails[type])
-            if (reason != except && refuses(placementId))
-                return reason;
-        return null;
-    }
-
-    // A button may ask in every frame: one event is sent, when it has not asked for so many milliseconds.
-    private static void TellRefusal(AdEvent what, string placementId, Reason reason, int quietFor) =>
-        DelayActionManager.Instance.DebounceInMainThread(placementId, quietFor, () =>
-            BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId, reason)
-        );
 }

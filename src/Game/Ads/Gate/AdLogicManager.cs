@@ -35,6 +35,17 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     /// <summary>How often a button came into view in this run.</summary>
     public int ValidShouleTotalCnt { get; set; }
 
+    /// <summary>How many videos for three more cards were started in this level, which sets it to 0 when it begins.</summary>
+    public int HandVideosInLevel
+    {
+        get => Saved.AdVideWatchInteralCount.GetValueOrDefault(HandVideos);
+        set => Saved.AdVideWatchInteralCount[HandVideos] = value;
+    }
+
+    private static string HandVideos => UserGroupModel.GetStringKeyViaEnum(RewardedVideoPositionEnum.GameEndAddHand);
+
+    private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
+
     private static AdsManager Ads => AdsManager.Instance;
 
     private static UserGroupModel Group => UserGroupModel.Instance;
@@ -81,6 +92,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
                     watched ? CommonMonetizationEventRewardVideoDisplaySuccess : CommonMonetizationEventRewardVideoUserCanceled,
                     placementId
                 );
+                // Also for the statistics: the game counts a video when it starts.
                 if (watched)
                     AddRewardWatchCount();
                 cb?.Invoke(watched, "");
@@ -136,7 +148,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         if (sinceAsked < AskForInterstitialsEvery)
             return;
         sinceAsked = 0;
-        if (IsRefused(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, ""))
+        if (PartnerRefuses(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, "") ?? IsInterstitialRemovedAd())
             return;
         Ads.HandleLoad(AD_Type.Interstitial);
         hasAskedForInterstitials = true;
@@ -172,6 +184,19 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         IsPlaying = false;
         AudioManager.Instance.ResumeAllMusic();
         BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId);
+    }
+
+    private void CountStart(RewardedVideoPositionEnum position)
+    {
+        Group.AddVideoToday(position);
+        CountForStatistics(position);
+        if (position == RewardedVideoPositionEnum.GameEndAddHand)
+            HandVideosInLevel++;
+        // Such a video takes the place of the advert at the break that follows.
+        if (position == RewardedVideoPositionEnum.CardPassReward)
+            Group.SetInterstitialTime(InterstitialEnumeration.E_CardPassSuccess, Utils.GetTimeStamp());
+        if (position == RewardedVideoPositionEnum.RoomItemGet)
+            Group.SetInterstitialTime(InterstitialEnumeration.E_FurnishDone, Utils.GetTimeStamp());
     }
 
     private void RewardedVideoCallBack(bool watched, Action<bool>? cb)

@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
-// The day's counts and the pauses between two adverts. A day ends at midnight in UTC; the counts are reset at the next reading.
+// The day's counts and the pauses between two adverts: first of videos, then of the breaks, then the day itself.
 public sealed partial class UserGroupModel
 {
     /// <summary>Stands for all breaks together: the last interstitial at any of them.</summary>
@@ -17,40 +17,11 @@ public sealed partial class UserGroupModel
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    public static string GetStringKeyViaEnum(RewardedVideoPositionEnum position) => $"{(int)position}";
-
-    public void TryToSetAdResetTime()
-    {
-        if (IsNewDay(Hotel.AdResetTime))
-            BeginDay();
-    }
-
-    /// <summary>Forgets the day's counts.</summary>
-    public void BeginDay()
-    {
-        Hotel.AdResetTime = Utils.GetTomorrowTimestamp();
-        Hotel.AdSettingWatchCount = 0;
-        foreach (var place in Hotel.AdVideoWatchCount.Keys.ToArray())
-            Hotel.AdVideoWatchCount[place] = 0;
-        ResetInterstitialWatchCounts();
-    }
-
-    public bool IsRewardedVideoInCD(RewardedVideoPositionEnum position) => PauseLeft(position) > 0;
-
-    public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => VideoAt(position)?.ShowInterval ?? 0;
-
     /// <summary>A video has started there: it counts for today, and the pause begins.</summary>
     public void AddVideoToday(RewardedVideoPositionEnum position)
     {
         Hotel.AdVideoWatchCount[GetStringKeyViaEnum(position)] = GetVideosToday(position) + 1;
         SetRewardedVideoTime(position, Utils.GetTimeStampSeconds());
-    }
-
-    /// <summary>Whether today's videos there are used up. Without a row there are none; a negative limit is no limit.</summary>
-    public bool IsRewardedVideoMeetCap(RewardedVideoPositionEnum position)
-    {
-        var limit = VideoAt(position)?.LimitPerDay ?? 0;
-        return GetVideosToday(position) >= limit && limit >= 0;
     }
 
     /// <summary>The videos that were started there today.</summary>
@@ -60,11 +31,32 @@ public sealed partial class UserGroupModel
         return Hotel.AdVideoWatchCount.GetValueOrDefault(GetStringKeyViaEnum(position));
     }
 
-    public int GetInterstitialWatchCount(InterstitialEnumeration position)
+    /// <summary>Whether today's videos there are used up. Without a row there are none; a negative limit is no limit.</summary>
+    public bool IsRewardedVideoMeetCap(RewardedVideoPositionEnum position)
     {
-        TryToSetAdResetTime();
-        return Preferences.GetInt(CountKey(position));
+        var limit = VideoAt(position)?.LimitPerDay ?? 0;
+        return GetVideosToday(position) >= limit && limit >= 0;
     }
+
+    public bool IsRewardedVideoInCD(RewardedVideoPositionEnum position) => PauseLeft(position) > 0;
+
+    /// <summary>Seconds until the pause after the last video there is over; 0 or less when it is.</summary>
+    internal long PauseLeft(RewardedVideoPositionEnum position)
+    {
+        var key = GetStringKeyViaEnum(position);
+        var now = Utils.GetTimeStampSeconds();
+        // After the clock was set back, the pause counts from now.
+        if (Hotel.AdVideoWatchTime.GetValueOrDefault(key) > now)
+            Hotel.AdVideoWatchTime[key] = now;
+        return Hotel.AdVideoWatchTime.GetValueOrDefault(key) + GetRewardedVideoCDinSeconds(position) - now;
+    }
+
+    public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => VideoAt(position)?.ShowInterval ?? 0;
+
+    internal static void SetRewardedVideoTime(RewardedVideoPositionEnum position, long time) =>
+        Hotel.AdVideoWatchTime[GetStringKeyViaEnum(position)] = time;
+
+    public static string GetStringKeyViaEnum(RewardedVideoPositionEnum position) => $"{(int)position}";
 
     public void AddInterstitialWatchCount(InterstitialEnumeration position)
     {
@@ -73,24 +65,10 @@ public sealed partial class UserGroupModel
         SetInterstitialTime(AnyBreak, Utils.GetTimeStamp());
     }
 
-    /// <summary>A day that was begun with the clock set ahead is over too.</summary>
-    internal static bool IsNewDay(long resetTime) =>
-        resetTime < Utils.GetTimeStampSeconds() || resetTime > Utils.GetTomorrowTimestamp();
-
-    /// <summary>Seconds until the pause after the last video there is over; 0 or less when it is.</summary>
-    internal long PauseLeft(RewardedVideoPositionEnum position) =>
-        TimeIn(Hotel.AdVideoWatchTime, position) + GetRewardedVideoCDinSeconds(position) - Utils.GetTimeStampSeconds();
-
-    internal static void SetRewardedVideoTime(RewardedVideoPositionEnum position, long time) =>
-        Hotel.AdVideoWatchTime[GetStringKeyViaEnum(position)] = time;
-
-    /// <summary>Unix seconds. After the clock was set back, the pause counts from now.</summary>
-    internal static long TimeIn(StorageDictionary<string, long> times, RewardedVideoPositionEnum position)
+    public int GetInterstitialWatchCount(InterstitialEnumeration position)
     {
-        var key = GetStringKeyViaEnum(position);
-        if (times.GetValueOrDefault(key) > Utils.GetTimeStampSeconds())
-            times[key] = Utils.GetTimeStampSeconds();
-        return times.GetValueOrDefault(key);
+        TryToSetAdResetTime();
+        return Preferences.GetInt(CountKey(position));
     }
 
     /// <summary>Unix milliseconds, and never after now.</summary>
@@ -108,13 +86,34 @@ public sealed partial class UserGroupModel
     internal void SetInterstitialTime(InterstitialEnumeration position, long time) =>
         Preferences.SetString(TimeKey(position), $"{time}");
 
+    private static string CountKey(InterstitialEnumeration position) => $"ad_Interstitial_pos_{(int)position}";
+
+    private static string TimeKey(InterstitialEnumeration position) => $"ad_Interstitial_last_show_time_pos_{(int)position}";
+
+    /// <summary>A day ends at midnight in UTC. Its counts are forgotten when one of them is next read.</summary>
+    public void TryToSetAdResetTime()
+    {
+        if (IsNewDay(Hotel.AdResetTime))
+            BeginDay();
+    }
+
+    /// <summary>A day that was begun with the clock set ahead is over too.</summary>
+    internal static bool IsNewDay(long resetTime) =>
+        resetTime < Utils.GetTimeStampSeconds() || resetTime > Utils.GetTomorrowTimestamp();
+
+    /// <summary>Forgets the day's counts.</summary>
+    public void BeginDay()
+    {
+        Hotel.AdResetTime = Utils.GetTomorrowTimestamp();
+        Hotel.AdSettingWatchCount = 0;
+        foreach (var place in Hotel.AdVideoWatchCount.Keys.ToArray())
+            Hotel.AdVideoWatchCount[place] = 0;
+        ResetInterstitialWatchCounts();
+    }
+
     internal void ResetInterstitialWatchCounts()
     {
         foreach (var place in Enum.GetValues<InterstitialEnumeration>())
             Preferences.SetInt(CountKey(place), 0);
     }
-
-    private static string CountKey(InterstitialEnumeration position) => $"ad_Interstitial_pos_{(int)position}";
-
-    private static string TimeKey(InterstitialEnumeration position) => $"ad_Interstitial_last_show_time_pos_{(int)position}";
 }

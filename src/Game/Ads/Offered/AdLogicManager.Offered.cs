@@ -31,25 +31,6 @@ public sealed partial class AdLogicManager
     /// <inheritdoc cref="TakeBreak(InterstitialEnumeration)"/>
     public bool ShouldShowInterstitial(string placementId, bool withBI = false) => TakeBreak(placementId, withBI);
 
-    /// <summary>Unix seconds of the last start.</summary>
-    public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) =>
-        UserGroupModel.TimeIn(Saved.AdVideoWatchInteralTime, position);
-
-    /// <summary>The pause there counts from that time, in Unix seconds.</summary>
-    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time)
-    {
-        Saved.AdVideoWatchInteralTime[UserGroupModel.GetStringKeyViaEnum(position)] = time;
-        UserGroupModel.SetRewardedVideoTime(position, time);
-    }
-
-    /// <summary>The starts of all days together; of <see cref="RewardedVideoPositionEnum.GameEndAddHand"/>, those in this level.</summary>
-    public int GetRVWatchInteralCount(RewardedVideoPositionEnum position) => GetVideosOfAllDays(position);
-
-    public void SetRVWatchInteralCount(RewardedVideoPositionEnum position, int count) => SetVideosOfAllDays(position, count);
-
-    public void AddRVWatchInteralCount(RewardedVideoPositionEnum position) =>
-        SetVideosOfAllDays(position, GetVideosOfAllDays(position) + 1);
-
     /// <inheritdoc cref="SecondsToNextVideo"/>
     public long GetRVWatchInteralCD(RewardedVideoPositionEnum position) => SecondsToNextVideo(position);
 
@@ -80,11 +61,12 @@ public sealed partial class AdLogicManager
     }
 
     // Of the next three, the statistics hear nothing, whatever is asked for.
-    public bool ShouldShowBanner(string placementId, bool withBI = false) => Refusal(AD_Type.Banner, placementId) is null;
+    public bool ShouldShowBanner(string placementId, bool withBI = false) => FirstReason(AD_Type.Banner, placementId, []) is null;
 
-    public bool ShouldShowMrec(string placementId, bool withBI = false) => Refusal(AD_Type.Mrec, placementId) is null;
+    public bool ShouldShowMrec(string placementId, bool withBI = false) => FirstReason(AD_Type.Mrec, placementId, []) is null;
 
-    public bool ShouldShowOfferWall(string placementId, bool withBI = false) => Refusal(AD_Type.OfferWall, placementId) is null;
+    public bool ShouldShowOfferWall(string placementId, bool withBI = false) =>
+        FirstReason(AD_Type.OfferWall, placementId, []) is null;
 
     /// <summary>Ends all pauses, and forgets the day's interstitials.</summary>
     public void ResetAdCD()
