@@ -1,6 +1,6 @@
 namespace Game.Frame;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+// Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class GamePauseManager
 {
     private Action? pauseCallback;

@@ -9,7 +9,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+// Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIMainGroupController
 {
     // Windows that only partners bring, and over which the bar stays away.

@@ -3,7 +3,7 @@ using Sdk.Core;
 
 namespace Game.Social;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+// Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class FBModel
 {
     protected override long FacebookLoginLastPopTime => Saved.FacebookLoginLastPopTime;

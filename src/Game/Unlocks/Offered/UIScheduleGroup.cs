@@ -3,7 +3,7 @@ using Game.Hotel;
 
 namespace Game.Unlocks;
 
-/// <summary>Fills its children Point1, Point2 … with the widgets of the events, the most important first.</summary>
+/// <summary>Fills its children Point1, Point2 … with the widgets that partners register for events, the most important first.</summary>
 public sealed class UIScheduleGroup : Component
 {
     public void Init(UIScheduleSource source)

@@ -5,11 +5,6 @@ namespace Sdk.Network;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class IAPManager
 {
-    // Set while the server is asked for all products that it knows. Receipts are not checked meanwhile.
-    private bool isCheckRequestLocked;
-
-    private bool MayCheck => !isCheckRequestLocked && DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork;
-
     /// <summary>
     /// Asks the server which lasting products are valid: of the store's receipts, or with <paramref name="ignoreReceipt"/> of all
     /// that it knows. Without an answer the last list is kept.

@@ -13,8 +13,13 @@ public sealed partial class IAPManager
 {
     private List<string> checkProductIds = [];
 
+    // Set while a partner has the server asked for all products that it knows. Receipts are not checked meanwhile.
+    private bool isCheckRequestLocked;
+
     /// <summary>Whether the last check has told what is valid; false when the server did not answer.</summary>
     public bool DidCheckSubscribeState { get; private set; }
+
+    private bool MayCheck => !isCheckRequestLocked && DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork;
 
     /// <summary>The products that the store has a receipt for; null until it has answered.</summary>
     public Dictionary<string, EProductType>? GetOwnedProducts() =>

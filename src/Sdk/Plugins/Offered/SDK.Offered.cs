@@ -4,7 +4,7 @@ using Sdk.Network;
 
 namespace Sdk.Plugins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+// Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SDK
 {
     public GroupLogProvider logService { get; } = new();

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+// Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CookingModel
 {
     // Until the home bar is back, and a short pause after it.

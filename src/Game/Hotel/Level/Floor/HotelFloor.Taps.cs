@@ -34,7 +34,7 @@ public sealed partial class HotelFloor
             .ToList();
         if (hits.Count == 0)
             return false;
-        // The nearest takes it, unless another claims it.
+        // The nearest takes it, unless a partner's facility claims it.
         var taker = Claim(hits);
         if (taker is null)
         {
