@@ -179,6 +179,15 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void SheStaysAheadOfAGuestWhoHasCaughtUpWhenTheMachineShowsHerNewPoints()
+    {
+        BeginAsFirst(dollars: Cost);
+        Slots.Rank!.AISystem.AIProperties[0].MyScore = Points;
+        Open();
+        Assert.Equal((1, 1), (Slots.GetStorageRank().PlayerRank, Slots.GetStorageRank().PlayerLastRank));
+    }
+
+    [Fact]
     public void TheStakeRisesAsFarAsSheCanPayAndASeriesRunsUntilSheCannot()
     {
         // No spin gives dollars back.

@@ -52,8 +52,7 @@ public sealed partial class ActivityUISlotPanel
         var race = Model.Rank!;
         race.StartAI();
         race.UpdateAI();
-        race.ReSortRank(isForce: true);
-        rankDataProxy = DataProxy.Create(race);
+        ReadStandings();
         rankDataProxy.SortAsLastRank();
         rankCellPrefab = GetItem(RankGroup + "/Viewport/Content/SlotRankItem");
         rankMask = GetItem("Root/SafeArea/RankMask");
