@@ -227,6 +227,24 @@ public sealed class RaceTests : Scene
     }
 
     [Fact]
+    public void GuestsWhoStartWithEqualPointsKeepTheirKnownOrder() =>
+        Assert.Equal(["B7", "C5", "A5"], Model.Sort(["A5", "C5", "B7"], static (a, b) => a[1] > b[1]));
+
+    [Fact]
+    public void APartnerCanSortByTheScoreThatSheLastSawWithoutTellingTheEvent()
+    {
+        tables.AIDataList.ForEach(static kind => kind.StartPoint = [0]);
+        var race = Open();
+        var told = 0;
+        race.onRankUpdate = () => told++;
+        race.AddScore(300);
+        race.ReSortRank(isForce: true);
+        Assert.Equal((30, 0), (race.PlayerProoerty.MyRank, told));
+        race.ReSortRank(isForce: false);
+        Assert.Equal((1, 1), (race.PlayerProoerty.MyRank, told));
+    }
+
+    [Fact]
     public void ARewardWaitsForItsTimeAndIsPaidOnceAsFarAsItsListsGo()
     {
         var coins = UserData.Instance.GetRes(ResourceId.Gold);

@@ -23,7 +23,8 @@ public sealed partial class Model
         a.MyScore > b.MyScore || a.MyScore == b.MyScore && a.MyRank < b.MyRank;
 
     /// <summary>
-    /// Sorts the list itself. Not by <c>List.Sort</c>: these swaps also decide who stands ahead of an equal, as at a race's start.
+    /// Sorts the list itself. When a race starts nobody has been ahead yet, and guests with equal scores stand as these swaps leave
+    /// them; another way to sort would give them other places.
     /// </summary>
     public static List<T> Sort<T>(List<T> list, SortHandle<T> handle)
     {
@@ -38,7 +39,7 @@ public sealed partial class Model
         return list;
     }
 
-    /// <summary>Call <see cref="ReSortRank"/> afterwards.</summary>
+    /// <summary>Call <see cref="ReSortRank()"/> afterwards.</summary>
     public void AddScore(int score) => SetPlayerScore(Storage().PlayerScore + score);
 
     public void SetPlayerScore(int score)
@@ -47,33 +48,12 @@ public sealed partial class Model
         PlayerProoerty.MyScore = score;
     }
 
-    /// <param name="isForce">With the score that she was last shown, and without telling the owner.</param>
-    public List<AIRuntimeProperty> ReSortRank(bool isForce = false)
+    /// <summary>Sorts the standings by the scores of now, saves them, and tells the event.</summary>
+    public List<AIRuntimeProperty> ReSortRank()
     {
-        var saved = Storage();
-        var player = PlayerProoerty;
-        var rivals = AISystem.AIProperties;
-        player.MyScore = isForce ? saved.PlayerLastScore : saved.PlayerScore;
-        player.MyName = UserProfileModel.Instance.GetNickName();
-        player.MyPortrait = UserProfileModel.Instance.GetCurPortraitId();
-        Properties.Clear();
-        Properties.AddRange(rivals);
-        // The order counts where scores and ranks are equal.
-        Properties.Insert(player.MyScore == 0 ? 0 : rivals.Count, player);
-        Sort(Properties, IsAhead);
-        foreach (var (index, entry) in Properties.Index())
-        {
-            entry.MyRank = index + 1;
-            if (entry != player && tempTime is null && saved.RunTimeAIList.TryGetValue(entry.GlobalID, out var kept))
-                entry.Write(kept);
-        }
-        saved.PlayerRank = player.MyRank;
-        // A new race has put her behind all rivals (RecoverStorageAIData). Only a tester who has cleared her place leaves 0, and then
-        // begins one place higher.
-        if (saved.PlayerLastRank == 0)
-            saved.PlayerLastRank = rivals.Count;
-        if (!isForce)
-            onRankUpdate?.Invoke();
+        SortWith(Storage().PlayerScore);
+        SaveStandings();
+        onRankUpdate?.Invoke();
         return Properties;
     }
 
@@ -106,6 +86,37 @@ public sealed partial class Model
             if (saved.PlayerLastRank == 0)
                 saved.PlayerLastRank = rivals.Count + 1;
         }
+    }
+
+    private void SortWith(int playerScore)
+    {
+        var player = PlayerProoerty;
+        var rivals = AISystem.AIProperties;
+        player.MyScore = playerScore;
+        player.MyName = UserProfileModel.Instance.GetNickName();
+        player.MyPortrait = UserProfileModel.Instance.GetCurPortraitId();
+        Properties.Clear();
+        // Where nobody has been ahead yet, this order counts too.
+        Properties.AddRange(playerScore == 0 ? [player, .. rivals] : [.. rivals, player]);
+        Sort(Properties, IsAhead);
+        foreach (var (index, entry) in Properties.Index())
+            entry.MyRank = index + 1;
+    }
+
+    private void SaveStandings()
+    {
+        var saved = Storage();
+        var rivals = AISystem.AIProperties;
+        saved.PlayerRank = PlayerProoerty.MyRank;
+        // A new race has put her behind all rivals (RecoverStorageAIData). Only a tester who has cleared her place leaves 0, and then
+        // begins one place higher.
+        if (saved.PlayerLastRank == 0)
+            saved.PlayerLastRank = rivals.Count;
+        if (tempTime is not null)
+            return;
+        foreach (var rival in rivals)
+            if (saved.RunTimeAIList.TryGetValue(rival.GlobalID, out var kept))
+                rival.Write(kept);
     }
 
     private void ReadRivals()

@@ -13,6 +13,19 @@ public sealed partial class Model
         GetRewardsByType(ByPoints).ElementAtOrDefault(Storage().GetRewardPoints) is { } next
         && Storage().PlayerScore >= next.RewardRange.Min();
 
+    /// <param name="isForce">
+    /// With the score that the player was last shown, and without telling the event. The game's own windows move her in a
+    /// <see cref="DataProxy"/> instead, which leaves her place as it is.
+    /// </param>
+    public List<AIRuntimeProperty> ReSortRank(bool isForce)
+    {
+        if (!isForce)
+            return ReSortRank();
+        SortWith(Storage().PlayerLastScore);
+        SaveStandings();
+        return Properties;
+    }
+
     public AIRuntimeProperty GetFristPlayer() => ReSortRank()[0];
 
     public string GetAIRandomName() =>
