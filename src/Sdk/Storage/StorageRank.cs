@@ -3,15 +3,11 @@ namespace Sdk.Storage;
 /// <summary>One race against simulated rivals.</summary>
 public sealed partial class StorageRank
 {
-    /// <summary>
-    /// Sets the player's results of earlier runs, before the rivals are chosen. A new race always begins with a beginner's rivals,
-    /// whatever these results are.
-    /// </summary>
+    /// <summary>Sets the player's results of earlier runs. Without any, she counts as a beginner until the rivals are chosen.</summary>
     public void Recall(StorageDictionary<int, StorageCookingRank>? history, string activityId)
     {
         if (history is not { Count: > 0 })
         {
-            // The race itself sets it, once it has chosen these rivals.
             NotFirstPlay = false;
             return;
         }

@@ -58,9 +58,9 @@ public sealed class AIGlobal
 {
     public int Id;
 
-    /// <summary>How much longer attempts take while the player has no points, and in her first race.</summary>
+    /// <summary>How much longer attempts take while the player has no points.</summary>
     public int PlayNoScore;
-    public int PlayFirst;
+    public int PlayFirst; // without effect in the game's own events
 
     /// <summary>A rival so far ahead of the player scores less often, and its attempts take so many seconds longer.</summary>
     public int ScoreHigher;
@@ -73,7 +73,7 @@ public sealed class AIGlobal
     public int LowerTime;
 }
 
-/// <summary>The rivals of a race.</summary>
+/// <summary>A line-up of rivals; <c>CheckAIPut</c> of the race's model chooses one.</summary>
 public sealed class AIPut
 {
     public int Id;

@@ -60,7 +60,10 @@ public sealed partial class Model
 
     public AIData? GetAIDataByID(int id) => Config.AIDataList.Find(row => row.Id == id);
 
-    /// <summary>The group of rivals for this race: for a new one the beginner's. Also notes that it is no longer new.</summary>
+    /// <summary>
+    /// The line-up of rivals. Every run of an event is raced in a new record, and so begins as a first race, whatever the player has
+    /// won before. When it goes on later, the line-up only replaces saved rivals whose kind has left the tables.
+    /// </summary>
     public int CheckAIPut()
     {
         var saved = Storage();

@@ -107,12 +107,10 @@ public sealed partial class Model
         var saved = Storage();
         startedOn = saved;
         var isResumed = saved.RunTimeAIList.Count > 0;
-        // A new race always begins with a beginner's rivals. Her earlier ones count when it starts again: they choose who stands
-        // in for a saved rival whose kind has left the tables.
         saved.Recall(info.LastRankData, info.activityId);
-        var kinds = GetAIPutByID(CheckAIPut());
+        var lineUp = GetAIPutByID(CheckAIPut());
         AISystem.ReleaseBehaviors();
-        AISystem = CreateAISystem(isResumed ? KindsOfSaved(kinds) : kinds, OnAIPropertyChanged);
+        AISystem = CreateAISystem(isResumed ? KindsOfSaved(lineUp) : lineUp, OnAIPropertyChanged);
         Luck = (ulong)info.openTime;
         if (!isResumed)
             NameRivals();
@@ -194,10 +192,9 @@ public sealed partial class Model
         }
     }
 
-    // If the kind of a saved rival is no longer in the tables, it goes on as one of those that would be new now.
-    private IEnumerable<int> KindsOfSaved(List<int> others) =>
+    private IEnumerable<int> KindsOfSaved(List<int> lineUp) =>
         SavedRivals.Select(
-            (rival, index) => GetAIDataByID(rival.ConfigID)?.Id ?? others.ElementAtOrDefault(index % Math.Max(others.Count, 1))
+            (rival, index) => GetAIDataByID(rival.ConfigID)?.Id ?? lineUp.ElementAtOrDefault(index % Math.Max(lineUp.Count, 1))
         );
 
     private void Refresh()

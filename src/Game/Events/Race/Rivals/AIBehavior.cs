@@ -64,6 +64,7 @@ public sealed partial class AIBehavior : Component, IAIBehavior
         var rate = row.CompleteRate;
         if (player.PlayerScore == 0)
             seconds += Share(reactions.PlayNoScore, row.Interval);
+        // Never so in the game's own events: their races set it when they choose the rivals.
         if (!player.NotFirstPlay)
             seconds += Share(reactions.PlayFirst, row.Interval);
         if (lead >= reactions.ScoreHigher)
