@@ -34,7 +34,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     private UIProgress finalRewardProgress = null!;
     private Routine? filling;
 
-    // The task whose reward is being shown over the window; the rows do not move meanwhile.
+    // The task whose reward is being shown over the window; rows and coins stand still meanwhile.
     private int pendingTask;
 
     private static DailyTaskCtrl Ctrl => DailyTaskCtrl.Instance;
@@ -70,7 +70,11 @@ public sealed partial class DailyTaskWindow : UIWindow
             if (pendingTask == 0)
                 RefreshDailyTaskState();
         });
-        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(RunSeconds));
+        AddEvent(EventEnum.CHANGE_GOLD, _ =>
+        {
+            if (pendingTask == 0)
+                RefreshPlayerGold(RunSeconds);
+        });
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => GoOnAfter(lesson.Lesson));
     }
 
