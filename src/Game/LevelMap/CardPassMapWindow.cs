@@ -135,7 +135,6 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(false));
         AddEvent<CardPassData>(EventEnum.CardPass_SlotsGameEnd, OnSlotsGameEnd);
         AddEvent<int, int>(EventEnum.CardPass_GMEnterCardPass, FlagFlyToEnterPass);
         AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => OnHarvestReward());
@@ -159,7 +158,6 @@ public sealed partial class CardPassMapWindow : UIWindow
         if (cardPassMapConfig is not { } map)
             return;
         EffectManager.Instance.AddCounters(CounterOf);
-        RefreshPlayerGold(true);
         RefreshBuyRVRedDotTR();
         SetDailyBtnState();
         RefreshMailBtn();
@@ -282,13 +280,6 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     // All but the coins is found at home: it flies to the button that leads there.
     private GameObject CounterOf(int resourceId) => resourceId == ResourceId.Gold ? FindGoldImg() : GetItem(Area + "CloseButton");
-
-    private void RefreshPlayerGold(bool isInitRefresh) =>
-        UITweenNumber.Create(
-            GetItem<Label>(Area + "GoldContent/GoldCountText"),
-            CardPlayerModle.Instance.GetPlayerCoinCount(),
-            isInitRefresh ? 0 : 0.5f
-        );
 
     private void RefreshBuyRVRedDotTR() =>
         GetItem(Area + "GoldContent/BuyGold/redDotImg").Active = AdLogicManager.Instance.HasCoinVideo;

@@ -88,6 +88,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     protected override void PrivateAwake()
     {
         SkipCommonEffects();
+        GetItem<CoinCount>(Bar + "CoinButton/Root/CountText").IsHeld = () => isTreasureHidden;
         BindClick(StartBtn, OnStartBtn, "Solitaire_Click01");
         BindClick(Bar + "CoinButton", OnBuyGold, "");
         BindClick(Bar + "StarButton", OnBuyGold, "");
@@ -109,7 +110,7 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPurse(0.5f));
+        AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshStars());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => RefreshEnterCostShow());
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshRedDot());
         AddEvent(EventEnum.CardPass_MapEctypeFocusComplete, _ => AllowZoom());
@@ -140,7 +141,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         AudioManager.Instance.PlayMusic(map.Bgm, loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
         EffectManager.Instance.AddCounters(CounterOf);
-        RefreshPurse(0);
+        RefreshStars();
         RefreshRedDot();
         RefreshEnterCostShow();
         ShowProgress();
@@ -244,17 +245,10 @@ public sealed partial class MapEctypeWindow : UIWindow
         );
     }
 
-    private void RefreshPurse(float seconds)
+    private void RefreshStars()
     {
-        // A treasure is granted already, but counted only when it was shown.
-        if (isTreasureHidden)
-            return;
-        UITweenNumber.Create(
-            GetItem<Label>(Bar + "CoinButton/Root/CountText"),
-            CardPlayerModle.Instance.GetPlayerCoinCount(),
-            seconds
-        );
-        GetItem<Label>(Bar + "StarButton/Root/CountText").Text = $"{CardPlayerModle.Instance.GetPlayerDecorationCoin():N0}";
+        if (!isTreasureHidden)
+            GetItem<Label>(Bar + "StarButton/Root/CountText").Text = $"{CardPlayerModle.Instance.GetPlayerDecorationCoin():N0}";
     }
 
     private void RefreshRedDot() => GetItem(Bar + "CoinButton/Root/RedPoint").Active = AdLogicManager.Instance.HasCoinVideo;

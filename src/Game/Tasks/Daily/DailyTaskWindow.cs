@@ -30,7 +30,6 @@ public sealed partial class DailyTaskWindow : UIWindow
     private GameObject panel = null!;
     private GameObject tip = null!;
     private GameObject helpPanel = null!;
-    private Label coins = null!;
     private UIProgress finalRewardProgress = null!;
     private Routine? filling;
 
@@ -45,7 +44,7 @@ public sealed partial class DailyTaskWindow : UIWindow
         panel = GetItem("Root/RewardPanel");
         tip = GetItem("Root/RewardPanel/Tip");
         helpPanel = GetItem("Root/TipsPanel/DailyTaskHelpPanel");
-        coins = GetItem<Label>("Root/Currency/Coin/Count");
+        GetItem<CoinCount>("Root/Currency/Coin/Count").IsHeld = () => pendingTask != 0;
         finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
         BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "Solitaire_Click01");
@@ -70,39 +69,19 @@ public sealed partial class DailyTaskWindow : UIWindow
             if (pendingTask == 0)
                 RefreshDailyTaskState();
         });
-        AddEvent(EventEnum.CHANGE_GOLD, _ =>
-        {
-            if (pendingTask == 0)
-                RefreshPlayerGold(RunSeconds);
-        });
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => GoOnAfter(lesson.Lesson));
     }
 
-    protected override void OnEnable()
-    {
-        Pointer.WentDown += HideTip;
-        EffectManager.Instance.AddCounters(CounterOf);
-    }
+    protected override void OnEnable() => Pointer.WentDown += HideTip;
 
-    protected override void OnDisable()
-    {
-        Pointer.WentDown -= HideTip;
-        EffectManager.Instance.RemoveCounters(CounterOf);
-    }
+    protected override void OnDisable() => Pointer.WentDown -= HideTip;
 
     protected override void OnOpenWindow(object[] objs)
     {
         _ = Optional<bool>(objs, 0);
-        RefreshPlayerGold(0);
         RefreshDailyTaskList();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyTask");
     }
-
-    private GameObject? CounterOf(int resourceId) =>
-        resourceId == ResourceId.Gold && !IsClosing ? GetItem("Root/Currency/Coin/Icon") : null;
-
-    private void RefreshPlayerGold(float seconds) =>
-        UITweenNumber.Create(coins, CardPlayerModle.Instance.GetPlayerCoinCount(), seconds);
 
     private void RefreshDailyTaskList()
     {

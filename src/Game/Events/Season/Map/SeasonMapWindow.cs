@@ -39,6 +39,8 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     private bool IsBusy => isBlocked || isLeaving || lockedFor > 0;
 
+    public GameObject FindGoldImg() => GetItem(Coins + "/Root/Image");
+
     public GameObject FindLevelSlider() => GetItem(Bar + "Slider");
 
     public GameObject FindTaskBtn() => taskBtn;
@@ -140,12 +142,12 @@ public sealed partial class SeasonMapWindow : UIWindow
         UnlockClickState();
     }
 
-    // Coins and stars have their own: see CoinCount. Rewards without a counter here fly to the button that leads home.
-    private GameObject? CounterOf(int resourceId) =>
+    // Rewards without a counter here fly to the button that leads home.
+    private GameObject CounterOf(int resourceId) =>
         resourceId switch
         {
             ResourceId.GoldenTicket => FindSeasonTicketImgTr(),
-            ResourceId.Gold or ResourceId.Star => null,
+            ResourceId.Gold or ResourceId.Star => FindGoldImg(),
             _ => turnBackBtn,
         };
 

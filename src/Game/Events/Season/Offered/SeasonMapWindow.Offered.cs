@@ -21,8 +21,6 @@ public sealed partial class SeasonMapWindow
         RefreshCompleteSlider(isPlayAnimation);
     }
 
-    public GameObject FindGoldImg() => GetItem(Coins + "/Root/Image");
-
     public GameObject FindSeasonTicketBtn() => seasonTicketBtn;
 
     public GameObject FindTurnBackBtn() => turnBackBtn;
