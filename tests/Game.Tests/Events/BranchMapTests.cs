@@ -137,8 +137,9 @@ public sealed class BranchMapTests : Scene, IDisposable
     }
 
     [Fact]
-    public void ATreasureThatNeverSaysItIsOpenIsShownAllTheSame()
+    public void ATreasureThatNeverSaysItIsOpenIsShownAllTheSameAndOnlyThenCounted()
     {
+        var before = Coins;
         Begin(won: 2);
         var window = Open(Island.Ctrl.NoteWin(First + 2));
         Content.Find("SPlayGamePanel/island-mound")!.Get<Engine.Animation.Animator>()!.Play("complete");
@@ -147,6 +148,14 @@ public sealed class BranchMapTests : Scene, IDisposable
         Assert.False(CommonCutSceneCtrl.Instance.IsInCutScene());
         Host.Step(1.5f);
         Assert.IsType<CommonRewardWindow>(Assert.Single(UIManager.Instance.Stack));
+        CardPlayerModle.Instance.ShowCoins();
+        Host.Step(1);
+        Assert.Equal($"{before:N0}", Counted());
+        UIManager.Instance.OnBackKey();
+        Host.Step(2);
+        Assert.Equal($"{before + Treasure:N0}", Counted());
+
+        string Counted() => window.FindGoldImg.Parent!.Find<Label>("CountText")!.Text;
     }
 
     [Fact]

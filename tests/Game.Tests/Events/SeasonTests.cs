@@ -344,6 +344,27 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(expected, Coins);
     }
 
+    [Fact]
+    public void CoinsOfAPrizeAreCountedOnlyWhenItHasBeenShownAlsoIfAnotherLandsMeanwhile()
+    {
+        for (var lesson = GameGuideTypeEnum.SeasonMapShowReward; lesson <= GameGuideTypeEnum.SeasonMapTaskEnd; lesson++)
+            QZ7GameGuideManager.Instance.SetState(Season.Lesson(lesson), QZ7GuideState.Over);
+        var rows = Model.GetSeasonMapConfigList();
+        Model.Debug_AddGoldenTicketCount(rows[1].NeedPoint);
+        rows[0].NormalReward = rows[1].NormalReward = ["50006|500"];
+        Enter();
+        player.Do("wait 3");
+        var strip = Model.Util.Map!.Node.GetBelow<SeasonStrip>().Single();
+        var before = Coins;
+        Claim(0);
+        player.Do("wait 1\ntap SureBtn\nwait 0.5");
+        Claim(1);
+        player.Do($"wait 2\ntext GoldContent/Root/CoinButton/Root/CountText \"{before:N0}\"");
+        player.Do($"tap SureBtn\nwait 2\ntext GoldContent/Root/CoinButton/Root/CountText \"{before + 1000:N0}\"");
+
+        void Claim(int level) => strip.PanelOf(rows[level]).ButtonAt("SeasonRewardBtnDown/OpenBtn").Click();
+    }
+
     private static int CoinsOf(IEnumerable<string> entries) =>
         Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
 

@@ -33,7 +33,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     private UIProgress finalRewardProgress = null!;
     private Routine? filling;
 
-    // The task whose reward is being shown over the window; rows and coins stand still meanwhile.
+    // The task whose reward is being shown over the window; the rows stand still meanwhile.
     private int pendingTask;
 
     private static DailyTaskCtrl Ctrl => DailyTaskCtrl.Instance;
@@ -44,7 +44,6 @@ public sealed partial class DailyTaskWindow : UIWindow
         panel = GetItem("Root/RewardPanel");
         tip = GetItem("Root/RewardPanel/Tip");
         helpPanel = GetItem("Root/TipsPanel/DailyTaskHelpPanel");
-        GetItem<CoinCount>("Root/Currency/Coin/Count").IsHeld = () => pendingTask != 0;
         finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
         BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "Solitaire_Click01");

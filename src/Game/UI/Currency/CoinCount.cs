@@ -4,7 +4,10 @@ using Game.Frame;
 
 namespace Game.UI;
 
-/// <summary>Shows the player's coins on the label of its node, and counts along with every change.</summary>
+/// <summary>
+/// Shows the player's coins on the label of its node, and counts along with every change. While a <see cref="CommonRewardWindow"/>
+/// waits for the player, the number stands still: what that shows is granted already, but has not landed yet.
+/// </summary>
 public sealed class CoinCount : Component
 {
     private const float CountSeconds = 0.5f;
@@ -14,13 +17,17 @@ public sealed class CoinCount : Component
     /// <summary>Where flying coins land. A window that says itself where rewards fly to leaves it out.</summary>
     public GameObject? Icon { get; set; }
 
-    /// <summary>The number stands still while this is true: for a prize that is granted already but still has to be shown.</summary>
+    /// <summary>It also stands still while this is true: for a prize that is granted long before its window opens.</summary>
     public Func<bool> IsHeld { get; set; } = static () => false;
 
     protected override void OnEnable()
     {
         Show(0);
-        events.Add(EventEnum.CHANGE_GOLD, _ => Show(CountSeconds));
+        events.Add(EventEnum.CHANGE_GOLD, _ =>
+        {
+            if (!IsHeld() && !CommonRewardWindow.IsWaiting)
+                Show(CountSeconds);
+        });
         EffectManager.Instance.AddCounters(CounterOf);
     }
 
@@ -32,9 +39,5 @@ public sealed class CoinCount : Component
 
     private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold ? Icon : null;
 
-    private void Show(float seconds)
-    {
-        if (!IsHeld())
-            UITweenNumber.Create(Get<Label>()!, UserData.Instance.GetRes(ResourceId.Gold), seconds);
-    }
+    private void Show(float seconds) => UITweenNumber.Create(Get<Label>()!, UserData.Instance.GetRes(ResourceId.Gold), seconds);
 }

@@ -16,7 +16,13 @@ public sealed class CommonRewardWindow : UIWindow
     private GameObject list = null!;
     private Label title = null!;
     private Action? sureCB;
+
+    // None once the player has confirmed them.
     private List<Reward> rewards = [];
+
+    /// <summary>True while rewards are shown that the player has not confirmed yet.</summary>
+    internal static bool IsWaiting =>
+        UIManager.Instance.Stack.Any(static each => each is CommonRewardWindow { rewards.Count: > 0 });
 
     internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float? autoSureTime)
     {
@@ -59,6 +65,7 @@ public sealed class CommonRewardWindow : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         AudioManager.Instance.SetMusicEnable(true);
+        rewards = [];
         // The window was closed without a confirmation: the callback must come all the same.
         Once.Run(ref sureCB);
     }
@@ -101,6 +108,7 @@ public sealed class CommonRewardWindow : UIWindow
                 i * BetweenCells
             );
         }
+        rewards = [];
         Close();
         // Called last: the callback may show the next rewards in this window, which then stays open.
         Once.Run(ref sureCB);
