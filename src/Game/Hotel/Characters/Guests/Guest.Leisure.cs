@@ -142,7 +142,7 @@ public sealed partial class Guest
     {
         if (RemainSlotCount < 1)
         {
-            // Not a seated state any more, so "idle" makes the guest stand up. Then the machine is free again.
+            // On the way to the desk again: the guest stands up, and only then is the machine free.
             Status = State.LeaveRoom;
             ChangeAnimation("idle");
             DelayedCall(SeatTime, AfterSpecialService);

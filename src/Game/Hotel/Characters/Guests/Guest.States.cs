@@ -32,6 +32,12 @@ public sealed partial class Guest
         /// <summary>The event of a missed order also says where the guest is, and what it wanted.</summary>
         public bool TellsWish;
 
+        /// <summary>Sits, unless it walks. Who drives, cools down or bathes sits without this: see <see cref="IsSeated"/>.</summary>
+        public bool Seated;
+
+        /// <summary>With goods or with a car. A taxi, a show or a slot machine is seen to in passing.</summary>
+        public bool KeepsWaiterBusy;
+
         /// <summary>The level can end without this guest.</summary>
         public bool Leaving;
 
@@ -40,6 +46,7 @@ public sealed partial class Guest
     }
 
     private static readonly StateRules Passing = new();
+    private static readonly StateRules Seated = new() { Seated = true };
     private static readonly StateRules Leaving = new() { Leaving = true };
     private static readonly StateRules Through = new() { Through = true };
 
@@ -63,6 +70,7 @@ public sealed partial class Guest
             [State.InRoom] = new() { Tick = static (guest, dt) => guest.FollowPlan(dt) },
             [State.CallService] = new()
             {
+                KeepsWaiterBusy = true,
                 Serve = static guest => guest.Eat(guest.BackIntoRoom),
                 Served = DoneService,
                 Prices = OrderPrices,
@@ -96,9 +104,11 @@ public sealed partial class Guest
             },
             [DoneFeatureService] = Through,
 
-            [InRestZone] = new() { Tick = static (guest, dt) => guest.OrderInTime(dt, CallRestZoneService) },
+            [InRestZone] = new() { Seated = true, Tick = static (guest, dt) => guest.OrderInTime(dt, CallRestZoneService) },
             [CallRestZoneService] = new()
             {
+                Seated = true,
+                KeepsWaiterBusy = true,
                 Serve = static guest => guest.Eat(guest.SitDown),
                 Served = DoneRestZoneService,
                 Prices = OrderPrices,
@@ -106,10 +116,13 @@ public sealed partial class Guest
                 Missed = DoneRestZoneService,
                 GoOn = static guest => guest.SitDown(),
             },
+            [DoneRestZoneService] = Seated,
 
-            [InLoverZone] = new() { Tick = static (guest, dt) => guest.OrderInTime(dt, CallLoverZoneService) },
+            [InLoverZone] = new() { Seated = true, Tick = static (guest, dt) => guest.OrderInTime(dt, CallLoverZoneService) },
             [CallLoverZoneService] = new()
             {
+                Seated = true,
+                KeepsWaiterBusy = true,
                 Serve = static guest => guest.DoCallLoverZoneService(),
                 Served = DoneLoverZoneService,
                 Prices = OrderPrices,
@@ -117,11 +130,13 @@ public sealed partial class Guest
                 TellsWish = true,
                 GoOn = static guest => guest.SitDown(),
             },
+            [DoneLoverZoneService] = Seated,
 
-            [DoneFountainCooling] = new() { Tick = static (guest, _) => guest.LeaveFountain() },
+            [DoneFountainCooling] = new() { Seated = true, Tick = static (guest, _) => guest.LeaveFountain() },
 
             [CallParkingService] = new()
             {
+                KeepsWaiterBusy = true,
                 Serve = static guest => guest.DoCallParkingService(),
                 Served = DoneParkingService,
                 Prices = VisitPrices,
@@ -132,6 +147,7 @@ public sealed partial class Guest
 
             [State.CallSlotService] = new()
             {
+                Seated = true,
                 Serve = static guest => guest.DoCallSlotService(),
                 Served = DoneSlotService,
                 Prices = VisitPrices,
@@ -140,6 +156,7 @@ public sealed partial class Guest
                 GiveUp = static guest => guest.RemainSlotCount = 0,
                 GoOn = static guest => guest.PlaySlotTimeOut(),
             },
+            [DoneSlotService] = Seated,
 
             [State.CallVendingService] = new()
             {
@@ -158,12 +175,19 @@ public sealed partial class Guest
             [WaitTaxi] = Leaving,
             [WaitCableCar] = Leaving,
             [TakeTaxi] = new() { Leaving = true, Through = true },
-            [TakeCableCar] = new() { Leaving = true, Through = true },
+            [TakeCableCar] = new()
+            {
+                Seated = true,
+                Leaving = true,
+                Through = true,
+            },
             [State.Exit] = Leaving,
         }
     );
 
     public bool IsExitHotelStatue => Rules.Leaving;
+
+    internal bool KeepsWaiterBusy => Rules.KeepsWaiterBusy;
 
     internal bool MovesUp => !Rules.Through;
 

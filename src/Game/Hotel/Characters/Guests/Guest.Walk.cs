@@ -24,35 +24,16 @@ public sealed partial class Guest
     /// <summary>
     /// On a sofa, at a table, on the fountain's rim, at a slot machine, in a spring, in the cable car or at the wheel.
     /// </summary>
-    public bool IsSeated
-    {
-        get
-        {
-            if (IsMoveing)
-                return false;
-            if (CarDriveNow is not null || RemainCoolingTime > 0)
-                return true;
-            if (IsInHotSpring)
-                return Status != State.LeaveRoom;
-            return Status
-                is State.DoneFountainCooling
-                    or State.CallSlotService
-                    or State.DoneSlotService
-                    or State.TakeCableCar
-                    or State.InRestZone
-                    or State.CallRestZoneService
-                    or State.DoneRestZoneService
-                    or State.InLoverZone
-                    or State.CallLoverZoneService
-                    or State.DoneLoverZoneService;
-        }
-    }
+    public bool IsSeated => !IsMoveing && (Rules.Seated || CarDriveNow is not null || RemainCoolingTime > 0 || IsBathing);
 
     public override float MoveTimeScale => CurrentSpeed / HotelConst.GuestMoveStandardRate;
 
     protected override float EscalatorFactor => 1.2f;
 
     protected override bool IsStandingUp => !sits && SettlesIn > 0;
+
+    // Who leaves the spring is out of the water, and only fetches the suitcase from the room.
+    private bool IsBathing => IsInHotSpring && Status != State.LeaveRoom;
 
     private float SettlesIn => (float)Math.Max(settledAt - Floor.Clock.Now, 0);
 

@@ -83,7 +83,9 @@ public sealed partial class HotelFloor
     {
         if (!LevelCollection.Terms.IsLevelOrderAccelerate)
             return false;
-        if (AllGuestsInMap.Exists(IsCalling) || HotelComponents.Exists(static facility => facility.IsNoGuestNeedItemNow))
+        if (AllGuestsInMap.Exists(static guest => guest.KeepsWaiterBusy))
+            return false;
+        if (HotelComponents.Exists(static facility => facility.IsNoGuestNeedItemNow))
             return false;
         if (!rooms.Exists(static room => room.Status == eRoomStatus.Dirty))
             return true;
@@ -112,14 +114,6 @@ public sealed partial class HotelFloor
         foreach (var facility in HotelComponents)
             facility.GoOn();
     }
-
-    // The calls that keep the waiter busy, with goods or with a car. A taxi, a show or a slot machine is seen to in passing.
-    private static bool IsCalling(Guest guest) =>
-        guest.Status
-            is GuestServiceState.CallService
-                or GuestServiceState.CallRestZoneService
-                or GuestServiceState.CallParkingService
-                or GuestServiceState.CallLoverZoneService;
 
     private static bool CanFinish(HotelBaseComponent facility) =>
         facility is HotelComponent { IsWorking: true } or RoomComponent { Status: eRoomStatus.Dirty };
