@@ -52,6 +52,8 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private MapEctypeModle Model => branch.Model;
 
+    private CardPassData? RunningLevel => MapEctypeModle.GetCardPassDataByPassId(Model.GetCurPassRunningId());
+
     private bool IsBusy => isBlocked || isLeaving;
 
     public GameObject? FindCardPassBtnByPassId(int passId) =>
@@ -234,15 +236,13 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private void ShowProgress()
     {
-        var pass = MapEctypeModle.GetCardPassDataByPassId(Model.GetCurPassRunningId());
+        var pass = RunningLevel;
         var isFinished = Model.GetCurPassMapState() == CardPassMapState.Complete;
         GetItem(Area + "MiddleGroup/Finished").Active = isFinished;
         GetItem(StartBtn).Active = !isFinished;
         GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Say("UI_branch_level", pass?.PassName ?? "");
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
-        Countdown.Run(GetItem(Area + "Time/Text"), () =>
-            branch.Ctrl.StateNow == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0
-        );
+        Countdown.Run(GetItem(Area + "Time/Text"), () => branch.Ctrl.IsActivityOpened() ? branch.Ctrl.GetSurplusCDTime() : 0);
     }
 
     private void RefreshStars()
@@ -253,7 +253,6 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private void RefreshRedDot() => GetItem(Bar + "CoinButton/Root/RedPoint").Active = AdLogicManager.Instance.HasCoinVideo;
 
-    // A branch level costs as much as the player's next level on the main map.
     private void RefreshEnterCostShow()
     {
         if (isTreasureHidden)
@@ -264,7 +263,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         var coins = GetItem($"{StartBtn}/{branch.CoinCost}");
         tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1);
         coins.Active = !tickets.Active;
-        var price = CardPassModle.Instance.NextLevel?.EnterGold ?? 0;
+        var price = RunningLevel is { } level ? CardPassCtrl.PricedAs(level, branch.Map).EnterGold : 0;
         tickets.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(1, 1)}";
         coins.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(price, 1):N0}";
     }
