@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Level;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Config.Lessons;
@@ -25,6 +26,7 @@ public sealed class OfferedFeature : Feature
         game.Table(QZ7CfgPigBankConfigManager.Instance);
         game.AtLaunch(static () => Root.Find("Game")?.Add<MyMain>());
         game.AtLaunch(static () => new PartnerLessons().Listen());
+        game.AtLaunch(LevelTriggers.Listen);
         // Its first use reads the weights of the advert networks.
         game.AtLaunch(static () => _ = Sdk.Plugins.AdConfig.Instance);
         game.AtLaunch(Listen);

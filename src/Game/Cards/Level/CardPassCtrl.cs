@@ -35,6 +35,9 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Is told the codes of the cards that were played in a level. The tools for developers set it.</summary>
     public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
+    /// <summary>Is told what each action of play has led to, but for an undo. The shelf Offered sets it.</summary>
+    public Action<ArraySegment<Step>> StepsTaken { get; set; } = static _ => { };
+
     /// <summary>
     /// The way on from a level that was not begun at home. Called with the level's id, whether it was won, and whether the player
     /// watched its video.

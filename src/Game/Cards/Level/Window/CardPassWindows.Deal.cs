@@ -28,9 +28,8 @@ public sealed partial class CardPassWindows
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassFrontShowComplete);
         steps = level.Begin();
         lessons.TeachAtStart();
-        LevelTriggers.TellStart(Pass, steps);
-        Follow(steps);
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);
+        Follow(steps);
         hints.Restart();
     }
 

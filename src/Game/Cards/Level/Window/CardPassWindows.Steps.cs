@@ -78,7 +78,7 @@ public sealed partial class CardPassWindows
         streakShow.Shorten(Streak);
         if (level.State != LevelState.New && !isUndo)
         {
-            LevelTriggers.Tell(Pass, steps);
+            CardPassCtrl.Instance.StepsTaken(steps);
             lessons.TeachAfter(steps, cue);
         }
         lessons.ShowOpenGlow();

@@ -1,3 +1,4 @@
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
@@ -5,8 +6,8 @@ using Game.Guide;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// What a level tells the triggered lessons and chapters, which only the developer menu starts. The lessons that players get stand
-/// in <see cref="LevelLessons"/> and need nothing from here; nor does a new kind of card.
+/// Tells the triggered lessons and chapters, which only the developer menu starts, what happens in a level. The lessons that players
+/// get stand in <see cref="LevelLessons"/> and need nothing from here; nor does a new kind of card.
 /// </summary>
 internal static class LevelTriggers
 {
@@ -23,18 +24,23 @@ internal static class LevelTriggers
         [CardType.ShovelCard] = GameGuideConditionTypeEnum.ShowShovelCard,
     };
 
-    /// <summary>Play begins.</summary>
-    public static void TellStart(CardPassData pass, ArraySegment<Step> steps)
+    private static int PassId => CardPassMapUtils.Instance.FindCardPassData()?.Id ?? 0;
+
+    /// <summary>Called once, at the launch.</summary>
+    public static void Listen()
     {
-        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, pass.Id);
-        Trigger(GameGuideConditionTypeEnum.CardPassStart, pass.Id);
-        // After any steps Tell says this.
-        if (steps.Count == 0)
-            Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_OnCardPassCheckChainComplete, static _ => TellStart());
+        CardPassCtrl.Instance.StepsTaken = Tell;
     }
 
-    /// <summary>An action has led to these steps.</summary>
-    public static void Tell(CardPassData pass, ArraySegment<Step> steps)
+    private static void TellStart()
+    {
+        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, PassId);
+        Trigger(GameGuideConditionTypeEnum.CardPassStart, PassId);
+        Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
+    }
+
+    private static void Tell(ArraySegment<Step> steps)
     {
         foreach (var step in steps)
             switch (step.Kind)
@@ -52,7 +58,7 @@ internal static class LevelTriggers
         if (steps.Any(static step => step.Kind == StepKind.Missed))
             Trigger(GameGuideConditionTypeEnum.TurnFault);
         if (steps.Any(static step => step.Kind == StepKind.StockTurned))
-            Trigger(GameGuideConditionTypeEnum.CanotSolitaire, pass.Id);
+            Trigger(GameGuideConditionTypeEnum.CanotSolitaire, PassId);
         if (steps[0].Kind != StepKind.Refused)
             Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
     }
