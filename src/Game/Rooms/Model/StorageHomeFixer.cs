@@ -4,9 +4,13 @@ using Sdk.Storage;
 namespace Game.Rooms.Model;
 
 /// <summary>
-/// For players whose room was furnished when its places came in another order. They get as many places as they have paid for,
-/// counted from the first, and the free ones on the way. Each comes with all its designs and keeps the one that was chosen. A room
-/// whose owned places follow one another stays as it is.
+/// Checks the lobby and the kitchen at every start, for players who furnished them when their places came in another order. They get
+/// as many places as they have paid for, counted from the first, and the free ones on the way. Each comes with all its designs and
+/// keeps the one that was chosen. A room whose owned places follow one another stays as it is.
+/// <para>
+/// Never give these two rooms a new place with a price: in a save it looks like one that was lost, so whoever has furnished the place
+/// before it would get all designs of the room's places for nothing.
+/// </para>
 /// </summary>
 public static class StorageHomeFixer
 {
