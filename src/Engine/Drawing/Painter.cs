@@ -78,34 +78,24 @@ public sealed class Painter
     /// <summary>Draws a whole sprite. The brush need not smooth the edges of a patch with a border.</summary>
     internal void PutWhole(in Patch patch, SKRect to, in Brush brush)
     {
-        var source = patch.Source;
-        var sampling = Sampling(patch);
-        var isOpaqueBackdrop = source.Width > OpaqueBackdrop && patch.Image.AlphaType == SKAlphaType.Opaque;
-        var isBackdrop = isOpaqueBackdrop || source.Width > Backdrop;
-        if (isBackdrop && TryPutOnPixels(source.Width, ref to))
+        // Scenery in its own size lies on whole pixels; if nothing shows through, they are copied, and that is all.
+        var isOnPixels = IsScenery(patch) && TryPutOnPixels(patch.Source.Width, ref to);
+        if (isOnPixels && patch.IsOpaque && brush.IsPlain)
         {
-            sampling = SKSamplingOptions.Default;
-            if (isOpaqueBackdrop && brush.IsPlain)
-            {
-                Surface.DrawImage(patch.Image, source, to, sampling, ToCopy(patch.Image));
-                return;
-            }
+            Surface.DrawImage(patch.Image, patch.Source, to, SKSamplingOptions.Default, ToCopy(patch.Image));
+            return;
         }
-        var isUpright = Surface.TotalMatrix is { SkewX: 0, SkewY: 0 };
-        // For the memory painter; null where Skia draws, which is as quick with an upright picture in its own colours.
-        var texture = !(isUpright && brush.IsPlain) && SuitsMemory(brush) ? patch.Memory : null;
-        if (patch.Memory?.Image.AlphaType == SKAlphaType.Opaque && (isUpright || texture is null))
-        {
-            // Skia would show the empty border of an opaque texture in memory. From the middle of the outermost pixels on, nothing is
-            // mixed with it. An upright picture stays so with the memory painter, too: else it would shift when it begins to fade.
-            source.Inflate(-0.5f, -0.5f);
-        }
-        else if (patch.HasBorder)
-        {
-            // Taken along, the empty border makes the edges smooth.
-            to.Inflate(to.Width / source.Width, to.Height / source.Height);
-            source.Inflate(1, 1);
-        }
+        var sampling = isOnPixels ? SKSamplingOptions.Default : Sampling(patch);
+
+        // The memory painter draws what is turned or coloured. Without a texture for it, Skia draws.
+        var isTurned = Surface.TotalMatrix is not { SkewX: 0, SkewY: 0 };
+        var texture = (isTurned || !brush.IsPlain) && SuitsMemory(brush) ? patch.Memory : null;
+
+        // Skia would show the empty border of an opaque texture in memory. An upright picture leaves it out with the memory painter,
+        // too: else it would shift when it begins to fade.
+        var avoidsBorder = patch is { Memory: not null, IsOpaque: true } && (texture is null || !isTurned);
+        var source = avoidsBorder ? ClearOfBorder(patch) : WithBorder(patch, ref to);
+
         var place = SKMatrix.CreateScaleTranslation(
             to.Width / source.Width,
             to.Height / source.Height,
@@ -118,6 +108,9 @@ public sealed class Painter
             PutPieces(patch, texture, source, place, sampling, brush);
     }
 
+    private static bool IsScenery(in Patch patch) =>
+        patch.Source.Width > Backdrop || (patch.Source.Width > OpaqueBackdrop && patch.IsOpaque);
+
     /// <summary>Moves a picture in its own size onto whole pixels, which is sharper and costs less; false in any other size.</summary>
     private bool TryPutOnPixels(float width, ref SKRect to)
     {
@@ -126,6 +119,19 @@ public sealed class Painter
         var corner = m.MapPoint(to.Left, to.Top);
         to.Offset((MathF.Round(corner.X) - corner.X) / m.ScaleX, (MathF.Round(corner.Y) - corner.Y) / m.ScaleY);
         return true;
+    }
+
+    /// <summary>From the middle of the outermost pixels on, nothing is mixed with the border.</summary>
+    private static SKRect ClearOfBorder(in Patch patch) => SKRect.Inflate(patch.Source, -0.5f, -0.5f);
+
+    /// <summary>Taken along, the empty border makes the edges smooth.</summary>
+    private static SKRect WithBorder(in Patch patch, ref SKRect to)
+    {
+        var source = patch.Source;
+        if (!patch.HasBorder)
+            return source;
+        to.Inflate(to.Width / source.Width, to.Height / source.Height);
+        return SKRect.Inflate(source, 1, 1);
     }
 
     /// <summary>True when the memory painter can draw with this brush: it knows no grey.</summary>

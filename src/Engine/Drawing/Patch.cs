@@ -16,4 +16,7 @@ internal readonly record struct Patch(
     bool HasBorder = false,
     SKRect[]? Pieces = null,
     MemoryTexture? Memory = null
-);
+)
+{
+    public bool IsOpaque => Image.AlphaType == SKAlphaType.Opaque;
+}
