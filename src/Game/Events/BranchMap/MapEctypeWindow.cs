@@ -242,7 +242,9 @@ public sealed partial class MapEctypeWindow : UIWindow
         GetItem(StartBtn).Active = !isFinished;
         GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Say("UI_branch_level", pass?.PassName ?? "");
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
-        Countdown.Run(GetItem(Area + "Time/Text"), () => branch.Ctrl.IsActivityOpened() ? branch.Ctrl.GetSurplusCDTime() : 0);
+        Countdown.Run(GetItem(Area + "Time/Text"), () =>
+            branch.Ctrl.StateNow == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0
+        );
     }
 
     private void RefreshStars()
