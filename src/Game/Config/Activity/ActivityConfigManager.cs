@@ -19,5 +19,12 @@ public sealed class ActivityConfigManager : ConfigManager<ActivityConfigManager>
 
     public Base Base => BaseList.FirstOrDefault() ?? new();
 
-    public Define? DefineOf(string activityType) => DefineList.Find(row => row.Id == activityType);
+    // Each event asks in each frame: a loop leaves no memory to collect, a search with a lambda does.
+    public Define? DefineOf(string activityType)
+    {
+        foreach (var row in DefineList)
+            if (row.Id == activityType)
+                return row;
+        return null;
+    }
 }
