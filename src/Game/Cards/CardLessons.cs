@@ -3,7 +3,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using static Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Cards;
@@ -17,9 +17,9 @@ internal static class CardLessons
     public static LessonTarget[] Targets =>
         [
             // At home
-            new(CardPass, static () => UIMainGroupController.Instance?.GoTinyGame) { Delay = 0.2f },
+            new(CardPass, static () => HomeBar.Instance?.GoTinyGame) { Delay = 0.2f },
             // The winnings fly first, and then the button springs up.
-            new(HavestBtn, static () => UIMainGroupController.Instance?.GetHavrestBtn) { Delay = 1.6f },
+            new(HavestBtn, static () => HarvestButton.AtHome) { Delay = 1.6f },
             // Before a level
             new(EnterCardPass, static () => Entry?.GetStartGameBtn),
             new(GuideUseDoubleBtn, static () => Entry?.GetAddButton) { Delay = EntryStands },

@@ -1,5 +1,5 @@
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Story;
 using Game.UI;
 using Protocol;
@@ -34,7 +34,7 @@ internal static class GuideCommands
 
     public static void ShowSample()
     {
-        UIMainGroupController.Show();
+        HomeBar.Show();
         Guides.OpenGameGuideWindow(QZ7GameGuideType.CardPass);
     }
 
@@ -67,7 +67,7 @@ internal static class GuideCommands
     public static void ShowPortrait(int id, bool atOnce = false)
     {
         var guide = GuideSubSystem.Instance;
-        var bar = UIMainGroupController.Instance ?? UIMainGroupController.Show()!;
+        var bar = HomeBar.Instance ?? HomeBar.Show()!;
         var row = guide.Rows.Find(row => row.id == id) ?? throw new FormatException($"There is no row {id}.");
         guide.RegisterTarget(GuideTargetType.MapButton, bar.GetRoomListBtn);
         if (atOnce)

@@ -1,6 +1,5 @@
 using Game.Cards.Map;
 using Game.Cards.Skins;
-using Game.Home;
 using Game.Homecoming;
 using Game.Rooms.Decorating;
 using static Game.Guide.QZ7GameGuideType;
@@ -60,7 +59,7 @@ public sealed class HomeLessons
 
     public void Update(float dt)
     {
-        var waitsForCoins = IsForStore && UIMainGroupController.Instance is { IsCelebrating: true };
+        var waitsForCoins = IsForStore && HomeBar.Instance is { IsCelebrating: true };
         if (!WorldCheckModel.IsHomeFree || waitsForCoins)
         {
             rested = 0;

@@ -3,7 +3,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -32,7 +32,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     public event Action<GuideConfig>? StepGone;
 
     /// <summary>True while nothing lies over the home screen.</summary>
-    public static bool IsOnlyHomeOpen => UIManager.Instance.OnlyThisUIOpen(SceneFsmQZ7Room.OverTheRoom);
+    public static bool IsOnlyHomeOpen => HomeBar.IsAlone;
 
     /// <summary>
     /// Whether a lesson is being given: ask this before another one begins. It stays true in the frame between two steps, when

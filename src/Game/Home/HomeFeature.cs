@@ -3,17 +3,17 @@ using Game.Homecoming;
 
 namespace Game.Home;
 
-/// <summary>The home screen with its bar, and the stars and wands that are spent there.</summary>
+/// <summary>The home screen with its bar.</summary>
 public sealed class HomeFeature : Feature
 {
     public override void Plug(Sockets game)
     {
         game.Scene<SceneFsmQZ7Room>(SceneType.Home);
+        game.Scene<SceneFsmHome>(SceneType.HomeQZ7);
         game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
         game.HoldHomeWhile(static () =>
             Whereabouts.Instance is { IsInTheGame: true } or { IsStartPlay: true } or { IsComingHome: true }
         );
-        HomeCurrency.Plug(game);
         game.Command("Home", "Full home bar", static (_, _) => HomeSamples.FullBar());
         game.Command("Home", "The bar as over a map, or back", static (_, _) =>
         {

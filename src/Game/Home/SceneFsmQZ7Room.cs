@@ -24,14 +24,6 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     // Seconds until the title has almost left the screen.
     private const float TitleSeconds = 0.4f;
 
-    /// <summary>The windows that always lie over the room. With another one open, home is not at rest.</summary>
-    public static readonly string[] OverTheRoom =
-    [
-        UINameConst.UIMainGroup,
-        UINameConst.UIDecorationMain,
-        UINameConst.UICurrencyGroup,
-    ];
-
     private readonly RestingPace pace = new();
     private Routine? arriving;
     private HomeLessons? lessons;
@@ -45,7 +37,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     public void Preload()
     {
-        foreach (var path in OverTheRoom)
+        foreach (var path in HomeBar.OverTheRoom)
             UIRoot.LoadPrefab(path);
         RoomManager.Instance.CurrentStorageRoom?.PreloadRoomCfg();
     }
@@ -122,8 +114,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
         static List<GameObject> HideOpen()
         {
-            var open = OverTheRoom
-                .Select(static path => UIManager.Instance.GetOpenedWindowByPath(path)?.Node)
+            var open = HomeBar
+                .OverTheRoom.Select(static path => UIManager.Instance.GetOpenedWindowByPath(path)?.Node)
                 .OfType<GameObject>()
                 .ToList();
             open.ForEach(static window => window.GetOrAdd<Group>().Alpha = 0);

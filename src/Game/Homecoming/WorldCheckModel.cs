@@ -88,7 +88,7 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
     /// Whether something may open by itself at home now: the steps are over, nothing lies over the home screen, and no lesson or
     /// screen holds it.
     /// </summary>
-    public static bool IsHomeFree => Instance is { IsOver: true, IsScreenFree: true } && Bar is { IsAlone: true };
+    public static bool IsHomeFree => Instance is { IsOver: true, IsScreenFree: true } && Bar is not null && HomeBar.IsAlone;
 
     /// <summary>True while a lesson or screen must not be interrupted.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
@@ -112,7 +112,7 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
 
     private bool IsNextDue => IsScreenFree && !EffectManager.Instance.IsFlying && Bar is not { IsCelebrating: true };
 
-    private static IHomeBar? Bar => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIMainGroup) as IHomeBar;
+    private static HomeBar? Bar => HomeBar.Instance;
 
     /// <summary>All steps in their order: the plan, with those that features add.</summary>
     public static List<string> OrderOf(Sockets game, List<string> faults) => Turns.Insert(Plan, game.HomePlaces, faults);

@@ -5,7 +5,7 @@ using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
-using Game.Home;
+using Game.Homecoming;
 
 namespace Game.LevelMap;
 
@@ -47,7 +47,7 @@ public sealed partial class CardPassMapWindow
             yield return SetSelectPassFlagFly(place);
             Model.SetCurPassSelectData(mapId, passId);
             UnlockClickState();
-            UIMainGroupController.GotoCardPassBattle(index: CardPassModle.NumberOf(passId) - 1);
+            HomeBar.GotoCardPassBattle(index: CardPassModle.NumberOf(passId) - 1);
         }
     }
 

@@ -15,7 +15,6 @@ using Game.Profile;
 using Game.Social;
 using Game.Tasks;
 using Game.UI;
-using Game.Wallet;
 using Sdk.Core;
 using Sdk.Network;
 

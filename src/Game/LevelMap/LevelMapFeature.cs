@@ -3,6 +3,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
+using Game.Homecoming;
 using Game.UI;
 using static Game.Frame.DebugCfg;
 
@@ -42,7 +43,7 @@ public sealed class LevelMapFeature : Feature
                     ClosesMenu = true,
                 },
                 new("Fill the map's event column", static (_, _) =>
-                    Home.HomeSamples.Fill(HomeColumn.Right, Map.ActivityEventsParent)
+                    SampleButtons.Fill(HomeColumn.Right, Map.ActivityEventsParent)
                 )
                 {
                     ClosesMenu = true,

@@ -1,7 +1,6 @@
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;

@@ -6,9 +6,10 @@ using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
+using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
@@ -99,7 +100,9 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
             return false;
         var earned = HotelRows.Where(row => !IsPortraitUnlocked(row.Id) && IsEarned(row)).ToList();
         earned.ForEach(row => UnlockPortrait(row.Id, ""));
-        return NewLooks.Show("portraits", earned.ConvertAll(static row => row.ItemId), NewLooks.OpenBox);
+        return NewLooks.Show("portraits", earned.ConvertAll(static row => row.ItemId), static ids =>
+            GiftBagOpenController.Show(ids.ToDictionary(static id => id, static _ => 1), ClaimRewardWindow.BlueType)
+        );
     }
 
     public void UnlockPortrait(int portraitId, string? reason)

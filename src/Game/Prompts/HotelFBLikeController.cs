@@ -1,4 +1,3 @@
-using Game.Frame;
 using Game.Hotel;
 using Game.Social;
 using Game.UI;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Social;
 using Game.UI;
@@ -51,7 +50,7 @@ public sealed class PromptsFeature : Feature
             new("Plain like window", static (_, _) => UIManager.Instance.OpenWindow(UILikeUsController.Path)),
             new("Like buttons", static (_, _) =>
             {
-                if (UIMainGroupController.Instance is not { } bar)
+                if (HomeBar.Instance is not { } bar)
                     return;
                 HotelFBLikeButtonController.CreateButton(bar.Node).Node.Position = new(-60, 200);
                 FBLikeButtonController.CreateButton(bar.Node).Node.Position = new(60, 200);

@@ -2,7 +2,7 @@ using Engine.Data;
 using Game.Ads;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 using Game.Wallet;
@@ -59,13 +59,13 @@ public sealed partial class RoomManager
         Show(room, room.ManualExecuteRoomCompleteShow, static () =>
         {
             AudioManager.Instance.ResumeAllMusic();
-            UIMainGroupController.BackHome();
+            HomeBar.BackHome();
         });
     }
 
     public static void HideUIForCompleteShow()
     {
-        UIMainGroupController.HideOtherUIForPopPanel();
+        HomeBar.HideOtherUIForPopPanel();
         CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
     }
 
@@ -142,8 +142,8 @@ public sealed partial class RoomManager
     /// <summary>Cleans for free, as often as one likes.</summary>
     public void ManualExecuteClean()
     {
-        UIMainGroupController.HideOtherUIForPopPanel();
-        CurrentInRoom?.ManualExecuteClean(UIMainGroupController.BackHome);
+        HomeBar.HideOtherUIForPopPanel();
+        CurrentInRoom?.ManualExecuteClean(HomeBar.BackHome);
         EventDispatcher.Queue(EventEnum.OnRoomClean);
     }
 

@@ -1,7 +1,7 @@
 using Engine.Data;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Storage;
@@ -51,7 +51,7 @@ public sealed partial class RoomManager
             AfterLastScene(roomId, () =>
             {
                 if (!TryThank())
-                    UIMainGroupController.BackHome();
+                    HomeBar.BackHome();
             });
             return false;
         }

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms.Decorating;
 using Game.Rooms.Model;
@@ -38,7 +38,7 @@ internal static class RoomSteps
         static void PlayForStars()
         {
             Hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
-            UIMainGroupController.GotoCardPassBattle();
+            HomeBar.GotoCardPassBattle();
         }
     }
 

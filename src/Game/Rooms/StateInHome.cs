@@ -1,6 +1,6 @@
 using Game.Common;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Decorating;
 using Game.UI;
 using Sdk.Core;
@@ -12,7 +12,7 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
 {
     private static readonly string[] Windows =
     [
-        .. SceneFsmQZ7Room.OverTheRoom,
+        .. HomeBar.OverTheRoom,
         UINameConst.UIDecorationExpBar,
         UINameConst.PostCardMainUI,
         UINameConst.RoomListPanelUI,

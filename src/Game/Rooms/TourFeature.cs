@@ -1,5 +1,5 @@
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Storage;
@@ -55,7 +55,7 @@ public sealed class TourFeature : Feature
     internal static Action InFinale(Action show) =>
         () =>
         {
-            UIMainGroupController.Instance?.SetAllUIToOut();
+            HomeBar.Instance?.SetAllUIToOut();
             show();
         };
 

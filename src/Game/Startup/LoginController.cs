@@ -6,7 +6,6 @@ using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;

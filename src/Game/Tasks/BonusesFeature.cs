@@ -1,6 +1,6 @@
 using Game.Ads;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using static Game.Frame.DebugCfg;
 
@@ -39,7 +39,7 @@ public sealed class BonusesFeature : Feature
             Month.Count = 3;
             Month.GiftProgress = 10;
             Month.TryClaimGift();
-            UIMainGroupController.ClickOnDailyBonus();
+            UIManager.Instance.OpenWindow(UINameConst.Day30UI);
         });
         game.Sample(NewVersionRewardController.Path, OpenNewVersion);
         game.Sample(WatchRVActivityWindow.Path, static () =>
@@ -58,7 +58,7 @@ public sealed class BonusesFeature : Feature
             Shows("Hotel week", Week.PopUI),
             Shows("Hotel week, next day", Week.DebugMoveToNext, Week.PopUI),
             Shows("Hotel week from the start", Week.DebugReset, Week.PopUI),
-            Shows("Thirty days", UIMainGroupController.ClickOnDailyBonus),
+            Shows("Thirty days", static () => UIManager.Instance.OpenWindow(UINameConst.Day30UI)),
             Shows("Thirty days, next day", Month.DEBUG_ResetDay, static () => Month.TryPopDailyBonus()),
             Shows("Thirty days from the start", Month.DEBUG_Reset, static () => Month.TryPopDailyBonus()),
             new("Set the thirty days\ngifts of the round; days on the bar", static (count, days) =>
@@ -73,7 +73,7 @@ public sealed class BonusesFeature : Feature
             new("Videos that end at once", static (_, _) =>
             {
                 AdLogicManager.Instance.Player = static (_, answer) => answer(true);
-                UIMainGroupController.Instance?.UpdateButtons();
+                HomeBar.Instance?.UpdateButtons();
             }),
         ];
 
@@ -87,7 +87,7 @@ public sealed class BonusesFeature : Feature
         if (!WatchRVActivityModel.Instance.InitConfigPre())
             return;
         WatchRVActivityCtrl.Instance.Init();
-        UIMainGroupController.Instance?.UpdateButtons();
+        HomeBar.Instance?.UpdateButtons();
         UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal);
     }
 }

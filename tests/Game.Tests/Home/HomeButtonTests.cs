@@ -1,7 +1,8 @@
 using Engine;
 using Game.Frame;
 using Game.Home;
-using static Game.Home.UIMainGroupController;
+using Game.Homecoming;
+using static Game.Homecoming.HomeBar;
 
 namespace Game.Tests.Home;
 

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Frame;
-using Game.Home;
+using Game.Hotel;
 
 namespace Game.Tests.Home;
 

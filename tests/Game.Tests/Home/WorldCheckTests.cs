@@ -128,7 +128,7 @@ public sealed class WorldCheckTests : Scene
         // Her stars still fly.
         Host.Step(0.5f);
         Assert.Empty(asked);
-        bar.IsCelebrating = false;
+        bar.Land();
         Assert.False(WorldCheckModel.IsHomeFree);
         Host.Step(1);
         Assert.Equal(["window"], asked);
@@ -194,14 +194,20 @@ public sealed class WorldCheckTests : Scene
             return opens;
         };
 
-    private sealed class Bar : UIWindow, IHomeBar
+    private sealed class Bar : HomeBar
     {
-        public bool IsCelebrating { get; set; } = true;
+        public Bar() => IsCelebrating = true;
 
-        public bool IsOut => false;
+        protected override bool IsRoomBusy => false;
 
-        public bool IsAlone => true;
+        public void Land() => IsCelebrating = false;
+
+        public override void UpdateRoom() { }
 
         protected override void PrivateAwake() { }
+
+        protected override void AddEventListener() { }
+
+        protected override void Refresh() { }
     }
 }

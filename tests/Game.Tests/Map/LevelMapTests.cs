@@ -238,7 +238,7 @@ public sealed class LevelMapTests : Scene
     {
         Open(level: 5);
         Do("gone UpImage\ngone DownImage");
-        Game.Home.HomeSamples.Fill(HomeColumn.Right, Root.Node.FindDeep("ActivityEvents")!.Find("Viewport/Content")!);
+        Game.Homecoming.SampleButtons.Fill(HomeColumn.Right, Root.Node.FindDeep("ActivityEvents")!.Find("Viewport/Content")!);
         Do(
             """
             wait 0.2

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Config.Rooms;
 using Game.Frame;
+using Game.Home;
 using Game.Hotel;
 using Game.Rooms;
 using Game.Rooms.Model;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
 using Game.Config.General;
-using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
 

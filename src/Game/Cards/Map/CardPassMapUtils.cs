@@ -2,6 +2,7 @@ using Engine;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Config;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 
@@ -21,7 +22,7 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     {
         var counter = EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type));
         if (counter is null && type == CardItemType.Gold)
-            counter = Home.UIMainGroupController.Instance?.GetFlyEndPoint;
+            counter = HomeBar.Instance?.GetFlyEndPoint;
         return counter?.CanvasPosition ?? Vector2.Zero;
     }
 

@@ -2,6 +2,8 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Config;
+using Game.Frame;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Cards.Map;
@@ -9,10 +11,13 @@ namespace Game.Cards.Map;
 /// <summary>The harvest button on the home bar: it glows when the harvest is ripe, else it counts down.</summary>
 public sealed class HarvestButton : Component
 {
-    public const string Name = "EventButton";
+    private const string Name = "EventButton";
 
     private Label text = null!;
     private bool? wasReady;
+
+    /// <summary>The one on the home bar; null until the harvest is open.</summary>
+    public static GameObject? AtHome => HomeBar.Instance?.ParentOf(HomeColumn.Bottom).TryFind(Name);
 
     public static GameObject? Create(GameObject parent)
     {

@@ -6,7 +6,7 @@ using Game.Common;
 using Game.Config;
 using Game.Config.PlayerGroups;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
@@ -71,7 +71,7 @@ public sealed class HavrestSureWindow : UIWindow
     // The harvest may have finished a daily task: its window then opens once the coins have landed.
     protected override void OnCloseWindow(bool destroy)
     {
-        if (isClaimed && UIMainGroupController.Instance is { } bar)
+        if (isClaimed && HomeBar.Instance is { } bar)
             Tweens.Delay(CoinsLand, DailyTaskCtrl.Instance.TryPopInMainUI, bar.Node);
     }
 

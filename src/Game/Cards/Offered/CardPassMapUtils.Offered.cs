@@ -3,7 +3,7 @@ using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Cards.Map;
@@ -34,7 +34,7 @@ public sealed partial class CardPassMapUtils
         return running > 0 && passId >= running;
     }
 
-    public UIMainGroupController? FindUIMainGroupController() => UIMainGroupController.Instance;
+    public HomeBar? FindUIMainGroupController() => HomeBar.Instance;
 
     public GameObject FindUIRootEffectPoint() => UIRoot.Instance.EffectRoot;
 

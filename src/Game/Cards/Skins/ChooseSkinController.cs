@@ -6,7 +6,7 @@ using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using static Game.Guide.QZ7GameGuideType;
 
@@ -127,17 +127,17 @@ public sealed partial class ChooseSkinController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         RefreshUI(CardSkinType.Back);
-        if (UIMainGroupController.Instance is null)
+        if (HomeBar.Instance is null)
             return;
         QZ7Utils.EnableBlur(true);
-        UIMainGroupController.HideOtherUIForPopPanel();
+        HomeBar.HideOtherUIForPopPanel();
         Teach();
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         QZ7Utils.EnableBlur(false);
-        UIMainGroupController.BackHome();
+        HomeBar.BackHome();
     }
 
     private void Teach()

@@ -2,7 +2,7 @@ using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -29,8 +29,8 @@ public sealed class SkinsFeature : Feature
         game.AtHome("CheckNewCardSkin", ShowEarned);
         game.Past(static _ => Model.AddEarnedSkins());
         game.Lessons(
-            new LessonTarget(GameGuideTypeEnum.CardSkinSetting, static () => UIMainGroupController.Instance?.IntegrationBtn),
-            new LessonTarget(GameGuideTypeEnum.CardSkinSetting2, static () => UIMainGroupController.Instance?.IntegrationBtn),
+            new LessonTarget(GameGuideTypeEnum.CardSkinSetting, static () => HomeBar.Instance?.IntegrationBtn),
+            new LessonTarget(GameGuideTypeEnum.CardSkinSetting2, static () => HomeBar.Instance?.IntegrationBtn),
             new LessonTarget(GameGuideTypeEnum.CardSkinSwitch, static () => ChooseSkinController.Opened?.GetButtonRoot())
             {
                 Delay = PopSeconds,

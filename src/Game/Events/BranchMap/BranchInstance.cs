@@ -1,7 +1,7 @@
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
-using static Game.Home.UIMainGroupController;
+using static Game.Homecoming.HomeBar;
 
 namespace Game.Events.BranchMap;
 

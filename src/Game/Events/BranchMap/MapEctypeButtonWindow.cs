@@ -5,7 +5,7 @@ using Game.Common;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.Wallet;
 
 namespace Game.Events.BranchMap;
@@ -77,7 +77,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
     {
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideEnter);
         if (IsLessonDue(branch))
-            UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null);
+            HomeBar.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null);
         yield return Wait.Seconds(LessonAfter);
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
         if (this && !isClickMapEctypeBtn && IsLessonDue(branch))

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Events.BranchMap;
@@ -17,7 +17,7 @@ public sealed partial class MapEctypeUtil(BranchInstance branch)
     public GameObject? FindMapEctypeStartBtn() => FindCardPassMapWindow()?.FindStartBtnTr;
 
     public GameObject? FindMapEctypeButton() =>
-        UIMainGroupController.Instance?.GetButton(branch.Button) is { Active: true } button ? button : null;
+        HomeBar.Instance?.GetButton(branch.Button) is { Active: true } button ? button : null;
 
     /// <summary>After the opening scene: points at the home button, if it is there.</summary>
     public void StartMapEctypeGuide()

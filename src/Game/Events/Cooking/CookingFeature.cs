@@ -5,7 +5,7 @@ using Game.Events.Activity;
 using Game.Events.Race;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using static Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Events.Cooking;
@@ -23,7 +23,7 @@ public sealed class CookingFeature : Feature
         game.AtStart("cooking", static () => CardPassCtrl.Instance.CookingEvent = static () => Contest.IsActivityOpenedWithRes());
         game.AtHome(CookingModel.GUID, static () => Contest.Check());
         game.HoldHomeWhile(static () => UIMain.Get());
-        game.HomeButton(HomeColumn.Left, (int)UIMainGroupController.ButtonType.MarchCooking2022, UIEntrance.Create);
+        game.HomeButton(HomeColumn.Left, (int)HomeBar.ButtonType.MarchCooking2022, UIEntrance.Create);
         game.HomeLesson(QZ7GameGuideType.CookingActivityEnter, static () => Contest.CheckGuide());
         game.Lessons(
             new LessonTarget(CookingActivityEnter, static () => UIEntrance.Get()?.Node),

@@ -1,5 +1,4 @@
 using Game.Events.Activity;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Storage;
@@ -49,7 +48,7 @@ public sealed partial class PiggyBankActivityModel
     // At home the last chance is offered as soon as she has closed her windows; elsewhere on her next return.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
-        if (stateNew == State.Closed && UIMainGroupController.Instance is not null && WorldCheckModel.Instance.IsOver)
+        if (stateNew == State.Closed && HomeBar.Instance is not null && WorldCheckModel.Instance.IsOver)
             WorldCheckModel.Instance.RunStep(LastChanceStep);
     }
 

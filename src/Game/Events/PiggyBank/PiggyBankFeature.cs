@@ -1,7 +1,7 @@
 using Game.Config;
 using Game.Events.Activity;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 using static Game.Events.PiggyBank.PiggyBankLeadController;
@@ -19,7 +19,7 @@ public sealed class PiggyBankFeature : Feature
         game.Activity<PiggyBankActivityModel>(past: static _ => Hold(0.4f));
         game.AtHome("PiggyBankCheck", static () => Bank.PiggyBankCheck());
         game.AtHome(PiggyBankActivityModel.LastChanceStep, static () => Bank.OfferLastChance(), after: "PiggyBankCheck");
-        game.HomeButton(HomeColumn.Right, (int)UIMainGroupController.ButtonType.PiggyBank, PiggyBankButtonController.Create);
+        game.HomeButton(HomeColumn.Right, (int)HomeBar.ButtonType.PiggyBank, PiggyBankButtonController.Create);
         game.Sells(
             new StoreGrant(eStoreProductType.PiggyBank, static (row, order) => Bank.PopRewardUIWindow(row, order))
             {

@@ -1,7 +1,7 @@
 using Game.Config.Season;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.Store;
 using Game.Tasks;
 using Game.Wallet;
@@ -35,7 +35,7 @@ public sealed class SeasonFeature : Feature
         game.AtHome("CheckSeasonMapBuyTicket" + season.Suffix, () => SeasonAtHome.CheckSeasonMapBuyTicket(season));
         game.HoldHomeWhile(() => season.Ctrl.IsOpenSeasonMapWindow);
         game.HomeButton(HomeColumn.Left, (int)season.Button, parent => SeasonMapButtonWindow.CreatBtn(parent, season));
-        game.HomeButton(HomeColumn.Right, (int)UIMainGroupController.ButtonType.SeasonMapLevelUp, parent =>
+        game.HomeButton(HomeColumn.Right, (int)HomeBar.ButtonType.SeasonMapLevelUp, parent =>
             SeasonMapBuyLevelUpButtonWindow.CreatBtn(parent, season)
         );
         game.HomeLesson(season.FirstLesson, () => season.Ctrl.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide);

@@ -1,7 +1,7 @@
 using Game.Config.Season;
 using Game.Frame;
 using Game.Guide;
-using static Game.Home.UIMainGroupController;
+using static Game.Homecoming.HomeBar;
 
 namespace Game.Events.Season;
 

@@ -6,10 +6,10 @@ using Game.Common;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
-using static Game.Home.UIMainGroupController;
+using static Game.Homecoming.HomeBar;
 
 namespace Game.Events.Slot;
 
@@ -71,7 +71,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
         Slots.levelRewardCount = 0;
         while (CommonCutSceneCtrl.Instance.IsInCutScene())
             yield return null;
-        UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, () =>
+        HomeBar.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, () =>
         {
             if (!this)
                 return;

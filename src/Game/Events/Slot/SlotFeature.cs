@@ -5,11 +5,10 @@ using Game.Events.Activity;
 using Game.Events.Race;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Wallet;
 using static Game.Guide.GameGuideTypeEnum;
-using static Game.Home.UIMainGroupController;
+using static Game.Homecoming.HomeBar;
 
 namespace Game.Events.Slot;
 
@@ -64,9 +63,9 @@ public sealed class SlotFeature : Feature
     }
 
     private static LessonTarget AtButton(GameGuideTypeEnum step) =>
-        new(step, static () => UIMainGroupController.Instance?.GetButton(ButtonType.Slot))
+        new(step, static () => HomeBar.Instance?.GetButton(ButtonType.Slot))
         {
-            Open = static _ => UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, null),
+            Open = static _ => HomeBar.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, null),
         };
 
     private static void ShowSample(Action open)

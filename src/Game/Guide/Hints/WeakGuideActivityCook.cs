@@ -1,5 +1,5 @@
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 
 namespace Game.Guide;
 
@@ -20,8 +20,8 @@ public sealed class WeakGuideActivityCook : WeakGuideBase
         if (Entrance is not { } entrance)
             return;
         IsGuiding = true;
-        if (UIMainGroupController.Instance is { } bar)
-            bar.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, Show);
+        if (HomeBar.Instance is { } bar)
+            bar.RefreshLeftBtnPosToMiddle(HomeBar.ButtonType.MarchCooking2022, Show);
         else
             Show();
 

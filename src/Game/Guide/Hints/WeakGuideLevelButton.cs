@@ -1,6 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
-using Game.Home;
+using Game.Homecoming;
 
 namespace Game.Guide;
 
@@ -10,7 +10,7 @@ public sealed class WeakGuideLevelButton : WeakGuideBase
     private const float Delay = 2;
     private const int Levels = 3;
 
-    private static GameObject? Finger => UIMainGroupController.Instance?.GetNextLevelGroup.TryFind("BtnNextGoToLevel/guide");
+    private static GameObject? Finger => HomeBar.Instance?.GetNextLevelGroup.TryFind("BtnNextGoToLevel/guide");
 
     public override float CheckGuideDelayTime() =>
         CardPassModle.LevelsWon < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger ? Delay : INVALID_DELAY;

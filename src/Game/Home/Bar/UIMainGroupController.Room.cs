@@ -12,17 +12,13 @@ namespace Game.Home;
 // The room button: how far the room is, the chest that waits at its end, and the room that comes next.
 public sealed partial class UIMainGroupController
 {
-    private const string RoomButton = "Root/SceneButton";
     private const float FillSeconds = 0.5f;
 
     private UIProgress progress = null!;
     private RoomRewardBox rewardBox = null!;
     private int counted;
 
-    public GameObject GetRoomListBtn => GetItem(RoomButton);
-
-    /// <summary>Shows the room that the player is in.</summary>
-    public void UpdateRoom()
+    public override void UpdateRoom()
     {
         if (RoomManager.Instance.CurrentInRoom is not { } room)
             return;

@@ -13,6 +13,7 @@ using Game.Guide;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
+using Game.Rooms.Decorating;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Network;
@@ -21,10 +22,8 @@ namespace Game.Home;
 
 /// <summary>The home bar: the way into the next level, and the buttons about it.</summary>
 [WindowPath(Path)]
-public sealed partial class UIMainGroupController : UIWindow, IHomeBar
+public sealed partial class UIMainGroupController : HomeBar
 {
-    private const string Path = UINameConst.UIMainGroup;
-
     // Until the curtain has gone.
     private const float CurtainSeconds = 0.7f;
 
@@ -35,35 +34,15 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     private GameObject hard = null!;
     private bool hasArrived;
 
-    /// <summary>The home bar while it is open.</summary>
-    public static UIMainGroupController? Instance => UIManager.Instance.GetOpenedWindowByPath(Path) as UIMainGroupController;
+    public static new UIMainGroupController? Instance => HomeBar.Instance as UIMainGroupController;
 
-    /// <summary>The button into the next level: where a lesson points to, and where items fly that help there.</summary>
-    public GameObject GoTinyGame => level.Node.Parent!;
+    public static new UIMainGroupController? Show() => HomeBar.Show() as UIMainGroupController;
 
     /// <summary>Where that button rests, in world units; it stays known while the bar is away.</summary>
     public static Vector2 GoToGamePos { get; private set; }
 
-    /// <summary>The settings button: behind it are card backs and portraits.</summary>
-    public GameObject IntegrationBtn => GetItem("Root/IntegrationButton");
-
-    /// <summary>Where coins fly while their counter is hidden.</summary>
-    public GameObject GetFlyEndPoint => GetItem("Root/GoldFlyPoint");
-
     /// <summary>The harvest button; null until the harvest is open.</summary>
-    public GameObject? GetHavrestBtn => ParentOf(HomeColumn.Bottom).TryFind(HarvestButton.Name);
-
-    public GameObject GetNextLevelGroup => GoTinyGame.Parent!;
-
-    /// <summary>True while what she has won flies to its counters.</summary>
-    public bool IsCelebrating { get; private set; }
-
-    /// <summary>True while nothing lies over the home screen.</summary>
-    public bool IsAlone => QZ7GameGuideManager.IsOnlyHomeOpen;
-
-    public static UIMainGroupController? Show() => UIManager.Instance.OpenWindow<UIMainGroupController>(UIWindowType.Fixed);
-
-    public static void Close() => UIManager.Instance.CloseWindow(Path);
+    public GameObject? GetHavrestBtn => HarvestButton.AtHome;
 
     /// <summary>Plays the music of the player's current hotel.</summary>
     public static void PlayCurMapBgm()
@@ -72,13 +51,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
             AudioManager.Instance.KeepMusic(map.HomeMusic);
     }
-
-    /// <summary>Opens the entry of the player's next level.</summary>
-    public static void GotoCardPassBattle() => GotoCardPassBattle(CardPassModle.LevelsWon);
-
-    /// <summary>To the entry of a level of the main road.</summary>
-    public static void GotoCardPassBattle(int index) =>
-        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, index, MapType.MapNormal);
 
     /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
     public static void GuideGotoCardPassBattle()
@@ -90,13 +62,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     /// <summary>For the hotel's lessons: to the goals of the next hotel level.</summary>
     public static void ClickOnGotoGame() => LevelObjWindow.TryOpen(UIWindowType.PopupTip);
-
-    /// <summary>Opens the settings.</summary>
-    public static void ClickOnIntegrationButton()
-    {
-        UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal);
-        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "setting_btn"));
-    }
 
     /// <summary>A small picture on the way into the next level, for an event that counts it.</summary>
     public void SetLevelRushIcon(bool showIcon, string? iconSprite = null)
@@ -123,9 +88,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         GetItem("LevelLock", GetNextLevelGroup).Active = !HotelUtils.CanPlayLevel(hub.CurLevelId);
     }
 
-    /// <summary>Shows the button to the club's guests for members, and the one to join for others. The club sets it.</summary>
-    public static Action<bool> ShowClubButton { get; set; } = static _ => { };
-
     /// <summary>Updates the club's button under the settings, and its red dot for players who have not joined.</summary>
     public static void InitFBButtonUI()
     {
@@ -134,13 +96,15 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         RedPointCenter.Instance.Set("menu.fbbind", isBound ? 0 : 1);
     }
 
+    protected override bool IsRoomBusy => UIDecorationMainController.NeedsScreen;
+
     protected override void PrivateAwake()
     {
         SkipCommonEffects();
-        level = GetItem<Label>("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/LevelText");
-        hard = GetItem("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/HardGroup");
+        level = GetItem<Label>(PlayButton + "/LevelText");
+        hard = GetItem(PlayButton + "/HardGroup");
         BindClick(
-            "Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel",
+            PlayButton,
             static () =>
             {
                 // A window has just closed here: the tap was meant for its button.
@@ -151,17 +115,16 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         );
         BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
         InitRoomProgress();
-        InitButtons();
+        InitPreview();
         GoToGamePos = GoTinyGame.WorldPosition;
-        InitOriginUIPos();
+        base.PrivateAwake();
     }
 
     protected override void AddEventListener()
     {
-        ListenForScreen();
+        base.AddEventListener();
         AddEvent(EventEnum.LOGIN_STATE_CHANGED, static _ => InitFBButtonUI());
         ListenToRoom();
-        ListenToButtons();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, TapForLesson);
     }
@@ -254,7 +217,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     private void ShowLevel(int number) => level.Text = LocalizationManager.Say("UI_mainUI_level_x", number);
 
-    private void Refresh()
+    protected override void Refresh()
     {
         CurrencyUtils.Show(CurrencyUtils.AtHome);
         if (SceneFsm.mInstance is { IsAtHome: true })

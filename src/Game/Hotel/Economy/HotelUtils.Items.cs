@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Frame;
-using Game.Home;
 
 namespace Game.Hotel;
 

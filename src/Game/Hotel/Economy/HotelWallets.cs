@@ -1,4 +1,3 @@
-using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Store;

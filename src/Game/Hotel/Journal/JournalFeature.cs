@@ -3,7 +3,6 @@ using Engine;
 using Engine.UI;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 
@@ -26,7 +25,7 @@ public sealed class JournalFeature : Feature
             EventDispatcher.Instance.AddEventListener<int, int>(EventEnum.OnReputationUpLv, static (mapId, level) =>
             {
                 if (Reputation.GetReputationConfig(mapId, level) is { } row)
-                    UIMainGroupController.Instance?.StartRoutine(Announce(row));
+                    HomeBar.Instance?.StartRoutine(Announce(row));
             })
         );
         game.Sample(UINameConst.JournalUI, static () => ShowSample(ClientMgr.FirstMapId));

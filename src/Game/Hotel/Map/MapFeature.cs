@@ -13,7 +13,6 @@ public sealed class MapFeature : Feature
     public override void Plug(Sockets game)
     {
         game.Scene<SceneFsmHotelGame>(SceneType.HotelGame);
-        game.Scene<SceneFsmHome>(SceneType.HomeQZ7);
         game.Check(MapFaults.Check);
         game.AtLaunch(static () =>
             EventDispatcher.Instance.AddEventListener<int, int>(EventEnum.ONBuyNodeSuccess, static (_, node) =>

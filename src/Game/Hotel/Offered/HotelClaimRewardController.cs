@@ -1,4 +1,3 @@
-using Game.Tasks;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

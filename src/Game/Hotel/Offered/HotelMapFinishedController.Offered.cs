@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
-using Game.Rooms;
 using Game.UI;
 
 namespace Game.Hotel;

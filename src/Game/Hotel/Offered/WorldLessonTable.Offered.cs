@@ -1,5 +1,5 @@
 using Game.Events.Cooking;
-using Game.Home;
+using Game.Homecoming;
 using static Game.Hotel.HotelWorldCondition;
 using static Game.Hotel.HotelWorldGuideStepEnum;
 using static Game.Hotel.WorldSteps;
@@ -34,7 +34,7 @@ internal static partial class WorldLessonTable
                 ArrivedLevel,
                 11014,
                 Talk(1301),
-                Point(Silent, Bar, static it => it.IntegrationBtn, static _ => UIMainGroupController.ClickOnIntegrationButton()),
+                Point(Silent, Bar, static it => it.IntegrationBtn, static _ => HomeBar.ClickOnIntegrationButton()),
                 // Does nothing but wait for the settings, which the step before has opened.
                 Way(1302, static () => null, static () => { }),
                 Point(1303, Settings, static it => it.AccountButton, static it => it.OnClickAccount())

@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -53,7 +53,7 @@ public abstract class BetweenLevelsWindow : UIWindow
         if (!UIManager.ShowUIPushToStack(m_WindowType))
             CommonUtils.TweenOpen(GetItem(Body));
         if (HidesHome)
-            UIMainGroupController.HideOtherUIForPopPanel();
+            HomeBar.HideOtherUIForPopPanel();
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -64,7 +64,7 @@ public abstract class BetweenLevelsWindow : UIWindow
             return;
         }
         if (!IsTab && ReturnsHome && HidesHome && SceneFsm.mInstance.IsAtHome)
-            UIMainGroupController.BackHome();
+            HomeBar.BackHome();
     }
 
     private IEnumerator Appear()

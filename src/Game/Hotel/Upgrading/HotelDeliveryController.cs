@@ -1,7 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Common;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -36,7 +36,7 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
     [ClipCall]
     public void OnShowFlyObj()
     {
-        if (UIMainGroupController.Instance is not { IsOut: false } home)
+        if (HomeBar.Instance is not { IsOut: false } home)
             return;
         EffectManager.Instance.Fly(
             new Flight("effects/sparkle", GetItem("Root/MainUI").CanvasPosition, home.GoTinyGame.CanvasPosition)

@@ -1,5 +1,4 @@
 using Game.Homecoming;
-using Game.Tasks;
 
 namespace Game.Hotel;
 

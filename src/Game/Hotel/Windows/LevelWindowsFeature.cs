@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
@@ -117,9 +116,7 @@ public sealed class LevelWindowsFeature : Feature
         {
             ClientMgr.Instance.CurKeepWinStorage = Run();
             KeepWinButtonController.Create(
-                ClientMgr.Instance.HotelGameUIController?.Node
-                    ?? UIMainGroupController.Instance?.Node
-                    ?? UIRoot.Instance.EffectRoot
+                ClientMgr.Instance.HotelGameUIController?.Node ?? HomeBar.Instance?.Node ?? UIRoot.Instance.EffectRoot
             );
         });
     }

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
@@ -38,7 +37,7 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
         var mapId = args is [_, int chosen, ..] ? chosen : ClientMgr.Instance.CurMapId;
         WorldCheckModel.Instance.Abandon();
         UIManager.Instance.CloseAllOpenWindows();
-        UIMainGroupController.Close();
+        HomeBar.Close();
         UIRoot.Instance.InitCanvasesOrder();
         if (LevelResVisiter.Instance.IsWorldResReady(worldId))
             OpenWorldMap(worldId, mapId, showArrive: false);

@@ -3,7 +3,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Config;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -93,7 +93,7 @@ public sealed class WorldMapController : UIWindow
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             var isInItsScene = SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter;
-            if (isInItsScene || opened is not (UIMainGroupController or HotelMapBaseController))
+            if (isInItsScene || opened is not (HomeBar or HotelMapBaseController))
                 return;
             UIManager.Instance.CloseWindow(UINameConst.UIRoomSelect);
             CloseWindowWithinUIMgr();

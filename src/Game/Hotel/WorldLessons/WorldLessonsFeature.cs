@@ -1,5 +1,5 @@
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Sdk.Storage;
 using static Game.Hotel.HotelWorldGuideStepEnum;
@@ -32,7 +32,7 @@ public sealed class WorldLessonsFeature : Feature
         });
         game.Sample(WorldLessonWindow.Path, static () =>
         {
-            UIMainGroupController.Show();
+            HomeBar.Show();
             Lessons.OpenGuide = true;
             Lessons.TryShowGuide(WorldSteps.ToGoals(306)()!, ignoreFinished: true);
         });

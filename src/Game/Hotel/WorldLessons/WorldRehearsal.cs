@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.Tasks;
 using Game.UI;
@@ -67,7 +67,7 @@ public static class WorldRehearsal
             case ReputationUnlock:
                 HotelReputationModel.Instance.StorageHotel.IsReputationUnlock = true;
                 HotelReputationModel.Instance.GetHotelReputation(ClientMgr.FirstMapId).Level = 1;
-                UIMainGroupController.Instance?.UpdateButtons();
+                HomeBar.Instance?.UpdateButtons();
                 break;
             case ChangeBGGoToGame:
                 Hub.GoToLevel(Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1));

@@ -1,7 +1,7 @@
 using Engine;
 using Game.Cards.Map;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;
 using static Game.Hotel.BaseHotelWorldGuide;
@@ -21,7 +21,7 @@ internal static partial class WorldSteps
     private const float Large = 170;
     private const float RoundShare = 0.7f;
 
-    public static UIMainGroupController? Bar() => UIMainGroupController.Instance;
+    public static HomeBar? Bar() => HomeBar.Instance;
 
     public static UpgradeWindow? Upgrades() => Opened<UpgradeWindow>(UINameConst.UpgradeUI);
 
@@ -85,7 +85,7 @@ internal static partial class WorldSteps
         Point(text, Bar, static it => it.GoTinyGame, static _ => LevelStart.StartFree()).After(0.6f);
 
     public static MakeStep ToGoals(int text) =>
-        Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.ClickOnGotoGame());
+        Point(text, Bar, static it => it.GoTinyGame, static _ => LevelObjWindow.TryOpen(UIWindowType.PopupTip));
 
     public static MakeStep ToJournal(int text) =>
         Way(text, static () => Bar()!.ParentOf(HomeColumn.Left).TryFind("JournalButton"), JournalController.Open);

@@ -1,7 +1,7 @@
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Rooms;
@@ -51,5 +51,5 @@ public sealed class UIHotelCompleteController : UIWindow
     }
 
     // Only the button calls onSeen. When another window has closed this one, the thanks were not read and come again.
-    protected override void OnCloseWindow(bool destroy) => UIMainGroupController.BackHome();
+    protected override void OnCloseWindow(bool destroy) => HomeBar.BackHome();
 }

@@ -1,7 +1,7 @@
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using static Game.Guide.QZ7GameGuideType;
 
@@ -37,7 +37,7 @@ public static class DecoratingLessons
                 Beside = TryDesignAt,
                 Delay = 0.9f,
             },
-            new(GameGuideTypeEnum.GuideChoiceRoom, static () => UIMainGroupController.Instance?.GetRoomListBtn) { Delay = 0.3f },
+            new(GameGuideTypeEnum.GuideChoiceRoom, static () => HomeBar.Instance?.GetRoomListBtn) { Delay = 0.3f },
         ];
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;

@@ -3,7 +3,7 @@ using Engine.Animation;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 
 namespace Game.Rooms.Decorating;
 
@@ -14,7 +14,7 @@ public sealed partial class UIDecorationMainController
     private GameObject? decorateTip;
 
     // True while the home bar is hidden for something larger: a list, a picture, the show of a finished room.
-    private bool IsScreenCleared => UIMainGroupController.Instance is { IsOut: true } && !InPreviewMode;
+    private bool IsScreenCleared => HomeBar.Instance is { IsOut: true } && !InPreviewMode;
 
     public UIBubble? GetBubble(int nodeId) => GetOrCreateBubble(nodeId);
 

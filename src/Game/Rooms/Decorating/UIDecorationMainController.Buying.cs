@@ -3,7 +3,7 @@ using Engine;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 
@@ -39,7 +39,7 @@ public sealed partial class UIDecorationMainController
         if (only is { IsPurchased: true } && needFocus)
             return;
         ShowAllBubbles(false);
-        UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
+        HomeBar.HideOtherUIForPopPanel(withoutCurrenty: true);
         if (only is not null && node.Config.Is_Specail != 1)
         {
             SelectPanel.AutoBuyItem(only);
@@ -66,7 +66,7 @@ public sealed partial class UIDecorationMainController
                 room.Data.BuyNodeSuccess(item.Node.Id);
             UIItemGroup.DebugBuyItem(item);
         }
-        UIMainGroupController.Instance?.UpdateRoom();
+        HomeBar.Instance?.UpdateRoom();
         RoomManager.Instance.OnCompleteRoom();
     }
 
@@ -103,7 +103,7 @@ public sealed partial class UIDecorationMainController
     {
         HideDecoTip();
         EventDispatcher.Queue(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
-        UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
+        HomeBar.HideOtherUIForPopPanel(withoutCurrenty: true);
         // A lesson may have hidden the bubble.
         bubble.Show(true);
         if (!bubble.IsShowingBoard)

@@ -3,7 +3,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms.Graphics;
 using Game.Rooms.Model;
@@ -88,7 +88,7 @@ public sealed partial class UIDecorationMainController
 
     private IEnumerator Sweep(Room room)
     {
-        UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
+        HomeBar.HideOtherUIForPopPanel(withoutCurrenty: true);
         CleanBtn.Active = true;
         if (!cleanBoard.IsOut)
             cleanBoard.Unfold(animate: false);

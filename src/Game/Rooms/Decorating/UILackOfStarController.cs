@@ -2,7 +2,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Rooms.Decorating;
@@ -43,6 +43,6 @@ public sealed class UILackOfStarController : UIWindow
     private void DefaultCloseEvent()
     {
         CloseWindowWithinUIMgr();
-        UIMainGroupController.GotoCardPassBattle();
+        HomeBar.GotoCardPassBattle();
     }
 }

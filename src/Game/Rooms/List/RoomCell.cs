@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Rooms;
-using Game.Home;
 using Game.Rooms.Model;
 using Game.UI;
 

@@ -6,7 +6,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Config.Rooms;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -124,14 +124,14 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         QZ7Utils.EnableBlur(false);
         if (!leadsIntoRoom)
-            UIMainGroupController.BackHome();
+            HomeBar.BackHome();
     }
 
     private static void Open(params object[] objs)
     {
         // Closed first, so that each opening makes new cards.
         UIManager.Instance.CloseWindow(UINameConst.RoomListPanelUI);
-        UIMainGroupController.HideOtherUIForPopPanel();
+        HomeBar.HideOtherUIForPopPanel();
         UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.Normal, objs);
     }
 

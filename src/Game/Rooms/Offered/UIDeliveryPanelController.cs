@@ -2,7 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Rooms;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Assets;
@@ -57,14 +57,14 @@ public sealed class UIDeliveryPanelController : UIWindow
         content.Size = content.Size with { X = Math.Max(InSight, pending.Count) * CellWidth };
         GetItem(Left).Active = pending.Count > InSight;
         GetItem(Right).Active = pending.Count > InSight;
-        UIMainGroupController.HideOtherUIForPopPanel();
+        HomeBar.HideOtherUIForPopPanel();
         UIManager.Instance.CloseWindow(UINameConst.UITipBox);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         Once.Run(ref callback);
-        UIMainGroupController.BackHome();
+        HomeBar.BackHome();
     }
 
     /// <summary>On a copy of the tree "UIDeliveryCell".</summary>

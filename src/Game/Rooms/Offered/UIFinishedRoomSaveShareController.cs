@@ -1,7 +1,7 @@
 using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Rooms;
@@ -30,7 +30,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         callBack = Optional<Action>(objs, 0);
-        UIMainGroupController.HideOtherUIForPopPanel();
+        HomeBar.HideOtherUIForPopPanel();
         if (RoomManager.Instance.CurrentInOrStrorageRoom is not { } room)
             return;
         picture?.Release();
@@ -44,7 +44,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
         picture?.Release();
         picture = null;
         photo.Sprite = null;
-        UIMainGroupController.BackHome();
+        HomeBar.BackHome();
         Once.Run(ref callBack);
     }
 

@@ -1,6 +1,6 @@
 using Engine;
 using Engine.UI;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Network;
 
@@ -23,7 +23,7 @@ public abstract class ClubButton : Component
     protected static T? Attach<T>(string path, bool show)
         where T : ClubButton, new()
     {
-        if (UIMainGroupController.Instance?.Node.Find(path) is not { } button)
+        if (HomeBar.Instance?.Node.Find(path) is not { } button)
             return null;
         button.Active = show;
         return button.GetOrAdd<T>();

@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Frame;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
@@ -79,7 +80,7 @@ public class FBLoginFirstController : UIWindow
             );
         EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
         EventDispatcher.Announce(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
-        if (openFrom != ClubButton.Source || Home.UIMainGroupController.Instance is not { mIsOpen: true })
+        if (openFrom != ClubButton.Source || HomeBar.Instance is not { mIsOpen: true })
         {
             Close();
             return;

@@ -1,4 +1,5 @@
 using Game.Frame;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Social;
@@ -25,7 +26,7 @@ public sealed class FriendsFeature : Feature
             })
         );
         game.AtLaunch(static () =>
-            Home.UIMainGroupController.ShowClubButton = static isMember =>
+            HomeBar.ShowClubButton = static isMember =>
             {
                 HotelInviteButtonController.AttachOnPath(isMember);
                 HotelFBLoginFirstButtonController.AttachOnPath(!isMember);
@@ -44,7 +45,7 @@ public sealed class FriendsFeature : Feature
                 new("Fetch friends and gifts", static (_, _) => FBModel.Instance.DebugRequestFacebookFriendsList()),
                 new("The map's club buttons", static (_, _) =>
                 {
-                    if (Home.UIMainGroupController.Instance is not { } bar)
+                    if (HomeBar.Instance is not { } bar)
                         return;
                     FBLoginFirstButtonController.CreateButton(bar.Node).Node.Position = new(-60, 80);
                     InviteButtonController.CreateButton(bar.Node).Node.Position = new(60, 80);

@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
@@ -34,7 +33,7 @@ public sealed class PostOffice : Manager<PostOffice>
 
     internal Claims Claims { get; private set; } = new();
 
-    private static bool IsHome => UIMainGroupController.Instance is { mIsOpen: true };
+    private static bool IsHome => HomeBar.Instance is { mIsOpen: true };
 
     /// <summary>Called at the start and when another save was loaded: the lists belong to the old one.</summary>
     public void Init()

@@ -5,7 +5,7 @@ using Engine.Drawing;
 using Engine.Platform;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
-using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
 using Game.UI;
@@ -83,7 +83,7 @@ public sealed partial class PostCardModel : Singletion<PostCardModel>
 
     public bool ShowPostCardUnlockAni()
     {
-        if (entryBtn is not { IsDestroyed: false } button || UIMainGroupController.Instance is not { } bar)
+        if (entryBtn is not { IsDestroyed: false } button || HomeBar.Instance is not { } bar)
             return false;
         bar.ShowBtnUnlockAnimation(button.WorldPosition, () =>
         {

@@ -3,7 +3,7 @@ using Engine.UI;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
 
@@ -91,7 +91,7 @@ public sealed class PostcardsFeature : Feature
 
     private static void ShowEntry()
     {
-        if (UIMainGroupController.Instance is not { } bar)
+        if (HomeBar.Instance is not { } bar)
             return;
         var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/Postcards/EntryButton")!, bar.Node);
         button.GetOrAdd<Button>().OnClick(PostCardModel.I.OnClickPostCardEntry);

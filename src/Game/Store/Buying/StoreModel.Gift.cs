@@ -3,7 +3,6 @@ using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
-using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
 using Protocol;

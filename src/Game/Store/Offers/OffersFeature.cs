@@ -3,7 +3,6 @@ using Game.Config;
 using Game.Config.Hotel;
 using Game.Config.PlayerGroups;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 
@@ -13,7 +12,7 @@ namespace Game.Store;
 [After("Cards", because: "Her level says what she has been offered already.")]
 public sealed class OffersFeature : Feature
 {
-    private const int Place = (int)UIMainGroupController.ButtonType.Bundle;
+    private const int Place = (int)HomeBar.ButtonType.Bundle;
     private const int HotelButtons = 3;
 
     private static StoreStarterBundleModel Starter => StoreStarterBundleModel.Instance;

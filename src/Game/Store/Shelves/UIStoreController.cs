@@ -6,7 +6,7 @@ using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Plugins;
 using static Game.Store.eStoreProductType;
@@ -151,7 +151,7 @@ public partial class UIStoreController : UIWindow
     {
         Node.GetOrAdd<Group>().Interactable = true;
         if (IsMainStore)
-            UIMainGroupController.HideOtherUIForPopPanel();
+            HomeBar.HideOtherUIForPopPanel();
         EffectManager.Instance.RemoveCounters(CounterOf);
         EffectManager.Instance.AddCounters(CounterOf);
         showsAll = false;

@@ -1,6 +1,6 @@
 using Engine;
 using Engine.UI;
-using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Unlocks;
 using static Protocol.BiEventQuillane.Types;
@@ -14,7 +14,7 @@ public sealed class RewardVideoButton : Component
 
     public static void Switch()
     {
-        if (UIMainGroupController.Instance is not { } bar)
+        if (HomeBar.Instance is not { } bar)
             return;
         if (bar.ParentOf(Frame.HomeColumn.Left).TryFind(nameof(RewardVideoButton)) is { } shown)
             shown.Destroy();

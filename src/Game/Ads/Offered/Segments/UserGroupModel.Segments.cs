@@ -9,7 +9,6 @@ using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
 using AdConfig = Sdk.Plugins.AdConfig;
-using UserGroupConfigManager = Game.Config.AdGroups.UserGroupConfigManager;
 
 namespace Game.Ads;
 

@@ -6,7 +6,7 @@ using Game.Common;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Events.Cooking;
@@ -20,8 +20,7 @@ public sealed partial class UIEntrance : UIEntranceBase
     private GameObject guideNode = null!;
     private Vector2 guidePos;
 
-    public static UIEntrance? Get() =>
-        UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.MarchCooking2022)?.Get<UIEntrance>();
+    public static UIEntrance? Get() => HomeBar.Instance?.GetButton(HomeBar.ButtonType.MarchCooking2022)?.Get<UIEntrance>();
 
     protected override ModelBase Event => Contest;
 
@@ -42,7 +41,7 @@ public sealed partial class UIEntrance : UIEntranceBase
             .Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityEnterTips)
             ?.NpcTextContent
             ?? "";
-        guideNode.SetParent(UIMainGroupController.Instance?.Node ?? Node, keepPlace: true);
+        guideNode.SetParent(HomeBar.Instance?.Node ?? Node, keepPlace: true);
         guideNode.Active = true;
     }
 
@@ -116,7 +115,7 @@ public sealed partial class UIEntrance : UIEntranceBase
             return;
         Node.Find<Label>("UpFlyFoodTip/GoldText")!.Text = $"+{Contest.AddNewFood}";
         Contest.AddNewFood = 0;
-        UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(Node, () =>
+        HomeBar.Instance?.RefreshLeftBtnPosToMiddle(Node, () =>
         {
             if (!this)
                 return;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Events.Cooking;
@@ -45,7 +45,7 @@ public sealed partial class CookingModel
         try
         {
             yield return Wait.EndOfFrame;
-            if (UIMainGroupController.Instance is { IsOut: true })
+            if (HomeBar.Instance is { IsOut: true })
                 yield return Wait.Seconds(BarSeconds);
             if (Guides.CheckDoGuide(guide))
             {

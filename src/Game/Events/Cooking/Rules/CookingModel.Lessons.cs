@@ -1,7 +1,7 @@
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using static Game.Guide.QZ7GameGuideType;
 
@@ -45,7 +45,7 @@ public sealed partial class CookingModel
     {
         if (!CheckGuide() || !HomeLessons.MakeWayFor(CookingActivityEnter))
             return false;
-        UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, null);
+        HomeBar.Instance?.RefreshLeftBtnPosToMiddle(HomeBar.ButtonType.MarchCooking2022, null);
         return true;
     }
 

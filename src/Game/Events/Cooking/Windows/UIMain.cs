@@ -6,7 +6,6 @@ using Game.Common;
 using Game.Config.Race;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
@@ -55,7 +54,7 @@ public sealed partial class UIMain : UIWindow
         window.GetItem("Blocker").Active = true;
         window.Close(static () =>
         {
-            if (UIMainGroupController.Instance)
+            if (HomeBar.Instance)
                 WorldCheckModel.Instance.RestartCheck();
         });
     }

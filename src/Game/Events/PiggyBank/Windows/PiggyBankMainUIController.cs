@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
@@ -143,7 +142,7 @@ public sealed class PiggyBankMainUIController : UIWindow
                     Close(static () =>
                     {
                         if (!Whereabouts.Instance.IsInTheGame)
-                            UIMainGroupController.GotoCardPassBattle();
+                            HomeBar.GotoCardPassBattle();
                     }),
             }
         );

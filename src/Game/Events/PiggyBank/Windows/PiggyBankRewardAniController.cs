@@ -4,7 +4,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -44,7 +44,7 @@ public sealed class PiggyBankRewardAniController : UIWindow
     protected override void Tick(float dt)
     {
         var isCovered = UIManager.Instance.Stack is [.., var top] && top != this;
-        if (isCovered || UIMainGroupController.Instance is { IsOut: true })
+        if (isCovered || HomeBar.Instance is { IsOut: true })
             CloseWindowWithinUIMgr();
     }
 
@@ -53,7 +53,7 @@ public sealed class PiggyBankRewardAniController : UIWindow
         yield return null;
         AudioManager.Instance.PlaySound("sfx_ui_pigbank_getdiamond");
         yield return Wait.Seconds(Seconds - Leaving);
-        if (UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.PiggyBank) is { } button)
+        if (HomeBar.Instance?.GetButton(HomeBar.ButtonType.PiggyBank) is { } button)
             Node.WorldTo(button.WorldPosition, Leaving).SetEase(Ease.InBack);
         yield return Node.ScaleTo(0.2f, Leaving).SetEase(Ease.InBack);
         CloseWindowWithinUIMgr();

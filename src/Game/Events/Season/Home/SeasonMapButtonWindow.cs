@@ -4,7 +4,7 @@ using Engine.Animation;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -22,13 +22,13 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     internal static LessonTarget Lesson =>
         new(GameGuideTypeEnum.SeasonMapEnter, static row =>
-            SeasonInstance.Of(row.GuideParam) is { } season ? UIMainGroupController.Instance?.GetButton(season.Button) : null
+            SeasonInstance.Of(row.GuideParam) is { } season ? HomeBar.Instance?.GetButton(season.Button) : null
         )
         {
             Open = static row =>
             {
                 if (SeasonInstance.Of(row.GuideParam) is { } season)
-                    UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(season.Button, null);
+                    HomeBar.Instance?.RefreshLeftBtnPosToMiddle(season.Button, null);
             },
             Delay = 0.1f,
         };

@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -104,7 +104,7 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
             UIManager.Instance.CloseWindow("Common/UIDailyTask");
             if (type == GuideTargetType.ShopButton)
                 UIManager.Instance.CloseWindow(UINameConst.ShopUI);
-            UIMainGroupController.TryAnimShow();
+            HomeBar.TryAnimShow();
         }
         yield return Wait.Seconds(Breath);
         UIManager.Instance.OpenWindow(UINameConst.UIGuidePortrait, row);

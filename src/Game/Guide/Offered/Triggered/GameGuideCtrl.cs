@@ -2,7 +2,7 @@ using System.Globalization;
 using Game.Cards.Map;
 using Game.Config.General;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.Story;
 using Game.UI;
@@ -148,7 +148,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         kind switch
         {
             Kind.NewPlayerMail or Kind.GuideChapter or Kind.HavestBtn => true,
-            Kind.CardPass => UIMainGroupController.Instance is not null,
+            Kind.CardPass => HomeBar.Instance is not null,
             Kind.Solitaire => Map.CheckCardPassWindowsIsOpen(),
             Kind.NoticeCleanNode => RoomManager.Instance.CurrentInRoom is { Data.AlreadyClean: false },
             Kind.NoticeNewNode => RoomManager.Instance.CurrentInRoom is { Data.AlreadyClean: true },

@@ -4,7 +4,6 @@ using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Story;
 using Game.UI;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Home;
 using Game.UI;
 
 namespace Game.Hotel;

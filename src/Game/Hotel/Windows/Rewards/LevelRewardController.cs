@@ -2,7 +2,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Config;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 
@@ -27,7 +26,7 @@ public sealed class LevelRewardController : UIWindow
             return false;
         Whereabouts.Instance.ShouldShowLevelReward = false;
         ClientMgr.Instance.PrepareLevelRewards();
-        UIMainGroupController.Instance?.SetAllUIToOut();
+        HomeBar.Instance?.SetAllUIToOut();
         return UIManager.Instance.OpenWindow(UINameConst.LevelProgressRewardUI, UIWindowType.Fixed) is not null;
     }
 
@@ -62,7 +61,7 @@ public sealed class LevelRewardController : UIWindow
     {
         Whereabouts.Instance.ShouldShowLevelReward = false;
         EventDispatcher.Queue(EventEnum.LEVELREWARD_SHOW_END);
-        UIMainGroupController.BackHome();
+        HomeBar.BackHome();
     }
 
     private void OnFilled()

@@ -4,7 +4,6 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
 using static Protocol.BiEventQuillane.Types;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;

@@ -1,12 +1,10 @@
 using Game.Frame;
-using Game.Homecoming;
-using Game.Rooms.Decorating;
 using Game.UI;
 
-namespace Game.Home;
+namespace Game.Homecoming;
 
 // When the bar is away and when it comes back.
-public sealed partial class UIMainGroupController
+public abstract partial class HomeBar
 {
     // While one of these is open, the bar stays away, also when a window over it has closed.
     private static readonly string[] PanelsHideUIMainGroup =
@@ -25,8 +23,10 @@ public sealed partial class UIMainGroupController
     /// <summary>True while the bar has left the screen for something larger.</summary>
     public bool IsOut { get; private set; }
 
-    // A reward or the room. Both call the bar back when they are over.
-    private static bool IsScreenNeeded => Whereabouts.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen;
+    /// <summary>True while the room needs the screen. It calls the bar back when that is over, as a reward does.</summary>
+    protected abstract bool IsRoomBusy { get; }
+
+    private static bool IsScreenNeeded => Whereabouts.Instance.ShouldShowLevelReward || Instance is { IsRoomBusy: true };
 
     /// <summary>Clears the screen for something larger, which calls <see cref="BackHome"/> as it ends.</summary>
     public static void HideOtherUIForPopPanel(bool withoutCurrenty = false)

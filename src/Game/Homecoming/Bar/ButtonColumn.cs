@@ -1,7 +1,7 @@
 using Engine;
 using Engine.UI;
 
-namespace Game.Home;
+namespace Game.Homecoming;
 
 /// <summary>
 /// A column of the home bar. It is only as high as its buttons, so that taps below them reach the room; more than fit are

@@ -1,10 +1,9 @@
 using Game.Config;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>
 /// The chest for rewards of the hotel. They were granted without an event, so their counters move only when they land.

@@ -1,10 +1,10 @@
 using Engine;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
-using Game.Home;
+using Game.Hotel;
 using Game.Rooms;
 
-namespace Game.Hotel;
+namespace Game.Home;
 
 /// <summary>The home screen after the hotel's maps: the usual room, with its hotel prepared.</summary>
 public sealed class SceneFsmHome : SceneFsmQZ7Room

@@ -1,10 +1,9 @@
 using Engine;
 using Game.Common;
 using Game.Frame;
-using Game.Rooms;
 using Game.UI;
 
-namespace Game.Home;
+namespace Game.Rooms;
 
 /// <summary>The chest that a room pays when it is finished. A tap shows what it holds.</summary>
 public sealed class RoomRewardBox : UIGameObjectWrapper

@@ -5,11 +5,11 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
 
-namespace Game.Home;
+namespace Game.Homecoming;
 
 // The buttons that features add to the bar. One with nothing left to offer destroys itself. An event's button is made once: only
 // after RemoveButton can it be made again.
-public sealed partial class UIMainGroupController
+public abstract partial class HomeBar
 {
     private static readonly string[] OffersChange =
     [
@@ -160,7 +160,7 @@ public sealed partial class UIMainGroupController
         UpdateButtons();
     }
 
-    internal void ArrangeButtons()
+    public void ArrangeButtons()
     {
         // Each is put before the last one, so the lowest order ends up first.
         foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order))

@@ -1,10 +1,9 @@
 using Game.Frame;
-using Game.Hotel;
 using Game.Rooms.Decorating;
 using Sdk.Storage;
 using static Game.Hotel.HotelBI;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
 /// <summary>Rules that stars and magic wands share. The save keeps the numbers.</summary>
 internal sealed class HomeCurrency

@@ -1,7 +1,7 @@
 using Sdk.Core;
 using static Game.Hotel.HotelBI;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
 /// <summary>The player's stars: won in levels, spent on the hotel.</summary>
 public sealed class StarModel : Singletion<StarModel>

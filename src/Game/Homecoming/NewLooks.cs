@@ -1,9 +1,6 @@
-using Game.Homecoming;
-using Game.Tasks;
-using Game.UI;
 using Sdk.Core;
 
-namespace Game.Home;
+namespace Game.Homecoming;
 
 /// <summary>
 /// Shows portraits and card skins that the player has just got, as a step at home. If she starts a level first, they are shown on
@@ -12,10 +9,6 @@ namespace Game.Home;
 public sealed class NewLooks : Singletion<NewLooks>
 {
     private readonly Dictionary<string, List<int>> unseenByKind = [];
-
-    /// <summary>Shows them in a chest.</summary>
-    public static void OpenBox(List<int> itemIds) =>
-        GiftBagOpenController.Show(itemIds.ToDictionary(static id => id, static _ => 1), ClaimRewardWindow.BlueType);
 
     /// <summary>False when there are none. The window gets their item ids.</summary>
     public static bool Show(string kind, List<int> itemIds, Action<List<int>> open)

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class MagicWandModel

@@ -1,7 +1,6 @@
-using Game.Hotel;
 using Game.UI;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>
 /// Arguments: counts by item id; then, as far as given, the number of the box, what follows it, and where coins, diamonds, energy

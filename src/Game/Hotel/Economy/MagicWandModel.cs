@@ -1,7 +1,7 @@
 using Sdk.Core;
 using static Game.Hotel.HotelBI;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
 /// <summary>The player's magic wands: they pay for pieces of decoration.</summary>
 public sealed partial class MagicWandModel : Singletion<MagicWandModel>

@@ -2,10 +2,10 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Profile;
+using Game.Homecoming;
 using Game.UI;
 
-namespace Game.Home;
+namespace Game.Profile;
 
 /// <summary>
 /// Shows the player's portrait, which then flies to the settings, where she can change it. One of the windows that open by
@@ -39,7 +39,7 @@ public sealed class UIProfileUnlockController : UIWindow
     {
         yield return Wait.Seconds(LookSeconds);
         var head = GetItem<Image>("Root/BgImage");
-        var settings = UIMainGroupController.Instance?.IntegrationBtn;
+        var settings = HomeBar.Instance?.IntegrationBtn;
         EffectManager.Instance.Fly(
             new Flight(head.Sprite?.Name ?? "", head.Node.CanvasPosition, Screen.Canvas / 2)
             {

@@ -1,0 +1,50 @@
+using Engine.Data;
+using Game.Frame;
+using Game.Rooms.Decorating;
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Home;
+
+// The view of the room without buttons.
+public sealed partial class UIMainGroupController
+{
+    private const string TodayDisplayAllSaveConst = "UIMainGroupController_DisplayAllShowedDay";
+
+    private static int Today => Utils.LocalNow.DayOfYear;
+
+    public override bool OnBackKey()
+    {
+        if (UIDecorationMainController.I is not { InPreviewMode: true })
+            return false;
+        OnDisplayReturn();
+        return true;
+    }
+
+    private void InitPreview()
+    {
+        BindClick("Root/BtnDisplayAll", OnClickDisplayAll);
+        BindClick(Return + "/BtnDisplayReturn", OnDisplayReturn);
+    }
+
+    private void OnClickDisplayAll()
+    {
+        if (UIDecorationMainController.I is not { IsAtRest: true } room)
+            return;
+        PlayMainUIAnimation(AnimateType.previewRoom);
+        UIDecorationExpBarController.GetInstance()?.PlayDisapearAnimation();
+        CurrencyUtils.Show(TopCurrencyType.None);
+        room.EnterPreviewMode();
+        // Closes an open price board, and with it the hand that points at it.
+        EventDispatcher.Tell(EventEnum.HideBubbleStarBoard, -1, true);
+        Preferences.SetInt(TodayDisplayAllSaveConst, Today);
+        GetItem("Root/BtnDisplayAll/RedPoint").Active = false;
+    }
+
+    // The room calls the bar back.
+    private static void OnDisplayReturn()
+    {
+        UIDecorationMainController.I?.ExitPreviewMode();
+        UIDecorationExpBarController.GetInstance()?.PlayApearAnimation();
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Game.UI;
+
+namespace Game.Homecoming;
+
+// Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
+public abstract partial class HomeBar
+{
+    // Windows that only partners bring, and over which the bar stays away.
+    private static string[] OfferedPanels =>
+        [
+            UINameConst.UILevelProperty,
+            UINameConst.UIContactUs,
+            UINameConst.UIDailyTask,
+            UINameConst.UIGallerySpin,
+            UINameConst.UICookingPause,
+            UINameConst.UIPublicReward,
+            UINameConst.Notice4,
+        ];
+
+    /// <summary>
+    /// Brings the bar back, or opens it where there is none. False while something else than the given window needs the screen.
+    /// </summary>
+    public static bool TryAnimShow(UIWindow? noCheckWindow = null)
+    {
+        var isCovered = Array.Exists(PanelsHideUIMainGroup, path =>
+            UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow
+        );
+        if (isCovered || IsScreenNeeded)
+        {
+            // If a panel is open, the bar comes when that closes.
+            BackHome();
+            return false;
+        }
+        (Instance ?? Show())?.ComeBack();
+        return Instance is not null;
+    }
+
+    /// <summary>Puts a button that came through no socket at the foot of the left column.</summary>
+    public void AddActivityBtn(GameObject btn) => btn.SetParent(left.Content);
+
+    /// <summary>Removes the button of an ended event. When the event comes back, so does its button.</summary>
+    public void RemoveButton(ButtonType type)
+    {
+        foreach (var plug in buttons.Keys.Where(plug => plug.Order == (int)type).ToList())
+        {
+            buttons[plug].Destroy();
+            buttons.Remove(plug);
+        }
+    }
+}
