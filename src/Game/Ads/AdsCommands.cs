@@ -2,7 +2,6 @@ using System.Reflection;
 using Engine;
 using Engine.Data;
 using Game.Frame;
-using Game.Store;
 using Game.UI;
 using Sdk.Plugins;
 using Sdk.Storage;
@@ -18,8 +17,6 @@ public static class AdsCommands
 
     private static UserGroupModel Group => UserGroupModel.Instance;
 
-    private static WatchVideoTaskModel Ladder => WatchVideoTaskModel.Instance;
-
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     private static HouseAdNetwork Network => (HouseAdNetwork)SDK.GetInstance().AdNetwork;
@@ -30,7 +27,7 @@ public static class AdsCommands
         game.Readout("Rewarded video", static () => AdsManager.Instance.RewardVideoStatus);
         game.Readout("Interstitial", static () => AdsManager.Instance.InterstitialStatus);
         game.Readout("Adverts", DescribeLoaded);
-        game.Commands("Ads", static () => [.. Adverts(), .. Offers(), .. Services()]);
+        game.Commands("Ads", static () => [.. Adverts(), .. Services()]);
         game.Commands("Player groups", Segments);
     }
 
@@ -41,26 +38,6 @@ public static class AdsCommands
     {
         Group.BeginDay();
         Gate.ResetAdCD();
-    }
-
-    /// <summary>The tables have no ladder of videos, so this makes one to look at.</summary>
-    public static void OpenLadder()
-    {
-        if (Ladder.CurTaskConfig is null)
-        {
-            Group.CacheSave(
-                EnumUserGroupModule.AdTask,
-                new Config.AdGroups.AdTask
-                {
-                    RewardIDs = [102, 111, 101, 601, 102, 302, 101],
-                    RewardNums = [50, 1, 3, 1, 150, 900, 10],
-                    IsSpecialReward = [0, 0, 1, 0, 0, 0, 1],
-                    WaitTime = [0, 60, 120],
-                }
-            );
-            Group.InitAdTask();
-        }
-        WatchVideoUIController.Open();
     }
 
     private static DebugCfg[] Adverts() =>
@@ -113,38 +90,6 @@ public static class AdsCommands
     private static string Describe(RewardedVideoPositionEnum place) =>
         $"{place}: {Gate.GetRewardVideoWatchCount(place)} of {Group.GetRewardedVideoWatchCap(place)} today, "
         + $"{Group.GetRewardedVideoCDinMilliseconds(place)} ms apart, play count {Group.GetRewardedVideoPlayCount(place)}";
-
-    private static DebugCfg[] Offers() =>
-        [
-            // The name, then what it does.
-            new("Set no adverts\n1 or 0", static (input, _) =>
-                StoreRemoveAdsModel.Instance.SetRemoveAd(input.Trim().ToLowerInvariant() is not ("" or "0" or "false"))
-            ),
-            Opens("No-adverts tip", static _ => RemoveAdsTipModel.Instance.Debug_ShowTip()),
-            Opens("Buy no adverts", static _ => UnlessOwned("you can not purchase more", StoreRemoveAdsModel.Instance.Buy)),
-            Opens("Restore no adverts", static _ =>
-                UnlessOwned("you do not need to restore it", StoreModel.Instance.RestorePurchases)
-            ),
-            new("Forget the no-adverts tips", static (_, _) =>
-            {
-                Saved.LastRemoveAdPopUpShowAdTime = 0;
-                Saved.RemoveAdPopUpShowAdCount = 0;
-                Saved.TodayOpenRemoveAdsWindowCount = 0;
-                Saved.LastOpenRemoveAdsWindowTime = 0;
-                Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_CountShowNotice);
-                Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_LastLevelShowNotice);
-            }),
-            Opens("Diamonds for a video", static _ => UIFreeAdsController.Open()),
-            Opens("Video ladder", static _ => OpenLadder()),
-            new("Video ladder, its button\nagain: away", static (_, _) => RewardVideoButton.Switch())
-            {
-                ClosesMenu = true,
-                NeedsHome = true,
-            },
-            new("Video ladder, from the start", static (_, _) => Ladder.ResetTask()),
-            new("Video ladder, no pause", static (_, _) => Ladder.ClearWatchVideoCD()),
-            new("Video ladder, all watched", static (_, _) => Ladder.DebugFullTask()),
-        ];
 
     private static DebugCfg[] Segments() =>
         [
@@ -235,11 +180,4 @@ public static class AdsCommands
             if (read(input) is { } text)
                 CommonUtils.Tell(text);
         });
-
-    private static void UnlessOwned(string why, Action work)
-    {
-        if (StoreRemoveAdsModel.Instance.IsOwnedInStore)
-            throw new FormatException($"You already own this product, {why}");
-        work();
-    }
 }

@@ -2,20 +2,14 @@ using Game.Config;
 using Game.Config.AdGroups;
 using Game.Config.PlayerGroups;
 using Game.Frame;
-using Game.UI;
 using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Game.Ads;
 
-/// <summary>Videos for rewards, a rare advert between levels, and the offer to be rid of those.</summary>
-[After("Cards", because: "Her level says whether she was told of the offer.")]
+/// <summary>Videos for rewards, and a rare advert between levels.</summary>
 public sealed class AdsFeature : Feature
 {
-    private const int ButtonOrder = 90;
-
-    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
-
     public override void Plug(Sockets game)
     {
         game.AtLaunch(static () =>
@@ -27,52 +21,18 @@ public sealed class AdsFeature : Feature
             AdLogicManager.Instance.Init();
         });
         game.Table(UserGroupConfigManager.Instance);
-        game.AtStart("videos", static () =>
-        {
-            UserGroupModel.Instance.InitUserGroupModule();
-            WatchVideoTaskModel.Instance.Init();
-        });
-        game.AtHome("CheckRemoveAdTip", static () => RemoveAdsTipModel.Instance.TryShowTip());
+        game.AtStart("videos", static () => UserGroupModel.Instance.InitUserGroupModule());
         game.BetweenLevels(static () =>
         {
             // A purchase or an advert during the level does not spare the player this one; before a branch map it does.
             AdLogicManager.Instance.IsNextBreakSpared = false;
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
         });
-        game.HomeButton(HomeColumn.Right, ButtonOrder, RemoveAdsButton.Create);
-        game.Keep(
-            ResourceId.RemoveAd,
-            new(static () => Saved.RemoveAd ? 1 : 0, static _ => Saved.RemoveAd = true)
-            {
-                // A purchase for ever: nothing uses it up.
-                Spend = static (_, _, _) => { },
-            }
-        );
         game.Check(CheckRows);
-        // A ready-made player has seen the tip already.
-        game.Past(static _ => RemoveAdsTipModel.Instance.SkipTip());
-
         game.Sample(AdvertScreen.Path, static () => AdvertScreen.Show(AD_Type.RewardVideo, static _ => { }));
         foreach (var type in (AD_Type[])[AD_Type.Banner, AD_Type.Mrec])
             game.Sample(AdvertPanel.PathOf(type), () => AdvertPanel.Place(new(type, IsShown: true)));
-        game.Sample(UIFreeAdsController.Path, static () => WithVideos(UIFreeAdsController.Open));
-        game.Sample(UIFreeAdsController.Path + " no video", UIFreeAdsController.Open);
-        game.Sample(UIFreeAdsButtonController.Path, static () => UIFreeAdsButtonController.Create(UIRoot.Instance.EffectRoot));
-        game.Sample(WatchVideoUIController.Path, static () => WithVideos(static () =>
-            {
-                AdsCommands.OpenLadder();
-                for (var i = 0; i < 2; i++)
-                    WatchVideoTaskModel.Instance.PayStep(isShown: false);
-                WatchVideoTaskModel.Instance.ClearWatchVideoCD();
-                WatchVideoUIController.Open();
-            }));
         AdsCommands.Plug(game);
-    }
-
-    private static void WithVideos(Action open)
-    {
-        AdLogicManager.Instance.Player = static (_, answer) => answer(true);
-        open();
     }
 
     private static void CheckRows(ConfigCheck check)

@@ -24,6 +24,7 @@ public sealed class CardsFeature : Feature
         });
         game.AtLaunch(static () => SolitaireBIManager.Instance.Progress = Progress);
         game.AtLaunch(static () => CheckChain.Warning = QuitWarning);
+        game.AtLaunch(static () => QZ7GameGuideManager.PlayedLevel = static () => CardPassMapUtils.Table?.FindCardPassData?.Id);
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
         game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
         game.AtStart("harvest", static () =>

@@ -1,6 +1,5 @@
 using Game.Frame;
 using Game.Homecoming;
-using Game.Story;
 using Game.UI;
 using Protocol;
 
@@ -20,7 +19,6 @@ internal static class GuideCommands
                 Array.ForEach(name.Length > 0 ? [Named(name)] : Enum.GetValues<QZ7GameGuideType>(), Guides.ClearGuide)
             ),
             new("Show lesson\nname or id", static (name, _) => Guides.OpenGameGuideWindow(Named(name))) { ClosesMenu = true },
-            new("Start lessons by trigger", static (_, _) => StartTriggered()) { ClosesMenu = true },
             new("Welcome letter", static (_, _) => ShowLetter()) { ClosesMenu = true },
             new("Portrait lesson\nid", static (id, _) => ShowPortrait(DebugCfg.Number(id, 1))) { ClosesMenu = true },
         ];
@@ -74,15 +72,6 @@ internal static class GuideCommands
             UIManager.Instance.OpenWindow(UINameConst.UIGuidePortrait, row);
         else
             guide.DebugTrigger(id);
-    }
-
-    private static void StartTriggered()
-    {
-        ChapterDialogueCtrl.Instance.Init();
-        GameGuideCtrl.Instance.Init();
-        GameGuideCtrl.Instance.CheckTiggerRunningGuide();
-        var first = Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!;
-        EventDispatcher.Queue(new GameGuideTiggerEvent((GameGuideConditionTypeEnum)first.Condition1, first.Param1));
     }
 
     private static QZ7GameGuideType Named(string name) =>

@@ -1,7 +1,4 @@
-using Game.Cards.Map;
-using Game.Cards.Skins;
 using Game.Homecoming;
-using Game.Rooms.Decorating;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Guide;
@@ -29,12 +26,17 @@ public sealed class HomeLessons
     private static QZ7GameGuideType? promised;
 
     private readonly int lastPassDataId;
+    private readonly Func<bool, IEnumerable<QZ7GameGuideType>> own;
     private float rested;
     private bool hasAsked;
 
-    /// <summary>Made at each return home, with the level from which the player comes.</summary>
-    public HomeLessons(int lastPassDataId)
+    /// <summary>
+    /// Made at each return home, with the level from which the player comes and the home's own lessons that are due: before those
+    /// that features add, and told whether the one about the store has its turn.
+    /// </summary>
+    public HomeLessons(int lastPassDataId, Func<bool, IEnumerable<QZ7GameGuideType>> own)
     {
+        this.own = own;
         this.lastPassDataId = lastPassDataId;
         promised = null;
     }
@@ -84,16 +86,8 @@ public sealed class HomeLessons
     {
         if (promised is { } first)
             yield return first;
-        foreach (var guide in DecoratingLessons.Due())
+        foreach (var guide in own(IsForStore))
             yield return guide;
-        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)
-            yield return HavrestBtn;
-        if (IsForStore)
-            yield return GuideShop;
-        if (CardSkinModel.Instance.HasChoice)
-            yield return CardSkinSetting;
-        else if (CardSkinModel.Instance.ShouldShow())
-            yield return CardSkinSetting2;
         foreach (var guide in LessonSocket.DueAtHome())
             yield return guide;
     }

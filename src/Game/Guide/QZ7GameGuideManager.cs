@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
@@ -30,6 +29,9 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
 
     /// <summary>Called with each row that leaves the screen, learned or not.</summary>
     public event Action<GuideConfig>? StepGone;
+
+    /// <summary>The id of the level that is played; null for none. The card game sets it.</summary>
+    public static Func<int?> PlayedLevel { get; set; } = static () => null;
 
     /// <summary>True while nothing lies over the home screen.</summary>
     public static bool IsOnlyHomeOpen => HomeBar.IsAlone;
@@ -225,7 +227,5 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
 
     // A lesson about one level is not given in another one.
     private static bool CheckConditionAllow(GuideConfig row) =>
-        row.Condition1 != (int)GameGuideConditionTypeEnum.CardPassStart
-        || CardPassMapUtils.Instance.FindCardPassData() is not { } pass
-        || pass.Id == row.Param1;
+        row.Condition1 != (int)GameGuideConditionTypeEnum.CardPassStart || PlayedLevel() is not { } pass || pass == row.Param1;
 }

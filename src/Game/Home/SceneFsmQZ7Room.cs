@@ -4,11 +4,13 @@ using Engine.Animation;
 using Engine.Input;
 using Engine.Platform;
 using Engine.UI;
+using Game.Cards.Map;
 using Game.Cards.Skins;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
 using Game.Rooms;
+using Game.Rooms.Decorating;
 using Game.UI;
 
 namespace Game.Home;
@@ -147,11 +149,25 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
             yield return EnterNext();
         yield return Wait.Seconds(0.5f);
         Whereabouts.Instance.IsFirstInRoom = false;
-        lessons = new HomeLessons(lastPassDataId);
+        lessons = new HomeLessons(lastPassDataId, DueLessons);
         RoomResDownloadUtil.I.PreloadNextRoomRes();
         CardSkinModel.Instance.StartDownloadAllSkins();
         Whereabouts.Instance.IsComingHome = false;
         WorldCheckModel.Instance.RestartCheck();
+    }
+
+    private static IEnumerable<QZ7GameGuideType> DueLessons(bool aboutStore)
+    {
+        foreach (var guide in DecoratingLessons.Due())
+            yield return guide;
+        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)
+            yield return QZ7GameGuideType.HavrestBtn;
+        if (aboutStore)
+            yield return QZ7GameGuideType.GuideShop;
+        if (CardSkinModel.Instance.HasChoice)
+            yield return QZ7GameGuideType.CardSkinSetting;
+        else if (CardSkinModel.Instance.ShouldShow())
+            yield return QZ7GameGuideType.CardSkinSetting2;
     }
 
     /// <summary>

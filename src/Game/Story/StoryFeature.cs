@@ -49,6 +49,7 @@ public sealed class StoryFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
+            new("Start lessons by trigger", static (_, _) => StartTriggered()) { ClosesMenu = true },
             new("Play a scene\nits number, as 42: the second of room 4", static (id, _) => Story.DebugShowDialogue(Scene(id)))
             {
                 ClosesMenu = true,
@@ -126,5 +127,14 @@ public sealed class StoryFeature : Feature
             null,
             autoClose: true
         );
+    }
+
+    private static void StartTriggered()
+    {
+        ChapterDialogueCtrl.Instance.Init();
+        GameGuideCtrl.Instance.Init();
+        GameGuideCtrl.Instance.CheckTiggerRunningGuide();
+        var first = QZ7GameGuideManager.Instance.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!;
+        EventDispatcher.Queue(new GameGuideTiggerEvent((GameGuideConditionTypeEnum)first.Condition1, first.Param1));
     }
 }

@@ -6,6 +6,7 @@ using Game.Config.AdGroups;
 using Game.Debug;
 using Game.Frame;
 using Game.Hotel;
+using Game.Store;
 using Game.UI;
 using Protocol;
 using Sdk.Plugins;

@@ -5,6 +5,7 @@ using Game.Ads;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
 using Game.Frame;
+using Game.Store;
 using Game.UI;
 using Protocol;
 using Sdk.Plugins;

@@ -7,7 +7,7 @@ namespace Game.Tests.App;
 public sealed partial class FloorTests
 {
     // All folders that are not in the list below: a feature each.
-    private const int FeatureFloor = 5;
+    private const int FeatureFloor = 6;
 
     /// <summary>The folders of src/Game that all features stand on, or that stand on them, as floors of a house.</summary>
     private static readonly Dictionary<string, int> Floors = new()
@@ -19,9 +19,11 @@ public sealed partial class FloorTests
         ["UI"] = 2,
         ["Wallet"] = 3,
         ["Homecoming"] = 4,
-        ["Home"] = 6,
-        ["Debug"] = 7,
-        ["App"] = 8,
+        ["Ads"] = 5,
+        ["Guide"] = 5,
+        ["Home"] = 7,
+        ["Debug"] = 8,
+        ["App"] = 9,
     };
 
     /// <summary>
@@ -29,23 +31,21 @@ public sealed partial class FloorTests
     /// </summary>
     private static readonly Dictionary<string, string> Neighbours = new()
     {
-        ["Account"] = "Ads Hotel Social Startup",
-        ["Ads"] = "Hotel Store Unlocks",
-        ["Cards"] = "Ads Guide LevelMap Rooms Store Tasks",
+        ["Account"] = "Hotel Social Startup",
+        ["Cards"] = "LevelMap Rooms Store Tasks",
         ["Downloads"] = "Rooms Startup",
-        ["Events"] = "Ads Cards Guide Hotel Profile Rooms Store Story Tasks",
-        ["Guide"] = "Cards Rooms Story",
-        ["Hotel"] = "Ads Cards Events Guide Profile Rooms Store Story Tasks Unlocks",
-        ["LevelMap"] = "Ads Cards Events Guide Profile Social Story Tasks",
-        ["Profile"] = "Cards Downloads Guide Hotel Rooms Social Store",
-        ["Prompts"] = "Ads Hotel Social",
+        ["Events"] = "Cards Hotel Profile Rooms Store Story Tasks",
+        ["Hotel"] = "Cards Events Profile Rooms Store Story Tasks Unlocks",
+        ["LevelMap"] = "Cards Events Profile Social Story Tasks",
+        ["Profile"] = "Cards Downloads Hotel Rooms Social Store",
+        ["Prompts"] = "Hotel Social",
         ["Reminders"] = "Hotel",
-        ["Rooms"] = "Ads Guide Hotel Story",
-        ["Social"] = "Account Ads Hotel Rooms",
-        ["Startup"] = "Account Cards Guide Hotel Rooms",
-        ["Store"] = "Ads Cards Events Guide Hotel",
-        ["Story"] = "Guide Hotel Rooms",
-        ["Tasks"] = "Ads Cards Guide Hotel Rooms",
+        ["Rooms"] = "Hotel Story",
+        ["Social"] = "Account Hotel Rooms",
+        ["Startup"] = "Account Cards Hotel Rooms",
+        ["Store"] = "Cards Events Hotel",
+        ["Story"] = "Cards Hotel Rooms",
+        ["Tasks"] = "Cards Hotel Rooms",
         ["Unlocks"] = "Hotel",
     };
 

@@ -5,6 +5,7 @@ using Game.Config.General;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
+using Game.Story;
 using Game.UI;
 using Sdk.Storage;
 using static Game.Guide.QZ7GameGuideType;

@@ -213,7 +213,7 @@ public sealed class GrantTests : StoreFixture
         ((StandInStore)SDK.GetInstance().Store).Outcome = StandInReceipt.Outcome.Cancelled;
         Buyer.Line = line;
         // The gate may ask at any time, and keeps a yes for good.
-        Buyer.Moment = static () => Game.Ads.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
+        Buyer.Moment = static () => Game.Store.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
         Buyer.Buy(NoAdverts);
         Buyer.Line = Line.Good;
         Buyer.Run(65);

@@ -76,7 +76,7 @@ public sealed class VisitTests
         player.Do("wait 1\ntap RemoveButton\nwait-for BuyButton\nwait 12");
         Assert.False(hadItsTurn);
         player.Do("tap BuyButton\nwait 2");
-        Assert.True(hadItsTurn && Game.Ads.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds());
+        Assert.True(hadItsTurn && Game.Store.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds());
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.Frame;
 using Sdk.Core;
 using Sdk.Plugins;
 using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventFailedReason;
@@ -142,7 +143,7 @@ public sealed partial class AdLogicManager
 
     public bool IsInterstitialReady(InterstitialEnumeration position) => Ads.IsInterstitialReady();
 
-    public bool IsInterstitialRemovedAd() => StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
+    public bool IsInterstitialRemovedAd() => UserData.Instance.GetRes(ResourceId.RemoveAd) > 0;
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
 

@@ -4,7 +4,6 @@ using Game.Config.AdGroups;
 using Game.Config.Hotel;
 using Game.Config.PlayerGroups;
 using Game.Frame;
-using Game.Store;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -98,7 +97,8 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private void RefreshClientUserGroupConfig(BaseEvent? _)
     {
-        var group = ClientUserGroupModel.Instance;
+        if (Sockets.Instance.Plugged<Func<IGroupRows>>().SingleOrDefault()?.Invoke() is not { } group)
+            return;
         Videos = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId);
         Breaks = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId);
         balloons = [.. group.GetUserGroupBalloonRewardConfig()?.Values ?? []];

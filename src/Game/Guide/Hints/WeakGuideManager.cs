@@ -20,7 +20,7 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
         StopGuide();
         GuideCheckList = GameOptions.Current.NoLessons
             ? []
-            : [new WeakGuideActivityCook(), new WeakGuideNode(), new WeakGuideLevelButton()];
+            : [new WeakGuideActivityCook(), .. Sockets.Instance.Plugged<WeakGuideBase>(), new WeakGuideLevelButton()];
     }
 
     public void CheckGuide(WeakGuideCheckType type)

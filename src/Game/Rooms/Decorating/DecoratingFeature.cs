@@ -17,6 +17,7 @@ public sealed class DecoratingFeature : Feature
             return isDue && HomeLessons.MakeWayFor(QZ7GameGuideType.NoticeCleanNode);
         });
         game.Lessons(DecoratingLessons.Targets);
+        game.Plugged<WeakGuideBase>().Add(new WeakGuideNode());
         game.Sample(UIDecorationNodeUnlockController.Path, static () =>
             UIManager
                 .Instance.OpenWindow<UIDecorationNodeUnlockController>(UIWindowType.PopupTip)

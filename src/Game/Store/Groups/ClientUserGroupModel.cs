@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Game.Ads;
 using Game.Config.PlayerGroups;
 using Game.Frame;
 using Sdk.Core;
@@ -12,7 +13,7 @@ namespace Game.Store;
 /// Places the player in two groups. Her country and the campaign decide the platform group, which chooses the rows that are
 /// loaded; her purchases decide the commercial group, which chooses among those.
 /// </summary>
-public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupModel>
+public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupModel>, IGroupRows
 {
     /// <summary>Hours after the installation.</summary>
     public const int PAY_TIME_RANGE_0 = 24;

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Frame;
 using Game.UI;
 using Sdk.Network;
@@ -12,6 +13,7 @@ public sealed class GroupsFeature : Feature
 
     public override void Plug(Sockets game)
     {
+        game.Plugged<Func<IGroupRows>>().Add(static () => Groups);
         game.AtStart("groups", static () => Groups.LaunchInit());
         game.AtHome("UserGroupCheck", static () =>
         {

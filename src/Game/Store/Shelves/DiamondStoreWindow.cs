@@ -1,7 +1,7 @@
 using Engine;
 using Engine.UI;
-using Game.Ads;
 using Game.Config.General;
+using Game.Hotel;
 using Game.UI;
 
 namespace Game.Store;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Ads;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;

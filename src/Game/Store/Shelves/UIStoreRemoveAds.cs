@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Ads;
 
 namespace Game.Store;
 

@@ -1,8 +1,6 @@
 using System.Text.Json.Nodes;
 using Engine;
-using Game.Config.Hotel;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Protocol;
 using Sdk.Core;
@@ -20,6 +18,12 @@ public sealed partial class UserGroupModel
 
     // Whether the end of the first request was told.
     private bool initRemote;
+
+    /// <summary>
+    /// Takes the server's word on whether the hotel's levels adapt to the player, and whether their guests hurry; null for none. The
+    /// hotel sets it.
+    /// </summary>
+    public static Action<bool?, bool?> HotelRules { get; set; } = static (_, _) => { };
 
     public int GetAdsPredictUserGroup() => Account.AdsPredictUserGroup;
 
@@ -79,9 +83,7 @@ public sealed partial class UserGroupModel
                 AdConfig.Instance.UpdateAdConfig(AdConfig.Parse(weights.ToJsonString()));
             if (sent[AdConfig.InterstitialKey] is { } others)
                 AdConfig.Instance.UpdateInterstitialConfig(AdConfig.Parse(others.ToJsonString()));
-            ClientMgr.Instance.IsDynamicDifficultyEnabled = Switch(sent["isDynamicDifficultyEnabled"])
-                ?? HotelConfigManager.Instance.HotelGlobalConfig.EnableDynamicDifficulty;
-            ClientMgr.Instance.IsLevelOrderAccelerate = Switch(sent["isLevelOrderAccelerate"]) ?? false;
+            HotelRules(Switch(sent["isDynamicDifficultyEnabled"]), Switch(sent["isLevelOrderAccelerate"]));
             Init((int)PlayerPropertiesManager.Instance.PlayerPurchaseType);
         }
         TellInitFinished();

@@ -3,10 +3,9 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Config;
 using Game.Config.General;
-using Game.Hotel;
 using Game.UI;
 
-namespace Game.Ads;
+namespace Game.Hotel;
 
 /// <summary>One step of the ladder, with the bar to the next.</summary>
 public class WatchVideoCell : Component

@@ -1,12 +1,12 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Hotel;
+using Game.Ads;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
 
-namespace Game.Ads;
+namespace Game.Hotel;
 
 /// <summary>
 /// Shows the hotel's ladder of videos. It reads the model twice a second, so it is right after a pause or at midnight.

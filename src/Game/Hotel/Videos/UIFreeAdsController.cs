@@ -1,8 +1,8 @@
 using Engine.UI;
-using Game.Hotel;
+using Game.Ads;
 using Game.UI;
 
-namespace Game.Ads;
+namespace Game.Hotel;
 
 /// <summary>Two diamonds for a video.</summary>
 [WindowPath(Path)]

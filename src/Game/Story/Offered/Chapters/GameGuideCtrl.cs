@@ -2,16 +2,16 @@ using System.Globalization;
 using Game.Cards.Map;
 using Game.Config.General;
 using Game.Frame;
+using Game.Guide;
 using Game.Homecoming;
 using Game.Rooms;
-using Game.Story;
 using Game.UI;
 using Sdk.Core;
 using static Game.Guide.GameGuideStateEnum;
 using Condition = Game.Guide.GameGuideConditionTypeEnum;
 using Kind = Game.Guide.GameGuideTypeEnum;
 
-namespace Game.Guide;
+namespace Game.Story;
 
 /// <summary>
 /// Runs the rows whose condition is met, one at a time. Does nothing until <see cref="Init"/>, which only the developer menu calls:

@@ -1,11 +1,11 @@
 using Engine;
 using Engine.UI;
+using Game.Ads;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.Unlocks;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Ads;
+namespace Game.Hotel;
 
 /// <summary>Opens the ladder of videos from the home bar. Only the developer menu adds this button.</summary>
 public sealed class RewardVideoButton : Component
@@ -34,6 +34,6 @@ public sealed class RewardVideoButton : Component
     private static void ClickOnRewardVideo()
     {
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventAdtaskIconTap, $"{RFMModel.Instance.GetClientTypeByRFM()}");
-        AdsCommands.OpenLadder();
+        HotelVideosFeature.OpenLadder();
     }
 }

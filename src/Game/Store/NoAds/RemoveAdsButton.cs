@@ -3,7 +3,7 @@ using Engine.UI;
 using Game.Frame;
 using Game.UI;
 
-namespace Game.Ads;
+namespace Game.Store;
 
 /// <summary>The button on the home bar, until the adverts are removed.</summary>
 public sealed class RemoveAdsButton : Component

@@ -1,10 +1,10 @@
 using Engine;
 using Game.Config.Rooms;
 using Game.Frame;
-using Game.Rooms.Decorating;
+using Game.Guide;
 using Game.Rooms.Model;
 
-namespace Game.Guide;
+namespace Game.Rooms.Decorating;
 
 /// <summary>
 /// Points at a place that is paid for and has no design yet, else at the cheapest one that the player can afford: sooner if she

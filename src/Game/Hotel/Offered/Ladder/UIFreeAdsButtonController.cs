@@ -2,7 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.UI;
 
-namespace Game.Ads;
+namespace Game.Hotel;
 
 /// <summary>Opens the window that gives diamonds for a video.</summary>
 public sealed class UIFreeAdsButtonController : Component

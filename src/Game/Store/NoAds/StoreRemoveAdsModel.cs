@@ -1,12 +1,11 @@
 using Game.Cards.Rules;
 using Game.Config.General;
-using Game.Store;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Ads;
+namespace Game.Store;
 
 /// <summary>Whether the player has paid to have no interstitials, and whether to offer that. Videos for rewards stay.</summary>
 public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>

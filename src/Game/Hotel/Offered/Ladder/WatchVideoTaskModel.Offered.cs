@@ -1,7 +1,6 @@
 using Game.Config.General;
-using Game.Hotel;
 
-namespace Game.Ads;
+namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class WatchVideoTaskModel

@@ -1,9 +1,8 @@
 using Engine.UI;
-using Game.Store;
 using Game.UI;
 using Game.Wallet;
 
-namespace Game.Ads;
+namespace Game.Store;
 
 /// <summary>Offers the game without interstitials.</summary>
 [WindowPath(Path)]

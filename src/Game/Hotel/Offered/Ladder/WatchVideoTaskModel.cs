@@ -1,13 +1,13 @@
+using Game.Ads;
 using Game.Common;
 using Game.Config.AdGroups;
 using Game.Frame;
-using Game.Hotel;
 using Game.Unlocks;
 using Sdk.Core;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Ads;
+namespace Game.Hotel;
 
 /// <summary>
 /// The hotel's ladder of videos: each pays the next step, after a pause. Only a finished ladder begins again. Without a row it

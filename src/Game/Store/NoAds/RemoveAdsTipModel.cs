@@ -4,7 +4,7 @@ using Game.Config.Global;
 using Game.Homecoming;
 using Sdk.Core;
 
-namespace Game.Ads;
+namespace Game.Store;
 
 /// <summary>
 /// Decides when the player is told, on coming home, that she can buy the game without adverts: every few levels, and later less

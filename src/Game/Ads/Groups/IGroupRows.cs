@@ -1,0 +1,13 @@
+using Game.Config.PlayerGroups;
+
+namespace Game.Ads;
+
+/// <summary>The rows on adverts for the player's group. Whoever keeps the groups plugs itself in.</summary>
+public interface IGroupRows
+{
+    IReadOnlyDictionary<int, UserGroupAdReward>? GetUserGroupAdRewardConfig();
+
+    IReadOnlyDictionary<int, UserGroupAdInterstitial>? GetUserGroupAdInterstitialConfig();
+
+    IReadOnlyDictionary<int, UserGroupBalloonReward>? GetUserGroupBalloonRewardConfig();
+}

@@ -1,0 +1,65 @@
+using Engine.Data;
+using Game.Frame;
+using Sdk.Storage;
+
+namespace Game.Store;
+
+/// <summary>The game without interstitials, which a player can buy.</summary>
+[After("Cards", because: "Her level says whether she was told of the offer.")]
+public sealed class NoAdsFeature : Feature
+{
+    private const int ButtonOrder = 90;
+
+    private static StoreRemoveAdsModel Model => StoreRemoveAdsModel.Instance;
+
+    private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
+
+    public override void Plug(Sockets game)
+    {
+        game.AtHome("CheckRemoveAdTip", static () => RemoveAdsTipModel.Instance.TryShowTip());
+        game.HomeButton(HomeColumn.Right, ButtonOrder, RemoveAdsButton.Create);
+        game.Keep(
+            ResourceId.RemoveAd,
+            new(static () => Model.HasOwnedRemoveAds() ? 1 : 0, static _ => Saved.RemoveAd = true)
+            {
+                // A purchase for ever: nothing uses it up.
+                Spend = static (_, _, _) => { },
+            }
+        );
+        // A ready-made player has seen the tip already.
+        game.Past(static _ => RemoveAdsTipModel.Instance.SkipTip());
+        game.Commands("Ads", Commands);
+    }
+
+    private static IEnumerable<DebugCfg> Commands() =>
+        [
+            // The name, then what it does.
+            new("Set no adverts\n1 or 0", static (input, _) =>
+                Model.SetRemoveAd(input.Trim().ToLowerInvariant() is not ("" or "0" or "false"))
+            ),
+            new("No-adverts tip", static (_, _) => RemoveAdsTipModel.Instance.Debug_ShowTip()) { ClosesMenu = true },
+            new("Buy no adverts", static (_, _) => UnlessOwned("you can not purchase more", Model.Buy)) { ClosesMenu = true },
+            new("Restore no adverts", static (_, _) =>
+                UnlessOwned("you do not need to restore it", StoreModel.Instance.RestorePurchases)
+            )
+            {
+                ClosesMenu = true,
+            },
+            new("Forget the no-adverts tips", static (_, _) =>
+            {
+                Saved.LastRemoveAdPopUpShowAdTime = 0;
+                Saved.RemoveAdPopUpShowAdCount = 0;
+                Saved.TodayOpenRemoveAdsWindowCount = 0;
+                Saved.LastOpenRemoveAdsWindowTime = 0;
+                Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_CountShowNotice);
+                Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_LastLevelShowNotice);
+            }),
+        ];
+
+    private static void UnlessOwned(string why, Action work)
+    {
+        if (Model.IsOwnedInStore)
+            throw new FormatException($"You already own this product, {why}");
+        work();
+    }
+}
