@@ -2,7 +2,6 @@ using Engine.Data;
 using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Startup;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
@@ -86,9 +85,9 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         if (Scene == SceneType.Login)
             return;
         if (replaced.Clear)
-            LoadingController.Restart();
+            Whereabouts.Restart();
         else
-            Tell("UI_profile_force_use_server_profile_desc", LoadingController.Restart);
+            Tell("UI_profile_force_use_server_profile_desc", Whereabouts.Restart);
     }
 
     private void OnOtherDevice(AccountLoginOtherDeviceEvent _)
@@ -102,7 +101,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
             return;
         // Otherwise this computer would sign the other one out again half a minute later.
         AccountManager.Instance.HoldsAutoLogin = true;
-        waiting = ("UI_errmsg_duplicate_login_native", LoadingController.Restart);
+        waiting = ("UI_errmsg_duplicate_login_native", Whereabouts.Restart);
     }
 
     private void Tell(string text, Action then)
@@ -123,6 +122,6 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
     private static void AskForPassword()
     {
         Preferences.SetInt(AccountManager.ReauthKey, 1);
-        LoadingController.Restart();
+        Whereabouts.Restart();
     }
 }

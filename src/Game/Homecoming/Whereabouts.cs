@@ -51,6 +51,14 @@ public sealed partial class Whereabouts : Singletion<Whereabouts>
         IsFirstInRoom = true;
     }
 
+    /// <summary>Begins again at the title picture: tables and models are made anew.</summary>
+    public static void Restart()
+    {
+        SceneFsm.mInstance.ClientInited = false;
+        UIManager.Instance.CloseAllOpenWindows();
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
+    }
+
     /// <summary>Prepares the way from the sign-in home, through the loading screen.</summary>
     public void BeforeEnterHome()
     {

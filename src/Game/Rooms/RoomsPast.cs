@@ -2,7 +2,6 @@ using Game.Cards.Rules;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Rooms.Model;
-using Game.Story;
 using Sdk.Storage;
 
 namespace Game.Rooms;
@@ -10,6 +9,9 @@ namespace Game.Rooms;
 /// <summary>Sets the hotel to a state without playing: for ready-made players and the developer menu.</summary>
 public static class RoomsPast
 {
+    /// <summary>Marks the scenes of a room that was furnished without playing as seen. The story sets it.</summary>
+    public static Action<Room> MarkSeen { get; set; } = static _ => { };
+
     // From level 30 on, the branch maps bring a star for about every seventh level of the main map.
     private const int BranchAfter = 30;
     private const int LevelsABranchStar = 7;
@@ -77,7 +79,7 @@ public static class RoomsPast
             data.IsShowComplete = true;
             data.IsAlreadyReward = true;
         }
-        StoryChecks.MarkSeen(room);
+        MarkSeen(room);
     }
 
     /// <summary>Makes a room as dirty and empty as on its first day. It must not be on screen.</summary>

@@ -49,13 +49,8 @@ public sealed partial class LoadingController : Component
     /// <summary>Takes the arguments of the scene change: the next scene, and what goes on to it.</summary>
     public void SetThroughParm(object[] objs) => parms = objs;
 
-    /// <summary>Begins again at the title picture: tables and models are made anew.</summary>
-    public static void Restart()
-    {
-        SceneFsm.mInstance.ClientInited = false;
-        UIManager.Instance.CloseAllOpenWindows();
-        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
-    }
+    /// <inheritdoc cref="Whereabouts.Restart"/>
+    public static void Restart() => Whereabouts.Restart();
 
     private SceneType NextScene => parms is [SceneType type, ..] ? type : SceneType.Login;
 

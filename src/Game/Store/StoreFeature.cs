@@ -35,7 +35,16 @@ public sealed class StoreFeature : Feature
                 CardPassCtrl.OpenShop,
                 static () => AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo),
                 static () => DiscountModel.IsOn
-            );
+            )
+            {
+                OpenBefore = static next =>
+                {
+                    if (UIManager.Instance.OpenWindow(UINameConst.ShopUI) is UIStoreController store)
+                        store.Next = next;
+                },
+                OpenWildCards = CardShopModel.Instance.OpenShop,
+                Buy = static row => Model.Purchase(row),
+            };
             Model.RequestActivityInfosFromServer();
             UIStoreController.InitPool();
         });

@@ -28,6 +28,7 @@ public sealed class StoryFeature : Feature
         {
             Story.Init();
             StoryChecks.RenumberLibrary();
+            RoomsPast.MarkSeen = StoryChecks.MarkSeen;
             RoomManager.Instance.TryShowDialogue = static (moment, id, onEnd) =>
                 Story.TryShowDialogue((int)moment, $"{id}", onEnd);
         });

@@ -31,8 +31,8 @@ public sealed partial class FloorTests
     /// </summary>
     private static readonly Dictionary<string, string> Neighbours = new()
     {
-        ["Account"] = "Hotel Social Startup",
-        ["Cards"] = "LevelMap Rooms Store Tasks",
+        ["Account"] = "Hotel Social",
+        ["Cards"] = "Rooms",
         ["Downloads"] = "Rooms Startup",
         ["Events"] = "Cards Hotel Profile Rooms Store Story Tasks",
         ["Hotel"] = "Cards Events Profile Rooms Store Story Tasks Unlocks",
@@ -40,7 +40,7 @@ public sealed partial class FloorTests
         ["Profile"] = "Cards Downloads Hotel Rooms Social Store",
         ["Prompts"] = "Hotel Social",
         ["Reminders"] = "Hotel",
-        ["Rooms"] = "Hotel Story",
+        ["Rooms"] = "Hotel",
         ["Social"] = "Account Hotel Rooms",
         ["Startup"] = "Account Cards Hotel Rooms",
         ["Store"] = "Cards Events Hotel",

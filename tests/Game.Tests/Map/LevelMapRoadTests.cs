@@ -4,6 +4,7 @@ using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
+using Game.LevelMap;
 using Game.Story;
 using Game.Tests.Home;
 using Game.UI;

@@ -107,11 +107,7 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     public static void OpenShop() => UIManager.Instance.OpenWindow(UINameConst.ShopUI);
 
     /// <summary>Opens the store, and the next window once the store is closed.</summary>
-    public static void OpenShop(Action next)
-    {
-        if (UIManager.Instance.OpenWindow(UINameConst.ShopUI) is Store.UIStoreController store)
-            store.Next = next;
-    }
+    public static void OpenShop(Action next) => CardPlayerModle.Instance.Shop.OpenBefore(next);
 
     /// <summary>The coins for an entry; after a video the share that the player's group pays then.</summary>
     public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce)

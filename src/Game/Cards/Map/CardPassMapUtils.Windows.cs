@@ -1,12 +1,11 @@
 using Engine;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.LevelMap;
 using Game.UI;
 
 namespace Game.Cards.Map;
 
-// The windows of a level and of the map, while they are open.
+// The windows of a level, while they are open.
 public sealed partial class CardPassMapUtils
 {
     internal static CardPassWindows? Table =>
@@ -16,11 +15,6 @@ public sealed partial class CardPassMapUtils
 
     internal static PassEnterTipWindow? Entry =>
         UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path);
-
-    public CardPassMapWindow? FindCardPassMapWindow() =>
-        UIManager.Instance.GetOpenedWindowByPath<CardPassMapWindow>(CardPassMapWindow.Path);
-
-    public bool CheckMapWindowIsOpen() => FindCardPassMapWindow() is not null;
 
     /// <summary>The level that is played.</summary>
     public CardPassData? FindCardPassData() => Table?.FindCardPassData;

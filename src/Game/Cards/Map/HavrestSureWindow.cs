@@ -7,7 +7,6 @@ using Game.Config;
 using Game.Config.PlayerGroups;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Tasks;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Storage;
@@ -72,7 +71,15 @@ public sealed class HavrestSureWindow : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         if (isClaimed && HomeBar.Instance is { } bar)
-            Tweens.Delay(CoinsLand, DailyTaskCtrl.Instance.TryPopInMainUI, bar.Node);
+            Tweens.Delay(
+                CoinsLand,
+                static () =>
+                {
+                    if (WorldCheckModel.IsHomeFree)
+                        WorldCheckModel.Instance.RunStep("CheckDailyTask");
+                },
+                bar.Node
+            );
     }
 
     // Counts down; the harvest may ripen while the window is open.

@@ -43,14 +43,6 @@ public sealed partial class CardPassMapUtils
 
     public void OpenCardPassSoftGuide() => Table?.OpenCardpassSoftGuide();
 
-    public GameObject? FindCardPassBtnByPassId(int passId) => FindCardPassMapWindow()?.FindCardPassBtnByPassId(passId);
-
-    public GameObject? FindSelectPassFlagPoint() => FindCardPassMapWindow()?.FindSelectPassFlagPoint();
-
-    public GameObject? FindHavrestBtn() => FindCardPassMapWindow()?.FindHavrestBtn();
-
-    public GameObject? FindMapGoldImg() => FindCardPassMapWindow()?.FindGoldImg();
-
     public void CloseCardPassSoftGuide() => Table?.CloseCardPassSoftGuide();
 
     /// <summary>Whether dealing this code helps with the padlocks of the level on the table; true without one.</summary>

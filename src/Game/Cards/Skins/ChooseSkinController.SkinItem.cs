@@ -5,8 +5,8 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
-using Game.Store;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Cards.Skins;
 
@@ -94,7 +94,7 @@ public sealed partial class ChooseSkinController
         private void Unlock()
         {
             if (cfg is { UnlockType: (int)CardSkinUnlockType.IAP })
-                StoreModel.Instance.Purchase(cfg.UnlockParameters[0]);
+                CardPlayerModle.Instance.Shop.Buy(cfg.UnlockParameters[0]);
             else
                 ShowHint();
         }

@@ -1,5 +1,6 @@
 using Game.Cards.Rules;
 using Game.Common;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 
@@ -48,7 +49,7 @@ public sealed partial class CardPassWindows
     private void OpenShopFor(CardAid aid)
     {
         if (aid == CardAid.WildCard && purse.HasShop)
-            Store.CardShopModel.Instance.OpenShop();
+            CardPlayerModle.Instance.Shop.OpenWildCards();
         else
             purse.OpenShop();
     }
