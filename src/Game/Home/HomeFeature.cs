@@ -1,9 +1,12 @@
 using Game.Frame;
+using Game.Guide;
 using Game.Homecoming;
+using Game.Hotel;
+using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The home screen with its bar.</summary>
+/// <summary>The home screen with its bar, and the settings.</summary>
 public sealed class HomeFeature : Feature
 {
     public override void Plug(Sockets game)
@@ -13,6 +16,28 @@ public sealed class HomeFeature : Feature
         game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
         game.HoldHomeWhile(static () =>
             Whereabouts.Instance is { IsInTheGame: true } or { IsStartPlay: true } or { IsComingHome: true }
+        );
+        game.Lessons(
+            new LessonTarget(GameGuideTypeEnum.CardSkinEnter, static () =>
+                UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.GetCardSkinButton()
+            )
+            {
+                Delay = 0.35f,
+            }
+        );
+        game.AtLaunch(static () =>
+            HotelWorldGuideManager.AccountButton = static () =>
+                UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.AccountButton
+        );
+        game.Commands("Profile", static () =>
+            [
+                new("Settings of the level map", static (_, _) =>
+                    UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal)
+                )
+                {
+                    ClosesMenu = true,
+                },
+            ]
         );
         game.Command("Home", "Full home bar", static (_, _) => HomeSamples.FullBar());
         game.Command("Home", "The bar as over a map, or back", static (_, _) =>

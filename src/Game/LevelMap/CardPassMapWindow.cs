@@ -11,7 +11,6 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
-using Game.Profile;
 using Game.Social;
 using Game.Tasks;
 using Game.UI;
@@ -113,7 +112,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         BindClick(Area + "GoldContent/BuyGold", CardPassCtrl.OpenShop, Click);
         BindClick(
             Area + "LeftBottomGroup/SettingBtn",
-            static () => UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal),
+            static () => UIManager.Instance.OpenWindow(UINameConst.MapSettings, UIWindowType.Normal),
             Click
         );
         BindClick(Harvest, static () => UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal), Click);

@@ -7,7 +7,7 @@ using Game.Wallet;
 
 namespace Game.Profile;
 
-/// <summary>The player's name, her portrait, and the settings.</summary>
+/// <summary>The player's name and her portrait.</summary>
 public sealed class ProfileFeature : Feature
 {
     private const int StarsALevel = 2;
@@ -31,26 +31,12 @@ public sealed class ProfileFeature : Feature
         );
         game.AtHome("PortraitUnlockCheck", static () => Model.TryUnlockPortrait());
         game.Past(Past);
-        game.Lessons(
-            new LessonTarget(GameGuideTypeEnum.CardSkinEnter, static () =>
-                UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.GetCardSkinButton()
-            )
-            {
-                Delay = 0.35f,
-            }
-        );
         game.Sample(ChoosePortraitController.Path + " first", static () =>
             ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true)
         );
         game.Commands("Profile", static () =>
             [
                 new("Profile window", static (_, _) => UIUserProfileController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
-                new("Settings of the level map", static (_, _) =>
-                    UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal)
-                )
-                {
-                    ClosesMenu = true,
-                },
                 new("Switch the profile on", static (_, _) => Model.DebugUnlockPortraitModel()),
                 new("Present the profile", static (_, _) => UIProfileUnlockController.Open(UIWindowType.PopupTip))
                 {

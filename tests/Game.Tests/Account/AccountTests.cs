@@ -2,6 +2,7 @@ using Engine;
 using Game.Account;
 using Game.Cards.Level;
 using Game.Frame;
+using Game.Home;
 using Game.Profile;
 using Game.Social;
 using Game.Store;

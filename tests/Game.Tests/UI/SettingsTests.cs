@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Audio;
 using Game.Downloads;
+using Game.Home;
 using Game.Profile;
 using Game.Tests.Home;
 using Game.UI;

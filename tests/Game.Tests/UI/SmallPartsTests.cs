@@ -6,6 +6,7 @@ using Engine.Prefabs;
 using Engine.UI;
 using Game.Config.General;
 using Game.Config.Hotel;
+using Game.Home;
 using Game.Hotel;
 using Game.Profile;
 using Game.UI;

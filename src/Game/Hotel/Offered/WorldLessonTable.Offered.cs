@@ -1,3 +1,4 @@
+using Engine.UI;
 using Game.Events.Cooking;
 using Game.Homecoming;
 using static Game.Hotel.HotelWorldCondition;
@@ -37,7 +38,12 @@ internal static partial class WorldLessonTable
                 Point(Silent, Bar, static it => it.IntegrationBtn, static _ => HomeBar.ClickOnIntegrationButton()),
                 // Does nothing but wait for the settings, which the step before has opened.
                 Way(1302, static () => null, static () => { }),
-                Point(1303, Settings, static it => it.AccountButton, static it => it.OnClickAccount())
+                Point(
+                    1303,
+                    static () => HotelWorldGuideManager.AccountButton(),
+                    static it => it,
+                    static it => it.Get<Button>()!.Click()
+                )
             ),
             new(ItemFlyShoe, ArrivedLevel, 11007, Talk(1301)),
             new(

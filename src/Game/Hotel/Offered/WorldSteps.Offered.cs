@@ -1,4 +1,3 @@
-using Game.Profile;
 using Game.Rooms.Decorating;
 using Game.UI;
 using static Game.Hotel.BaseHotelWorldGuide;
@@ -8,8 +7,6 @@ namespace Game.Hotel;
 // The steps of the lessons that no flow of the game asks for.
 internal static partial class WorldSteps
 {
-    public static HotelSetController? Settings() => Opened<HotelSetController>(UINameConst.Settings);
-
     public static MakeStep[] Speech(int first, int last) => [.. Enumerable.Range(first, last - first + 1).Select(Talk)];
 
     /// <summary>The home screen shows the diamonds only for this step.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
@@ -20,6 +21,9 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     private SceneType scene;
 
     public bool OpenGuide { get; set; } = !GameOptions.Current.NoLessons;
+
+    /// <summary>The settings' button to the player's account, while they are open. Home sets it.</summary>
+    public static Func<GameObject?> AccountButton { get; set; } = static () => null;
 
     public IReadOnlyList<BaseHotelWorldGuide> Guides { get; } = WorldLessonTable.All();
 

@@ -37,6 +37,7 @@ public static partial class UINameConst
     public const string UIDecorationMain = "Home/UIDecorationMain";
     public const string UIRoomCaptureController = "Osk3UI/Postcards/UIPostcardsShare";
     public const string UIRoomSelect = "Osk3Maps/WorldCommon/RoomSelect";
+    public const string MapSettings = "CardPassMapUI/TipPrefabs/Setting";
     public const string UIMainGroup = "Osk3UI/MainUI/UIMainGroup";
     public const string UICurrencyGroup = "Osk3UI/Common/UICurrencyGroup";
     public const string UIGuidePortrait = "Home/UIGuidePortrait";

@@ -2,7 +2,7 @@ using Game.Config;
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Profile;
+namespace Game.Home;
 
 /// <summary>The language that the player reads; it is saved with the progress.</summary>
 public sealed partial class LanguageModel : Singletion<LanguageModel>

@@ -6,6 +6,7 @@ using Game.Downloads;
 using Game.Frame;
 using Game.Guide;
 using Game.Hotel;
+using Game.Profile;
 using Game.Social;
 using Game.Store;
 using Game.UI;
@@ -16,7 +17,7 @@ using Sdk.Network;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Profile;
+namespace Game.Home;
 
 /// <summary>The settings: name and portrait, music and sound, and the way to everything about the player's account.</summary>
 [WindowPath("Osk3UI/Setting/Setting")]

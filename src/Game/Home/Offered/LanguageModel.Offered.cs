@@ -1,4 +1,4 @@
-namespace Game.Profile;
+namespace Game.Home;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class LanguageModel

@@ -1,13 +1,13 @@
 using Game.Social;
 using Game.UI;
 
-namespace Game.Profile;
+namespace Game.Home;
 
 /// <summary>The settings as the level map shows them: without name, portrait, language and skins.</summary>
 [WindowPath(Path)]
 public sealed class SettingWindow : HotelSetController
 {
-    public const string Path = "CardPassMapUI/TipPrefabs/Setting";
+    public const string Path = UINameConst.MapSettings;
 
     protected override bool ShowsLooks => false;
 

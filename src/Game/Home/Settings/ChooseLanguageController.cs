@@ -4,7 +4,7 @@ using Game.Config;
 using Game.Homecoming;
 using Game.UI;
 
-namespace Game.Profile;
+namespace Game.Home;
 
 /// <summary>A list of the languages that the game speaks.</summary>
 [WindowPath(Path), WindowPath("CardPassMapUI/TipPrefabs/ChooseLanguage")]
