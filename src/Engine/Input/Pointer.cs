@@ -202,6 +202,7 @@ public static class Pointer
         Presses++;
         Hover();
         HitTest.All(report.Pixel, press.Under);
+        Tapping.Note(press.Pixel, press.DownAt);
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
         WentDown.Run(Event);
         Ask(PointerKind.Down, report.Finger, press.Under);
@@ -406,6 +407,7 @@ public static class Pointer
         lifted = null;
         IsInvited = false;
         drumming = (0, -1);
+        Tapping.Reset();
         Keys.Reset();
     }
 }

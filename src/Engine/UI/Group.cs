@@ -23,4 +23,7 @@ public sealed class Group : Component
 
     /// <summary>False: pointers pass through the branch.</summary>
     public bool BlocksPointers { get; set; } = true;
+
+    /// <summary>True for a screen that windows open over. Taps that go on where one has closed don't reach its buttons.</summary>
+    public bool IsScreen { get; set; }
 }

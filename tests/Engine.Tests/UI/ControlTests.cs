@@ -85,14 +85,39 @@ public class ControlTests : Scene
             button.Node.Active = taps >= 5;
         }
         Assert.Equal("", Told());
-        Host.Step(0.6f);
+        Host.Step(1.3f);
         Tap(button.Node);
         Assert.Equal("bought", Told());
     }
 
+    /// <summary>Another button has come up where she taps. It is meant only where the first one has gone, and if it is free.</summary>
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void TheNextTapInOnePlaceIsMeantForTheFirstButton(bool stays, bool spends, bool counts)
+    {
+        var first = Read("""<Button size="200 80" />""").Get<Button>()!;
+        var next = Read("""<Button size="200 80" active="false" />""").Get<Button>()!;
+        next.Spends = spends;
+        next.Clicked += () => Notes.Add("next");
+        first.Clicked += () =>
+        {
+            first.Node.Active = stays;
+            next.Node.Active = true;
+        };
+        Tap(first.Node);
+        Host.Step(1);
+        Tap(next.Node);
+        Assert.Equal(counts ? "next" : "", Told());
+        Host.Step(1.3f);
+        Tap(next.Node);
+        Assert.Equal("next", Told());
+    }
+
     /// <summary>
-    /// A cover opens the window below it, as the button of a level does, and she goes on tapping at the same place. Several taps
-    /// may fall into one long frame. The first that can be meant for the window counts, however many came before.
+    /// A cover opens the window below it, as the button of a level does, and she goes on tapping here and there. Several taps may
+    /// fall into one long frame. The first that can be meant for the window counts, however many came before.
     /// </summary>
     [Theory]
     [InlineData(0.1f, 0.016f, 5)]
@@ -121,8 +146,9 @@ public class ControlTests : Scene
             var frameEnd = Time.Wall + frame;
             while (nextTap <= frameEnd)
             {
-                Pointer.Down(Pixel(button.Node), age: (float)(frameEnd - nextTap));
-                Pointer.Up(Pixel(button.Node));
+                var place = Pixel(button.Node, new Vector2(taps % 2 * 120 - 60, 0));
+                Pointer.Down(place, age: (float)(frameEnd - nextTap));
+                Pointer.Up(place);
                 taps++;
                 nextTap += secondsBetweenTaps;
             }

@@ -1,4 +1,5 @@
 using Game.Cards.Map;
+using Game.Debug;
 using Game.Frame;
 using Game.UI;
 
@@ -29,6 +30,15 @@ public sealed class DrummingTests
             (SceneType.Home, owned with { Coins = owned.Coins + harvest }),
             (SceneFsm.mInstance.GetCurrSceneType(), Player.Owns)
         );
+    }
+
+    [Fact]
+    public void TheSecondTapOnTheLevelButtonStartsNoVideo()
+    {
+        using var player = new Player();
+        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
+        UserData.Instance.SetRes(ResourceId.FreeTicket, 0);
+        player.Do($"{TapLevelButton}\nwait 0.6\n{TapLevelButton}\nwait 6\nsee AdGameBtn");
     }
 
     [Fact]

@@ -20,7 +20,6 @@ public sealed class Button : Component
     // The frame in which it appeared, or began to do something else.
     private long newSince;
     private bool interactable = true;
-    private bool isAccident;
 
     /// <summary>Raised when it was clicked.</summary>
     public event Action? Clicked;
@@ -55,6 +54,11 @@ public sealed class Button : Component
     /// </summary>
     public bool WaitsForPause { get; set; }
 
+    /// <summary>
+    /// For rewards, which quick players tap away: it also takes a tap that may have been meant for the button that it covers.
+    /// </summary>
+    public bool Collects { get; set; }
+
     /// <summary>Begins the time of <see cref="Spends"/> again: for a button that stays, but now does something else.</summary>
     public void Guard() => newSince = Time.Frame;
 
@@ -78,8 +82,10 @@ public sealed class Button : Component
     /// </summary>
     internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * sunk.Share, -2 * sunk.Share);
 
-    /// <summary>True while a button that spends takes no tap.</summary>
-    public bool IsGuarded => IsTooEarly(Time.Wall);
+    /// <summary>True while a tap on its middle would count as an accident.</summary>
+    public bool IsGuarded => IsAccident(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
+
+    private bool IsAccident(Vector2 pixel, double press) => IsTooEarly(press) || Tapping.Misses(this, pixel, press);
 
     private bool IsTooEarly(double press)
     {
@@ -93,9 +99,9 @@ public sealed class Button : Component
     /// <inheritdoc/>
     protected override void Awake() =>
         Node.Listen()
-            .On(PointerKind.Down, press => Begin(press.PressedAt))
+            .On(PointerKind.Down, Begin)
             .On(PointerKind.Up, _ => sunk.MoveTo(0, ReturnTime, Ease.OutBack))
-            .On(PointerKind.Click, _ => Press());
+            .On(PointerKind.Click, Press);
 
     /// <inheritdoc/>
     protected override void OnEnable() => Guard();
@@ -103,17 +109,17 @@ public sealed class Button : Component
     /// <inheritdoc/>
     protected override void OnDisable() => sunk.MoveTo(0, 0);
 
-    private void Begin(double press)
+    private void Begin(PointerEvent press)
     {
-        isAccident = IsTooEarly(press);
-        if (Interactable && !isAccident)
+        if (Interactable && !IsAccident(press.ScreenPosition, press.PressedAt))
             sunk.MoveTo(1, PressTime);
     }
 
-    private void Press()
+    private void Press(PointerEvent press)
     {
-        if (!Interactable || isAccident)
+        if (!Interactable || IsAccident(press.ScreenPosition, press.PressedAt))
             return;
+        Tapping.Meet(Node, press.PressedAt);
         Guard();
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);

@@ -103,8 +103,10 @@ public sealed partial class UIRoot : Manager<UIRoot>
     internal UIWindow? CreateWindow(string path, Type? type, UIWindowType windowType, UIWindowLayer layer = UIWindowLayer.None)
     {
         var window = Create(path, type, mRoot);
-        if (window is not null)
-            SetCanvasOrder(window.Node, windowType, layer);
+        if (window is null)
+            return null;
+        SetCanvasOrder(window.Node, windowType, layer);
+        window.Node.GetOrAdd<Group>().IsScreen = windowType == UIWindowType.Fixed;
         return window;
     }
 
