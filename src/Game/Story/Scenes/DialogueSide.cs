@@ -22,7 +22,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
     // hand, or the edge would cut a wing.
     private static readonly Dictionary<string, (bool LooksLeft, float Scale, Vector2 At)> Stances = new()
     {
-        ["Porter"] = (true, 1, new Vector2(-34, 0)),
+        ["Porter"] = (true, 1, new Vector2(-18, 0)),
         ["Pelican"] = (false, 0.8f, new Vector2(42, 84)),
     };
 
@@ -38,7 +38,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private int slot;
 
     /// <summary>The colour of the figure that is listening.</summary>
-    public static Color Shadow { get; } = Color.Parse("#ECE6F0");
+    public static Color Shadow { get; } = Color.Parse("#FFE8D2");
 
     public GameObject Portrait { get; } = root.Find("Image")!;
 
