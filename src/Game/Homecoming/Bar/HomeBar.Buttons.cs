@@ -31,7 +31,7 @@ public abstract partial class HomeBar
         EventEnum.CardPass_UpdateDailyTaskList,
     ];
 
-    private static readonly Vector2 BesidePlay = new(248, -16);
+    private static readonly Vector2 BesidePlay = new(-428, 76);
 
     private readonly Dictionary<HomeButtonPlug, GameObject> buttons = [];
     private ButtonColumn left = null!;
@@ -166,7 +166,7 @@ public abstract partial class HomeBar
         foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order))
             button.SetFirst();
         foreach (var (index, button) in ParentOf(HomeColumn.Bottom).Children.Where(each => each != GetNextLevelGroup).Index())
-            button.Anchored = BesidePlay + new Vector2(index * (button.Size.X + 8), 0);
+            button.Anchored = BesidePlay - new Vector2(index * (button.Size.X + 8), 0);
     }
 
     // The buttons that the table names go to the top, the highest order first: each is put before the last one.

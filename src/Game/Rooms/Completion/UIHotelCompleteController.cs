@@ -13,8 +13,7 @@ public sealed class UIHotelCompleteController : UIWindow
     public const string Path = "Home/UIHotelComplete";
 
     private const float BetweenCards = 0.12f;
-
-    private static readonly Vector2 Pitch = new(234, 166);
+    private const float Pitch = 143;
 
     private Action? onSeen;
 
@@ -36,12 +35,7 @@ public sealed class UIHotelCompleteController : UIWindow
         CommonUtils.FillList(GetItem("Root/Rooms"), rooms.Count, (i, card) =>
         {
             GetItem<Image>("Picture", card).Sprite = RoomCell.PictureOf(rooms[i]);
-            GetItem<Label>("Name", card).Key = rooms[i].Room_Name;
-            // Two rows, each centred.
-            var upper = (rooms.Count + 1) / 2;
-            var isUpper = i < upper;
-            var middle = (isUpper ? upper - 1 : upper + rooms.Count - 1) / 2f;
-            card.Position = Pitch * new Vector2(i - middle, isUpper ? 0.5f : -0.5f);
+            card.Position = new Vector2((i - (rooms.Count - 1) / 2f) * Pitch, 0);
             card.Scale = Vector2.Zero;
             card.Rotation = i % 2 == 0 ? 2.5f : -2;
             card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);

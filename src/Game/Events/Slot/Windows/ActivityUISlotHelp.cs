@@ -61,14 +61,13 @@ public sealed class ActivityUISlotHelp : UIWindow
         if (isThreeOfAKind)
             foreach (var symbol in GetItem("Symbols", line).Children)
                 symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
-        GetItem<Label>("Points/Content", line).Text = $"{row.Score:N0}";
-        GetItem("Prize", line).Active = prize is not null;
-        GetItem("NoPrize", line).Active = prize is null;
+        GetItem<Label>("Wins/Points/Content", line).Text = $"{row.Score:N0}";
+        GetItem("Wins/Prize", line).Active = prize is not null;
         if (prize is null)
             return;
-        new UIItemData(GetItem("Prize", line)).SetData(prize);
+        new UIItemData(GetItem("Wins/Prize", line)).SetData(prize);
         if (prize.count == 1)
-            GetItem<Label>("Prize/Content", line).Text = UserData.GetResourceName(prize.id);
+            GetItem<Label>("Wins/Prize/Content", line).Text = UserData.GetResourceName(prize.id);
     }
 
     private void OnClick()
