@@ -15,6 +15,9 @@ internal sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slot
 
     public Plan Plan { get; private set; } = null!;
 
+    /// <summary>What moves in it, by the picture on which it does.</summary>
+    public Dictionary<string, Living[]> Alive { get; private set; } = [];
+
     /// <summary>The folder of its sprites.</summary>
     public string Folder => $"rooms/{Plan.Folder}";
 
@@ -27,6 +30,7 @@ internal sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slot
         )!;
         room.Id = id;
         room.Plan = plan;
+        room.Alive = Living.Read(folder);
         foreach (var (index, slot) in room.Slots.Index())
         {
             var isLobbysLast = id == 1 && index == room.Slots.Length - 1;

@@ -43,7 +43,7 @@ internal static class Pictures
         var letter = room.Plan.Emblem[^1];
         var furnished =
             Use($"{room.Folder}/shell")
-            + string.Concat(room.Slots.OrderBy(slot => slot.Z).Select(slot => Use($"{room.Folder}/{slot.Id}-{letter}")));
+            + string.Concat(room.Slots.OrderBy(slot => slot.Z).Select(slot => Whole(room, $"{slot.Id}-{letter}")));
         output.Own(
             $"sprites/WorldRoomIcon/roomlist_room_{room.Id:00}.svg",
             Svg(
@@ -83,7 +83,7 @@ internal static class Pictures
     {
         if (slot.HasSwatch)
             return Svg(size, size, "0 0 96 96", Use($"{room.Folder}/{piece.File}-icon"));
-        var drawing = Use($"{room.Folder}/{piece.File}");
+        var drawing = Whole(room, piece.File);
         var shorter = Math.Min(piece.Width, piece.Height);
         var longer = Math.Max(piece.Width, piece.Height);
         if (slot.Kind == "carpet")
@@ -153,6 +153,13 @@ internal static class Pictures
             {string.Concat(aside.Select(each => $"<use href=\"#shape\" x=\"{each.X:0.#}\" y=\"{each.Y:0.#}\"/>"))}
             <g filter="url(#thing)">{drawing}</g>
             """;
+    }
+
+    /// <summary>A design with the parts of it that move, which have pictures of their own.</summary>
+    private static string Whole(Drawing room, string file)
+    {
+        var parts = room.Alive.GetValueOrDefault(file, []).Select(static living => living.Part).OfType<string>();
+        return string.Concat(parts.Prepend(file).Select(each => Use($"{room.Folder}/{each}")));
     }
 
     private static string Use(string sprite) => $"""<use href="{sprite}.svg"/>""";

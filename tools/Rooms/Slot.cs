@@ -23,6 +23,9 @@ internal sealed record Slot(
     /// <summary>Its bubble shows the thing itself: the picture of its kind would promise something else.</summary>
     public bool Itself { get; init; }
 
+    /// <summary>It lies on water, where it rocks.</summary>
+    public bool Floats { get; init; }
+
     public int NodeId { get; private set; }
 
     /// <summary>The old piece, if there is one, and the designs.</summary>
@@ -38,6 +41,8 @@ internal sealed record Slot(
     {
         get
         {
+            if (Floats)
+                return "floating";
             var piece = Offered.First();
             if (HasSwatch || Kind == "curtain")
                 return "surface";
@@ -50,6 +55,16 @@ internal sealed record Slot(
         }
     }
 
+    /// <summary>Left, top, width and height of a picture in the room.</summary>
+    public static float[] BoxOf(string file) =>
+        [
+            .. XElement
+                .Load(file)
+                .Attribute("viewBox")!
+                .Value.Split(' ')
+                .Select(static word => float.Parse(word, CultureInfo.InvariantCulture)),
+        ];
+
     public void Measure(string folder, int nodeId)
     {
         NodeId = nodeId;
@@ -61,12 +76,7 @@ internal sealed record Slot(
 
         void Add(string ending, int number, string name)
         {
-            var box = XElement
-                .Load(Path.Combine(folder, $"{Id}-{ending}.svg"))
-                .Attribute("viewBox")!
-                .Value.Split(' ')
-                .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
-                .ToArray();
+            var box = BoxOf(Path.Combine(folder, $"{Id}-{ending}.svg"));
             Pieces.Add(new Piece($"{nodeId}_{number}", number, $"{Id}-{ending}", name, box[0], box[1], box[2], box[3]));
         }
     }

@@ -22,12 +22,12 @@ internal static class Views
             return Items(slot, piece => new { id = piece.ItemId, pos = new[] { new { key = "", value = new { x, y } } } });
         });
         File("OldFur", slot => Items(slot, piece => new { id = piece.ItemId, isOld = piece.Number == 0 }));
-        File("Anim", slot => Items(slot, piece => new { id = piece.ItemId, controller = slot.Motion }));
+        File("Anim", slot => Items(slot, piece => Motion(output, room, slot, piece)));
 
         var trees = $"RoomRes/Prefabs/Room/Room{room.Id}";
         output.Own(
             $"{trees}/room2d_Room{room.Id}.xml",
-            $"""<Node use="RoomRes/Prefabs/Shell" shell="{room.Folder}/shell" light="{room.Folder}/light" />"""
+            $"""<Node use="RoomRes/Prefabs/Shell" shell="{room.Folder}/shell" light="{room.Folder}/light"{InShell(output, room)}"""
         );
         output.Own(
             $"{trees}/room2d_Room{room.Id}_clean.xml",
@@ -50,16 +50,43 @@ internal static class Views
         static object Items(Slot slot, Func<Piece, object> item) => new { id = slot.NodeId, items = slot.Pieces.Select(item) };
     }
 
+    /// <summary>What moves in the shell, and the end of its element.</summary>
+    private static string InShell(Output output, Drawing room)
+    {
+        if (!room.Alive.TryGetValue("shell", out var living))
+            return " />";
+        return $">{string.Concat(living.Select(each => $"\n  {each.Element(each.Tree(output, room, "shell"))}"))}\n</Node>";
+    }
+
+    /// <summary>How a design arrives, and what moves on it then.</summary>
+    private static object Motion(Output output, Drawing room, Slot slot, Piece piece)
+    {
+        if (!room.Alive.TryGetValue(piece.File, out var living))
+            return new { id = piece.ItemId, controller = slot.Motion };
+        var (x, y) = Drawing.FromMiddle(piece.X + piece.Width / 2, piece.Y + BelowTop(slot, piece));
+        return new
+        {
+            id = piece.ItemId,
+            controller = slot.Motion,
+            effects = living.Select(
+                (each, index) => each.Effect(each.Tree(output, room, piece.File), $"{each.Is}{index + 1}", (x, y))
+            ),
+        };
+    }
+
     /// <summary>The tree's origin is the point about which the piece moves: its hook, its middle or its feet.</summary>
     private static string Tree(Drawing room, Slot slot, Piece piece)
     {
-        var belowTop = slot.Motion switch
+        var belowTop = BelowTop(slot, piece);
+        var (x, y) = Drawing.FromMiddle(piece.X + piece.Width / 2, piece.Y + belowTop);
+        return $"""<Node at="{x} {y}"><Node name="01"><Image name="01" sprite="{room.Folder}/{piece.File}" at="0 {belowTop - piece.Height / 2}"{(slot.Floats ? " order=\"101\" lively=\"true\"" : "")} /></Node></Node>""";
+    }
+
+    private static float BelowTop(Slot slot, Piece piece) =>
+        slot.Motion switch
         {
             "hanging" => 0,
-            "" => piece.Height - Shadow,
+            "" or "floating" => piece.Height - Shadow,
             _ => piece.Height / 2,
         };
-        var (x, y) = Drawing.FromMiddle(piece.X + piece.Width / 2, piece.Y + belowTop);
-        return $"""<Node at="{x} {y}"><Node name="01"><Image name="01" sprite="{room.Folder}/{piece.File}" at="0 {belowTop - piece.Height / 2}" /></Node></Node>""";
-    }
 }

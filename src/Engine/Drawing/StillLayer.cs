@@ -53,7 +53,8 @@ internal sealed class StillLayer
         {
             if (items[i].Graphic is not { } graphic || !Shows(graphic, picture))
                 continue;
-            if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null || !IsScenery(items[i]))
+            var isStill = !graphic.Lively && picture - graphic.ChangedIn >= StillFor;
+            if (!isStill || items[i].Branch.Masked is not null || !IsScenery(items[i]))
                 return;
             still.Add((graphic, i + 1));
         }

@@ -58,6 +58,9 @@ public sealed unsafe partial class Window : IDisposable
         ];
     }
 
+    /// <summary>Nobody sees it, as far as the system tells.</summary>
+    private bool IsCovered => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
+
     /// <summary>Raised when the first picture is on the screen.</summary>
     public event Action? Shown;
 
@@ -174,7 +177,7 @@ public sealed unsafe partial class Window : IDisposable
         var wishesNewContext = NativeMemory.TakeWishForNewContext();
         if (wishesNewContext && !isMinimised)
             Renew();
-        if ((Root.IsChanged || wholePictures > 0) && !isMinimised)
+        if ((Root.IsChanged || wholePictures > 0) && !isMinimised && !IsCovered)
             Show();
         if (wait)
             pace.Wait(rate);

@@ -26,8 +26,10 @@ public sealed class RoomPictureTests : Scene
                 Assert.NotNull(item.Icon);
             }
             Host.Step(3);
-            // Nothing of the earlier designs or of the effects stays behind: besides the pieces there are the shell and its light.
-            Assert.Equal(row.SumNodeCount + 2, room.transform!.GetBelow<Graphic>().Count(graphic => graphic.Node.ActiveInTree));
+            // Nothing of the earlier designs or of the effects stays behind: besides the pieces, and what moves on them, there are
+            // the shell and its light.
+            var shown = room.transform!.GetBelow<Graphic>().Where(static graphic => graphic.Node.ActiveInTree);
+            Assert.Equal(row.SumNodeCount + 2, shown.Count(static graphic => !graphic.Lively || graphic.Node.Name == "01"));
             var hit = (
                 from x in Enumerable.Range(0, 67)
                 from y in Enumerable.Range(0, 38)

@@ -38,6 +38,11 @@ public abstract class Graphic : Component
         }
     }
 
+    /// <summary>
+    /// Moves again and again, with rests between: it never becomes part of the picture that is kept of what stands still.
+    /// </summary>
+    public bool Lively { get; set; }
+
     /// <summary>Catches pointer events even without a listener.</summary>
     public bool Touch { get; set; }
 

@@ -19,6 +19,10 @@ public sealed partial class Particles : Graphic
     private int count;
     private float age;
     private float due;
+
+    // The time since the last pose, and its number.
+    private float held;
+    private long pose;
     private bool stopped;
     private Random? seeded;
 
@@ -75,6 +79,9 @@ public sealed partial class Particles : Graphic
 
     /// <summary>How fast their time runs.</summary>
     public float Tempo { get; set; } = 1;
+
+    /// <summary>Poses a second; 0 is one a frame. Small things that drift need few.</summary>
+    public float Poses { get; set; }
 
     /// <summary>They move on while the game is paused.</summary>
     public bool Real { get; set; }
@@ -182,7 +189,21 @@ public sealed partial class Particles : Graphic
     }
 
     /// <inheritdoc/>
-    protected internal override void Update(float dt) => Advance((Real ? Time.RealDelta : dt) * Tempo);
+    protected internal override void Update(float dt)
+    {
+        held += (Real ? Time.RealDelta : dt) * Tempo;
+        if (Poses > 0)
+        {
+            // Counted by the clock, so that all with the same number change in the same pictures.
+            var now = (long)(Time.Now * Poses);
+            if (now == pose)
+                return;
+            pose = now;
+        }
+        var step = held;
+        held = 0;
+        Advance(step);
+    }
 
     private void Advance(float dt)
     {

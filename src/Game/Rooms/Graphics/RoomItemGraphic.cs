@@ -23,6 +23,9 @@ public sealed partial class RoomItemGraphic(RoomItem item)
     private const string Appear = "appear";
     private const string Leave = "disappear";
 
+    // What it does for ever while nothing else happens to it; most things do nothing.
+    private const string Idle = "idle";
+
     private RoomPiece? piece;
     private Animator? animator;
     private Vector2 home;
@@ -67,6 +70,8 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         piece.Node.Active = true;
         if (item.ItemStatus == RoomItem.Status.Pending)
             Play(Room.ANI_TRANSPORT);
+        else if (!animator.IsPlaying)
+            animator.Trigger(Idle);
     }
 
     /// <summary>Decodes the pictures on another thread, so that trying the design does not hold up a frame.</summary>
@@ -217,9 +222,16 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         animator?.Stop();
         piece?.Rest();
         if (animator is not null && animator.Has(state))
-            animator.Play(state, onEnd);
+            animator.Play(state, GoOn);
         else
+            GoOn();
+
+        void GoOn()
+        {
             onEnd?.Invoke();
+            if (animator is { IsPlaying: false, Node.ActiveInTree: true })
+                animator.Trigger(Idle);
+        }
     }
 
     private static void After(float seconds, Action? callback)

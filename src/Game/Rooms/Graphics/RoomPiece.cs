@@ -130,6 +130,7 @@ public sealed class RoomPiece : Component
     {
         var image = new GameObject(name, over) { Size = sprite.Size, Tag = Passing }.Add<Image>();
         image.Sprite = sprite;
+        image.Order = over.Get<Image>()!.Order;
         return image;
     }
 

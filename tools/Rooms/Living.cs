@@ -1,0 +1,133 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Xml.Linq;
+using Tools;
+
+namespace Rooms;
+
+/// <summary>Something small that moves on a design or in the shell: an entry of the room's alive.json.</summary>
+/// <param name="Is">Its template below RoomRes/Prefabs/effect/alive.</param>
+internal sealed record Living(string Is)
+{
+    private const string Templates = "RoomRes/Prefabs/effect";
+
+    // Places in view files count in hundreds of pixels.
+    private const float WorldUnit = 100;
+
+    /// <summary>Its place in the room, y down.</summary>
+    public float[] At
+    {
+        get => Box is null ? field : [Box[0] + Box[2] / 2, Box[1] + Box[3] / 2];
+        init;
+    } = [0, 0];
+
+    /// <summary>Its scale: one factor, or one for each side. A negative one turns it the other way.</summary>
+    public float[] Size { get; init; } = [1];
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public float Turn { get; init; }
+
+    /// <summary>Of particles: width and height of the area in which they are born.</summary>
+    public float[]? Area { get; init; }
+
+    /// <summary>Of particles: how many are born in a second.</summary>
+    public float? Rate { get; init; }
+
+    /// <summary>A picture of the room's folder that the template moves about the place: a tail, a flag.</summary>
+    public string? Part { get; init; }
+
+    /// <summary>Of "flow": the box in the room, from its upper left corner, whose dashed lines run.</summary>
+    public float[]? Box { get; init; }
+
+    /// <summary>Of "flow": the colour of the water between the dashes.</summary>
+    public string Water { get; init; } = "#7FD8F8";
+
+    /// <summary>What a room's alive.json names, by the picture on which it moves; "shell" is the shell.</summary>
+    public static Dictionary<string, Living[]> Read(string folder)
+    {
+        var file = Path.Combine(folder, "alive.json");
+        if (!File.Exists(file))
+            return [];
+        return JsonSerializer.Deserialize<Dictionary<string, Living[]>>(File.ReadAllText(file), JsonSerializerOptions.Web)!;
+    }
+
+    /// <summary>The tree that shows it, below RoomRes/Prefabs/effect: a template, or one made for its own pictures.</summary>
+    public string Tree(Output output, Drawing room, string file)
+    {
+        if (Box is not null)
+        {
+            var flow = $"{room.Plan.Folder}/{file}-flow";
+            output.Own($"{Templates}/{flow}.xml", Flow.Write(output, room, file, this));
+            return flow;
+        }
+        if (Part is null)
+            return $"alive/{Is}";
+        var box = Slot.BoxOf(Path.Combine(output.Folder, "sprites", room.Folder, $"{Part}.svg"));
+        // The picture turns about the place.
+        var hinge = $"{(At[0] - box[0]) / box[2]:0.###} {1 - (At[1] - box[1]) / box[3]:0.###}";
+        output.Own(
+            $"{Templates}/{room.Plan.Folder}/{Part}.xml",
+            $"""<Node use="{Templates}/alive/{Is}"><Image name="Part" sprite="{room.Folder}/{Part}" size="{box[2]} {box[3]}" pivot="{hinge}" /></Node>"""
+        );
+        return $"{room.Plan.Folder}/{Part}";
+    }
+
+    /// <summary>Its element in the tree of the shell.</summary>
+    public string Element(string tree)
+    {
+        var (x, y) = Drawing.FromMiddle(At[0], At[1]);
+        var element = new XElement(
+            Area is null && Rate is null ? "Node" : "Particles",
+            new XAttribute("use", $"{Templates}/{tree}"),
+            new XAttribute("at", $"{x} {y}"),
+            Size is [1] ? null : new XAttribute("scale", string.Join(' ', Size)),
+            Turn == 0 ? null : new XAttribute("rotation", Turn),
+            Area is null ? null : new XAttribute("area", string.Join(' ', Area)),
+            Rate is null ? null : new XAttribute("rate", Rate)
+        );
+        return element.ToString();
+    }
+
+    /// <summary>Its entry in the view file of motions.</summary>
+    /// <param name="tree">The tree that shows it.</param>
+    /// <param name="name">A name for the copy.</param>
+    /// <param name="origin">The design's own place, from the room's middle.</param>
+    public object Effect(string tree, string name, (float X, float Y) origin)
+    {
+        var (x, y) = Drawing.FromMiddle(At[0], At[1]);
+        var transform = new JsonObject
+        {
+            ["path"] = name,
+            ["pos"] = Vector((x - origin.X) / WorldUnit, (y - origin.Y) / WorldUnit),
+        };
+        if (Turn != 0)
+            transform["rot"] = new JsonObject { ["z"] = Turn };
+        if (Size is not [1])
+            transform["scale"] = Vector(Size[0], Size[^1]);
+        var effect = new JsonObject
+        {
+            ["prefabName"] = tree,
+            ["objectName"] = name,
+            ["transformVariants"] = new JsonArray(transform),
+        };
+        var particles = new JsonObject();
+        if (Area is not null)
+            particles["Home.Core.PSShapeVariant"] = Setting("scale", Vector(Area[0] / WorldUnit, Area[1] / WorldUnit));
+        if (Rate is { } rate)
+            particles["Home.Core.PSEmissionVariant"] = Setting(
+                "rateOverTime",
+                new JsonObject { ["m_ConstantMin"] = rate, ["m_ConstantMax"] = rate }
+            );
+        if (particles.Count > 0)
+            effect["particleSystemVariants"] = new JsonArray(
+                new JsonObject { ["path"] = name, ["json"] = particles.ToJsonString() }
+            );
+        return effect;
+    }
+
+    private static JsonObject Vector(float x, float y) => new() { ["x"] = Round(x), ["y"] = Round(y) };
+
+    private static JsonObject Setting(string name, JsonNode value) => new() { [name] = new JsonObject { ["value"] = value } };
+
+    private static decimal Round(float value) => Math.Round((decimal)value, 3);
+}
