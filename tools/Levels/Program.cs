@@ -14,7 +14,7 @@ var options = new Options(
     Levels COMMAND [options]
       make      writes layouts and level table from the design book, with hands that fit the curve
       check     names what is wrong in layouts and tables
-      simulate  three computer players play every level
+      simulate  four computer players play every level
       sheet     draws all layouts on one picture
       purse     a player's first 30 days
     """

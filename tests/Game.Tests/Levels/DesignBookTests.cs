@@ -21,12 +21,34 @@ public class DesignBookTests
     }
 
     [Fact]
+    public void ThinkingDecidesTheFirstTryWhoseCardsAreTheSameForEverybody()
+    {
+        var design = DesignBook.Read("book.txt", ["level 21 Test", "rows 3 6 9 @0,120 +120,-70", "bomb 1 ~1"])[0];
+        var level = Curve.Level(design, new LevelHand(16, DealFinder.Find(design, 16, TestLevels.Global)));
+        Assert.True(Wins(PlayerKind.Planner) > Wins(PlayerKind.Thoughtless) + 0.2f);
+        Assert.Equal(Cards(level, isLater: false, seed: 1), Cards(level, isLater: false, seed: 2));
+        Assert.NotEqual(Cards(level, isLater: true, seed: 1), Cards(level, isLater: true, seed: 2));
+
+        float Wins(PlayerKind player) => Simulation.Play(level, TestLevels.Global, player, 200).WinRate;
+    }
+
+    /// <summary>The cards that lie open after the deal, and those that the first turns bring.</summary>
+    private static List<int> Cards(CardPassData pass, bool isLater, int seed)
+    {
+        var level = new CardLevel(CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, isLater), TestLevels.Global);
+        level.Start(seed);
+        for (var turn = 0; turn < 5; turn++)
+            level.TurnStock();
+        return [.. level.Cards.Where(static card => card.FaceUp).Select(static card => card.Code)];
+    }
+
+    [Fact]
     public void CardsLieOnEachOtherClearlyOrNotAtAll()
     {
         // A card is 112 wide.
-        var layout = new CardLayout(LayoutMaker.Make(Level("rows 4 @0,0 +108,0"), 9).CardDataList, false);
+        var layout = new CardLayout(LayoutMaker.Make(Level("rows 4 @0,0 +108,0"), new(9)).CardDataList, false);
         Assert.All(layout.Under, Assert.Empty);
-        layout = new CardLayout(LayoutMaker.Make(Level("rows 4 @0,0 +102,0"), 9).CardDataList, false);
+        layout = new CardLayout(LayoutMaker.Make(Level("rows 4 @0,0 +102,0"), new(9)).CardDataList, false);
         Assert.Empty(LayoutCheck.Faults(layout));
         Assert.Equal(3, layout.Under.Sum(under => under.Length));
     }

@@ -52,13 +52,13 @@ public class ShippedLevelsTests
         // Of the many later levels every ninth is measured, which comes to each place in a wave; 'Levels simulate' measures all.
         if (number is > 150 and < CardPassModle.FirstBranchPassId && number % 9 != 0)
         {
-            var quick = Simulation.Play(level, Shipped.Global, PlayerKind.Strong, 20);
+            var quick = Simulation.Play(level, Shipped.Global, PlayerKind.Planner, 20);
             return quick is { Stuck: 0, WinRate: > 0 } ? null : $"level {number} got stuck or was never won";
         }
 
         var beginner = Simulation.Play(level, Shipped.Global, PlayerKind.Beginner, Games);
         var average = Simulation.Play(level, Shipped.Global, PlayerKind.Average, Games);
-        var strong = Simulation.Play(level, Shipped.Global, PlayerKind.Strong, Games);
+        var strong = Simulation.Play(level, Shipped.Global, PlayerKind.Planner, Games);
         var boosted = Simulation.Play(
             level,
             Shipped.Global,

@@ -70,7 +70,7 @@ public static class Check
             if (designs[i].IsTidied)
                 foreach (var blemish in LayoutCheck.Blemishes(levels[i].Layout))
                     yield return $"{designs[i].Place}, level {designs[i].Number}: {blemish}.";
-        var hands = levels.Select(static level => level.HandCardList.Count);
+        var hands = levels.Select(LevelHand.Of);
         foreach (var file in Make.Files([.. designs.Zip(hands)]).Finish(write: false))
             yield return $"{file} differs from the design book and its curve: run 'Levels make'.";
     }

@@ -33,8 +33,17 @@ public static class Curve
     private static readonly int[] HardTargets = [45, 40, 34, 28, 22];
 
     // The first waves are easier, for players who are still learning. The very first has no hard level.
-    private static readonly int[] FirstArc = [18, 14, 9, 5];
-    private static readonly int[] FirstHardTargets = [0, 55, 50, 42];
+    private static readonly int[] FirstArc = [18, 14, 9, 5, 0];
+    private static readonly int[] FirstHardTargets = [0, 55, 50, 42, 36];
+
+    // From this level on, the first try has a deal of its own.
+    private const int FirstThoughtful = 21;
+
+    // So many more first tries in a hundred does the average player win than one who takes any card that fits.
+    private const int Thought = 20;
+
+    // On later tries bombs tick longer by so many moves.
+    public const int LongerFuse = 4;
 
     // The highest share of wins to aim at: a level that can hardly be lost is boring.
     private const int MostWins = 92;
@@ -98,6 +107,12 @@ public static class Curve
         return Math.Min(usual + (isFirst ? FirstArc[wave] : Arc[wave % Arc.Length]), MostWins);
     }
 
+    /// <summary>Percent of first tries to be won at most by one who takes any card that fits.</summary>
+    public static int Thoughtless(LevelDesign level) => Math.Max(Target(level) - Thought, 0);
+
+    /// <summary>Whether the first try has a fixed deal, which thinking decides.</summary>
+    public static bool HasFirstDeal(LevelDesign level) => !level.IsBranch && level.Number >= FirstThoughtful;
+
     /// <summary>Coins to enter; all other prices and rewards follow from it.</summary>
     public static int Entry(int number) =>
         number <= 10 ? 250 + 50 * number
@@ -159,36 +174,51 @@ public static class Curve
         };
     }
 
-    /// <summary>The deal: it helps a little to keep runs going. On later tries each turn of the hand earns help.</summary>
-    public static CardPassParam Deal(LevelDesign level, int stock, int useType = Everybody) =>
-        new()
+    /// <summary>
+    /// The deal: it helps a little to keep runs going. On later tries each turn of the hand earns help. Who gets more cards gets them
+    /// from the first try on, which is then shuffled too.
+    /// </summary>
+    public static CardPassParam Deal(LevelDesign level, LevelHand hand, int more = 0, int useType = Everybody)
+    {
+        var isUsual = more == 0 || LayoutMaker.HasLesson(level);
+        return new()
         {
             Id = level.Id,
             UseType = useType,
             Name = $"{level.Number}",
-            Name2 = LayoutMaker.HasLesson(level) ? $"{level.Number}_first" : "",
-            HancCardCount = LayoutMaker.HasOwnStock(level) ? 0 : stock + (useType == LatePayers ? Welcome : 0),
+            Name2 = isUsual && (LayoutMaker.HasLesson(level) || hand.First is not null) ? $"{level.Number}_first" : "",
+            HancCardCount = isUsual && LayoutMaker.HasOwnStock(level) ? 0 : hand.Stock + more,
             SceneCardCheat = 0.45f,
             SceneCardCheat2 = 0.6f,
             Recheat = 0,
             Recheat2 = 0.1f,
             SuplusSceneCountNotCheat = 3,
-            CheatBaseCount = 0,
+            CheatBaseCount = HasFirstDeal(level) ? -1 : 0,
             CheatBaseCount2 = level.Number <= Safe ? 0 : 1,
             BuyAddCardCheatUse = true,
             LastCombineSceneCardCheatPro = 6000,
         };
+    }
+
+    /// <summary>The deal for who first paid late.</summary>
+    public static CardPassParam LateDeal(LevelDesign level, LevelHand hand) => Deal(level, hand, Welcome, LatePayers);
 
     /// <summary>The deal in the second variant.</summary>
-    public static CardPassParam DealB(LevelDesign level, int stock) => Deal(level, stock + (level.IsHard ? Kinder : 0));
+    public static CardPassParam DealB(LevelDesign level, LevelHand hand) => Deal(level, hand, level.IsHard ? Kinder : 0);
 
     /// <summary>The level as the game will load it.</summary>
-    public static CardPassData Level(LevelDesign level, int stock) =>
-        CardUtil.GetCardPassDataByConfig(
-            new(Row(level), Deal(level, stock)),
-            LayoutMaker.Make(level, stock),
-            LayoutMaker.HasLesson(level) ? LayoutMaker.Make(level, stock, lesson: true) : null
+    public static CardPassData Level(LevelDesign level, LevelHand hand)
+    {
+        var deal = Deal(level, hand);
+        return CardUtil.GetCardPassDataByConfig(
+            new(Row(level), deal),
+            LayoutMaker.Make(level, hand),
+            deal.Name2.Length > 0 ? LayoutMaker.Make(level, hand, isFirst: true) : null
         );
+    }
+
+    /// <summary>The level with a hand of this size, shuffled on the first try too.</summary>
+    public static CardPassData Level(LevelDesign level, int stock) => Level(level, new LevelHand(stock));
 
     private static int Round(float coins) => (int)MathF.Round(coins / 50) * 50;
 }

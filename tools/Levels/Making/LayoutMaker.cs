@@ -23,9 +23,10 @@ public static class LayoutMaker
     private static readonly float[] Betweens = [8, 4, 11, 2, 13];
 
     /// <summary>
-    /// The layout; <paramref name="lesson"/>: the one of the first play, where the new kind of card fits at once.
+    /// The layout; <paramref name="isFirst"/>: the one of the first try, which has its own deal, and where a new kind of card fits at
+    /// once.
     /// </summary>
-    public static CardPassEditData Make(LevelDesign level, int stock, bool lesson = false)
+    public static CardPassEditData Make(LevelDesign level, LevelHand hand, bool isFirst = false)
     {
         level.Laid ??= Lay(level);
         var cards = level.Laid.ConvertAll(card => card with { });
@@ -37,9 +38,19 @@ public static class LayoutMaker
             CardDataList = cards,
         };
         if (HasOwnStock(level))
-            data.HandCardList = Stock(level, stock);
-        if (lesson)
+            data.HandCardList = Stock(level, isFirst && hand.First is { } deal ? deal.Hand.Count : hand.Stock);
+        if (isFirst && HasLesson(level))
             Teach(level, data);
+        if (isFirst)
+        {
+            // Else each player would get a suit of her own.
+            foreach (var (place, shovel) in cards.FindAll(IsUndecided).Index())
+                shovel.PadLockType = PadLockType.Spades + place % 4;
+            hand.First?.Lay(data);
+        }
+        else if (Curve.HasFirstDeal(level))
+            foreach (var bomb in cards.Where(static card => card.Kind.EachMove == CardMotion.Explodes))
+                bomb.CardParam += Curve.LongerFuse;
         return data;
     }
 
@@ -93,8 +104,9 @@ public static class LayoutMaker
         return cards;
     }
 
-    /// <summary>Whether the hand stands in the layout, because some of its cards are fixed.</summary>
-    public static bool HasOwnStock(LevelDesign level) => level.StockValues.Count > 0 || HasLesson(level);
+    /// <summary>Whether the hand stands in the layout, because some of its cards are fixed on one of the tries.</summary>
+    public static bool HasOwnStock(LevelDesign level) =>
+        level.StockValues.Count > 0 || HasLesson(level) || Curve.HasFirstDeal(level);
 
     /// <summary>Kinds that act by themselves, or are played as plain cards are, need no lesson.</summary>
     public static bool HasLesson(LevelDesign level) =>
@@ -139,6 +151,8 @@ public static class LayoutMaker
         if (pupil.Kind.Layers > 0)
             Fix(data.HandCardList[^2], LessonOpen + 2, CardColor.Spades);
     }
+
+    private static bool IsUndecided(CardData card) => card is { Kind.Use: CardUse.Digs, PadLockType: PadLockType.RandomColor };
 
     private static CardColor SuitInTurn(int place) => (CardColor)(place % 4);
 

@@ -5,8 +5,7 @@ namespace Levels;
 /// <summary>Writes the sheets of the level table. Only levels of the main road have a second variant.</summary>
 public static class LevelTables
 {
-    /// <param name="levels">Each with the cards in its hand.</param>
-    public static string Write(IReadOnlyCollection<(LevelDesign Level, int Stock)> levels)
+    public static string Write(IReadOnlyCollection<(LevelDesign Level, LevelHand Hand)> levels)
     {
         var road = levels.Where(static each => !each.Level.IsBranch).ToArray();
         (string Name, IEnumerable<object> Rows)[] sheets =
@@ -14,12 +13,12 @@ public static class LevelTables
             ("cardpassconfig", levels.Select(static each => Curve.Row(each.Level))),
             (
                 "cardpassparam",
-                ((int[])[Curve.Everybody, Curve.LatePayers]).SelectMany(useType =>
-                    levels.Select(each => Curve.Deal(each.Level, each.Stock, useType))
-                )
+                levels
+                    .Select(static each => Curve.Deal(each.Level, each.Hand))
+                    .Concat(levels.Select(static each => Curve.LateDeal(each.Level, each.Hand)))
             ),
             ("cardpassconfig_b", road.Select(static each => Curve.Row(each.Level))),
-            ("cardpassparam_b", road.Select(static each => Curve.DealB(each.Level, each.Stock))),
+            ("cardpassparam_b", road.Select(static each => Curve.DealB(each.Level, each.Hand))),
         ];
         return Output.Sheets(sheets.Select(static sheet => (sheet.Name, sheet.Rows.Select(Output.Filled))));
     }

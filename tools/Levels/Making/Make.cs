@@ -7,39 +7,43 @@ namespace Levels;
 /// <summary>Turns the design book into the game's files.</summary>
 public static class Make
 {
-    /// <summary>A level keeps its hand unless its layout changed or its number is one to <paramref name="retune"/>.</summary>
+    /// <summary>A level keeps its hand and deal unless its layout changed or its number is one to <paramref name="retune"/>.</summary>
     public static int Run(Predicate<int> retune)
     {
         var kept = Shipped
             .Levels.Where(level => !retune(Shipped.Number(level)))
-            .ToDictionary(level => level.Id, level => level.HandCardList.Count);
+            .ToDictionary(static level => level.Id, LevelHand.Of);
         var designs = DesignBook.Read(Shipped.Designs);
         var faults = designs.AsParallel().AsOrdered().Select(Fault).OfType<string>().ToList();
         if (faults.Count > 0)
             throw new DesignException(string.Join('\n', faults));
-        var stocks = new int[designs.Count];
-        Parallel.For(0, designs.Count, i =>
-            stocks[i] =
-                kept.TryGetValue(designs[i].Id, out var stock) && HasSameLayout(designs[i], stock)
-                    ? stock
-                    : Tuner.Stock(designs[i], Shipped.Global)
-        );
-        var changed = Files([.. designs.Zip(stocks)]).Finish(write: true);
+        var hands = new LevelHand[designs.Count];
+        // Each takes a second, which would make the runtime start ever more threads.
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.For(0, designs.Count, cores, i =>
+        {
+            var level = designs[i];
+            if (!kept.TryGetValue(level.Id, out var hand) || !HasSameLayout(level, hand))
+                hand = new LevelHand(Tuner.Stock(level, Shipped.Global));
+            if (Curve.HasFirstDeal(level) && hand.First is null)
+                hand = hand with { First = DealFinder.Find(level, hand.Stock, Shipped.Global) };
+            hands[i] = hand;
+        });
+        var changed = Files([.. designs.Zip(hands)]).Finish(write: true);
         Console.WriteLine($"{designs.Count} levels made, {changed.Count} files changed.");
         return 0;
     }
 
     /// <summary>The layouts and the level table as they should be.</summary>
-    /// <param name="levels">Each with the cards in its hand.</param>
-    internal static Output Files(IReadOnlyCollection<(LevelDesign Level, int Stock)> levels)
+    internal static Output Files(IReadOnlyCollection<(LevelDesign Level, LevelHand Hand)> levels)
     {
         var output = new Output(Resources.Folder);
-        foreach (var (level, stock) in levels)
+        foreach (var (level, hand) in levels)
         {
-            var deal = Curve.Deal(level, stock);
-            output.Own(FileOf(deal.Name), LayoutFiles.Write(LayoutMaker.Make(level, stock)));
+            var deal = Curve.Deal(level, hand);
+            output.Own(FileOf(deal.Name), LayoutFiles.Write(LayoutMaker.Make(level, hand)));
             if (deal.Name2.Length > 0)
-                output.Own(FileOf(deal.Name2), LayoutFiles.Write(LayoutMaker.Make(level, stock, lesson: true)));
+                output.Own(FileOf(deal.Name2), LayoutFiles.Write(LayoutMaker.Make(level, hand, isFirst: true)));
         }
         output.Add("Configs/QZ7/cardpassconfig.json", LevelTables.Write(levels));
         return output;
@@ -47,10 +51,10 @@ public static class Make
 
     private static string FileOf(string layout) => $"{CardPassModle.LayoutPath}{layout}.json";
 
-    private static bool HasSameLayout(LevelDesign level, int stock)
+    private static bool HasSameLayout(LevelDesign level, LevelHand hand)
     {
         var file = Path.Combine(Resources.Folder, FileOf($"{level.Number}"));
-        return File.Exists(file) && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(level, stock)) + "\n";
+        return File.Exists(file) && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(level, hand)) + "\n";
     }
 
     private static string? Fault(LevelDesign level)

@@ -2,7 +2,7 @@ using Game.Cards.Rules;
 
 namespace Levels;
 
-/// <summary>Finds the number of hand cards with which the average player wins as often as the curve asks.</summary>
+/// <summary>Finds the number of hand cards with which the average player wins a shuffled level as often as the curve asks.</summary>
 public static class Tuner
 {
     public const int LeastStock = 9;

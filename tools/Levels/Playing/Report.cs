@@ -6,7 +6,7 @@ namespace Levels;
 public static class Report
 {
     // The average player's place in PlayerKind.All.
-    private const int Average = 1;
+    private const int Average = 2;
 
     /// <summary>False when a game got stuck.</summary>
     public static bool Print(IReadOnlyList<CardPassData> levels, int games, bool withBoosters)
@@ -23,9 +23,11 @@ public static class Report
         });
 
         Console.WriteLine(
-            "First tries won in percent by beginner, average and strong players, then later tries; the rest is the average player's first try."
+            "First tries won in percent by beginner, thoughtless, average and planner, then later tries; the rest is the average player's first try."
         );
-        Console.WriteLine("level                        cards hand    first       later     left  run  stars  coins  cost  sec");
+        Console.WriteLine(
+            "level                        cards hand       first           later        left  run  stars  coins  cost  sec"
+        );
         for (var i = 0; i < levels.Count; i++)
         {
             var level = levels[i];
@@ -64,8 +66,8 @@ public static class Report
     private static void PrintBands(IReadOnlyList<CardPassData> levels, Figures[,] first, Figures[,] later)
     {
         Console.WriteLine();
-        Console.WriteLine("Wins in percent by beginner, average and strong players; hard levels stand apart.");
-        Console.WriteLine("levels              first try     later       hard, first   hard, later");
+        Console.WriteLine("Wins in percent by beginner, thoughtless, average and planner; hard levels stand apart.");
+        Console.WriteLine("levels                first try           later             hard, first       hard, later");
         var numbers = levels.Select(Shipped.Number).ToArray();
         var all = Enumerable.Range(0, levels.Count).ToArray();
         foreach (var ten in all.GroupBy(i => (numbers[i] - 1) / Curve.Wave))

@@ -24,7 +24,7 @@ public static class Simulation
     {
         var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, !firstTry);
         var play = new CardLevel(pass, global, new CardLevelSetup { IsWatched = false, EnterCount = firstTry ? 1 : 2 });
-        var hands = new CardPlayer(player.Skill, firstSeed);
+        var hands = player.Hands(firstSeed);
         var wins = 0;
         var stuck = 0;
         var left = 0f;
