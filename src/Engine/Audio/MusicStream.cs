@@ -68,14 +68,28 @@ internal sealed class MusicStream : Channel, IDisposable
             var reader = new VorbisReader(new MemoryStream(File.ReadAllBytes(file)), closeOnDispose: true);
             if (reader.SampleRate != Mixer.Rate)
                 Log.Warning($"The music '{file}' has {reader.SampleRate} samples a second, not {Mixer.Rate}");
-            if (begin > 0 && begin < reader.TotalSamples)
-                reader.SeekTo(begin);
+            if (begin < reader.TotalSamples)
+                Skip(reader, begin);
             return reader;
         }
         catch (Exception error)
         {
             Log.Warning($"The music '{file}' cannot be read: {error.Message}");
             return null;
+        }
+    }
+
+    /// <summary>
+    /// Reads up to a place and drops what it reads: the decoder cannot jump to every place, and from some it never returns.
+    /// </summary>
+    private static void Skip(VorbisReader reader, long samples)
+    {
+        var dropped = new float[65536 * reader.Channels];
+        while (reader.SamplePosition < samples)
+        {
+            var left = (samples - reader.SamplePosition) * reader.Channels;
+            if (reader.ReadSamples(dropped, 0, (int)Math.Min(dropped.Length, left)) <= 0)
+                return;
         }
     }
 
