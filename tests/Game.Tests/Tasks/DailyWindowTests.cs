@@ -162,11 +162,11 @@ public sealed class DailyWindowTests : IDisposable
         var room = RoomManager.Instance.CurrentInRoom!;
         RoomsPast.Furnish(room, 0);
         Assert.True(Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
+        player.Do("wait 2\ntap EventButton\nwait 2");
+        // So that the window of the tasks opens whichever were drawn.
+        Tasks.Debug_FinishAllTask();
         player.Do(
             """
-            wait 2
-            tap EventButton
-            wait 2
             tap ButtonGroup2/RewardButton
             wait 3
             see DailyTaskPanel(Clone)
