@@ -23,7 +23,7 @@ public class DesignBookTests
     [Fact]
     public void ThinkingDecidesTheFirstTryWhoseCardsAreTheSameForEverybody()
     {
-        var design = DesignBook.Read("book.txt", ["level 21 Test", "rows 3 6 9 @0,120 +120,-70", "bomb 1 ~1"])[0];
+        var design = DesignBook.Read("book.txt", ["level 102 Test", "rows 3 6 9 @0,120 +120,-70", "bomb 1 ~1"])[0];
         var level = Curve.Level(design, new LevelHand(16, DealFinder.Find(design, 16, TestLevels.Global)));
         Assert.True(Wins(PlayerKind.Planner) > Wins(PlayerKind.Thoughtless) + 0.2f);
         Assert.Equal(Cards(level, isLater: false, seed: 1), Cards(level, isLater: false, seed: 2));

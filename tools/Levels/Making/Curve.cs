@@ -36,11 +36,13 @@ public static class Curve
     private static readonly int[] FirstArc = [18, 14, 9, 5, 0];
     private static readonly int[] FirstHardTargets = [0, 55, 50, 42, 36];
 
-    // From this level on, the first try has a deal of its own.
+    // From this level on, first tries can have a deal of their own.
     private const int FirstThoughtful = 21;
 
-    // So many more first tries in a hundred does the average player win than one who takes any card that fits.
-    private const int Thought = 20;
+    // So many more first tries in a hundred does the average player win than one who takes any card that fits. It begins gently, and
+    // grows with each ten levels.
+    private const int LeastThought = 6;
+    private const int MostThought = 16;
 
     // On later tries bombs tick longer by so many moves.
     public const int LongerFuse = 4;
@@ -108,10 +110,28 @@ public static class Curve
     }
 
     /// <summary>Percent of first tries to be won at most by one who takes any card that fits.</summary>
-    public static int Thoughtless(LevelDesign level) => Math.Max(Target(level) - Thought, 0);
+    public static int Thoughtless(LevelDesign level)
+    {
+        var thought = LeastThought + (level.Number - FirstThoughtful) / Wave * 2;
+        return Math.Max(Target(level) - Math.Min(thought, MostThought), 0);
+    }
 
-    /// <summary>Whether the first try has a fixed deal, which thinking decides.</summary>
-    public static bool HasFirstDeal(LevelDesign level) => !level.IsBranch && level.Number >= FirstThoughtful;
+    /// <summary>
+    /// Whether the first try has a fixed deal, which thinking decides: three of ten levels at first, then five, then seven. Between
+    /// them luck has its say, and a beginner gets her breath back.
+    /// </summary>
+    public static bool HasFirstDeal(LevelDesign level)
+    {
+        if (level.IsBranch || level.Number < FirstThoughtful)
+            return false;
+        var step = (level.Number - 1) % Wave + 1;
+        return level.Number switch
+        {
+            <= 50 => step is 3 or 6 or 9,
+            <= 100 => step is 2 or 4 or 6 or 8 or 9,
+            _ => step is not (1 or 5 or 10),
+        };
+    }
 
     /// <summary>Coins to enter; all other prices and rewards follow from it.</summary>
     public static int Entry(int number) =>
