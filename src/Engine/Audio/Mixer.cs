@@ -14,6 +14,9 @@ internal sealed class Mixer
     // The most effects at a time: beyond that the oldest one that does not loop is stopped.
     private const int MostVoices = 32;
 
+    // One plays while others fade out.
+    private const int MostStreams = 4;
+
     // Held for all that follows, because the game and the device's thread both use it.
     private readonly Lock gate = new();
     private readonly List<Voice> voices = [];
@@ -88,6 +91,15 @@ internal sealed class Mixer
         }
     }
 
+    public bool IsDecoding
+    {
+        get
+        {
+            lock (gate)
+                return streams.Exists(static stream => stream.IsDecoding);
+        }
+    }
+
     public void Stop(int id, float fade)
     {
         lock (gate)
@@ -128,8 +140,12 @@ internal sealed class Mixer
             RememberPlace();
             current?.Stop(fade > 0 ? fade : current.FadeOut);
             current = next;
-            if (next is not null)
-                streams.Add(next);
+            if (next is null)
+                return;
+            // Without a device nothing fades out.
+            if (streams.Count >= MostStreams)
+                streams.RemoveAt(0);
+            streams.Add(next);
         }
     }
 
@@ -153,8 +169,9 @@ internal sealed class Mixer
 
     private void RememberPlace()
     {
+        // One that could not be read to its end begins anew.
         if (current is { Loops: true })
-            places[current.Name] = current.Place;
+            places[current.Name] = streams.Contains(current) ? current.Place : 0;
     }
 
     private void Mix(Span<float> part)
@@ -172,10 +189,8 @@ internal sealed class Mixer
         for (var i = streams.Count - 1; i >= 0; i--)
         {
             var stays = off ? streams[i] == current : streams[i].AddTo(part, level);
-            if (stays)
-                continue;
-            streams[i].Dispose();
-            streams.RemoveAt(i);
+            if (!stays)
+                streams.RemoveAt(i);
         }
         for (var i = 0; i < part.Length; i += 2)
         {

@@ -1,37 +1,57 @@
-using NVorbis;
+using System.Collections.Concurrent;
 
 namespace Engine.Audio;
 
-/// <summary>A piece of music, decoded while it plays.</summary>
-internal sealed class MusicStream : Channel, IDisposable
+/// <summary>
+/// A piece of music while it plays. It is decoded ahead on a thread of the pool, because whoever mixes must never wait: a decoder
+/// that is slow, or stuck, silences only its own piece.
+/// </summary>
+internal sealed class MusicStream : Channel, IThreadPoolWorkItem
 {
-    private readonly Task<VorbisReader?> opening;
-    private readonly long begin;
-    private float[] block = [];
-    private int placeInBlock;
-    private int count;
+    // So many blocks are a second and a half.
+    private const int Ahead = 32;
 
+    private readonly Func<MusicBlock, bool> read;
+    private readonly ConcurrentQueue<MusicBlock> ready = [];
+    private readonly ConcurrentQueue<MusicBlock> used = [];
+    private volatile bool isOver;
+    private bool isDecoding;
+
+    // What is heard now.
+    private MusicBlock block;
+    private int placeInBlock;
+
+    /// <param name="read">Decodes the next block; false at the end.</param>
     /// <param name="begin">Where in the piece it begins, in samples.</param>
-    public MusicStream(int id, string name, string file, bool loop, float volume, float fadeIn, float fadeOut, long begin)
+    public MusicStream(
+        int id,
+        string name,
+        Func<MusicBlock, bool> read,
+        bool loop,
+        float volume,
+        float fadeIn,
+        float fadeOut,
+        long begin
+    )
         : base(id)
     {
         Name = name;
         FadeOut = fadeOut;
         Loops = loop;
-        this.begin = begin;
-        opening = Task.Run(() => Open(file, begin));
+        this.read = read;
+        block = new MusicBlock { Place = begin };
         SetVolume(volume, fadeIn);
+        DecodeAhead();
     }
 
     public string Name { get; }
 
     public bool Loops { get; }
 
+    public bool IsDecoding => Volatile.Read(ref isDecoding);
+
     /// <summary>The sample that is heard next.</summary>
-    public long Place =>
-        opening is { IsCompleted: true, Result: { } reader }
-            ? reader.SamplePosition - (count - placeInBlock) / reader.Channels
-            : begin;
+    public long Place => block.Place + placeInBlock;
 
     /// <summary>Seconds in which the music fades out, unless the caller gives another time.</summary>
     public float FadeOut { get; }
@@ -40,71 +60,59 @@ internal sealed class MusicStream : Channel, IDisposable
     {
         if (IsStill)
             return IsPaused;
-        if (!opening.IsCompleted)
-            return true;
-        if (opening.Result is not { } reader)
-            return false;
-        var channels = reader.Channels;
         for (var i = 0; i < volumes.Length; i++)
         {
-            if (placeInBlock >= count && !TryReadBlock(reader))
-                return false;
+            if (placeInBlock >= block.Length && !TryTakeBlock(out var isLate))
+                return isLate && !IsEnding;
             var level = Fader.Next() * volumes[i];
-            stereo[2 * i] += block[placeInBlock] * level;
+            var place = placeInBlock * block.Channels;
+            stereo[2 * i] += block.Samples[place] * level;
             // A piece with one channel is heard on both sides.
-            stereo[2 * i + 1] += block[placeInBlock + channels - 1] * level;
-            placeInBlock += channels;
+            stereo[2 * i + 1] += block.Samples[place + block.Channels - 1] * level;
+            placeInBlock++;
         }
         return true;
     }
 
-    public void Dispose() => opening.ContinueWith(static opened => opened.Result?.Dispose(), TaskScheduler.Default);
+    private bool TryTakeBlock(out bool isLate)
+    {
+        // Asked before the block, because the last one may come in between.
+        isLate = !isOver;
+        if (ready.Count <= Ahead / 2)
+            DecodeAhead();
+        if (!ready.TryDequeue(out var next))
+            return false;
+        used.Enqueue(block);
+        block = next;
+        placeInBlock = 0;
+        return true;
+    }
 
-    private static VorbisReader? Open(string file, long begin)
+    private void DecodeAhead()
+    {
+        if (!isOver && !Interlocked.Exchange(ref isDecoding, true))
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+    }
+
+    void IThreadPoolWorkItem.Execute()
     {
         try
         {
-            // The file stays in memory: a slow disk must not stop the music.
-            var reader = new VorbisReader(new MemoryStream(File.ReadAllBytes(file)), closeOnDispose: true);
-            if (reader.SampleRate != Mixer.Rate)
-                Log.Warning($"The music '{file}' has {reader.SampleRate} samples a second, not {Mixer.Rate}");
-            if (begin < reader.TotalSamples)
-                Skip(reader, begin);
-            return reader;
+            while (!isOver && ready.Count < Ahead)
+            {
+                if (!used.TryDequeue(out var next))
+                    next = new MusicBlock();
+                if (read(next))
+                    ready.Enqueue(next);
+                else
+                    isOver = true;
+            }
         }
         catch (Exception error)
         {
-            Log.Warning($"The music '{file}' cannot be read: {error.Message}");
-            return null;
+            Log.Warning($"The music '{Name}' cannot be read: {error.Message}");
+            isOver = true;
         }
-    }
-
-    /// <summary>
-    /// Reads up to a place and drops what it reads: the decoder cannot jump to every place, and from some it never returns.
-    /// </summary>
-    private static void Skip(VorbisReader reader, long samples)
-    {
-        var dropped = new float[65536 * reader.Channels];
-        while (reader.SamplePosition < samples)
-        {
-            var left = (samples - reader.SamplePosition) * reader.Channels;
-            if (reader.ReadSamples(dropped, 0, (int)Math.Min(dropped.Length, left)) <= 0)
-                return;
-        }
-    }
-
-    /// <summary>Decodes the next samples, in a loop those of its beginning; false at the end.</summary>
-    private bool TryReadBlock(VorbisReader reader)
-    {
-        if (block.Length == 0)
-            block = new float[2048 * reader.Channels];
-        placeInBlock = 0;
-        count = reader.ReadSamples(block, 0, block.Length);
-        if (count <= 0 && Loops)
-        {
-            reader.SeekTo(0);
-            count = reader.ReadSamples(block, 0, block.Length);
-        }
-        return count > 0;
+        Volatile.Write(ref isDecoding, false);
     }
 }

@@ -79,7 +79,8 @@ public static class Sound
         if (isOpen)
         {
             var begin = loop ? mixer.PlaceOf(name) : 0;
-            mixer.Play(new MusicStream(id, name, file, loop, volume, fade, fadeOut, begin), before);
+            var reader = new MusicReader(file, loop, begin);
+            mixer.Play(new MusicStream(id, name, reader.TryRead, loop, volume, fade, fadeOut, begin), before);
         }
         return id;
     }
@@ -164,6 +165,9 @@ public static class Sound
     /// Fills the buffer with what is heard next, left and right in turn. The device calls it on its own thread.
     /// </summary>
     public static void Read(Span<float> stereo) => mixer.Read(stereo, EffectVolume, MusicVolume);
+
+    /// <summary>Music is being decoded. Whoever reads faster than one hears waits for it after each half second.</summary>
+    internal static bool IsDecoding => mixer.IsDecoding;
 
     internal static void Reset()
     {

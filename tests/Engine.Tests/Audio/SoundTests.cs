@@ -53,16 +53,21 @@ public sealed class SoundTests : Scene, IDisposable
     private static float[] Take(int samples)
     {
         var stereo = new float[2 * samples];
-        Sound.Read(stereo);
+        // Music is decoded little more than a second ahead.
+        for (var place = 0; place < stereo.Length; place += Mixer.Rate)
+        {
+            SpinWait.SpinUntil(static () => !Sound.IsDecoding, TimeSpan.FromSeconds(5));
+            Sound.Read(stereo.AsSpan(place, Math.Min(Mixer.Rate, stereo.Length - place)));
+        }
         return Left(stereo);
     }
 
     private static float[] Left(float[] stereo) => [.. stereo.Where(static (_, place) => place % 2 == 0)];
 
-    /// <summary>One round of the loading music, from the first sample that sounds.</summary>
-    private static float[] LoadingMusic()
+    /// <summary>One round of a piece of music, from the first sample that sounds.</summary>
+    private static float[] Music(string name)
     {
-        using var reader = new NVorbis.VorbisReader(Resources.FindFile("sounds/music/loading.ogg")!);
+        using var reader = new NVorbis.VorbisReader(Resources.FindFile($"sounds/music/{name}.ogg")!);
         var stereo = new float[reader.TotalSamples * 2];
         reader.ReadSamples(stereo);
         var left = Left(stereo);
@@ -128,7 +133,7 @@ public sealed class SoundTests : Scene, IDisposable
     [Fact]
     public void MusicLoopsWithoutAGapAtHalfVolumeAndFadesOut()
     {
-        var music = LoadingMusic();
+        var music = Music("loading");
         Sound.PlayMusic("loading", fade: 0);
         var heard = Hear(2 * music.Length);
         // The very first samples still carry the volume's own way to its place.
@@ -140,20 +145,60 @@ public sealed class SoundTests : Scene, IDisposable
         Assert.All(Take(1000), static sample => Assert.Equal(0, sample));
     }
 
+    /// <summary>The decoder cannot jump to the last two places: from one it never returns, at the other it gives up.</summary>
     [Theory]
-    [InlineData("home")]
-    [InlineData("")]
-    public void MusicThatLoopsGoesOnWhereItWasLeft(string between)
+    [InlineData("loading", 50_000, "home")]
+    [InlineData("loading", 50_000, "")]
+    [InlineData("hotel", 535_081, "home")]
+    [InlineData("level_evening", 3_017_513, "home")]
+    public void MusicThatLoopsGoesOnWhereItWasLeft(string name, int place, string between)
     {
-        var music = LoadingMusic();
-        Sound.PlayMusic("loading", fade: 0);
-        Hear(50000);
+        var music = Music(name);
+        Sound.PlayMusic(name, fade: 0);
+        Hear(place);
         Sound.PlayMusic(between, fade: 0, before: 0.01f, volume: 0);
         Take(30000);
-        Sound.PlayMusic("loading", fade: 0);
+        Sound.PlayMusic(name, fade: 0);
         var heard = Hear(20000);
         for (var i = 5000; i < heard.Length; i += 7)
-            Assert.Equal(music[i + 50000] / 2, heard[i], 0.02f);
+            Assert.Equal(music[(i + place) % music.Length] / 2, heard[i], 0.02f);
+    }
+
+    /// <summary>All calls are those of the main thread and of the device's, which must never wait for a decoder.</summary>
+    [Fact(Timeout = 10_000)]
+    public async Task ADecoderThatIsStuckOrThrowsSilencesOnlyItsOwnMusic()
+    {
+        using var end = new ManualResetEventSlim();
+        var mixer = new Mixer();
+        var stereo = new float[2000];
+        void Play(Func<MusicBlock, bool> read) =>
+            mixer.Play(new MusicStream(1, "tune", read, loop: true, volume: 1, fadeIn: 0, fadeOut: 0, begin: 0), fade: 0);
+        bool Sounds()
+        {
+            mixer.Read(stereo, 1, 1);
+            return stereo[^1] > 0;
+        }
+
+        await Task.Run(() =>
+        {
+            Play(_ =>
+            {
+                end.Wait();
+                return false;
+            });
+            Assert.False(Sounds());
+            Play(static _ => throw new InvalidDataException("Torn"));
+            Assert.True(SpinWait.SpinUntil(() => !Sounds() && !mixer.HasMusic, 5000));
+            Play(static block =>
+            {
+                Array.Fill(block.Samples, 0.5f);
+                block.Length = 2048;
+                return true;
+            });
+            Assert.True(SpinWait.SpinUntil(Sounds, 5000));
+        });
+        end.Set();
+        Assert.Equal("Warning: The music 'tune' cannot be read: Torn", Lines.Single());
     }
 
     [Fact]
@@ -193,7 +238,7 @@ public sealed class SoundTests : Scene, IDisposable
     [InlineData(true)]
     public void MusicSwitchedOffWaitsWhereItIsUnlessItIsStopped(bool stopped)
     {
-        var length = LoadingMusic().Length;
+        var length = Music("loading").Length;
         Sound.PlayMusic("loading", fade: 0, loop: false);
         Hear(20000);
         Sound.MusicVolume = 0;
