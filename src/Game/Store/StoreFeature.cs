@@ -19,8 +19,6 @@ public sealed class StoreFeature : Feature
 {
     internal const string Tab = "Store";
 
-    private const int Booster = 601;
-
     private static StandInStore Store => (StandInStore)SDK.GetInstance().Store;
 
     private static StoreModel Model => StoreModel.Instance;
@@ -45,6 +43,11 @@ public sealed class StoreFeature : Feature
                 OpenWildCards = CardShopModel.Instance.OpenShop,
                 Buy = static row => Model.Purchase(row),
             };
+            HotelDiamondModel.Instance.Shop = new(
+                DiamondStoreWindow.Open,
+                static () => ShopRows.OfGroup.Exists(static row => row.Type == eStoreProductType.Diamond),
+                static () => Model.GetDiscountOne() is not null
+            );
             Model.RequestActivityInfosFromServer();
             UIStoreController.InitPool();
         });
@@ -84,8 +87,6 @@ public sealed class StoreFeature : Feature
             BeginSales();
             UIDiscountController.Show();
         });
-        game.Sample(UINameConst.PurchaseItemUI, static () => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, Booster));
-        game.Sample(ResourcesNotEnoughUIController.Path, static () => LackHotelCoins(250));
 
         static void Ask(string id) =>
             TestPurchaseController.Open(new Product(new(id, EProductType.CONSUMABLE), Describe(id)), static _ => { });
@@ -119,18 +120,6 @@ public sealed class StoreFeature : Feature
                 ClosesMenu = true,
             },
             new("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()) { ClosesMenu = true },
-            new("Offer a hotel item\nitem", static (item, _) =>
-                UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, DebugCfg.Number(item, Booster))
-            )
-            {
-                ClosesMenu = true,
-            },
-            new("Lack hotel coins\ncoins (250), diamonds (0)", static (coins, diamonds) =>
-                LackHotelCoins(DebugCfg.Number(coins, 250, most: 1_000_000), DebugCfg.Number(diamonds, 0, most: 1_000_000))
-            )
-            {
-                ClosesMenu = true,
-            },
         ];
 
     private static void HideCardStore(int seconds)
@@ -139,9 +128,6 @@ public sealed class StoreFeature : Feature
         store.HideAnim();
         Tweens.Delay(seconds, store.ShowAnim, store.Node);
     }
-
-    private static void LackHotelCoins(int coins, int diamonds = 0) =>
-        ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
 
     // Starts the sales of the server's calendar, for almost a day.
     private static void BeginSales()

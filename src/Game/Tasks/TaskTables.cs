@@ -1,7 +1,6 @@
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
-using Game.Config.Hotel;
 using Game.Wallet;
 
 namespace Game.Tasks;
@@ -9,21 +8,6 @@ namespace Game.Tasks;
 /// <summary>Checks of the tables of gifts and tasks, beyond known items, sprites and texts.</summary>
 internal static class TaskTables
 {
-    public static void CheckBonuses(ConfigCheck check)
-    {
-        var hotel = HotelConfigManager.Instance;
-        check.At($"{hotel.ResourcePath}");
-        if (hotel.HotelDailyBonusConfigs.Count < DailyBonusModel.DailyDays)
-            check.Fault("lacks days of the hotel's week");
-        if (hotel.Day30Configs.Count < 2 * Day30Model.LoopDays)
-            check.Fault("lacks gifts for the two rounds of the thirty days");
-        foreach (var step in WatchRVActivityModel.Read())
-        {
-            check.At($"Step {step.id} of the video gifts");
-            check.Entries([step.rewards]);
-        }
-    }
-
     public static void Check(ConfigCheck check)
     {
         var file = QZ7CfgGameConfigManager.Instance;

@@ -34,8 +34,8 @@ public sealed partial class FloorTests
         ["Account"] = "Hotel Social",
         ["Cards"] = "Rooms",
         ["Downloads"] = "Rooms Startup",
-        ["Events"] = "Cards Hotel Profile Rooms Store Story Tasks",
-        ["Hotel"] = "Cards Events Rooms Store Story Tasks Unlocks",
+        ["Events"] = "Cards Hotel Profile Rooms Store Story Tasks Unlocks",
+        ["Hotel"] = "Cards Rooms Story Unlocks",
         ["LevelMap"] = "Cards Events Social Story Tasks",
         ["Profile"] = "Hotel Rooms",
         ["Prompts"] = "Hotel Social",
@@ -43,10 +43,9 @@ public sealed partial class FloorTests
         ["Rooms"] = "Hotel",
         ["Social"] = "Account Hotel Rooms",
         ["Startup"] = "Account Cards Hotel Rooms",
-        ["Store"] = "Cards Events Hotel",
+        ["Store"] = "Cards Hotel Unlocks",
         ["Story"] = "Cards Hotel Rooms",
-        ["Tasks"] = "Cards Hotel Rooms",
-        ["Unlocks"] = "Hotel",
+        ["Tasks"] = "Cards Rooms",
     };
 
     [Fact]

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards;
 using Game.Frame;
+using Game.Hotel;
 using Game.Tests.Hotel;
 using Game.Unlocks;
 using Sdk.Assets;
@@ -49,7 +50,7 @@ public sealed class UnlockTests : HotelScene
     {
         Common.InstalledAt = Ago(Day);
 
-        Assert.Equal(opens, Game.Events.Activity.UtilsCustom.CheckOpenType(types, numbers));
+        Assert.Equal(opens, UtilsCustom.CheckOpenType(types, numbers));
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public sealed class OfferedFeature : Feature
     public override void Plug(Sockets game)
     {
         PathManager.Setting = static key => DataVisiter.Instance.GetGlobalStringConfig(key);
+        ControlCenterModel.Plug(game);
         game.SubSystem<PreloadSubSystem>();
         game.SubSystem<RedSpotSystem>();
         game.Table(QZ7CfgGameGuideConfigManager.Instance);

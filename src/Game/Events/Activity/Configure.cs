@@ -9,8 +9,6 @@ public static partial class Configure
 {
     public static StorageHotelActivity GetData() => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;
 
-    public static bool IsPassLevel(int levelId) => CardPassModle.Instance.IsWon(levelId);
-
     /// <summary>The id of the card level that the player is to play next.</summary>
     public static int GetCurLevelId() => CardPassModle.Instance.CurrentId;
 

@@ -6,6 +6,7 @@ using Game.Events.Race;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
+using Game.Hotel;
 using static Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Events.Cooking;
@@ -32,6 +33,7 @@ public sealed class CookingFeature : Feature
             new LessonTarget(CookingActivityCloseRank, static () => CookingModel.GetRank()?.OwnRow),
             new LessonTarget(CookingActivityEnd, static () => CookingModel.GetRank()?.BestBox)
         );
+        game.WorldLessons(static () => [WorldGuide.WorldGuide1(), WorldGuide.WorldGuide2(), WorldGuide.WorldGuide3()]);
         game.Plugged<CookingEntrance>()
             .Add(
                 new(

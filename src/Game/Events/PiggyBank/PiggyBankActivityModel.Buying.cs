@@ -86,7 +86,7 @@ public sealed partial class PiggyBankActivityModel
     {
         // Paid in both games: as coins for the cards, and as diamonds for the hotel.
         Gifts.Grant(ResourceId.Gold, amount, row.Reason);
-        HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false, iapPara: extra);
+        HotelDiamondModel.Instance.AddDiamond(amount, args: null, disEvent: false, iapPara: extra);
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 

@@ -233,6 +233,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             ShouldAddLevelWin = true;
             HasOpen = false;
         });
+        events.Add<bool>(EventEnum.HotelLevelSettled, won => ShouldAddLevelWin = won);
         foreach (var arrival in (string[])[EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectEnd])
             events.Add<SceneType>(arrival, DropWinWithoutRoom);
     }

@@ -119,6 +119,9 @@ public static partial class EventEnum
     public const string GetRemoteMainBtnConfig = "GetRemoteMainBtnConfig";
     public const string HOTEL_LEVEL_PASS_CONTINUE = "HOTEL_LEVEL_PASS_CONTINUE";
     public const string HotelLevelStart = "HotelLevelStart";
+
+    /// <summary>Whether the level was won. It has been paid, and what is saved on this message goes into the same write.</summary>
+    public const string HotelLevelSettled = "HotelLevelSettled";
     public const string HotelLevelEnd = "HotelLevelEnd";
     public const string HotelLevelQuit = "HotelLevelQuit";
     public const string CostCoin = "CostCoin";

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Frame;
 using Game.Rooms;
+using Game.UI;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Hotel;
@@ -10,6 +11,7 @@ public sealed class EconomyFeature : Feature
 {
     private const string Tab = "Hotel";
     private const int ReputationRoom = 2;
+    private const int Booster = 601;
 
     private static HotelReputationModel Reputation => HotelReputationModel.Instance;
 
@@ -44,7 +46,33 @@ public sealed class EconomyFeature : Feature
         game.Command(Tab, "Make the maps' rewards ready", static (_, _) =>
             Prepared(ClientMgr.Instance.MapTimeRewardModel).DebugClearCD()
         );
+        PlugCounters(game);
     }
+
+    private static void PlugCounters(Sockets game)
+    {
+        game.Sample(UINameConst.PurchaseItemUI, static () => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, Booster));
+        game.Sample(ResourcesNotEnoughUIController.Path, static () => LackCoins(250, 0));
+        game.Commands(Tab, static () =>
+            [
+                new("Offer a hotel item\nitem", static (item, _) =>
+                    UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, Number(item, Booster))
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new("Lack hotel coins\ncoins (250), diamonds (0)", static (coins, diamonds) =>
+                    LackCoins(Number(coins, 250, most: 1_000_000), Number(diamonds, 0, most: 1_000_000))
+                )
+                {
+                    ClosesMenu = true,
+                },
+            ]
+        );
+    }
+
+    private static void LackCoins(int coins, int diamonds) =>
+        ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
 
     private static T Prepared<T>(T? model)
         where T : class => model ?? throw new FormatException("No hotel map is prepared: start a hotel level first.");

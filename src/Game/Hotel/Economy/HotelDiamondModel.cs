@@ -9,6 +9,8 @@ namespace Game.Hotel;
 /// <summary>The player's diamonds: one balance for all worlds.</summary>
 public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
 {
+    public DiamondShop Shop { get; set; } = new(static () => { }, static () => false, static () => false);
+
     private static StorageDiamond Saved => StorageManager.Instance.GetStorage<StorageHotel>().DiamondData;
 
     public int DiamondNumber() => Saved.GetValue();
@@ -18,14 +20,9 @@ public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
 
     /// <summary>
     /// A sum too large for the counter stops at its largest value. Gains are not told to the statistics, so
-    /// <paramref name="args"/> and <paramref name="iapPara"/> change nothing.
+    /// <paramref name="args"/> changes nothing.
     /// </summary>
-    public bool AddDiamond(
-        int addNum,
-        ItemChangeReasonArgs? args = null,
-        bool disEvent = true,
-        Store.StoreModel.BIIAPExtra? iapPara = null
-    )
+    public bool AddDiamond(int addNum, ItemChangeReasonArgs? args = null, bool disEvent = true)
     {
         if (addNum < 1)
             return false;

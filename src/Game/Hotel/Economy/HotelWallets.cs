@@ -1,6 +1,5 @@
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Store;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
@@ -41,7 +40,7 @@ internal static class HotelWallets
                 Add = static (num, why, tells) => Diamonds.AddDiamond(num, (HotelBI.ItemChangeReasonArgs?)why, tells),
                 Spend = static (num, why, tells) => Diamonds.CostDiamond(num, (HotelBI.ItemChangeReasonArgs?)why, tells),
                 More = static () => HotelWindows.OfferDiamonds("hud"),
-                IsOnSale = static () => StoreModel.Instance.GetDiscountOne() is not null,
+                IsOnSale = static () => Diamonds.Shop.HasSale(),
             }
         );
         game.Keep(

@@ -7,7 +7,6 @@ using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
-using Game.Unlocks;
 using Sdk.Core;
 using static Game.Hotel.HotelWorldGuideStepEnum;
 

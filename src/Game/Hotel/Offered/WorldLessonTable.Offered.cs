@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Events.Cooking;
 using Game.Homecoming;
 using static Game.Hotel.HotelWorldCondition;
 using static Game.Hotel.HotelWorldGuideStepEnum;
@@ -56,7 +55,5 @@ internal static partial class WorldLessonTable
                 Talk(1804)
             ),
             new(FirstIntoMap4, ArrivedLevel, 14001, Speech(4001, 4007)),
-            WorldGuide.WorldGuide2(),
-            WorldGuide.WorldGuide3(),
         ];
 }

@@ -19,7 +19,7 @@ internal static partial class WorldSteps
                     it.Append(TopCurrencyType.Diamond);
                     return it.Bar.GetSlotTransform(TopCurrencyType.Diamond);
                 },
-                static _ => Store.DiamondStoreWindow.Open()
+                static _ => HotelDiamondModel.Instance.Shop.Open()
             )
             .After(0.5f)
             .With(static data => data.callbackHidden = CurrencyUtils.Pop);

@@ -2,7 +2,6 @@ using Engine.UI;
 using Game.Ads;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Store;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

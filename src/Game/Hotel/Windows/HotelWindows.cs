@@ -1,6 +1,5 @@
 using Game.Common;
 using Game.Homecoming;
-using Game.Store;
 using Game.UI;
 using Sdk.Core;
 using static Protocol.BiEventQuillane.Types;
@@ -30,13 +29,13 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     /// <summary>Called when the player has too few diamonds. The store opens only if it sells some.</summary>
     public static void OfferDiamonds(string from)
     {
-        if (!ShopRows.OfGroup.Exists(static row => row.Type == eStoreProductType.Diamond))
+        if (!HotelDiamondModel.Instance.Shop.HasDiamonds())
         {
             CommonTipsCtrl.Instance.OpenTips("UI_hotel_chance_poor");
             return;
         }
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, from);
-        DiamondStoreWindow.Open();
+        HotelDiamondModel.Instance.Shop.Open();
     }
 
     /// <summary>Goes home. After a video no advert is shown on the way.</summary>

@@ -22,6 +22,9 @@ public sealed class BaseHotelWorldGuide(
     /// <summary>A further condition for the lesson.</summary>
     public Func<bool>? Gate { get; init; }
 
+    /// <summary>For the developer menu: makes the save fit the lesson, and opens the window in which it begins.</summary>
+    public Action? Stage { get; init; }
+
     /// <summary>True when the step was due while another lesson was on the screen.</summary>
     public bool IsBlocked { get; private set; }
 

@@ -25,7 +25,8 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     /// <summary>The settings' button to the player's account, while they are open. Home sets it.</summary>
     public static Func<GameObject?> AccountButton { get; set; } = static () => null;
 
-    public IReadOnlyList<BaseHotelWorldGuide> Guides { get; } = WorldLessonTable.All();
+    public IReadOnlyList<BaseHotelWorldGuide> Guides { get; } =
+    [.. WorldLessonTable.All(), .. Sockets.Instance.Plugged<Func<BaseHotelWorldGuide[]>>().SelectMany(static make => make())];
 
     private static StorageList<int> Finished => StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray;
 

@@ -1,4 +1,3 @@
-using Game.Events.Cooking;
 using Game.Rooms;
 using Game.Rooms.Model;
 using static Game.Hotel.BoosterItems;
@@ -128,7 +127,6 @@ internal static partial class WorldLessonTable
                     static it => it.PlaneClicked()
                 )
             ),
-            WorldGuide.WorldGuide1(),
             .. Unasked(),
         ];
 

@@ -4,7 +4,6 @@ using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
 using Game.Rooms;
-using Game.Tasks;
 using Game.UI;
 using static Game.Hotel.HotelWorldGuideStepEnum;
 using static Game.Hotel.WorldLessonTable;
@@ -50,6 +49,11 @@ public static class WorldRehearsal
     // Builds the scene, and returns the seconds until it is ready.
     private static float SetStage(BaseHotelWorldGuide guide)
     {
+        if (guide.Stage is { } stage)
+        {
+            stage();
+            return BoxOpenSeconds;
+        }
         switch (guide.GuideStep)
         {
             case CleanRoom:
@@ -81,9 +85,6 @@ public static class WorldRehearsal
                     new Dictionary<int, int> { [BoosterItems.FlyingShoes + (guide.GuideStep - Booster601)] = 1 },
                     ClaimRewardWindow.BlueType
                 );
-                return BoxOpenSeconds;
-            case >= WorldGuide_MarchCooking2022_1 and <= WorldGuide_MarchCooking2022_3:
-                Events.Cooking.CookingModel.Instance.Debug_PrepareTour((int)guide.GuideStep);
                 return BoxOpenSeconds;
             case DailyBonus:
                 DailyBonusModel.Instance.PopUI();

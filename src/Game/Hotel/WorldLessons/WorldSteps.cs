@@ -2,7 +2,6 @@ using Engine;
 using Game.Cards.Map;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Tasks;
 using Game.UI;
 using static Game.Hotel.BaseHotelWorldGuide;
 using static Protocol.BiEventQuillane.Types;

@@ -1,4 +1,4 @@
-using Game.Events.Activity;
+using Game.Unlocks;
 using Protocol;
 using static Game.Store.StoreSaleGemType;
 

@@ -1,4 +1,5 @@
 using Game.Config.Activity;
+using Game.Unlocks;
 using Protocol;
 using Sdk.Storage;
 

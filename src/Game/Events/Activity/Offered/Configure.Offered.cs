@@ -1,3 +1,4 @@
+using Game.Cards.Rules;
 using Game.UI;
 
 namespace Game.Events.Activity;
@@ -7,4 +8,6 @@ public static partial class Configure
 {
     /// <summary>The developer menu while it is open.</summary>
     public static UIWindow? GetDebugWin() => UIManager.Instance.GetOpenedWindowByPath(UINameConst.DebugUi);
+
+    public static bool IsPassLevel(int levelId) => CardPassModle.Instance.IsWon(levelId);
 }

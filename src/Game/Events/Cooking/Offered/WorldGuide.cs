@@ -47,7 +47,10 @@ internal static class WorldGuide
         );
 
     private static BaseHotelWorldGuide Tour(int number, params MakeStep[] steps) =>
-        new((HotelWorldGuideStepEnum)number, HotelWorldCondition.None, 0, steps);
+        new((HotelWorldGuideStepEnum)number, HotelWorldCondition.None, 0, steps)
+        {
+            Stage = () => CookingModel.Instance.Debug_PrepareTour(number),
+        };
 
     // The text is looked up when the step begins, because each run brings its own table.
     private static MakeStep Step(TutorialType words, string name, Func<int, MakeStep> kind, Action? tap = null) =>

@@ -138,8 +138,14 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             var won = outcome == LevelOutcome.Won;
             sounds.Hush();
             Hub.HasJustWon = won;
-            Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = won;
-            StorageManager.Instance.InOneWrite(won ? PayWin : PayLoss);
+            StorageManager.Instance.InOneWrite(() =>
+            {
+                if (won)
+                    PayWin();
+                else
+                    PayLoss();
+                EventDispatcher.Announce(EventEnum.HotelLevelSettled, won);
+            });
         }
         SendLevelInfoBI(level);
     }

@@ -7,7 +7,6 @@ using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Unlocks;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 

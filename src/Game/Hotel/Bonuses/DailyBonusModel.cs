@@ -3,13 +3,12 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>
 /// The hotel's week: a gift on each of the player's own days. The first six days each add something to the gift of the seventh.

@@ -2,7 +2,7 @@ using Engine;
 using Game.UI;
 using Game.Wallet;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>Shows the thanks for an update; its one button takes them.</summary>
 public sealed class NewVersionRewardController : UIWindow

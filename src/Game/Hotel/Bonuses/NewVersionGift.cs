@@ -1,10 +1,9 @@
 using Game.Config.Hotel;
-using Game.Hotel;
 using Sdk.Plugins;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>The thanks for an update.</summary>
 public static class NewVersionGift

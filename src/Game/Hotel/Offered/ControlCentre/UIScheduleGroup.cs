@@ -1,7 +1,6 @@
 using Engine;
-using Game.Hotel;
 
-namespace Game.Unlocks;
+namespace Game.Hotel;
 
 /// <summary>Fills its children Point1, Point2 … with the widgets that partners register for events, the most important first.</summary>
 public sealed class UIScheduleGroup : Component

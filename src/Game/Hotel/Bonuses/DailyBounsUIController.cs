@@ -4,13 +4,12 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
-using static Game.Tasks.DailyBonusModel;
+using static Game.Hotel.DailyBonusModel;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>
 /// The hotel's week. It closes for the chest of a gift, and opens again to show what the day adds to the big gift.

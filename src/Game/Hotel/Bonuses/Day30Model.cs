@@ -1,13 +1,12 @@
 using Engine;
 using Game.Common;
 using Game.Config.Hotel;
-using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>
 /// The hotel's thirty days: a gift a day in rounds of seven, and a bar with chests that moves on each day on which the player

@@ -1,8 +1,8 @@
-namespace Game.Events.Activity;
+namespace Game.Unlocks;
 
 /// <summary>
 /// The conditions that an event or a sale sets for a player. Each has one number beside it. The control centre of the hotel game has
-/// its own list, numbered otherwise, in Unlocks.
+/// its own list, numbered otherwise.
 /// </summary>
 public enum OpenType
 {

@@ -1,27 +1,23 @@
-using Game.Ads;
+using Game.Config;
+using Game.Config.Hotel;
 using Game.Frame;
-using Game.Homecoming;
 using Game.UI;
 using static Game.Frame.DebugCfg;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>
-/// The gifts that only the developer menu opens: the hotel's week and thirty days, thanks for an update, gifts for videos.
+/// The hotel's week and thirty days, and its thanks for an update. Only the developer menu opens them.
 /// </summary>
 public sealed class BonusesFeature : Feature
 {
-    // Below the buttons of all events.
-    private const int VideoOrder = 30;
-
     private static DailyBonusModel Week => DailyBonusModel.Instance;
 
     private static Day30Model Month => Day30Model.Instance;
 
     public override void Plug(Sockets game)
     {
-        game.HomeButton(HomeColumn.Left, VideoOrder, WatchRVActivityButtonWindow.CreatBtn);
-        game.Check(TaskTables.CheckBonuses);
+        game.Check(Check);
         game.Commands("Sign-in", Commands);
         game.Sample(UINameConst.DailyBonus, static () =>
         {
@@ -42,15 +38,6 @@ public sealed class BonusesFeature : Feature
             UIManager.Instance.OpenWindow(UINameConst.Day30UI);
         });
         game.Sample(NewVersionRewardController.Path, OpenNewVersion);
-        game.Sample(WatchRVActivityWindow.Path, static () =>
-        {
-            OpenVideoGifts();
-            WatchRVActivityCtrl.Instance.Debug_RefreshWatchRVData();
-            for (var i = 0; i < 2; i++)
-                VideoRequest.TellWatched(RewardedVideoPositionEnum.WatchRVActivity);
-            WatchRVActivityCtrl.Instance.Claim(1);
-            VideoRequest.TellWatched(RewardedVideoPositionEnum.WatchRVActivity);
-        });
     }
 
     private static IEnumerable<DebugCfg> Commands() =>
@@ -68,13 +55,6 @@ public sealed class BonusesFeature : Feature
                 Month.DEBUG_Print();
             }),
             Shows("New-version gift", OpenNewVersion),
-            Shows("Video gifts", OpenVideoGifts),
-            new("Video gifts, new day", static (_, _) => WatchRVActivityCtrl.Instance.Debug_RefreshWatchRVData()),
-            new("Videos that end at once", static (_, _) =>
-            {
-                AdLogicManager.Instance.Player = static (_, answer) => answer(true);
-                HomeBar.Instance?.UpdateButtons();
-            }),
         ];
 
     private static DebugCfg Shows(string title, params Action[] steps) =>
@@ -82,12 +62,13 @@ public sealed class BonusesFeature : Feature
 
     private static void OpenNewVersion() => UIManager.Instance.OpenWindow(NewVersionRewardController.Path, UIWindowType.Normal);
 
-    private static void OpenVideoGifts()
+    private static void Check(ConfigCheck check)
     {
-        if (!WatchRVActivityModel.Instance.InitConfigPre())
-            return;
-        WatchRVActivityCtrl.Instance.Init();
-        HomeBar.Instance?.UpdateButtons();
-        UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal);
+        var hotel = HotelConfigManager.Instance;
+        check.At($"{hotel.ResourcePath}");
+        if (hotel.HotelDailyBonusConfigs.Count < DailyBonusModel.DailyDays)
+            check.Fault("lacks days of the hotel's week");
+        if (hotel.Day30Configs.Count < 2 * Day30Model.LoopDays)
+            check.Fault("lacks gifts for the two rounds of the thirty days");
     }
 }

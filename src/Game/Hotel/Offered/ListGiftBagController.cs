@@ -1,7 +1,6 @@
-using Game.Hotel;
 using Game.UI;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>A gift box that opens and shows a list of rewards.</summary>
 /// <remarks>Arguments: item ids, their counts, the number of the box and, if wanted, what follows it.</remarks>

@@ -5,12 +5,11 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
-using static Game.Tasks.Day30Model;
+using static Game.Hotel.Day30Model;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 /// <summary>
 /// The hotel's thirty days. On a new day the bar moves first; then the day's gift is taken, which closes the window.

@@ -1,9 +1,10 @@
+using Game.Cards.Rules;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 
-namespace Game.Events.Activity;
+namespace Game.Unlocks;
 
 /// <summary>The opening conditions of events and sales.</summary>
 public static class UtilsCustom
@@ -26,11 +27,11 @@ public static class UtilsCustom
     private static bool Holds(OpenType type, int param) =>
         type switch
         {
-            OpenType.PassLevel => Configure.IsPassLevel(param),
+            OpenType.PassLevel => CardPassModle.Instance.IsWon(param),
             OpenType.PlayerType => UserUtils.IsOfType(param),
             OpenType.GreaterThanRegisterTime => CommonUtils.SecondsSinceInstall() >= param,
             OpenType.LessThanRegisterTime => CommonUtils.SecondsSinceInstall() <= param,
-            OpenType.LessThanLevel => Configure.GetCurLevelId() < param,
+            OpenType.LessThanLevel => CardPassModle.Instance.CurrentId < param,
             OpenType.SinceLastLogin => CommonUtils.SecondsAway() >= param,
             _ => true,
         };

@@ -1,4 +1,4 @@
-namespace Game.Unlocks;
+namespace Game.Hotel;
 
 /// <summary>Features that the control centre can lock.</summary>
 public enum eMainControl

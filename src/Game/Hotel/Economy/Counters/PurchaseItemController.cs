@@ -3,11 +3,10 @@ using Engine.UI;
 using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Store;
+namespace Game.Hotel;
 
 /// <summary>Gives one free piece of a hotel item that has run out. Its argument is the item's id.</summary>
 [WindowPath(UINameConst.PurchaseItemUI)]

@@ -1,9 +1,8 @@
 using Engine.UI;
-using Game.Hotel;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Store;
+namespace Game.Hotel;
 
 /// <summary>When hotel coins are missing for an upgrade, offers them for diamonds.</summary>
 [WindowPath(Path)]
@@ -66,7 +65,7 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
         if (!exchange.CanPay)
         {
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, "level");
-            Close(DiamondStoreWindow.Open);
+            Close(HotelDiamondModel.Instance.Shop.Open);
             return;
         }
         if (exchange.Make())

@@ -1,9 +1,8 @@
 using Game.Config.Hotel;
-using Game.Hotel;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Store;
+namespace Game.Hotel;
 
 /// <summary>The price in diamonds of the missing hotel coins. Diamonds are exchanged whole, so the player may get more.</summary>
 public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)

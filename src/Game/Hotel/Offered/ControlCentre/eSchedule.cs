@@ -1,4 +1,4 @@
-namespace Game.Unlocks;
+namespace Game.Hotel;
 
 /// <summary>Events that show a widget in the hotel's level windows.</summary>
 public enum eSchedule

@@ -1,6 +1,6 @@
 using Game.Homecoming;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class DailyBonusModel : PopUIMgr.IUIPop

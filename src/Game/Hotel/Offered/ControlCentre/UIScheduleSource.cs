@@ -1,4 +1,4 @@
-namespace Game.Unlocks;
+namespace Game.Hotel;
 
 /// <summary>The window that asks for the widgets.</summary>
 public enum UIScheduleSource

@@ -1,4 +1,4 @@
-namespace Game.Unlocks;
+namespace Game.Hotel;
 
 /// <summary>The kind of map on which a hotel level is played.</summary>
 public enum eMapMode

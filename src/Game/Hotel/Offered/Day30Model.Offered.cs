@@ -1,7 +1,7 @@
 using Game.Config.Hotel;
 using Sdk.Core;
 
-namespace Game.Tasks;
+namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Day30Model

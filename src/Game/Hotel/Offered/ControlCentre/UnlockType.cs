@@ -1,4 +1,4 @@
-namespace Game.Unlocks;
+namespace Game.Hotel;
 
 /// <summary>Kinds of condition. Times are seconds, bounds included.</summary>
 public enum UnlockType

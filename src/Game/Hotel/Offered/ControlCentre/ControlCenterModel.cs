@@ -1,17 +1,16 @@
 using Engine;
 using Game.Config.ControlCenter;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 
-namespace Game.Unlocks;
+namespace Game.Hotel;
 
 /// <summary>
 /// Tells partners whether a feature is open to this player, and keeps the widgets that they register. The game's own features ask
 /// for her level themselves.
 /// </summary>
-public sealed class ControlCenterModel : Singletion<ControlCenterModel>
+public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
 {
     private readonly Dictionary<eSchedule, UIScheduleInfo> scheduleDict = [];
     private Dictionary<eMainControl, MainControl> configs = [];

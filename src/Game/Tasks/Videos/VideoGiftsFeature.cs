@@ -1,0 +1,59 @@
+using Game.Ads;
+using Game.Config;
+using Game.Frame;
+using Game.Homecoming;
+using Game.UI;
+
+namespace Game.Tasks;
+
+/// <summary>Gifts for the videos of a day, which only the developer menu opens.</summary>
+public sealed class VideoGiftsFeature : Feature
+{
+    // Below the buttons of all events.
+    private const int Order = 30;
+
+    public override void Plug(Sockets game)
+    {
+        game.HomeButton(HomeColumn.Left, Order, WatchRVActivityButtonWindow.CreatBtn);
+        game.Check(Check);
+        game.Commands("Sign-in", Commands);
+        game.Sample(WatchRVActivityWindow.Path, static () =>
+        {
+            Open();
+            WatchRVActivityCtrl.Instance.Debug_RefreshWatchRVData();
+            for (var i = 0; i < 2; i++)
+                VideoRequest.TellWatched(RewardedVideoPositionEnum.WatchRVActivity);
+            WatchRVActivityCtrl.Instance.Claim(1);
+            VideoRequest.TellWatched(RewardedVideoPositionEnum.WatchRVActivity);
+        });
+    }
+
+    private static IEnumerable<DebugCfg> Commands() =>
+        [
+            new("Video gifts", static (_, _) => Open()) { ClosesMenu = true },
+            new("Video gifts, new day", static (_, _) => WatchRVActivityCtrl.Instance.Debug_RefreshWatchRVData()),
+            new("Videos that end at once", static (_, _) =>
+            {
+                AdLogicManager.Instance.Player = static (_, answer) => answer(true);
+                HomeBar.Instance?.UpdateButtons();
+            }),
+        ];
+
+    private static void Check(ConfigCheck check)
+    {
+        foreach (var step in WatchRVActivityModel.Read())
+        {
+            check.At($"Step {step.id} of the video gifts");
+            check.Entries([step.rewards]);
+        }
+    }
+
+    private static void Open()
+    {
+        if (!WatchRVActivityModel.Instance.InitConfigPre())
+            return;
+        WatchRVActivityCtrl.Instance.Init();
+        HomeBar.Instance?.UpdateButtons();
+        UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal);
+    }
+}
