@@ -241,6 +241,7 @@ public static class Pointer
         if (click)
             Follow(press, report);
         press.IsDown = false;
+        Tapping.NoteEnd();
         Release(press, report.Finger);
         if (click && !press.Taken && StillOver(press))
             Ask(PointerKind.Click, report.Finger, press.Under);

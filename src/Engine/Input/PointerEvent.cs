@@ -32,6 +32,12 @@ public sealed class PointerEvent
     /// <summary>0 is the mouse and the first finger.</summary>
     public int Finger { get; internal set; }
 
+    /// <summary>
+    /// True while she goes on tapping where something else has taken a tap: this one is left over from that. Buttons know it by
+    /// themselves.
+    /// </summary>
+    public bool IsLeftOver => Tapping.IsLeftOver(Target, ScreenPosition, PressedAt);
+
     internal bool IsPassedOn { get; private set; }
 
     /// <summary>Lets the nodes behind handle the event too.</summary>

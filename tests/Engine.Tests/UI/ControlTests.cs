@@ -90,29 +90,50 @@ public class ControlTests : Scene
         Assert.Equal("bought", Told());
     }
 
-    /// <summary>Another button has come up where she taps. It is meant only where the first one has gone, and if it is free.</summary>
+    /// <summary>
+    /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. Whoever
+    /// has looked gets through at once, unless it costs something; whoever drums does not, and nobody is kept out for ever.
+    /// </summary>
     [Theory]
-    [InlineData(false, false, true)]
-    [InlineData(true, false, false)]
-    [InlineData(false, true, false)]
-    public void TheNextTapInOnePlaceIsMeantForTheFirstButton(bool stays, bool spends, bool counts)
+    [InlineData("replaces", false, 0.1f, 1)]
+    [InlineData("covers", false, 0.4f, 1)]
+    [InlineData("covers", false, 0.2f, 14)]
+    [InlineData("uncovered", false, 0.4f, 1)]
+    [InlineData("uncovered", false, 0.2f, 13)]
+    [InlineData("covers", true, 0.6f, 2)]
+    [InlineData("replaces", true, 0.6f, 2)]
+    [InlineData("covers", true, 0.4f, 8)]
+    [InlineData("uncovered", true, 0.2f, 13)]
+    public void ATapIsMeantForWhatSheHasSeen(string next, bool spends, float pause, int tapThatCounts)
     {
-        var first = Read("""<Button size="200 80" />""").Get<Button>()!;
-        var next = Read("""<Button size="200 80" active="false" />""").Get<Button>()!;
-        next.Spends = spends;
-        next.Clicked += () => Notes.Add("next");
+        const string First = """<Button name="First" size="200 80" />""";
+        const string Next = """<Button name="Next" size="200 80" />""";
+        var buttons = Read(
+                next == "uncovered"
+                    ? $"""<Node><Node><Group isScreen="true" />{Next}</Node>{First}</Node>"""
+                    : $"<Node>{First}{Next}</Node>"
+            )
+            .GetBelow<Button>();
+        var first = buttons.Single(static button => button.Node.Name == "First");
+        var found = buttons.Single(static button => button.Node.Name == "Next");
+        found.Node.Active = next == "uncovered";
+        found.Spends = spends;
+        found.Clicked += () => Notes.Add("found");
         first.Clicked += () =>
         {
-            first.Node.Active = stays;
-            next.Node.Active = true;
+            first.Node.Active = next == "covers";
+            found.Node.Active = true;
         };
+        Host.Step(2);
         Tap(first.Node);
-        Host.Step(1);
-        Tap(next.Node);
-        Assert.Equal(counts ? "next" : "", Told());
-        Host.Step(1.3f);
-        Tap(next.Node);
-        Assert.Equal("next", Told());
+        var taps = 0;
+        while (Notes.Count == 0 && taps < 50)
+        {
+            Host.Step(pause);
+            Tap(found.Node);
+            taps++;
+        }
+        Assert.Equal(tapThatCounts, taps);
     }
 
     /// <summary>

@@ -50,7 +50,7 @@ public sealed class Button : Component
 
     /// <summary>
     /// Like <see cref="Spends"/>, for a button that appears where the player is tapping quickly: presses are ignored until she
-    /// pauses.
+    /// pauses, for three seconds at most.
     /// </summary>
     public bool WaitsForPause { get; set; }
 
@@ -87,19 +87,21 @@ public sealed class Button : Component
 
     private bool IsAccident(Vector2 pixel, double press) => IsTooEarly(press) || Tapping.Misses(this, pixel, press);
 
+    /// <summary>When she could see it first, or its new meaning, by <see cref="Time.Wall"/>.</summary>
+    internal double SeenAt => Time.SeenAt(newSince);
+
     private bool IsTooEarly(double press)
     {
         if (!Spends && !WaitsForPause)
             return false;
-        var seenAt = Time.SeenAt(newSince);
-        var goesOnTapping = Pointer.DrummingSince(press) < seenAt;
-        return press < seenAt + GuardTime || WaitsForPause && goesOnTapping;
+        var goesOnTapping = Pointer.DrummingSince(press) < SeenAt && press < SeenAt + Tapping.Insisting;
+        return press < SeenAt + GuardTime || WaitsForPause && goesOnTapping;
     }
 
     /// <inheritdoc/>
     protected override void Awake() =>
         Node.Listen()
-            .On(PointerKind.Down, Begin)
+            .On(PointerKind.Down, _ => Sink())
             .On(PointerKind.Up, _ => sunk.MoveTo(0, ReturnTime, Ease.OutBack))
             .On(PointerKind.Click, Press);
 
@@ -109,9 +111,10 @@ public sealed class Button : Component
     /// <inheritdoc/>
     protected override void OnDisable() => sunk.MoveTo(0, 0);
 
-    private void Begin(PointerEvent press)
+    // It also gives way to a tap that does not count: a button that does nothing at all would seem broken.
+    private void Sink()
     {
-        if (Interactable && !IsAccident(press.ScreenPosition, press.PressedAt))
+        if (Interactable)
             sunk.MoveTo(1, PressTime);
     }
 
