@@ -122,7 +122,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         SelectPanel = new UIItemGroup(GetItem("Root/SelectUI"), this);
         cleanBoard = new StarBoard(CleanBtn, "PlaceBg/BorderBG", "CleanButton");
         BindClick("Root/CleanButton/PlaceBg", OnClickCleanBtn);
-        var room = GetItem("Root/Room").Listen().On(PointerKind.Click, touch => OnTapInRoom(touch.ScreenPosition));
+        var room = GetItem("Root/Room").Listen().On(PointerKind.Click, OnTapInRoom);
         room.Lifts = false;
         room.Invites = place => PieceAt(Camera.Interface.CanvasToScreen(place)) is not null;
     }
@@ -213,14 +213,14 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         return node?.NodeStatus >= RoomNode.Status.Own ? node : null;
     }
 
-    private void OnTapInRoom(Vector2 pixel)
+    private void OnTapInRoom(PointerEvent touch)
     {
         // A tap that folds price boards does nothing else.
         var hasFolded = FoldBoards();
-        if (hasFolded || UIManager.Instance.HasJustClosed)
+        if (hasFolded || touch.IsLeftOver || UIManager.Instance.HasJustClosed)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
-        if (PieceAt(pixel) is { } node)
+        if (PieceAt(touch.ScreenPosition) is { } node)
             ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
         // A tap beside the panel cancels the choice, but not the first one of a place that was just bought.
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own })
