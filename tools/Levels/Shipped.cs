@@ -9,8 +9,12 @@ public static class Shipped
 {
     public static CardPassGlobalData Global { get; private set; } = null!;
 
-    /// <summary>The main road, then the branch maps.</summary>
-    public static List<CardPassData> Levels => [.. CardPassModle.Instance.CardPassList, .. CardPassModle.Instance.BranchPassList];
+    /// <summary>The designed levels of the main road, then the branch maps. A repeated level has the layout of the designed one.</summary>
+    public static List<CardPassData> Levels =>
+        [
+            .. CardPassModle.Instance.CardPassList.Where(static level => level.Name == $"{Number(level)}"),
+            .. CardPassModle.Instance.BranchPassList,
+        ];
 
     /// <summary>The level's number in the design book.</summary>
     public static int Number(CardPassData level) =>

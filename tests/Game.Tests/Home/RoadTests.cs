@@ -21,11 +21,11 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void WhereTheRoadRepeatsANewLevelShowsNoStarsOfTheOldOne()
     {
-        // The road has 490 levels; the 491st, with the index 490, is an earlier one again.
-        CardsPast.SetLevel(491);
+        // The road has 960 levels; the 961st, with the index 960, is an earlier one again.
+        CardsPast.SetLevel(961);
         UIMainGroupController.GotoCardPassBattle(20);
         player.Do("wait 0.5\nsee StarPanel/Star1");
-        UIMainGroupController.GotoCardPassBattle(490);
+        UIMainGroupController.GotoCardPassBattle(960);
         player.Do("wait 0.5\ngone StarPanel/Star1");
     }
 

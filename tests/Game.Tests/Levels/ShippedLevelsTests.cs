@@ -30,7 +30,7 @@ public class ShippedLevelsTests
         levels.IsVariantB = static () => true;
         try
         {
-            Assert.Equal((usual + 2, 490), (Hand(), levels.CardPassList.Count));
+            Assert.Equal((usual + 2, 960), (Hand(), levels.CardPassList.Count));
         }
         finally
         {
@@ -38,6 +38,14 @@ public class ShippedLevelsTests
         }
 
         int Hand() => levels.GetCardPassDataByPassId(Hard)!.HandCardList.Count;
+    }
+
+    [Fact]
+    public void WhereTheRoadRepeatsThinkingDecidesFirstTriesOnceMore()
+    {
+        var again = CardPassModle.Instance.GetCardPassDataByMapType(492)!;
+        Assert.Equal((20493, "23"), (again.Id, again.Name));
+        Assert.NotNull(FirstDeal.Of(again));
     }
 
     /// <summary>Coarse, but it notices a level that became a gift, a wall or pure luck.</summary>

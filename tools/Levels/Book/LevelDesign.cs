@@ -60,6 +60,15 @@ public sealed class LevelDesign(int number, string name, string place)
     /// <summary>The orders that turn plain cards into special ones, one after the other.</summary>
     public List<KindOrder> Kinds { get; } = [];
 
+    /// <summary>What the level table says of this level where the road repeats, so many levels later.</summary>
+    public LevelDesign Again(int later) =>
+        new(Number + later, Name, Place)
+        {
+            Table = Table,
+            IsHard = IsHard,
+            HasBalloon = HasBalloon,
+        };
+
     /// <summary>The finished cards, once they are worked out.</summary>
     internal List<CardData>? Laid { get; set; }
 }

@@ -42,8 +42,11 @@ public static class Check
             faults.Add(
                 $"Configs/QZ7/gameconfig, sheet cardpasscycle, row 1: CycleFinalLevel should be {road.Count}, the number of levels."
             );
-        if (game.MapConfigList[^1].PassEndId != road[^1].Id)
-            faults.Add($"Configs/QZ7/gameconfig, sheet mapconfig, last row: PassEndId should be {road[^1].Id}, the last level.");
+        var last = Shipped.Levels.FindLast(static level => level.Id < CardPassModle.FirstBranchPassId)!.Id;
+        if (game.MapConfigList[^1].PassEndId != last)
+            faults.Add(
+                $"Configs/QZ7/gameconfig, sheet mapconfig, last row: PassEndId should be {last}, the last designed level."
+            );
         faults.AddRange(Repeats.Find(Shipped.Levels));
         if (Directory.Exists(Shipped.Designs))
             faults.AddRange(Book());

@@ -39,6 +39,9 @@ public static class Curve
     // From this level on, first tries can have a deal of their own.
     private const int FirstThoughtful = 21;
 
+    /// <summary>Behind its last designed level, the road repeats from this one.</summary>
+    public const int FirstRepeated = 21;
+
     // So many more first tries in a hundred does the average player win than one who takes any card that fits. It begins gently, and
     // grows with each ten levels.
     private const int LeastThought = 6;

@@ -1,24 +1,39 @@
+using Game.Config.Levels;
 using Tools;
 
 namespace Levels;
 
-/// <summary>Writes the sheets of the level table. Only levels of the main road have a second variant.</summary>
+/// <summary>
+/// Writes the sheets of the level table. Only levels of the main road have a second variant. The road is there twice, from its 21st
+/// level on: a row of its own lets each level begin with a first try once more.
+/// </summary>
 public static class LevelTables
 {
     public static string Write(IReadOnlyCollection<(LevelDesign Level, LevelHand Hand)> levels)
     {
-        var road = levels.Where(static each => !each.Level.IsBranch).ToArray();
+        var designed = levels.Where(static each => !each.Level.IsBranch).ToArray();
+        var repeated = designed.Where(static each => each.Level.Number >= Curve.FirstRepeated).ToArray();
+        (LevelDesign Level, CardPassParam Deal)[] Rows(
+            IEnumerable<(LevelDesign Level, LevelHand Hand)> once,
+            Func<LevelDesign, LevelHand, CardPassParam> dealOf
+        ) =>
+            [
+                .. once.Select(each => (each.Level, dealOf(each.Level, each.Hand))),
+                .. repeated.Select(each =>
+                {
+                    var again = each.Level.Again(repeated.Length);
+                    return (again, dealOf(each.Level, each.Hand) with { Id = again.Id });
+                }),
+            ];
+        var usual = Rows(levels, static (level, hand) => Curve.Deal(level, hand));
+        var late = Rows(levels, Curve.LateDeal);
+        var kinder = Rows(designed, Curve.DealB);
         (string Name, IEnumerable<object> Rows)[] sheets =
         [
-            ("cardpassconfig", levels.Select(static each => Curve.Row(each.Level))),
-            (
-                "cardpassparam",
-                levels
-                    .Select(static each => Curve.Deal(each.Level, each.Hand))
-                    .Concat(levels.Select(static each => Curve.LateDeal(each.Level, each.Hand)))
-            ),
-            ("cardpassconfig_b", road.Select(static each => Curve.Row(each.Level))),
-            ("cardpassparam_b", road.Select(static each => Curve.DealB(each.Level, each.Hand))),
+            ("cardpassconfig", usual.Select(static each => Curve.Row(each.Level))),
+            ("cardpassparam", usual.Concat(late).Select(static each => each.Deal)),
+            ("cardpassconfig_b", kinder.Select(static each => Curve.Row(each.Level))),
+            ("cardpassparam_b", kinder.Select(static each => each.Deal)),
         ];
         return Output.Sheets(sheets.Select(static sheet => (sheet.Name, sheet.Rows.Select(Output.Filled))));
     }

@@ -73,7 +73,7 @@ public static class Report
         foreach (var ten in all.GroupBy(i => (numbers[i] - 1) / Curve.Wave))
             Band($"{numbers[ten.First()]} to {numbers[ten.Last()]}", ten);
         var road = all.Where(i => levels[i].Id < CardPassModle.FirstBranchPassId).ToArray();
-        if (road.Length < CardPassModle.Instance.CardPassList.Count)
+        if (road.Length < Shipped.Levels.Count - CardPassModle.Instance.BranchPassList.Count)
             return;
         Console.WriteLine();
         const int Fifty = 5 * Curve.Wave;
