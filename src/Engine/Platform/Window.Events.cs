@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
 using SDL;
@@ -134,6 +135,10 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Keys.Type(e.text.GetText() ?? "");
+                break;
+
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED when !e.adevice.recording:
+                SoundDevice.FindAgain();
                 break;
         }
     }

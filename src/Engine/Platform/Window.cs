@@ -301,6 +301,8 @@ public sealed unsafe partial class Window : IDisposable
         Renderer.Release();
         surface.Dispose();
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        // The end of the program frees all the same.
+        if (SoundDevice.TryClose())
+            SDL_Quit();
     }
 }

@@ -145,10 +145,14 @@ public sealed class SoundTests : Scene, IDisposable
         Assert.All(Take(1000), static sample => Assert.Equal(0, sample));
     }
 
-    /// <summary>The decoder cannot jump to the last two places: from one it never returns, at the other it gives up.</summary>
+    /// <summary>
+    /// The decoder cannot jump to the last three places: it misses the first, never returns from the second, and gives up at the
+    /// third.
+    /// </summary>
     [Theory]
     [InlineData("loading", 50_000, "home")]
     [InlineData("loading", 50_000, "")]
+    [InlineData("home", 158_688, "")]
     [InlineData("hotel", 535_081, "home")]
     [InlineData("level_evening", 3_017_513, "home")]
     public void MusicThatLoopsGoesOnWhereItWasLeft(string name, int place, string between)
@@ -162,6 +166,29 @@ public sealed class SoundTests : Scene, IDisposable
         var heard = Hear(20000);
         for (var i = 5000; i < heard.Length; i += 7)
             Assert.Equal(music[(i + place) % music.Length] / 2, heard[i], 0.02f);
+    }
+
+    [Fact(Timeout = 30_000)]
+    public async Task EveryPieceOfMusicGoesOnAtItsBeginning()
+    {
+        var files = Directory.GetFiles(Path.Combine(Resources.Folder, "sounds/music"));
+        Assert.NotEmpty(files);
+        await Task.Run(() =>
+        {
+            foreach (var file in files)
+            {
+                using var whole = new NVorbis.VorbisReader(file);
+                var block = new MusicBlock();
+                var reader = new MusicReader(file, loop: true, begin: whole.TotalSamples - 10_000);
+                var place = whole.TotalSamples - 10_000;
+                for (var i = 0; i < 20; i++)
+                {
+                    Assert.True(reader.TryRead(block), file);
+                    Assert.True(block.Place == place, $"{file}: {block.Place} in place of {place}");
+                    place = (place + block.Length) % whole.TotalSamples;
+                }
+            }
+        });
     }
 
     /// <summary>All calls are those of the main thread and of the device's, which must never wait for a decoder.</summary>
