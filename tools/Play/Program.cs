@@ -31,7 +31,8 @@ try
     LogFile.Open(user!.Path, anew: true);
     if (settings.Monkey.RealKills > 0)
         return RealKills.Run(settings, user.Path) ? 0 : 1;
-    var session = new Session(settings, user, window);
+    using var recording = settings.Record is null ? null : new Recording(settings.Record);
+    var session = new Session(settings, user, window, recording);
     if (settings.Days > 0)
         return Play.Month.Life.Live(session, settings) ? 0 : 1;
     if (settings.Monkey.IsAsked)

@@ -15,14 +15,16 @@ internal sealed class Session
     private readonly Settings settings;
     private readonly UserFolder user;
     private readonly Window? window;
+    private readonly Recording? recording;
     private long lastFrame = Stopwatch.GetTimestamp();
     private int restarts;
 
-    public Session(Settings settings, UserFolder user, Window? window)
+    public Session(Settings settings, UserFolder user, Window? window, Recording? recording)
     {
         this.settings = settings;
         this.user = user;
         this.window = window;
+        this.recording = recording;
         Clock = new PlayClock(settings.Date ?? DateTime.UtcNow);
         Host.Clock = () => Clock.Now;
         if (settings.Date is not null)
@@ -93,6 +95,7 @@ internal sealed class Session
         var took = Stopwatch.GetElapsedTime(lastFrame);
         lastFrame = Stopwatch.GetTimestamp();
         Clock.Pass(window is null ? TimeSpan.FromSeconds(Time.RealDelta) : took);
+        recording?.Take(Time.RealDelta);
         if (settings.Slow && took.TotalMilliseconds > 25)
             Console.WriteLine($"{Time.RealNow, 8:0.00} a frame of {took.TotalMilliseconds:0} ms");
         return goesOn;
@@ -125,6 +128,7 @@ internal sealed class Session
             Screen.Resize(settings.Size.Width, settings.Size.Height);
         else
             Sound.Open();
+        recording?.Begin();
         var skipsLessons = settings.Level.Length > 0 && !settings.Lessons;
         GameProgram.Start(
             options with

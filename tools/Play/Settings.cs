@@ -21,6 +21,7 @@ internal sealed class Settings
     public bool Lessons;
     public string? Folder;
     public string? Gallery;
+    public string? Record;
     public string? Script;
     public string Level = "";
     public string Only = "";
@@ -104,6 +105,7 @@ internal sealed class Settings
             )
             .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
             .With("--sounds", "prints each sound with its time", () => Sounds = true)
+            .WithText("--record", "FILE.wav", "writes down what is heard; not in a window", value => Record = value)
             .With("--slow", "prints each frame that came late, with its time", () => Slow = true)
             .WithText(
                 "--level",
@@ -146,6 +148,8 @@ internal sealed class Settings
             return $"There is no file {Script}.";
         if (Script is not null && Gallery is not null)
             return "The gallery takes no steps.";
+        if (Record is not null && InWindow)
+            return "In a window the loudspeakers take the sound.";
         if (Days > 0 && (Script is not null || Gallery is not null || Player is not null))
             return "The month takes no steps, no gallery and no ready-made player.";
         if (Monkey.IsAsked && (Script is not null || InWindow || Empty))
