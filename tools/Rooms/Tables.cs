@@ -86,7 +86,7 @@ internal static class Tables
             UnlockCost = $"{Star},{room.Plan.Sweep}",
             Item_Exp = 1,
             Sound_Id = 1,
-            HomeMusic = "home",
+            HomeMusic = room.Plan.Music,
             CompleteRewards = new[] { $"{Coins}|{room.Plan.Chest}", room.Plan.Gift },
         };
     }

@@ -58,7 +58,7 @@ public sealed partial class RoomManager
             return;
         Show(room, room.ManualExecuteRoomCompleteShow, static () =>
         {
-            AudioManager.Instance.ResumeAllMusic();
+            AudioManager.Instance.SetMusicEnable(true);
             HomeBar.BackHome();
         });
     }
@@ -76,7 +76,7 @@ public sealed partial class RoomManager
         // The game stands still during an advert, so the chest opens after it.
         AdLogicManager.Instance.IsNextBreakSpared = false;
         AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
-        AudioManager.Instance.ResumeAllMusic();
+        AudioManager.Instance.SetMusicEnable(true);
         if (Milestones.Contains(room.Id))
             SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
         DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Audio;
 using Engine.Input;
 using Engine.UI;
 using Game.Config.Rooms;
@@ -74,6 +75,17 @@ public sealed class TourTests : IDisposable
         BuyTheLastPiece(1);
         player.Do("wait-for Home_complete_UI\nwait 0.5\ntap 667 375\nwait-for SureBtn 7");
         Assert.Equal(Coins + ChestOf(1), Player.Owns.Coins);
+    }
+
+    [Fact]
+    public void ComingHomeTheRoomIsHeardAndNotItsHotel()
+    {
+        var heard = new List<string>();
+        Sound.Began += heard.Add;
+        RoomsPast.GoTo(2);
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        player.Do("wait 3");
+        Assert.Equal("home_sea", heard.Last(static name => name.StartsWith("home", StringComparison.Ordinal)));
     }
 
     [Fact]

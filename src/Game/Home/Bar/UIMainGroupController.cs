@@ -44,11 +44,13 @@ public sealed partial class UIMainGroupController : HomeBar
     /// <summary>The harvest button; null until the harvest is open.</summary>
     public GameObject? GetHavrestBtn => HarvestButton.AtHome;
 
-    /// <summary>Plays the music of the player's current hotel.</summary>
+    /// <summary>Plays the music of the player's room, or of her current hotel where she is in none.</summary>
     public static void PlayCurMapBgm()
     {
         // Keeps it running if the room has begun it already.
-        if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
+        if (RoomManager.Instance.CurrentInRoom is { } room)
+            AudioManager.Instance.KeepMusic(room.Data.HomeMusic);
+        else if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
             AudioManager.Instance.KeepMusic(map.HomeMusic);
     }
 

@@ -107,7 +107,7 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
 
     private static void OnRoomCompleteShowOver(Action _)
     {
-        AudioManager.Instance.ResumeAllMusic();
+        AudioManager.Instance.SetMusicEnable(true);
         Window?.AnimShow(true);
     }
 

@@ -41,11 +41,11 @@ internal sealed class HotelSounds
         }
     }
 
-    /// <summary>Pauses the music while the last sound of the level plays.</summary>
+    /// <summary>Turns the music down while the last sound of the level plays.</summary>
     public void Hush()
     {
         hushed = true;
-        Audio.PauseAllMusic();
+        Audio.SetMusicEnable(false);
         silence?.Kill();
         silence = Tweens.Delay(HushSeconds, GoOn);
     }
@@ -53,7 +53,7 @@ internal sealed class HotelSounds
     public void GoOn()
     {
         if (hushed)
-            Audio.ResumeAllMusic();
+            Audio.SetMusicEnable(true);
         hushed = false;
     }
 }
