@@ -68,6 +68,28 @@ public sealed class AudioTests : Scene
         Assert.Equal((-1, -1), (Manager.PlaySound(Ticking), Sdk.Plugins.KorvelNativeBridge.PlaySound(Ticking, loop: false)));
     }
 
+    // How much longer the longest of twenty is than the shortest: a higher one is over sooner.
+    [Theory]
+    [InlineData("Solitaire_cardMove01", 1.002, 1.012)]
+    [InlineData("Solitaire_cardFlip", 1.05, 1.28)]
+    public void NoTwoEffectsAreAlikeYetNotesStayInTuneAndTheDealKeepsItsChance(string sound, double least, double most)
+    {
+        Sound.Open(device: false);
+        Host.Random = new Random(7);
+        Assert.True(SpinWait.SpinUntil(() => Length() > 0, TimeSpan.FromSeconds(10)));
+        var lengths = Enumerable.Range(0, 20).Select(_ => Length()).ToList();
+        Assert.InRange(lengths.Max() / lengths.Min(), least, most);
+        Assert.Equal(new Random(7).Next(), Host.Random.Next());
+
+        double Length()
+        {
+            Manager.PlaySound(sound);
+            var second = new float[2 * 44100];
+            Sound.Read(second);
+            return Array.FindLastIndex(second, static sample => sample != 0);
+        }
+    }
+
     [Fact]
     public void TheBlackCurtainMakesNoSound()
     {

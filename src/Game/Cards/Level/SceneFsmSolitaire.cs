@@ -19,7 +19,8 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         "Solitaire_onlyHandCardSend",
         "Solitaire_onlySceneCardSend",
         "Solitaire_turnCardFail",
-        .. Enumerable.Range(1, 7).Select(static step => $"Solitaire_cardMove0{step}"),
+        "Solitaire_cardLand",
+        .. StreakStage.Notes,
     ];
 
     private GameObject? home;

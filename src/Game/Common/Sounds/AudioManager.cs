@@ -8,6 +8,26 @@ namespace Game.Common;
 /// </summary>
 public sealed partial class AudioManager : Singletion<AudioManager>
 {
+    // Nothing sounds twice the same. What has a note stays in tune with the music and with its neighbours: any two are at most a
+    // tenth of a tone apart. Paper has no note to keep.
+    private const float NoteVaries = 0.006f;
+    private const float PaperVaries = 0.12f;
+    private const float VolumeVaries = 0.1f;
+
+    private static readonly HashSet<string> Paper =
+    [
+        "Solitaire_cardFlip",
+        "Solitaire_cardLand",
+        "Solitaire_handCardSendPre",
+        "Solitaire_multiCardTurn",
+        "Solitaire_onlyCardSend",
+        "Solitaire_onlyHandCardSend",
+        "Solitaire_onlySceneCardSend",
+        "Solitaire_sceneCardSendPre",
+    ];
+
+    // Not the game's own chance: what is heard must not change what is dealt.
+    private readonly Random chance = new();
     private bool musicClosed;
     private bool musicPaused;
     private Audio? musicOfScene;
@@ -121,9 +141,10 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
 
-    /// <summary>Called when a scene ends: stops the music that belonged to it.</summary>
+    /// <summary>Called when a scene ends: stops the music that belonged to it, and that of the next one is heard in full.</summary>
     public void OnSceneLeft()
     {
+        SetMusicEnable(true);
         musicOfScene?.Stop();
         musicOfScene = null;
     }
@@ -133,6 +154,12 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     {
         if (ignoreDuplicateSounds && GetSoundAudio(soundName) is { } playing)
             return playing.audioID;
+        if (!loop)
+        {
+            pitch *= Vary(Paper.Contains(soundName) ? PaperVaries : NoteVaries);
+            // Never louder than it was made: the great moments stand at the top already.
+            volume *= 1 - VolumeVaries * chance.NextSingle();
+        }
         return Sound.Play(soundName, volume, loop, pitch) - 1;
     }
 
@@ -170,6 +197,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         ResumeAllMusic();
         ResumeAllSounds();
     }
+
+    private float Vary(float share) => 1 + share * (2 * chance.NextSingle() - 1);
 
     private void Apply()
     {

@@ -64,33 +64,35 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
-    public void EachStreakClimbsFromTheLowestNote()
+    public void EachStreakClimbsFromTheLowestNoteAndEachCardIsHeardToLand()
     {
-        const string Note = "Solitaire_cardMove0";
-        Open("peaks");
-        var heard = new List<int>();
-        var expected = new List<int>();
-        Sound.Began += name =>
-        {
-            if (name.StartsWith(Note, StringComparison.Ordinal))
-                heard.Add(name[^1] - '0');
-        };
+        int[] climb = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 8, 9, 10, 11, 8];
+        Open("full");
+        var heard = new List<(string Sound, double At)>();
+        var notes = new List<int>();
+        Sound.Began += name => heard.Add((name, Time.Now));
         var streak = 0;
-        for (var move = 0; move < 40 && Level.State == LevelState.Playing; move++)
+        for (var move = 0; move < 60 && Level.State == LevelState.Playing; move++)
         {
             var stock = Level.Stock.Count;
+            heard.Clear();
+            var tapped = Time.Now;
             LevelSamples.TapNext();
             Host.Step(1);
+            var (_, landed) = Assert.Single(heard, static each => each.Sound == "Solitaire_cardLand");
             if (Level.Stock.Count < stock)
             {
                 streak = 0;
                 continue;
             }
+            Assert.Equal(LevelFeel.Lands, landed - tapped, 0.04);
+            var note = Assert.Single(heard, static each => each.Sound.StartsWith("Solitaire_cardMove", StringComparison.Ordinal));
+            notes.Add(int.Parse(note.Sound[^2..], CultureInfo.InvariantCulture));
+            Assert.Equal(climb[streak], notes[^1]);
             streak++;
-            expected.Add(Math.Min(streak, 7));
         }
-        Assert.Contains(1, expected[1..]);
-        Assert.Equal(expected, heard);
+        Assert.Contains(1, notes[1..]);
+        Assert.Contains(8, notes);
     }
 
     [Fact]

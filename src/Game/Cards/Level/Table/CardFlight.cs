@@ -13,6 +13,9 @@ internal sealed record CardFlight(float Seconds, float Lift = 0, float Lean = 0,
     /// <summary>The card fades away on the way.</summary>
     public bool Fades { get; init; }
 
+    /// <summary>Heard when the card touches what it flies to; "" is silent.</summary>
+    public string Touch { get; init; } = "";
+
     /// <summary>The sprite drawn behind the flying card; "" is none.</summary>
     public string Trail { get; init; } = "";
 

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
+using Game.Common;
 
 namespace Game.Cards.Level;
 
@@ -292,6 +293,8 @@ internal sealed class CardNormal : Component
             from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
         var how = flight!;
         var share = flown / how.Seconds;
+        if (how.Touch.Length > 0 && share >= LevelFeel.Touches && before / how.Seconds < LevelFeel.Touches)
+            AudioManager.Instance.PlaySound(how.Touch);
         // Only a card that grew on the way settles after it.
         var settles = how.Grow > 0 ? LevelFeel.Settle : 0;
         if (flown >= how.Seconds + settles)

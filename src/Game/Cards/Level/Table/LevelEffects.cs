@@ -38,12 +38,12 @@ internal sealed class LevelEffects(GameObject window)
     public void PlayJingle(string name, string music)
     {
         AudioManager.Instance.PlayMusic(name, loop: false);
-        After(0.5f, PlayOn);
+        After(0.1f, PlayOn);
 
         void PlayOn()
         {
             if (AudioManager.Instance.GetMusicAudio(name) is not null)
-                After(0.5f, PlayOn);
+                After(0.1f, PlayOn);
             else if (!AudioManager.Instance.AnyMusicPlaying())
                 AudioManager.Instance.PlayMusic(music, loop: true);
         }

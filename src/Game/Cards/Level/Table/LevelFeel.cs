@@ -5,9 +5,11 @@ namespace Game.Cards.Level;
 /// </summary>
 internal static class LevelFeel
 {
+    private const float PlayFor = 0.7f;
+
     // How a card gets from one place to another.
-    public static readonly CardFlight Play = new(0.7f, Lift: 96, Lean: 16, Grow: 0.16f);
-    public static readonly CardFlight Turn = new(0.5f, Lift: 46, Lean: -5, Grow: 0.1f);
+    public static readonly CardFlight Play = new(PlayFor, Lift: 96, Lean: 16, Grow: 0.16f) { Touch = "Solitaire_cardLand" };
+    public static readonly CardFlight Turn = new(0.5f, Lift: 46, Lean: -5, Grow: 0.1f) { Touch = "Solitaire_cardLand" };
     public static readonly CardFlight Back = new(0.5f, Lift: 50, Lean: 8, Grow: 0.08f);
     public static readonly CardFlight Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f);
     public static readonly CardFlight Deal = new(0.7f, Lift: 40, Lean: 0, Grow: 0.1f);
@@ -34,8 +36,11 @@ internal static class LevelFeel
     /// <summary>A card turns over: to its edge and out again.</summary>
     public const float TurnOver = 0.24f;
 
+    /// <summary>The share of its flight after which a card touches the pile; the rest it glides.</summary>
+    public const float Touches = 0.66f;
+
     /// <summary>Seconds from a tap until its card touches the pile.</summary>
-    public const float Lands = 0.46f;
+    public const float Lands = PlayFor * Touches;
 
     /// <summary>A card under the mouse rises and grows.</summary>
     public const float HoverBy = 7;
@@ -154,7 +159,7 @@ internal static class LevelFeel
     // The window of a win: stars, lines of the tally, buttons.
     public const float StarsAfter = 0.3f;
     public const float StarFalls = 0.2f;
-    public const float StarEach = 0.42f;
+    public const float StarEach = 0.5f;
     public const float TallyEach = 0.32f;
     public const float WinButtonsAfter = 1.8f;
     public const float ResultSeenAfter = 0.6f;

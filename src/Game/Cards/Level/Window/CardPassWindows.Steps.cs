@@ -193,8 +193,8 @@ public sealed partial class CardPassWindows
 
     private void ShowPlayed(Card card, int grown)
     {
-        // Each card of a streak sounds one step higher, up to the seventh; one that a rope pulls along has a sound of its own.
-        Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{Math.Clamp(grown, 1, 7)}", cue);
+        // One that a rope pulls along has a sound of its own.
+        Play(card == pulled ? "Solitaire_card_rope" : StreakStage.NoteOf(grown), cue);
         Cue(card, cue);
         ViewOf(card).CueFlight = StreakShow.Fly(grown, FlightOf(card));
         After(cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));

@@ -79,7 +79,7 @@ public sealed partial class UIMain
         var pan = vessel.Get<Animator>()!;
         var chef = GetItem<Character>("Root/RightGroup/Chef");
         chef.Play("point", loop: false);
-        AudioManager.Instance.PlaySound("sfx_Level_Make");
+        var work = AudioManager.Instance.PlaySound("sfx_Level_Make", loop: true);
         pan.Play("boil");
         GetItem(Middle + "Flame").ScaleTo(new Vector2(1.12f, 1.4f) * FlameScale, 0.2f);
         Tween? last = null;
@@ -88,6 +88,7 @@ public sealed partial class UIMain
         ShowStock();
         yield return last;
 
+        AudioManager.Instance.StopSoundById(work);
         pan.Play("serve");
         vessel.Find<Particles>("Splash")!.Emit(8);
         vessel.Find<Particles>("Puff")!.Emit(4);
