@@ -45,6 +45,9 @@ public sealed partial class Camera
     /// <summary>The zoom for which sprites are chosen, so that a closer look loads nothing; 0 is the present one.</summary>
     public float DetailZoom { get; set; }
 
+    /// <summary>True when something opaque lay over all that it shows in the last picture.</summary>
+    internal bool IsCovered { get; set; }
+
     /// <summary>The camera that shows a node: that of the outermost canvas above it.</summary>
     public static Camera Of(GameObject node)
     {
@@ -54,6 +57,11 @@ public sealed partial class Camera
                 camera = found.Camera;
         return Of(camera);
     }
+
+    /// <summary>
+    /// True while nobody can see a node: the window is hidden, or the node stands in a room that something opaque covers whole.
+    /// </summary>
+    public static bool IsUnseen(GameObject node) => Screen.IsHidden || (Room.IsCovered && Of(node) == Room);
 
     internal static Camera Of(CanvasCamera camera) => camera == CanvasCamera.Room ? Room : Interface;
 
@@ -72,6 +80,7 @@ public sealed partial class Camera
             camera.Position = Vector2.Zero;
             camera.Zoom = 1;
             camera.DetailZoom = 0;
+            camera.IsCovered = false;
         }
     }
 

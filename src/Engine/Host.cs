@@ -20,6 +20,12 @@ public static class Host
     /// <summary>The one source of chance for everything that isn't seeded by itself.</summary>
     public static Random Random { get; set; } = new();
 
+    /// <summary>
+    /// The chance in what only adorns a picture, as sparks and flickering lamps. It has its own, so that with one seed the game
+    /// goes the same way with or without them.
+    /// </summary>
+    public static Random Whims { get; private set; } = new();
+
     /// <summary>Facts and services of the device.</summary>
     public static Device Device { get; set; } = new();
 
@@ -51,10 +57,12 @@ public static class Host
         Pool.Reset();
         Sound.Reset();
         Random = seed is { } value ? new Random(value) : new Random();
+        Whims = seed is { } same ? new Random(same) : new Random();
         AfterFrame.Clear();
         MayClose = static () => true;
         IsQuitting = false;
         IsPaused = false;
+        Screen.IsHidden = false;
         isInFrame = false;
     }
 

@@ -14,6 +14,7 @@ public static class InGame
     public static readonly OrderedDictionary<string, Action<Visit, string[]>> Benches = new()
     {
         ["home"] = static (visit, _) => HomeBench.Run(visit),
+        ["rest"] = static (visit, words) => RestBench.Run(visit, words),
         ["save"] = static (visit, _) => SaveBench.Run(visit),
         ["room"] = static (visit, _) => RoomBench.Run(visit),
         ["tour"] = static (visit, _) => Tour.Whole(visit),

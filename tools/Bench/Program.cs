@@ -1,6 +1,7 @@
 using Bench;
 
 // One line a figure: name, value, unit, and its target where it has one. Without a name everything is measured.
+// "rest" sees home at rest in every room; numbers choose among them: "rest 1 6".
 // "tour" goes through all scenes and windows; "scenes" and "windows" are its halves, and further words choose among them: "scenes
 // season win".
 // Measure on a quiet machine. Under "chrt" the runtime's workers outrank the game, and a long run can lock up.
@@ -26,7 +27,7 @@ using var screen = new VirtualScreen(settings.Window.Size);
 // Without a name, "tour" measures the scenes and windows too.
 var asked = settings.Words is [var first, ..]
     ? Array.FindAll(benches, bench => bench.Name == first)
-    : Array.FindAll(benches, bench => bench.Name is not ("scenes" or "windows"));
+    : Array.FindAll(benches, bench => bench.Name is not ("scenes" or "windows" or "rest"));
 foreach (var bench in asked)
     bench.Run();
 if (asked.Length > 0)

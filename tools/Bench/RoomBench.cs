@@ -10,7 +10,7 @@ namespace Bench;
 /// </summary>
 public static class RoomBench
 {
-    private const int Rooms = 9;
+    internal const int Rooms = 9;
 
     public static void Run(Visit visit)
     {
@@ -38,7 +38,7 @@ public static class RoomBench
     }
 
     /// <summary>Measures from the tap to the third picture of the new room, when its windows are there.</summary>
-    private static double Enter(Window window, int roomId)
+    internal static double Enter(Window window, int roomId)
     {
         var start = Stopwatch.GetTimestamp();
         RoomManager.Instance.EnterNormalRoomFromHomeState(roomId, showCutScene: false);

@@ -135,6 +135,9 @@ public sealed partial class Animator : Component, IClips
     private void Run()
     {
         var playing = clip!;
+        // Nobody waits for the end of a loop.
+        if (playing.Loop && Camera.IsUnseen(Node))
+            return;
         var before = Position;
         var play = plays;
         var step = (playing.Real ? Time.RealDelta : Time.Delta) * stateSpeed * Speed;

@@ -221,6 +221,8 @@ public static class Renderer
         var window = screen;
         var cut = 0;
         FindCovers(items, screen, views);
+        // The interface is drawn over the room.
+        Camera.Room.IsCovered = Covers.Over(screen) is var cover and >= 0 && items[cover].Branch.Camera == Camera.Interface;
         for (var i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];

@@ -12,7 +12,7 @@ namespace Engine.Platform;
 /// <summary>The game's window: runs the frames, reports input and shows the picture when something has changed.</summary>
 public sealed unsafe partial class Window : IDisposable
 {
-    private const int FramesWhileMinimised = 10;
+    private const int FramesWhileHidden = 10;
 
     // Pictures that are drawn as a whole after a new size, because the window's buffers follow late.
     private const int AfterResize = 3;
@@ -58,8 +58,7 @@ public sealed unsafe partial class Window : IDisposable
         ];
     }
 
-    /// <summary>Nobody sees it, as far as the system tells.</summary>
-    private bool IsCovered => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
+    private bool IsHidden => isMinimised || (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
 
     /// <summary>Raised when the first picture is on the screen.</summary>
     public event Action? Shown;
@@ -160,9 +159,10 @@ public sealed unsafe partial class Window : IDisposable
     /// <param name="length">Seconds that the game goes on, in place of those that have passed.</param>
     public bool Frame(bool wait, float? length = null)
     {
-        var rate = isMinimised ? FramesWhileMinimised : Time.FrameRate;
+        var rate = Screen.IsHidden ? FramesWhileHidden : Time.FrameRate;
         var seconds = pace.Begin(rate);
         TakeEvents();
+        Screen.IsHidden = IsHidden;
         Host.Frame(length ?? seconds);
         ShowCursor(Pointer.IsInvited);
         // The system's help with typing is switched on only while a text field has the keyboard.
@@ -177,7 +177,7 @@ public sealed unsafe partial class Window : IDisposable
         var wishesNewContext = NativeMemory.TakeWishForNewContext();
         if (wishesNewContext && !isMinimised)
             Renew();
-        if ((Root.IsChanged || wholePictures > 0) && !isMinimised && !IsCovered)
+        if ((Root.IsChanged || wholePictures > 0) && !Screen.IsHidden)
             Show();
         if (wait)
             pace.Wait(rate);

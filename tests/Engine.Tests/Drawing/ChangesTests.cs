@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.Intrinsics;
 using Engine.Drawing;
+using Engine.Prefabs;
 using Engine.UI;
 using SkiaSharp;
 
@@ -208,6 +209,37 @@ public sealed class ChangesTests : Scene, IDisposable
         // Where the bird is now: 100 to the right of the middle, on a canvas of 1334.
         large.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, 575, 281);
         Assert.Equal(SKColors.Red, pixel.GetPixel(0, 0));
+    }
+
+    [Fact]
+    public void ACoveredRoomStandsStillUntilItIsSeenAgain()
+    {
+        Screen.Resize(1000, 562);
+        using var large = SKSurface.Create(new SKImageInfo(1000, 562));
+        GameObject.Instantiate(
+            Prefab.Read(
+                """
+                <Node>
+                  <Canvas camera="Room" />
+                  <Image name="Lamp" size="60 60" />
+                  <Particles rate="30" />
+                  <Clip name="glow" auto="true" loop="true"><Key node="Lamp" alpha="0:0.2 0.5:1 1:0.2" /></Clip>
+                </Node>
+                """,
+                "Room.xml"
+            )
+        );
+        var cover = new GameObject("cover") { Size = new Vector2(2000) };
+        cover.Add<Image>();
+        Assert.Equal((false, true), (IsMoving(), IsMoving(uncover: true)));
+
+        bool IsMoving(bool uncover = false)
+        {
+            cover.Active = !uncover;
+            Renderer.Update(large.Canvas, isEmpty: false);
+            Host.Step(0.2f);
+            return Root.IsChanged;
+        }
     }
 
     [Fact]

@@ -516,6 +516,13 @@ public class ControlTests : Scene
     }
 
     [Fact]
+    public void WithOneSeedTheGameGoesTheSameWithOrWithoutSparks()
+    {
+        new GameObject("sparks").Add<Particles>().Emit(9);
+        Assert.Equal(new Random(1).Next(), Host.Random.Next());
+    }
+
+    [Fact]
     public void ParticlesLiveAndEnd()
     {
         var particles = new GameObject("sparks").Add<Particles>();

@@ -140,7 +140,7 @@ public sealed partial class Particles : Graphic
     public IParticleRules? Rules { get; set; }
 
     /// <summary>The source of their random numbers.</summary>
-    public Random Chance => seeded ?? Host.Random;
+    public Random Chance => seeded ?? Host.Whims;
 
     /// <summary>True while any are alive or will come.</summary>
     public bool IsAlive => count > 0 || IsRunning && !stopped && HasMore;
@@ -191,6 +191,9 @@ public sealed partial class Particles : Graphic
     /// <inheritdoc/>
     protected internal override void Update(float dt)
     {
+        // Those that come for ever wait until they are seen again.
+        if (Rate > 0 && Duration <= 0 && Camera.IsUnseen(Node))
+            return;
         held += (Real ? Time.RealDelta : dt) * Tempo;
         if (Poses > 0)
         {

@@ -44,7 +44,7 @@ public sealed class PassFrontItem : Component
         );
         icon.Node.Active = IsOpen;
         locked.Active = !IsOpen;
-        opensAtLabel.Text = $"LV.{OpensAt}";
+        opensAtLabel.Text = LocalizationManager.Say("UI_mainUI_level_x", OpensAt);
         chosen.Active = isChosen;
         counted.Active = IsOpen && !isChosen && held > 0;
         buy.Active = IsOpen && !isChosen && held == 0;

@@ -1,34 +1,39 @@
-using System.Collections;
 using Engine;
 using Engine.Animation;
 
 namespace Game.Rooms.Graphics;
 
-/// <summary>Plays its node's clip "stir" again and again, with rests of chance length between.</summary>
+/// <summary>Plays its node's clip "stir" again and again while it can be seen, with rests of chance length between.</summary>
 public sealed class Stirs : Component
 {
+    private const string Clip = "stir";
+
     // All begin on a beat, so that small things all over the room change in the same pictures.
     private const float Beat = 12;
+
+    private Animator motion = null!;
+    private double next;
 
     /// <summary>Shortest and longest rest in seconds.</summary>
     public Vector2 Rest { get; set; }
 
-    protected override void OnEnable() => StartRoutine(Live());
+    protected override void Awake() => motion = Node.Get<Animator>()!;
 
-    private IEnumerator Live()
+    // Two of a kind that appear together go on at different times.
+    protected override void OnEnable() => GoOnIn(Host.Whims.NextSingle() * Math.Max(motion.Length(Clip), Rest.X));
+
+    protected override void Update(float dt)
     {
-        if (Node.Get<Animator>() is not { } motion)
-            yield break;
-        var length = motion.Length("stir");
-        // Two of a kind that appear together go on at different times.
-        yield return UntilBeat(Host.Random.NextSingle() * Math.Max(length, Rest.X));
-        while (true)
+        if (Camera.IsUnseen(Node))
         {
-            motion.Play("stir");
-            yield return UntilBeat(length + float.Lerp(Rest.X, Rest.Y, Host.Random.NextSingle()));
+            motion.Stop();
+            return;
         }
+        if (Time.Now < next)
+            return;
+        motion.Play(Clip);
+        GoOnIn(motion.Length(Clip) + float.Lerp(Rest.X, Rest.Y, Host.Whims.NextSingle()));
     }
 
-    private static Wait UntilBeat(float seconds) =>
-        Wait.Seconds((float)(Math.Ceiling((Time.Now + seconds) * Beat) / Beat - Time.Now));
+    private void GoOnIn(float seconds) => next = Math.Ceiling((Time.Now + seconds) * Beat) / Beat;
 }

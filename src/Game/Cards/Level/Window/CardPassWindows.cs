@@ -194,7 +194,7 @@ public sealed partial class CardPassWindows : UIWindow
         CardPassItemModle.ItemIdToItemType(resourceId) switch
         {
             CardItemType.Gold => purse.Coin,
-            CardItemType.Star => GetItem("SafeArea/TempBoxContent/StarGroup"),
+            CardItemType.Star => counters.StarsToWin,
             CardItemType.CancelOption => aids.Undo,
             CardItemType.WildCard => aids.WildCard,
             CardItemType.Dollar => counters.Dollars,
