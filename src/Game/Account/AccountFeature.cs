@@ -35,23 +35,6 @@ public sealed class AccountFeature : Feature
         game.Command(Tab, "Let the token expire", static (_, _) => AccountManager.Instance.OnTokenExpire());
         game.Command(Tab, "Leave the Beach Club", static (_, _) => AccountManager.Instance.LogoutWithFacebook(Say));
         game.Command(Tab, "Give back the Hotel Key", static (_, _) => AccountManager.Instance.LogoutWithApple(Say));
-        game.Command(Tab, "Count friends", static (_, _) =>
-            FacebookManager.Instance.GetFBFriendInGame(static friends => Say(friends.Count))
-        );
-        game.Command(Tab, "Ask a friend to play\nid", static (id, _) => FacebookManager.Instance.SendRequest([id]));
-        game.Command(Tab, "Invite friends\nwords (a test message)", static (words, _) =>
-            FacebookManager.Instance.AppRequest(words.Length > 0 ? words : "Come play this great game (test message)!")
-        );
-        game.Command(Tab, "Post a link for friends\naddress (the game's page)", static (link, _) =>
-            FacebookManager.Instance.FeedShare(
-                link.Length > 0 ? link : Social.ShareModel.CombineUrl("share", "name=test"),
-                "Test",
-                "Test",
-                "Test",
-                "",
-                ""
-            )
-        );
         game.Commands(Tab, static () =>
             [
                 new("Meet another save\nanything: it is forced", static (forced, _) => MeetOwnSave(forced.Length > 0))

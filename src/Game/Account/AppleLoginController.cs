@@ -25,6 +25,9 @@ public sealed class AppleLoginController : UIWindow
 
     private static AccountManager Account => AccountManager.Instance;
 
+    /// <summary>Runs when she joins the Beach Club in this window: for partners.</summary>
+    public static Action JoinsClub { get; set; } = static () => { };
+
     public static AppleLoginController? Open() => UIManager.Instance.OpenWindow<AppleLoginController>(UIWindowType.Normal);
 
     /// <summary>
@@ -84,7 +87,7 @@ public sealed class AppleLoginController : UIWindow
     {
         view.FBButtonButton.OnClick(() =>
         {
-            Social.HotelFBModel.Instance.IsFirstBindPop = false;
+            JoinsClub();
             Bind(Account.BindFacebook, SocialFailed);
         });
         view.AppleButtonButton.OnClick(() => Bind(Account.BindApple, "UI_bind_Apple_fail_authen_error_text", Report));

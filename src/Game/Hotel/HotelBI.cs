@@ -17,17 +17,6 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
     private RoomHappenings rooms = null!;
     private EventDispatcher events = null!;
 
-    /// <summary>Why a currency or an item changed, with free details.</summary>
-    public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug) : HotelChangeReason
-    {
-        public ItemChangeReason reason = reason;
-        public string? data1;
-        public string? data2;
-        public string? data3;
-        public string? data4;
-        public uint boostId;
-    }
-
     /// <summary>The level of each upgrade by its id. The upgrades' owner sets it.</summary>
     public Func<IReadOnlyDictionary<int, int>?>? Upgrades { get; set; }
 
@@ -56,7 +45,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         );
 
     /// <summary>A change without a reason is not sent.</summary>
-    public void SendItemChangeEvent(string item, long amount = 0, long current = 0, ItemChangeReasonArgs? args = null)
+    public void SendItemChangeEvent(string item, long amount = 0, long current = 0, HotelChangeReason? args = null)
     {
         if (args is null)
             return;

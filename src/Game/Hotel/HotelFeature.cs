@@ -1,6 +1,7 @@
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
+using Game.Rooms;
 using Game.UI;
 using Sdk.Storage;
 using static Game.Frame.DebugCfg;
@@ -16,6 +17,13 @@ public sealed class HotelFeature : Feature
     {
         game.AtLaunch(static () => _ = HotelBI.Instance);
         game.AtLaunch(static () => CutSceneCtrl.Instance.CurMapId = static () => ClientMgr.Instance.CurMapId);
+        game.AtLaunch(static () =>
+            RoomManager.Instance.Entered += static room =>
+            {
+                if (HotelConfigManager.Instance.MapConfigDic.ContainsKey(room.Data.MapId))
+                    ClientMgr.Instance.GoToMap(room.Data.MapId);
+            }
+        );
         game.Table(HotelConfigManager.Instance);
         game.Table(HotelConfigManager.Instance.World);
         game.ReadAtStart("blocked words", HotelConfigManager.Instance.InitMaskWord);
@@ -27,6 +35,8 @@ public sealed class HotelFeature : Feature
             ClientMgr.Instance.ReadStorage();
         });
         HotelWallets.Plug(game);
+        game.AtHome("MapEnterDialogueCheck", HotelScenes.MapEnterDialogueCheck);
+        game.AtHome("LevelPassDialogueCheck", HotelScenes.LevelPassDialogueCheck);
         game.Check(HotelTables.Check);
 
         game.Command(Tab, "Show the hotel's wallets\nworld (this one)", static (world, _) =>
@@ -67,6 +77,9 @@ public sealed class HotelFeature : Feature
         );
         game.Command(Tab, "Print the maps' tickets", static (_, _) => HotelMapModel.Instance.DEBUG_printTicketState());
         game.Command(Tab, "Clear a map's ticket\nid", static (id, _) => HotelMapModel.Instance.DEBUG_clearTicketState(Map(id)));
+        game.Command("Home", "Note the cheapest place\nfor the hotel's levels", static (_, _) =>
+            RoomManager.Instance.RecordDecorLeastCost()
+        );
         game.Command("Platform", "Set the test dishes\nids, with commas (none)", static (ids, _) =>
             Sdk.Core.GameStaticMemberManager.Instance.DebugFoodId = ids
         );

@@ -48,7 +48,6 @@ internal static class RoomCommands
                 Common.GlobalData.g_ShowId = !Common.GlobalData.g_ShowId
             ),
             new("Give the sweep's experience", static (_, _) => Decorating.UIDecorationMainController.CleanAddReputation(Here)),
-            new("Note the cheapest place\nfor the hotel's levels", static (_, _) => Rooms.RecordDecorLeastCost()),
             new("Set magic wands\ncount", static (count, _) => UserData.Instance.SetRes(ResourceId.MagicWand, Number(count))),
             new("Photograph the room", static (_, _) => Rooms.CaptureRoom()),
             new("Sample room", static (_, _) => VisitSample()),

@@ -1,10 +1,8 @@
 using System.Collections;
 using Engine;
-using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Core;
@@ -48,8 +46,17 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     /// </summary>
     public Func<RoomScene, long, Action?, bool> TryShowDialogue { get; set; } = static (_, _, _) => false;
 
+    /// <summary>Gives the lesson that follows the scene about a swept room. The hotel sets it.</summary>
+    public Action TeachAfterSweep { get; set; } = static () => { };
+
+    /// <summary>Continues the lesson that waits for the panel of designs. The hotel sets it.</summary>
+    public Action ContinueLesson { get; set; } = static () => { };
+
     /// <summary>The counter to which experience flies, while one is on the screen.</summary>
     public Func<GameObject?>? ReputationTrans { get; set; }
+
+    /// <summary>A room stands on the screen.</summary>
+    public event Action<Room>? Entered;
 
     private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
 
@@ -133,8 +140,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         PlayingChapterId = GetChapterIdByRoomId(roomId);
         // Visits are counted from the day a room is finished.
         room.EnterTimes = room.IsComplete ? room.EnterTimes + 1 : 1;
-        if (HotelConfigManager.Instance.MapConfigDic.ContainsKey(room.Data.MapId))
-            ClientMgr.Instance.GoToMap(room.Data.MapId);
+        Entered?.Invoke(room);
         if (!IsEventRoom(roomId))
             SetEnterRoomId(roomId);
         EventDispatcher.Queue(EventEnum.OnEnterRoom);
@@ -200,13 +206,6 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     public int GetDecorLeastCost() =>
         CurrentInRoom?.Data.SuggestNodesDic.Values.Select(static node => RoomData.PriceOf(node).count).DefaultIfEmpty().Min()
         ?? 0;
-
-    /// <summary>Tells the hotel's levels what the player is saving for.</summary>
-    public void RecordDecorLeastCost()
-    {
-        if (CurrentInRoom is { } room)
-            ClientMgr.Instance.SetDecorCurrentBuyNodeMinNeed(room.Id, GetDecorLeastCost());
-    }
 
     private bool CanShow(int roomId) => LevelResVisiter.Instance.IsRoomResReady(roomId) && !broken.Contains(roomId);
 

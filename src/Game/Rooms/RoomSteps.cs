@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.Rooms.Decorating;
 using Game.Rooms.Model;
 using Game.UI;
@@ -20,10 +19,7 @@ internal static class RoomSteps
     public static bool CanAffordPlace(ItemData price) => Hooks.ExAffordNodeTest(UserData.Instance.CanAfford, price);
 
     public static void PayPlace(ItemData price) =>
-        Hooks.ExBuyNodeCost(
-            static price => UserData.Instance.CosumeRes(price, new HotelBI.ItemChangeReasonArgs(HotelReason.Star)),
-            price
-        );
+        Hooks.ExBuyNodeCost(static price => UserData.Instance.CosumeRes(price, new HotelChangeReason(HotelReason.Star)), price);
 
     /// <summary>Says where stars come from. A hook may sell what is missing, and then have the place bought.</summary>
     public static void OfferStars(ItemData price, Action buyPlace)

@@ -1,6 +1,5 @@
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.Rooms;
 using Game.Rooms.Model;
 using static Game.Story.DialogueTriggerType;
@@ -39,21 +38,6 @@ public static class StoryChecks
         var isNew = Whereabouts.Instance.FirstEnterGame || RoomManager.Instance.CurrentInRoom is { Id: Lobby, NeedClean: true };
         Whereabouts.Instance.FirstEnterGame = false;
         return isNew && Try(OnIntroCgOver, null);
-    }
-
-    public static bool MapEnterDialogueCheck()
-    {
-        if (HotelMapModel.Instance.GetStorageByMapID(ClientMgr.Instance.CurMapId) is not { AlreadyShowDialog: false } map)
-            return false;
-        map.AlreadyShowDialog = true;
-        return Try(OnFirstEnterMap, $"{map.MapId}");
-    }
-
-    public static bool LevelPassDialogueCheck()
-    {
-        var hasWon = ClientMgr.Instance.HasJustWon;
-        ClientMgr.Instance.HasJustWon = false;
-        return hasWon && Try(OnFinishLevel, $"{ClientMgr.Instance.LastFightLevelId}");
     }
 
     /// <summary>Marks the scenes of a room that was furnished without playing as seen.</summary>

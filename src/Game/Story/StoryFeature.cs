@@ -34,8 +34,6 @@ public sealed class StoryFeature : Feature
         });
         game.AtHome("MissedDialogueCheck", StoryChecks.MissedDialogueCheck);
         game.AtHome("AfterIntroCgDialogueCheck", StoryChecks.AfterIntroCgDialogueCheck);
-        game.AtHome("MapEnterDialogueCheck", StoryChecks.MapEnterDialogueCheck);
-        game.AtHome("LevelPassDialogueCheck", StoryChecks.LevelPassDialogueCheck);
         game.HoldHomeWhile(static () => Story.CheckDialogueIsOpen());
         game.Check(StoryTables.CheckScenes);
         game.Check(StoryTables.CheckChapters);

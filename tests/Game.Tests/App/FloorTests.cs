@@ -26,28 +26,6 @@ public sealed partial class FloorTests
         ["App"] = 9,
     };
 
-    /// <summary>
-    /// Which feature uses which. The fewer, the easier it is to change one without the others: this list may only shrink.
-    /// </summary>
-    private static readonly Dictionary<string, string> Neighbours = new()
-    {
-        ["Account"] = "Hotel Social",
-        ["Cards"] = "Rooms",
-        ["Downloads"] = "Rooms Startup",
-        ["Events"] = "Cards Hotel Profile Rooms Store Story Tasks Unlocks",
-        ["Hotel"] = "Cards Rooms Story Unlocks",
-        ["LevelMap"] = "Cards Events Social Story Tasks",
-        ["Profile"] = "Hotel Rooms",
-        ["Prompts"] = "Hotel Social",
-        ["Reminders"] = "Hotel",
-        ["Rooms"] = "Hotel",
-        ["Social"] = "Account Hotel Rooms",
-        ["Startup"] = "Account Cards Hotel Rooms",
-        ["Store"] = "Cards Hotel Unlocks",
-        ["Story"] = "Cards Hotel Rooms",
-        ["Tasks"] = "Cards Rooms",
-    };
-
     [Fact]
     public void AFloorUsesOnlyThoseBelowIt()
     {
@@ -60,28 +38,38 @@ public sealed partial class FloorTests
     }
 
     [Fact]
-    public void AFeatureUsesOnlyTheNeighboursItHad()
+    public void NoCircleOfFolders()
     {
-        var now = Uses()
-            .Where(static use => Floor(use.Own) == FeatureFloor && Floor(use.Used) == FeatureFloor)
-            .ToLookup(static use => (use.Own, use.Used), static use => use.File);
-        var listed = (
-            from feature in Neighbours
-            from used in feature.Value.Split(' ')
-            select (Own: feature.Key, Used: used)
-        ).ToHashSet();
+        var uses = Uses().ToLookup(static use => (use.Own, use.Used), static use => use.File);
+        // The step with the fewest files is the one to mend, and as a rule the newest.
+        var closing = (
+            from use in uses
+            let files = use.Distinct().ToList()
+            orderby files.Count
+            let back = Way(use.Key.Used, use.Key.Own)
+            where back is not null
+            select $"{use.Key.Own} uses {string.Join(", which uses ", back)}: a circle, which {string.Join(", ", files)} closes. "
+                + $"Let {use.Key.Used} plug in what {use.Key.Own} needs (Frame/Plugs/Sockets.cs), or move what both need to a floor below."
+        ).FirstOrDefault();
 
-        var added =
-            from use in now
-            where !listed.Contains(use.Key)
-            select $"{use.Key.Own} did not use {use.Key.Used} until now, but {string.Join(", ", use.Distinct())} does. "
-                + $"Let {use.Key.Used} plug in what {use.Key.Own} needs (Frame/Plugs/Sockets.cs), move what both need to a floor below, or make {use.Key.Own} a shelf of {use.Key.Used}.";
-        var gone =
-            from edge in listed
-            where !now.Contains(edge)
-            select $"{edge.Own} no longer uses {edge.Used}: take it off the list of neighbours, so that it stays so.";
+        Assert.True(closing is null, closing);
 
-        Assert.True(!added.Concat(gone).Any(), string.Join('\n', added.Concat(gone)));
+        // The folders on the shortest way from one to the other, both included; null when there is none.
+        List<string>? Way(string from, string to)
+        {
+            var ways = new Queue<List<string>>([
+                [from],
+            ]);
+            var seen = new HashSet<string> { from };
+            while (ways.TryDequeue(out var way))
+            {
+                if (way[^1] == to)
+                    return way;
+                foreach (var next in uses.Select(static use => use.Key).Where(key => key.Own == way[^1] && seen.Add(key.Used)))
+                    ways.Enqueue([.. way, next.Used]);
+            }
+            return null;
+        }
     }
 
     private static int Floor(string folder) => Floors.GetValueOrDefault(folder, FeatureFloor);

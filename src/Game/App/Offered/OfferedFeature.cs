@@ -1,4 +1,5 @@
 using Engine;
+using Game.Account;
 using Game.Cards.Level;
 using Game.Config.General;
 using Game.Config.Hotel;
@@ -9,6 +10,7 @@ using Game.Downloads;
 using Game.Frame;
 using Game.Hotel;
 using Game.Prompts;
+using Game.Social;
 using Game.Store;
 using Sdk.Assets;
 
@@ -28,6 +30,7 @@ public sealed class OfferedFeature : Feature
         game.AtLaunch(static () => Root.Find("Game")?.Add<MyMain>());
         game.AtLaunch(static () => new PartnerLessons().Listen());
         game.AtLaunch(LevelTriggers.Listen);
+        game.AtLaunch(static () => AppleLoginController.JoinsClub = static () => HotelFBModel.Instance.IsFirstBindPop = false);
         // Its first use reads the weights of the advert networks.
         game.AtLaunch(static () => _ = Sdk.Plugins.AdConfig.Instance);
         game.AtLaunch(Listen);

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Common;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -103,7 +104,7 @@ public sealed partial class Day30Model : Manager<Day30Model>
         {
             Count++;
             ClaimTime = Utils.GetTimeStamp();
-            var reason = new HotelBI.ItemChangeReasonArgs(ItemChangeReason.DailyBonus) { data1 = $"{Count}" };
+            var reason = new HotelChangeReason(ItemChangeReason.DailyBonus) { data1 = $"{Count}" };
             HotelItemModel.Instance.AddItem(row.DailyReward, row.RewardNum, reason, disEvent: false);
         });
         return row;

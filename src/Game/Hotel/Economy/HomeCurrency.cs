@@ -1,7 +1,6 @@
 using Game.Frame;
 using Game.Rooms.Decorating;
 using Sdk.Storage;
-using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
 
@@ -56,8 +55,8 @@ internal sealed class HomeCurrency
             ResourceId.Star,
             new ResourceKeeper(Stars.read, Stars.write)
             {
-                Add = static (num, why, tells) => StarModel.Instance.AddStar(num, (ItemChangeReasonArgs?)why, tells),
-                Spend = static (num, why, _) => StarModel.Instance.CostStar(num, (ItemChangeReasonArgs?)why),
+                Add = static (num, why, tells) => StarModel.Instance.AddStar(num, why, tells),
+                Spend = static (num, why, _) => StarModel.Instance.CostStar(num, why),
                 More = static () => UILackOfStarController.Open(),
             }
         );
@@ -65,14 +64,14 @@ internal sealed class HomeCurrency
             ResourceId.MagicWand,
             new ResourceKeeper(MagicWands.read, MagicWands.write)
             {
-                Add = static (num, why, tells) => MagicWandModel.Instance.AddMagicWand(num, (ItemChangeReasonArgs?)why, tells),
-                Spend = static (num, why, _) => MagicWandModel.Instance.CostMagicWand(num, (ItemChangeReasonArgs?)why),
+                Add = static (num, why, tells) => MagicWandModel.Instance.AddMagicWand(num, why, tells),
+                Spend = static (num, why, _) => MagicWandModel.Instance.CostMagicWand(num, why),
             }
         );
     }
 
     /// <summary>Adds stars or wands; a sum too large for the counter stops at its largest value.</summary>
-    public bool Add(int num, ItemChangeReasonArgs? args, bool disEvent)
+    public bool Add(int num, HotelChangeReason? args, bool disEvent)
     {
         if (num < 1)
             return false;
@@ -85,7 +84,7 @@ internal sealed class HomeCurrency
         return true;
     }
 
-    public bool Cost(int num, ItemChangeReasonArgs? args, bool disEvent)
+    public bool Cost(int num, HotelChangeReason? args, bool disEvent)
     {
         if (num < 1 || Count < num)
             return false;
@@ -96,5 +95,5 @@ internal sealed class HomeCurrency
         return true;
     }
 
-    private void Tell(int change, ItemChangeReasonArgs? args) => HotelBI.Instance.SendItemChangeEvent(name, change, Count, args);
+    private void Tell(int change, HotelChangeReason? args) => HotelBI.Instance.SendItemChangeEvent(name, change, Count, args);
 }

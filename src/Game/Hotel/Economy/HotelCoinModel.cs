@@ -1,7 +1,6 @@
 using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
-using static Game.Hotel.HotelBI;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
@@ -39,11 +38,11 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
         return true;
     }
 
-    public bool AddCoin(int addNum, ItemChangeReasonArgs? args, bool disEvent = true) =>
+    public bool AddCoin(int addNum, HotelChangeReason? args, bool disEvent = true) =>
         AddCoinByWorldId(CurWorld, addNum, args, disEvent);
 
     /// <summary>A sum too large for the counter stops at its largest value.</summary>
-    public bool AddCoinByWorldId(int worldId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
+    public bool AddCoinByWorldId(int worldId, int addNum, HotelChangeReason? args, bool disEvent = true)
     {
         if (addNum < 1)
             return false;
@@ -54,10 +53,10 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
         return true;
     }
 
-    public bool CostCoin(int costNum, ItemChangeReasonArgs? args) => CostCoinByWorldId(CurWorld, costNum, args);
+    public bool CostCoin(int costNum, HotelChangeReason? args) => CostCoinByWorldId(CurWorld, costNum, args);
 
     /// <summary>Takes all or nothing, and notes the world in the reason: see <see cref="PutWorldFirst"/>.</summary>
-    public bool CostCoinByWorldId(int worldId, int costNum, ItemChangeReasonArgs? args)
+    public bool CostCoinByWorldId(int worldId, int costNum, HotelChangeReason? args)
     {
         if (costNum < 1 || CoinNumberByWorldId(worldId) < costNum)
             return false;
@@ -77,7 +76,7 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
     }
 
     // The caller's own reason changes, so each payment needs a new one.
-    private static void PutWorldFirst(ItemChangeReasonArgs args, int world)
+    private static void PutWorldFirst(HotelChangeReason args, int world)
     {
         if (!string.IsNullOrEmpty(args.data2))
             args.data3 = args.data2;

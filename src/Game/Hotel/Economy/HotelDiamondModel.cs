@@ -1,7 +1,6 @@
 using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
-using static Game.Hotel.HotelBI;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
@@ -22,7 +21,7 @@ public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
     /// A sum too large for the counter stops at its largest value. Gains are not told to the statistics, so
     /// <paramref name="args"/> changes nothing.
     /// </summary>
-    public bool AddDiamond(int addNum, ItemChangeReasonArgs? args = null, bool disEvent = true)
+    public bool AddDiamond(int addNum, HotelChangeReason? args = null, bool disEvent = true)
     {
         if (addNum < 1)
             return false;
@@ -33,7 +32,7 @@ public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
     }
 
     /// <summary>Takes all or nothing.</summary>
-    public bool CostDiamond(int costNum, ItemChangeReasonArgs? args, bool disEvent = true)
+    public bool CostDiamond(int costNum, HotelChangeReason? args, bool disEvent = true)
     {
         if (costNum < 1 || DiamondNumber() < costNum)
             return false;

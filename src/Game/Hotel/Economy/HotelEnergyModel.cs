@@ -3,7 +3,6 @@ using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
-using static Game.Hotel.HotelBI;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
@@ -82,14 +81,14 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     /// Gives back what a level has cost: after a win, or by and by. While energy is unlimited nothing was spent, so nothing comes
     /// back.
     /// </summary>
-    public void Restore(int num, ItemChangeReasonArgs? args = null)
+    public void Restore(int num, HotelChangeReason? args = null)
     {
         if (!IsEnergyUnlimited())
             AddReward(num, args);
     }
 
     /// <summary>Adds energy, also above the cap and while it is unlimited.</summary>
-    public bool AddReward(int addNum, ItemChangeReasonArgs? args)
+    public bool AddReward(int addNum, HotelChangeReason? args)
     {
         if (addNum < 1)
             return false;
@@ -100,7 +99,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     }
 
     /// <summary>Takes all or nothing; unlimited energy pays for anything.</summary>
-    public bool CostEnergy(int costNum, ItemChangeReasonArgs? args)
+    public bool CostEnergy(int costNum, HotelChangeReason? args)
     {
         if (costNum < 1)
             return false;
@@ -113,7 +112,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     }
 
     /// <summary>Adds to the unlimited time that is left; a negative time shortens it.</summary>
-    public void AddUnlimitedTime(long milliseconds, ItemChangeReasonArgs? args)
+    public void AddUnlimitedTime(long milliseconds, HotelChangeReason? args)
     {
         Saved.UnlimitEnergyEndUTCTimeInSeconds =
             (Math.Max(Saved.UnlimitEnergyEndUTCTimeInSeconds * 1000, Now) + milliseconds) / 1000;

@@ -1,8 +1,8 @@
 using Engine;
 using Game.Config;
+using Game.Frame;
 using Sdk.Network;
 using static Game.Config.eBoosterType;
-using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
 
@@ -29,7 +29,7 @@ public sealed partial class HotelItemModel
         };
 
     /// <summary>Adds to what is left, and answers the new end.</summary>
-    public long AddInfinityBoosterTime(eBoosterType type, long time, ItemChangeReasonArgs? args)
+    public long AddInfinityBoosterTime(eBoosterType type, long time, HotelChangeReason? args)
     {
         var from = Math.Max(Saved.InfinityBoosts.GetValueOrDefault((int)type), ServerNow);
         Saved.InfinityBoosts[(int)type] = from + time;

@@ -7,7 +7,6 @@ using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Config.eBoosterType;
-using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
 
@@ -55,7 +54,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     }
 
     /// <summary>Items that last a while are given in seconds.</summary>
-    public bool AddItem(int itemId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
+    public bool AddItem(int itemId, int addNum, HotelChangeReason? args, bool disEvent = true)
     {
         if (addNum < 1)
             return false;
@@ -68,7 +67,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     }
 
     /// <summary>Gives a gift: counts by item id. Their counters wait for <see cref="Wallet.Gifts.Landed"/>.</summary>
-    public void AddItems(Dictionary<int, int> gift, ItemChangeReasonArgs args)
+    public void AddItems(Dictionary<int, int> gift, HotelChangeReason args)
     {
         foreach (var (itemId, count) in gift)
         {
@@ -79,7 +78,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     }
 
     /// <summary>Takes all or nothing.</summary>
-    public bool CostItem(int itemId, int costNum, ItemChangeReasonArgs? args, bool disEvent = true)
+    public bool CostItem(int itemId, int costNum, HotelChangeReason? args, bool disEvent = true)
     {
         if (costNum < 1)
             return false;
@@ -102,7 +101,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, curNum, -costNum);
 
     /// <summary>Gives an item that is owned only once.</summary>
-    public void UnlockItem(int itemId, ItemChangeReasonArgs? args)
+    public void UnlockItem(int itemId, HotelChangeReason? args)
     {
         var isNew = ItemNumber(itemId) == 0;
         SetItemNumber(itemId, 1);
@@ -110,7 +109,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             Tell(itemId, 1, args);
     }
 
-    public void AddDecoEffect(int itemId, ItemChangeReasonArgs? args)
+    public void AddDecoEffect(int itemId, HotelChangeReason? args)
     {
         UnlockItem(itemId, args);
         EventDispatcher.Queue(EventEnum.OnRewardDecoEffect, itemId);
@@ -151,7 +150,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         ?? Keepers.Of(itemId)
         ?? new(() => Saved.ItemData.GetValueOrDefault(itemId), num => Saved.ItemData[itemId] = Math.Max(num, 0));
 
-    private bool Give(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
+    private bool Give(int itemId, int num, HotelChangeReason? args, bool disEvent)
     {
         if (itemId is >= FirstOutfitId and <= LastOutfitId)
             return GiveOutfit(itemId);
@@ -186,7 +185,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         return true;
     }
 
-    private bool Take(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
+    private bool Take(int itemId, int num, HotelChangeReason? args, bool disEvent)
     {
         var keeper = KeeperOf(itemId);
         var isEndless = keeper.IsEndless?.Invoke() ?? false;
@@ -210,7 +209,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         return true;
     }
 
-    private void Tell(int itemId, int change, ItemChangeReasonArgs? args)
+    private void Tell(int itemId, int change, HotelChangeReason? args)
     {
         args?.boostId = (uint)itemId;
         HotelBI.Instance.SendItemChangeEvent(Boost, change, ItemNumber(itemId), args);

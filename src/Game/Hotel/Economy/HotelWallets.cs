@@ -37,8 +37,8 @@ internal static class HotelWallets
             ResourceId.Diamond,
             new ResourceKeeper(static () => Diamonds.DiamondNumber(), static num => Diamonds.SetDiamondNumber(num))
             {
-                Add = static (num, why, tells) => Diamonds.AddDiamond(num, (HotelBI.ItemChangeReasonArgs?)why, tells),
-                Spend = static (num, why, tells) => Diamonds.CostDiamond(num, (HotelBI.ItemChangeReasonArgs?)why, tells),
+                Add = static (num, why, tells) => Diamonds.AddDiamond(num, why, tells),
+                Spend = static (num, why, tells) => Diamonds.CostDiamond(num, why, tells),
                 More = static () => HotelWindows.OfferDiamonds("hud"),
                 IsOnSale = static () => Diamonds.Shop.HasSale(),
             }
@@ -47,16 +47,16 @@ internal static class HotelWallets
             ResourceId.Coin,
             new ResourceKeeper(static () => Coins.CoinNumber(), static num => Coins.SetCoin(num))
             {
-                Add = static (num, why, tells) => Coins.AddCoin(num, (HotelBI.ItemChangeReasonArgs?)why, tells),
-                Spend = static (num, why, _) => Coins.CostCoin(num, (HotelBI.ItemChangeReasonArgs?)why),
+                Add = static (num, why, tells) => Coins.AddCoin(num, why, tells),
+                Spend = static (num, why, _) => Coins.CostCoin(num, why),
             }
         );
         game.Keep(
             ResourceId.Energy,
             new ResourceKeeper(static () => Energy.EnergyNumber(), static num => Energy.SetEnergy(num))
             {
-                Add = static (num, why, _) => Energy.AddReward(num, (HotelBI.ItemChangeReasonArgs?)why),
-                Spend = static (num, why, _) => Energy.CostEnergy(num, (HotelBI.ItemChangeReasonArgs?)why),
+                Add = static (num, why, _) => Energy.AddReward(num, why),
+                Spend = static (num, why, _) => Energy.CostEnergy(num, why),
                 Text = EnergyText,
                 IsEndless = static () => Energy.IsEnergyUnlimited(),
                 Tip = static () =>
@@ -110,7 +110,7 @@ internal static class HotelWallets
     }
 
     // Each game has its own numbers for reasons: only a reason whose name both have is passed on.
-    private static HotelBI.ItemChangeReasonArgs? Translated(SolitaireBIManager.ItemChangeReasonArgs? args) =>
+    private static HotelChangeReason? Translated(SolitaireBIManager.ItemChangeReasonArgs? args) =>
         args is not null && Enum.TryParse<Protocol.BiEventQuillane.Types.ItemChangeReason>($"{args.reason}", out var reason)
             ? new(reason) { data1 = args.data1, data2 = args.data2 }
             : null;
@@ -123,8 +123,8 @@ internal static class HotelWallets
             return null;
         return new(() => items.ItemNumber(itemId), num => items.SetItemNumber(itemId, num))
         {
-            Add = (num, why, tells) => items.AddItem(itemId, num, (HotelBI.ItemChangeReasonArgs?)why, tells),
-            Spend = (num, why, tells) => items.CostItem(itemId, num, (HotelBI.ItemChangeReasonArgs?)why, tells),
+            Add = (num, why, tells) => items.AddItem(itemId, num, why, tells),
+            Spend = (num, why, tells) => items.CostItem(itemId, num, why, tells),
         };
     }
 
@@ -136,8 +136,7 @@ internal static class HotelWallets
     private static int? TakeCounter(int resourceId) =>
         Saved.BoostsData.Remove($"{resourceId}", out var count) ? Math.Max(count, 0) : null;
 
-    private static void Lengthen(int seconds, HotelChangeReason? why = null) =>
-        Energy.AddUnlimitedTime(seconds * 1000L, (HotelBI.ItemChangeReasonArgs?)why);
+    private static void Lengthen(int seconds, HotelChangeReason? why = null) => Energy.AddUnlimitedTime(seconds * 1000L, why);
 
     private static string EnergyText() =>
         Energy.IsEnergyUnlimited() ? CommonUtils.FormatLongToShortTimeStr(Energy.EnergyUnlimitedLeftTime())

@@ -1,5 +1,5 @@
+using Game.Frame;
 using Sdk.Core;
-using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
 
@@ -12,7 +12,7 @@ public sealed partial class MagicWandModel : Singletion<MagicWandModel>
     /// <summary>
     /// Adds wands; false for less than one. Without <paramref name="disEvent"/> the counters on screen are not told yet.
     /// </summary>
-    public bool AddMagicWand(int num, ItemChangeReasonArgs? args = null, bool disEvent = true)
+    public bool AddMagicWand(int num, HotelChangeReason? args = null, bool disEvent = true)
     {
         var added = HomeCurrency.MagicWands.Add(num, args, disEvent);
         if (added && disEvent)
@@ -21,6 +21,6 @@ public sealed partial class MagicWandModel : Singletion<MagicWandModel>
     }
 
     /// <summary>Takes all or nothing.</summary>
-    public bool CostMagicWand(int costNum, ItemChangeReasonArgs? args = null, bool disEvent = true) =>
+    public bool CostMagicWand(int costNum, HotelChangeReason? args = null, bool disEvent = true) =>
         HomeCurrency.MagicWands.Cost(costNum, args, disEvent);
 }

@@ -1,5 +1,5 @@
+using Game.Frame;
 using Sdk.Core;
-using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
 
@@ -13,10 +13,10 @@ public sealed class StarModel : Singletion<StarModel>
     /// <summary>
     /// Adds stars; false for less than one. Without <paramref name="disEvent"/> the counters on screen are not told yet.
     /// </summary>
-    public bool AddStar(int num, ItemChangeReasonArgs? args = null, bool disEvent = true) =>
+    public bool AddStar(int num, HotelChangeReason? args = null, bool disEvent = true) =>
         HomeCurrency.Stars.Add(num, args, disEvent);
 
     /// <summary>Takes all or nothing.</summary>
-    public bool CostStar(int costNum, ItemChangeReasonArgs? args = null, bool disEvent = true) =>
+    public bool CostStar(int costNum, HotelChangeReason? args = null, bool disEvent = true) =>
         HomeCurrency.Stars.Cost(costNum, args, disEvent);
 }

@@ -1,4 +1,5 @@
 using Game.Common;
+using Game.Frame;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
@@ -6,6 +7,8 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelBI
 {
+    public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug) : HotelChangeReason(reason);
+
     /// <summary>The same by a name like "GAME_EVENT_UPGRADE".</summary>
     public void SendBIGameEvent(
         string bi,

@@ -21,7 +21,7 @@ public sealed partial class HotelEnergyModel
     /// Without a reason it is what a won level gives back: see <see cref="Restore"/>. The counter shows it <paramref
     /// name="delayDisplay"/> seconds later.
     /// </summary>
-    public bool AddEnergy(int addNum, HotelBI.ItemChangeReasonArgs? args, float delayDisplay = 0)
+    public bool AddEnergy(int addNum, HotelChangeReason? args, float delayDisplay = 0)
     {
         var comesBack = args is null || args.reason == ItemChangeReason.TimeEnergy;
         if (comesBack && IsEnergyUnlimited())
@@ -35,7 +35,7 @@ public sealed partial class HotelEnergyModel
     }
 
     /// <summary>Against its name it adds to the time that is left, and counts as shown after the delay.</summary>
-    public void SetEnergyUnlimitedTime(long timeMillSecond, HotelBI.ItemChangeReasonArgs? args, float delayDisplay = 0)
+    public void SetEnergyUnlimitedTime(long timeMillSecond, HotelChangeReason? args, float delayDisplay = 0)
     {
         AddUnlimitedTime(timeMillSecond, args);
         untilUnlimitedShown = Math.Max(delayDisplay, 0);

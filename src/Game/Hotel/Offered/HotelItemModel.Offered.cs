@@ -2,7 +2,6 @@ using Game.Config.General;
 using Game.Frame;
 using Game.UI;
 using static Game.Config.eBoosterType;
-using static Game.Hotel.HotelBI;
 
 namespace Game.Hotel;
 
@@ -11,13 +10,13 @@ public sealed partial class HotelItemModel
 {
     public bool AffordItem(int itemId, int costNum) => costNum >= 0 && ItemNumber(itemId) >= costNum;
 
-    public void AddFurniture(int itemId, int furnitureId, ItemChangeReasonArgs? args)
+    public void AddFurniture(int itemId, int furnitureId, HotelChangeReason? args)
     {
         UnlockItem(itemId, args);
         EventDispatcher.Queue(EventEnum.OnRewardRoomItem, furnitureId);
     }
 
-    public void AddUserPortrait(int itemId, int subId, ItemChangeReasonArgs args)
+    public void AddUserPortrait(int itemId, int subId, HotelChangeReason args)
     {
         UnlockItem(itemId, args);
         PortraitGiven?.Invoke(subId, args.reason.ToString());

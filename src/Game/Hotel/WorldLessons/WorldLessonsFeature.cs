@@ -15,13 +15,17 @@ public sealed class WorldLessonsFeature : Feature
     public override void Plug(Sockets game)
     {
         game.AtLaunch(static () =>
-            RoomManager.Instance.NodeDialogueOver += static place =>
+        {
+            var rooms = RoomManager.Instance;
+            rooms.NodeDialogueOver += static place =>
             {
                 Lessons.CheckGuide(ChangeBGGoToGame, (int)place);
                 Lessons.CheckGuide(AfterDecoGuide, ClientMgr.Instance.CurLevelId);
                 Lessons.CheckGuide(Upgrade1, ClientMgr.Instance.CurLevelId);
-            }
-        );
+            };
+            rooms.TeachAfterSweep = static () => Lessons.CheckGuide(AfterCleanRoomGoToGame, ClientMgr.Instance.CurLevelId);
+            rooms.ContinueLesson = static () => Lessons.CheckContinue();
+        });
         game.AtStart("world lessons", static () => Lessons.Dispose());
         game.HoldHomeWhile(static () => Lessons.HoldsHome);
         game.OnRequest("CheckMapFinishGuide", CheckMapFinishGuide);

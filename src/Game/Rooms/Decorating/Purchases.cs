@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.Hotel;
 using Game.Rooms.Model;
 using Game.Wallet;
 using Sdk.Storage;
@@ -26,7 +25,7 @@ public static class Purchases
             return false;
         StorageManager.Instance.InOneWrite(() =>
         {
-            UserData.Instance.CosumeRes(price, new HotelBI.ItemChangeReasonArgs());
+            UserData.Instance.CosumeRes(price, new HotelChangeReason());
             room.Data.AlreadyClean = true;
         });
         CardPlayerModle.Instance.BIStarCost(price.count);
@@ -65,7 +64,7 @@ public static class Purchases
         StorageManager.Instance.InOneWrite(() =>
         {
             if (!isPaidFor)
-                UserData.Instance.CosumeRes(item.Price, new HotelBI.ItemChangeReasonArgs(HotelReason.BuyBoost));
+                UserData.Instance.CosumeRes(item.Price, new HotelChangeReason(HotelReason.BuyBoost));
             node.Room.BuyItem(node.Id, item.GraphicId);
             node.RefreshNodeStatus();
             if (receipt.EarnsExp)

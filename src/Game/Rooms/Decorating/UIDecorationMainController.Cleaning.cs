@@ -4,7 +4,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.Rooms.Graphics;
 using Game.Rooms.Model;
 using Game.UI;
@@ -104,10 +103,7 @@ public sealed partial class UIDecorationMainController
         if (hasScene)
         {
             yield return Wait.Until(() => isTold);
-            HotelWorldGuideManager.Instance.CheckGuide(
-                HotelWorldGuideStepEnum.AfterCleanRoomGoToGame,
-                ClientMgr.Instance.CurLevelId
-            );
+            RoomManager.Instance.TeachAfterSweep();
         }
         BackToMainUIState();
     }

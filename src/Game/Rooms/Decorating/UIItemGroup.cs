@@ -5,7 +5,6 @@ using Engine.UI;
 using Game.Ads;
 using Game.Common;
 using Game.Frame;
-using Game.Hotel;
 using Game.Rooms.Model;
 using Game.UI;
 using static Game.Rooms.Decorating.UIDecorationMainController;
@@ -103,7 +102,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         Place();
         Play(isShown: true, ShowSeconds, () => window.Status = DecoStatus.Decorating);
         if (ShowGuide)
-            Tweens.Delay(ShowSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), window.Node);
+            Tweens.Delay(ShowSeconds, RoomManager.Instance.ContinueLesson, window.Node);
         ShowGuide = false;
     }
 

@@ -1,8 +1,6 @@
 using Engine;
-using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Frame;
-using Game.Hotel;
 
 namespace Game.Rooms;
 
@@ -40,15 +38,5 @@ public sealed partial class RoomManager
             return;
         window.ShowWhatIsDue();
         CurrentInRoom?.ShowDirtyStuff(show);
-    }
-
-    /// <summary>Opens the hotel map that follows this one.</summary>
-    public static void UnlockMap(int mapId)
-    {
-        var next = HotelConfigManager.Instance.GetNextHotelMapConfig(mapId);
-        if (next is null || HotelMapModel.Instance.IsUnlock(next.MapId))
-            return;
-        HotelMapModel.Instance.UnlockMap(next.MapId);
-        EventDispatcher.Queue(EventEnum.OnUnlockMap, next.MapId);
     }
 }

@@ -1,6 +1,7 @@
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
+using Sdk.Network;
 
 namespace Game.Social;
 
@@ -54,6 +55,25 @@ public sealed class FriendsFeature : Feature
                 {
                     ClosesMenu = true,
                 },
+                new("Count friends", static (_, _) =>
+                    FacebookManager.Instance.GetFBFriendInGame(static friends =>
+                        CommonTipsCtrl.Instance.OpenTips($"{friends.Count}")
+                    )
+                ),
+                new("Ask a friend to play\nid", static (id, _) => FacebookManager.Instance.SendRequest([id])),
+                new("Invite friends\nwords (a test message)", static (words, _) =>
+                    FacebookManager.Instance.AppRequest(words.Length > 0 ? words : "Come play this great game (test message)!")
+                ),
+                new("Post a link for friends\naddress (the game's page)", static (link, _) =>
+                    FacebookManager.Instance.FeedShare(
+                        link.Length > 0 ? link : ShareModel.CombineUrl("share", "name=test"),
+                        "Test",
+                        "Test",
+                        "Test",
+                        "",
+                        ""
+                    )
+                ),
                 new("Leave the club", static (_, _) => FaceBookSubSystem.Instance.Logout()) { ClosesMenu = true },
             ]
         );

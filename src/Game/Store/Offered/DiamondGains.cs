@@ -1,3 +1,4 @@
+using Game.Frame;
 using Game.Hotel;
 
 namespace Game.Store;
@@ -9,7 +10,7 @@ public static class DiamondGains
     public static bool AddDiamond(
         this HotelDiamondModel diamonds,
         int addNum,
-        HotelBI.ItemChangeReasonArgs? args,
+        HotelChangeReason? args,
         bool disEvent,
         StoreModel.BIIAPExtra? iapPara
     ) => diamonds.AddDiamond(addNum, args, disEvent);

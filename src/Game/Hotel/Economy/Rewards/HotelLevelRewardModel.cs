@@ -122,7 +122,7 @@ public sealed partial class HotelLevelRewardModel
     {
         foreach (var (id, count) in ItemsOf(level))
         {
-            var reason = new HotelBI.ItemChangeReasonArgs(ItemChangeReason.Levellpackl) { data1 = $"{level.LevelId}" };
+            var reason = new HotelChangeReason(ItemChangeReason.Levellpackl) { data1 = $"{level.LevelId}" };
             HotelItemModel.Instance.AddItem(id, count, reason, disEvent: false);
         }
         map.LevelRewardsGot.Add(level.LevelId);

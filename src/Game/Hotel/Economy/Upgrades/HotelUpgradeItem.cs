@@ -128,7 +128,7 @@ public sealed class HotelUpgradeItem
     internal void FollowClock() => saved.Lasttime = Math.Min(Lasttime, Utils.GetTimeStampSeconds());
 
     // Made anew for each payment, because paying coins changes its details.
-    private HotelBI.ItemChangeReasonArgs Reason() =>
+    private HotelChangeReason Reason() =>
         new(ItemChangeReason.Upgrade)
         {
             data1 = $"{ClientMgr.Instance.CurMapId}",

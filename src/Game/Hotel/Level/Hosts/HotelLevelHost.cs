@@ -231,5 +231,5 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         EventDispatcher.Queue(EventEnum.HOTEL_KEEP_WIN_END);
     }
 
-    private HotelBI.ItemChangeReasonArgs Because(ItemChangeReason reason) => new(reason) { data1 = $"{Level.Terms.LevelId}" };
+    private HotelChangeReason Because(ItemChangeReason reason) => new(reason) { data1 = $"{Level.Terms.LevelId}" };
 }

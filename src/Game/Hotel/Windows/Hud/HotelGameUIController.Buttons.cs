@@ -61,7 +61,7 @@ public sealed partial class HotelGameUIController
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         var isSpent = false;
-        var reason = new HotelBI.ItemChangeReasonArgs(ItemChangeReason.PlayLevel) { data1 = $"{Level.Config.LevelId}" };
+        var reason = new HotelChangeReason(ItemChangeReason.PlayLevel) { data1 = $"{Level.Config.LevelId}" };
         StorageManager.Instance.InOneWrite(() => isSpent = HotelItemModel.Instance.CostItem(itemId, 1, reason));
         if (isSpent)
             return;
