@@ -10,42 +10,34 @@ namespace Engine.Audio;
 /// </summary>
 internal static unsafe class SoundDevice
 {
-    // Milliseconds between two looks for the server.
-    private const int Pause = 2000;
-
     private static readonly float[] Buffer = new float[8192];
 
     // Held while SDL opens or closes the device, for which a server may need seconds.
     private static readonly Lock Gate = new();
     private static bool isOpen;
-    private static bool isReturning;
+    private static bool hasRead;
 
     /// <summary>False when the machine has no sound.</summary>
     public static bool TryOpen()
     {
         lock (Gate)
         {
+            if (isOpen)
+                return true;
             // With SDL's usual half of that a busy machine crackles.
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
-            isOpen = isOpen || TryOpenStream();
-            if (!isOpen)
+            isOpen = TryOpenStream();
+            if (isOpen)
+                new Thread(Watch) { IsBackground = true, Name = "Watch over the sound device" }.Start();
+            else
                 Log.Info($"No sound: {SDL_GetError()}");
             return isOpen;
         }
     }
 
-    /// <summary>Called when a device has gone. If it was the last one, the sound returns as soon as the server does.</summary>
-    public static void FindAgain()
-    {
-        if (!Interlocked.Exchange(ref isReturning, true))
-            new Thread(WaitForServer) { IsBackground = true, Name = "Return of the sound" }.Start();
-    }
-
     /// <summary>Closes the device as the game ends; false when the server does not answer.</summary>
-    public static bool TryClose()
-    {
-        Volatile.Write(ref isReturning, false);
-        return Task.Run(static () =>
+    public static bool TryClose() =>
+        Task.Run(static () =>
             {
                 lock (Gate)
                 {
@@ -54,42 +46,39 @@ internal static unsafe class SoundDevice
                 }
             })
             .Wait(500);
-    }
 
-    private static void WaitForServer()
+    /// <summary>Looks every two seconds whether the device is still there, and opens it anew until it is.</summary>
+    private static void Watch()
     {
-        Thread.Sleep(Pause);
-        // By now SDL has found another device, if there is one.
-        using (var left = SDL_GetAudioPlaybackDevices())
-            if (left is { Count: > 0 })
-            {
-                Volatile.Write(ref isReturning, false);
-                return;
-            }
-        Log.Info("The sound device has gone");
         var driver = SDL_GetCurrentAudioDriver() ?? "";
-        while (!TryReturn(driver))
-            Thread.Sleep(Pause);
+        var isGone = false;
+        while (true)
+        {
+            Thread.Sleep(2000);
+            lock (Gate)
+            {
+                if (!isOpen)
+                    return;
+                if (!isGone && IsAlive())
+                    continue;
+                if (!isGone)
+                    Log.Info("The sound device has gone");
+                // Any other driver would take the card away from the server.
+                isGone = !TryOpenWith(driver);
+                if (!isGone)
+                    Log.Info("The sound has returned");
+                // Nobody hears it, but sounds go on and end.
+                else
+                    TryOpenWith("dummy");
+            }
+        }
     }
 
-    private static bool TryReturn(string driver)
+    // Without its server, PulseAudio has no devices left, and PipeWire asks for no more samples.
+    private static bool IsAlive()
     {
-        lock (Gate)
-        {
-            // The game has ended.
-            if (!Volatile.Read(ref isReturning))
-                return true;
-            // Any other driver would take the card away from the server.
-            if (!TryOpenWith(driver))
-            {
-                // Nobody hears it, but sounds go on and end.
-                TryOpenWith("dummy");
-                return false;
-            }
-            Volatile.Write(ref isReturning, false);
-        }
-        Log.Info("The sound has returned");
-        return true;
+        using var devices = SDL_GetAudioPlaybackDevices();
+        return Interlocked.Exchange(ref hasRead, false) && devices is { Count: > 0 };
     }
 
     private static bool TryOpenWith(string driver)
@@ -116,6 +105,7 @@ internal static unsafe class SoundDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint _, SDL_AudioStream* stream, int bytes, int __)
     {
+        Volatile.Write(ref hasRead, true);
         // Eight bytes are one sample for the left and one for the right.
         for (var left = (bytes + 7) / 8 * 2; left > 0; )
         {

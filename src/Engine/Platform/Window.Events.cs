@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
 using SDL;
@@ -135,10 +134,6 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Keys.Type(e.text.GetText() ?? "");
-                break;
-
-            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED when !e.adevice.recording:
-                SoundDevice.FindAgain();
                 break;
         }
     }
