@@ -39,10 +39,10 @@ public static class Stops
         // From the winning move through the cascade to the last line of the tally and the pelican's cheer.
         new("win", WinLevel, 360),
         new("map", static visit => Go(visit, static () => CardPassMapCtrl.Instance.Enter()), Move: Scroll(0.3f, 120)),
-        new("season", static visit => EnterSeason(visit, SeasonInstance.Regatta, SceneType.SeasonMap), Move: Scroll(0.3f, 120)),
+        new("season", static visit => EnterSeason(visit, SeasonInstance.Regatta), Move: Scroll(0.3f, 120)),
         new(
             "season2",
-            static visit => EnterSeason(visit, SeasonInstance.Lanterns, SceneType.SeasonMap60002),
+            static visit => EnterSeason(visit, SeasonInstance.Lanterns),
             Move: Scroll(0.3f, 120)
         ),
         new("branch", static visit => Go(visit, static () => BranchInstance.Island.Ctrl.EnterMap()), Move: Scroll(0.13f, 30)),
@@ -87,10 +87,10 @@ public static class Stops
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
     }
 
-    private static void EnterSeason(Visit visit, SeasonInstance season, SceneType scene) => Go(visit, () =>
+    private static void EnterSeason(Visit visit, SeasonInstance season) => Go(visit, () =>
         {
             season.Ctrl.Rules.Debug_AddGoldenTicketCount(100);
-            CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(scene);
+            CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(season.Scene, season);
         });
 
     private static void EnterSlotMachine(Visit visit) => Go(visit, static () =>

@@ -10,5 +10,8 @@ public static class EventSockets
     /// first signs in.
     /// </summary>
     public static void Activity<T>(this Sockets game, Action<ReadyPlayer>? past = null)
-        where T : ModelBase, new() => game.Plugged<EventPlug>().Add(new EventPlug(Model.Of<T>, past));
+        where T : ModelBase, new() => game.Activity(static () => Model.Of<T>(), past);
+
+    public static void Activity(this Sockets game, Func<ModelBase> model, Action<ReadyPlayer>? past = null) =>
+        game.Plugged<EventPlug>().Add(new EventPlug(model, past));
 }

@@ -23,7 +23,7 @@ public sealed partial class Model : ResHotUpdate<Model>
     // A little after midnight, so that the server's clock has also passed it.
     private const ulong AfterMidnight = 60_000;
 
-    private readonly Dictionary<Type, ModelBase> made = [];
+    private readonly Dictionary<object, ModelBase> made = new(ReferenceEqualityComparer.Instance);
     private readonly Dictionary<string, IEntity> activities = [];
     private readonly EventListeners events = new();
     private ulong askedOn;
@@ -38,14 +38,18 @@ public sealed partial class Model : ResHotUpdate<Model>
     /// </summary>
     public ProxyBase? CustomProxy { get; private set; }
 
-    /// <summary>The one model of that class.</summary>
-    public static T Of<T>()
+    /// <summary>
+    /// The one model of that class. Events that share a class have one for each <paramref name="row"/> that tells them apart.
+    /// </summary>
+    public static T Of<T>(object? row = null)
         where T : ModelBase, new()
     {
-        if (Instance.made.TryGetValue(typeof(T), out var known))
+        var key = row ?? typeof(T);
+        if (Instance.made.TryGetValue(key, out var known))
             return (T)known;
         var model = new GameObject(typeof(T).Name).Add<T>();
-        Instance.made[typeof(T)] = model;
+        model.Row = row;
+        Instance.made[key] = model;
         return model;
     }
 

@@ -18,6 +18,9 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     public abstract string ActivityType { get; }
 
+    /// <summary>What tells it from other events of its class: see <see cref="Model.Of{T}"/>.</summary>
+    public object? Row { get; internal set; }
+
     public EntityBase? Entity { get; private set; }
 
     /// <summary>The share of its files that has arrived.</summary>
@@ -168,7 +171,7 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 }
 
 /// <summary>
-/// An event that exists once. Events that exist twice share a class below <see cref="ModelBase"/> and are reached through <see
+/// An event that exists once. Events that are alike share a class below <see cref="ModelBase"/> and are reached through <see
 /// cref="Model.Of{T}"/>.
 /// </summary>
 public abstract class ModelBase<T> : ModelBase

@@ -9,13 +9,15 @@ using Sdk.Assets;
 namespace Game.Events.Season;
 
 /// <summary>A season as a timed event: passes each run to the rules, and opens and closes the map.</summary>
-public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
+public sealed partial class SeasonEvent : ModelBase
 {
-    public SeasonMapModle Rules { get; } = new(season);
+    public SeasonMapModle Rules => field ??= new(season);
 
     public override string ActivityType => season.ActivityType;
 
     public bool IsOpenSeasonMapWindow => UIManager.Instance.IsWindowOpen(season.MapPath);
+
+    private SeasonInstance season => (SeasonInstance)Row!;
 
     public override string? FaultIn(string configJson) => Rules.FaultIn(configJson);
 
@@ -77,14 +79,4 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
         else
             Rules.Tasks.StopCounting();
     }
-}
-
-public sealed class SeasonMapCtrl() : SeasonEvent(SeasonInstance.Regatta)
-{
-    public static SeasonMapCtrl Instance => Activity.Model.Of<SeasonMapCtrl>();
-}
-
-public sealed class SeasonMapCtrl60002() : SeasonEvent(SeasonInstance.Lanterns)
-{
-    public static SeasonMapCtrl60002 Instance => Activity.Model.Of<SeasonMapCtrl60002>();
 }

@@ -17,22 +17,25 @@ public sealed class SeasonFeature : Feature
         game.Table(QZ7CfgSeassonMapConfigManager.Instance);
         game.Check(SeasonTables.Check);
         game.AtStart("seasons", static () => SeasonAtHome.Instance.Init());
-        game.Activity<SeasonMapCtrl>(static player => SeasonSamples.Past(SeasonInstance.Regatta, player));
-        game.Activity<SeasonMapCtrl60002>(static player => SeasonSamples.Past(SeasonInstance.Lanterns, player));
         game.Scene<SceneFsmSeasonMap>(SceneType.SeasonMap);
         game.Scene<SceneFsmSeasonMap60002>(SceneType.SeasonMap60002);
         game.Lessons([SeasonMapButtonWindow.Lesson, .. SeasonMapWindow.Lessons, SeasonMapTaskWindow.Lesson]);
         // One step settles the seasons of both kinds.
         game.AtHome("CheckSeasonReward", SeasonAtHome.CheckSeasonReward);
+        string? before = null;
         foreach (var season in SeasonInstance.All)
-            Plug(game, season);
+            before = Plug(game, season, before);
         game.Commands("Season", Commands);
     }
 
-    private static void Plug(Sockets game, SeasonInstance season)
+    // Returns its last step at home: those of the next season follow it.
+    private static string Plug(Sockets game, SeasonInstance season, string? before)
     {
-        game.AtHome("CheckSeasonMapLevelUp" + season.Suffix, () => SeasonAtHome.CheckSeasonMapLevelUp(season));
-        game.AtHome("CheckSeasonMapBuyTicket" + season.Suffix, () => SeasonAtHome.CheckSeasonMapBuyTicket(season));
+        var levels = "CheckSeasonMapLevelUp" + season.Suffix;
+        var ticket = "CheckSeasonMapBuyTicket" + season.Suffix;
+        game.AtHome(levels, () => SeasonAtHome.CheckSeasonMapLevelUp(season), before);
+        game.AtHome(ticket, () => SeasonAtHome.CheckSeasonMapBuyTicket(season), before is null ? null : levels);
+        game.Activity(() => season.Ctrl, player => SeasonSamples.Past(season, player));
         game.HoldHomeWhile(() => season.Ctrl.IsOpenSeasonMapWindow);
         game.HomeButton(HomeColumn.Left, (int)season.Button, parent => SeasonMapButtonWindow.CreatBtn(parent, season));
         game.HomeButton(HomeColumn.Right, (int)HomeBar.ButtonType.SeasonMapLevelUp, parent =>
@@ -46,6 +49,7 @@ public sealed class SeasonFeature : Feature
             }
         );
         SeasonSamples.Plug(game, season);
+        return ticket;
     }
 
     private static IEnumerable<DebugCfg> Commands() =>

@@ -5,28 +5,33 @@ using static Game.Homecoming.HomeBar;
 
 namespace Game.Events.Season;
 
-/// <summary>Everything in which the two seasons differ; code and trees are the same.</summary>
-/// <param name="Suffix">The end of the names of its steps at home and of its events.</param>
-/// <param name="FirstLesson">The first of its six lessons, whose ids follow one another.</param>
+/// <summary>Everything in which the seasons differ; code and trees are the same. The README says how to add one.</summary>
 /// <param name="TicketShopId">The first of its three shop rows: the ticket, the ticket with levels, levels alone.</param>
-public sealed record SeasonInstance(
-    int Id,
-    string Suffix,
-    SceneType Scene,
-    ButtonType Button,
-    QZ7GameGuideType FirstLesson,
-    int TicketShopId
-)
+/// <param name="FirstLesson">The first of its six lessons, whose ids follow one another.</param>
+public sealed record SeasonInstance(int Id, int TicketShopId, QZ7GameGuideType FirstLesson)
 {
     public static SeasonInstance Regatta { get; } =
-        new(60001, "", SceneType.SeasonMap, ButtonType.SeasonMap, QZ7GameGuideType.SeasonMapEnter, 26);
+        new(60001, 26, QZ7GameGuideType.SeasonMapEnter) { Suffix = "", Button = ButtonType.SeasonMap };
 
     public static SeasonInstance Lanterns { get; } =
-        new(60002, "60002", SceneType.SeasonMap60002, ButtonType.SeasonMap60002, QZ7GameGuideType.SeasonMapEnter60002, 37);
+        new(60002, 37, QZ7GameGuideType.SeasonMapEnter60002)
+        {
+            Scene = SceneType.SeasonMap60002,
+            Button = ButtonType.SeasonMap60002,
+        };
 
     public static IReadOnlyList<SeasonInstance> All { get; } = [Regatta, Lanterns];
 
-    public SeasonEvent Ctrl => Id == Regatta.Id ? SeasonMapCtrl.Instance : SeasonMapCtrl60002.Instance;
+    /// <summary>The end of the names of its steps at home and of its events.</summary>
+    public string Suffix { get; private init; } = $"{Id}";
+
+    /// <summary>Seasons may share a scene: it shows the one that runs.</summary>
+    public SceneType Scene { get; private init; } = SceneType.SeasonMap;
+
+    /// <summary>Its order among the buttons at home.</summary>
+    public ButtonType Button { get; private init; } = (ButtonType)Id;
+
+    public SeasonEvent Ctrl => Activity.Model.Of<SeasonEvent>(this);
 
     public SeasonMapModle Model => Ctrl.Rules;
 

@@ -1,9 +1,10 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Game.UI;
 
 /// <summary>Which class runs the window at a path: "Osk3UI/Level/LevelResult" belongs to LevelResultController.</summary>
-public static class WindowClasses
+public static partial class WindowClasses
 {
     // Built once a run, in a few milliseconds, so that there is no list of windows to maintain.
     private static readonly Lazy<Dictionary<string, Type>> Table = new(() =>
@@ -25,7 +26,10 @@ public static class WindowClasses
     });
 
     /// <summary>The class of the window, or null when the tree at that path is no window.</summary>
-    public static Type? Find(string path) => Table.Value.GetValueOrDefault(path) ?? Table.Value.GetValueOrDefault(NameFor(path));
+    public static Type? Find(string path) =>
+        Table.Value.GetValueOrDefault(path)
+        ?? Table.Value.GetValueOrDefault(NameFor(path))
+        ?? Table.Value.GetValueOrDefault(EventNumber().Replace(path, "*"));
 
     /// <summary>The name of the window's class, unless the class names the path itself.</summary>
     public static string NameFor(string path) => path[(path.LastIndexOf('/') + 1)..] + "Controller";
@@ -35,4 +39,7 @@ public static class WindowClasses
         where T : UIWindow =>
         typeof(T).GetCustomAttributes<WindowPathAttribute>().FirstOrDefault()?.Path
         ?? throw new InvalidOperationException($"{typeof(T).Name} names no path");
+
+    [GeneratedRegex(@"\d+(?=/)")]
+    private static partial Regex EventNumber();
 }

@@ -51,11 +51,16 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         if (isClickSeasonMapBtn || !Season.Ctrl.IsActivityOpenedWithRes())
             return;
         isClickSeasonMapBtn = true;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, Season.Scene, () =>
-        {
-            isClickSeasonMapBtn = false;
-            SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
-        });
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+            CommonCutSceneCtrl.CutSceneType.Normal,
+            Season.Scene,
+            () =>
+            {
+                isClickSeasonMapBtn = false;
+                SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
+            },
+            Season
+        );
     }
 
     protected override void Start()

@@ -8,7 +8,14 @@ namespace Game.Events.Season;
 /// <summary>The scene of a season's map. It lasts no longer than the season.</summary>
 public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
 {
-    protected virtual SeasonInstance Season => SeasonInstance.Regatta;
+    private SeasonInstance? entered;
+
+    protected virtual SceneType Scene => SceneType.SeasonMap;
+
+    // The season for which the map was entered, else the one of this scene that runs.
+    private SeasonInstance Season => entered ?? Mine.FirstOrDefault(static season => season.Ctrl.IsActivityOpened()) ?? Mine.First();
+
+    private IEnumerable<SeasonInstance> Mine => SeasonInstance.All.Where(season => season.Scene == Scene);
 
     public void Preload()
     {
@@ -19,6 +26,7 @@ public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
 
     public override void Enter(object[] args)
     {
+        entered = args is [SeasonInstance asked, ..] ? asked : Season;
         UIRoot.Instance.CatchEmptyTaps(false);
         Season.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventScrShow", extras: ("scr_name", "battlepass_scr"));
@@ -33,11 +41,12 @@ public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
     public override void Exit()
     {
         Season.Ctrl.ExitSeasonMap();
+        entered = null;
         UIRoot.Instance.CatchEmptyTaps(true);
     }
 }
 
 public sealed class SceneFsmSeasonMap60002 : SceneFsmSeasonMap
 {
-    protected override SeasonInstance Season => SeasonInstance.Lanterns;
+    protected override SceneType Scene => SceneType.SeasonMap60002;
 }

@@ -12,7 +12,7 @@ namespace Game.Events.Season;
 /// <summary>
 /// The screen of a season: its strip, and the buttons around it. The tickets are counted up as the vessel moves.
 /// </summary>
-[WindowPath("SeasonMap60001/SeasonPanel"), WindowPath("SeasonMap60002/SeasonPanel")]
+[WindowPath("SeasonMap*/SeasonPanel")]
 public sealed partial class SeasonMapWindow : UIWindow
 {
     private const string Hud = "MapUIRoot/SafeArea/";

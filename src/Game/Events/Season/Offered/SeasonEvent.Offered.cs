@@ -1,7 +1,7 @@
 namespace Game.Events.Season;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public abstract partial class SeasonEvent
+public sealed partial class SeasonEvent
 {
     public ulong GetStartTime() => StartTime;
 

@@ -7,7 +7,7 @@ using Game.UI;
 namespace Game.Events.Season;
 
 /// <summary>Sells levels, with a few extra rewards. It stays open when the offer's time is over.</summary>
-[WindowPath("SeasonMap60001/SeasonBuyLevelPanel"), WindowPath("SeasonMap60002/SeasonBuyLevelPanel")]
+[WindowPath("SeasonMap*/SeasonBuyLevelPanel")]
 public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purchase_dlg")
 {
     private GameObject timerGroup = null!;

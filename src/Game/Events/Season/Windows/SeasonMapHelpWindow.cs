@@ -4,7 +4,7 @@ using Game.UI;
 namespace Game.Events.Season;
 
 /// <summary>The rules in three pictures. After a moment, a tap anywhere closes it.</summary>
-[WindowPath("SeasonMap60001/SeasonMapHelpPanel"), WindowPath("SeasonMap60002/SeasonMapHelpPanel")]
+[WindowPath("SeasonMap*/SeasonMapHelpPanel")]
 public sealed class SeasonMapHelpWindow : UIWindow
 {
     private const float ReadSeconds = 1;

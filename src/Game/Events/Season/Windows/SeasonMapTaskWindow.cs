@@ -13,7 +13,7 @@ using static Game.Tasks.CardTaskState;
 namespace Game.Events.Season;
 
 /// <summary>The season's open tasks: first those with a reward waiting, then those that are nearest to it.</summary>
-[WindowPath("SeasonMap60001/SeasonTaskPanel"), WindowPath("SeasonMap60002/SeasonTaskPanel")]
+[WindowPath("SeasonMap*/SeasonTaskPanel")]
 public sealed class SeasonMapTaskWindow : UIWindow
 {
     private const string RowPath = "UI/Season/seasonTaskItem";

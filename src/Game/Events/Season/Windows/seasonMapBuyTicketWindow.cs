@@ -6,7 +6,7 @@ using Game.UI;
 namespace Game.Events.Season;
 
 /// <summary>Sells the ticket to the golden rewards; late in the season also together with levels.</summary>
-[WindowPath("SeasonMap60001/SeasonBuyTicketPanel"), WindowPath("SeasonMap60002/SeasonBuyTicketPanel")]
+[WindowPath("SeasonMap*/SeasonBuyTicketPanel")]
 public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_purchase_dlg")
 {
     private const string Buttons = "Root/ButtonGroup/";
