@@ -40,11 +40,7 @@ public static class Stops
         new("win", WinLevel, 360),
         new("map", static visit => Go(visit, static () => CardPassMapCtrl.Instance.Enter()), Move: Scroll(0.3f, 120)),
         new("season", static visit => EnterSeason(visit, SeasonInstance.Regatta), Move: Scroll(0.3f, 120)),
-        new(
-            "season2",
-            static visit => EnterSeason(visit, SeasonInstance.Lanterns),
-            Move: Scroll(0.3f, 120)
-        ),
+        new("season2", static visit => EnterSeason(visit, SeasonInstance.Lanterns), Move: Scroll(0.3f, 120)),
         new("branch", static visit => Go(visit, static () => BranchInstance.Island.Ctrl.EnterMap()), Move: Scroll(0.13f, 30)),
         new("branch2", static visit => Go(visit, static () => BranchInstance.Reef.Ctrl.EnterMap()), Move: Scroll(0.13f, 30)),
         new("slot", EnterSlotMachine, Move: static _ => ActivityUISlotPanel.Instance!.OnPressTurn()),

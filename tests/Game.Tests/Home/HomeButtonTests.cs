@@ -29,7 +29,7 @@ public sealed class HomeButtonTests : IDisposable
 
         isOpen = true;
         isOffered = false;
-        EventDispatcher.Queue(EventEnum.STARTER_PACK_STATUS_CHANGE);
+        EventDispatcher.Queue(EventEnum.OffersChanged);
 
         player.Do("see Season\ngone Offer\ngone ArrowGroup/Down");
         Assert.Equal(

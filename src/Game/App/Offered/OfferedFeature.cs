@@ -30,6 +30,7 @@ public sealed class OfferedFeature : Feature
         game.AtLaunch(static () => Root.Find("Game")?.Add<MyMain>());
         game.AtLaunch(static () => new PartnerLessons().Listen());
         game.AtLaunch(LevelTriggers.Listen);
+        game.AtLaunch(OfferMessages.Listen);
         game.AtLaunch(static () => AppleLoginController.JoinsClub = static () => HotelFBModel.Instance.IsFirstBindPop = false);
         // Its first use reads the weights of the advert networks.
         game.AtLaunch(static () => _ = Sdk.Plugins.AdConfig.Instance);

@@ -136,6 +136,12 @@ public static partial class EventEnum
     public const string ChoosePortrait = "ChoosePortrait";
     public const string UseFreeReviveChance = "UseFreeReviveChance";
     public const string BuyReviveChance = "BuyReviveChance";
+
+    /// <summary>
+    /// Something that is sold for a while has begun or ended: the home bar asks all features again. Its values, if any, are the
+    /// message by which partners know that change, and that one's values.
+    /// </summary>
+    public const string OffersChanged = "OffersChanged";
     public const string FAIL_PACK_STATUS_CHANGE = "FAIL_PACK_STATUS_CHANGE";
     public const string STARTER_PACK_STATUS_CHANGE = "STARTER_PACK_STATUS_CHANGE";
     public const string RESIGTER_SENDCENTER_REWARD = "RESIGTER_SENDCENTER_REWARD";

@@ -11,17 +11,6 @@ namespace Game.Homecoming;
 // after RemoveButton can it be made again.
 public abstract partial class HomeBar
 {
-    private static readonly string[] OffersChange =
-    [
-        EventEnum.FAIL_PACK_STATUS_CHANGE,
-        EventEnum.STARTER_PACK_STATUS_CHANGE,
-        "Event_SpecialPromotionChange",
-        EventEnum.HOTEL_SPECIALOFFER_BEGIN,
-        EventEnum.HOTEL_SPECIALOFFER_END,
-        EventEnum.SeasonMapLevelUpPackChangedEvent,
-        EventEnum.SeasonMapLevelUpPackChangedEvent60002,
-    ];
-
     private static readonly string[] ButtonsChange =
     [
         EventEnum.OnUnlockReputation,
@@ -141,8 +130,7 @@ public abstract partial class HomeBar
     {
         foreach (var name in ButtonsChange)
             AddEvent(name, _ => UpdateButtons());
-        foreach (var name in OffersChange)
-            AddEvent(name, _ => RefreshOffers());
+        AddEvent(EventEnum.OffersChanged, _ => RefreshOffers());
         AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => SortLeftBtn());
     }
 

@@ -45,7 +45,7 @@ public static class ShopRows
     {
         public eStoreProductType Type => (eStoreProductType)row.ProductType;
 
-        public bool HoldsBundle => BundleTypes.Contains(row.Type);
+        public bool HoldsBundle => BundleTypes.Contains(row.Type) || row.Type >= FirstPack;
 
         /// <summary>Whether its goods belong to the hotel game, whose rows are never shown beside the card game's.</summary>
         public bool IsForHotel => row.Type is Diamond or SpecialOffer;

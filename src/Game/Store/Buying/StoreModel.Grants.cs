@@ -136,7 +136,7 @@ public sealed partial class StoreModel
             }
         );
 
-    private static void SendBundle(Shop row)
+    internal static void SendBundle(Shop row)
     {
         // Heard in the next frame, when the purchase is complete and saved.
         EventDispatcher.Queue(EventEnum.Event_OnSendBundle, row);

@@ -30,4 +30,7 @@ public enum eStoreProductType
     SlotPack = 19,
     CardSkinPack = 20,
     WildShop = 21,
+
+    /// <summary>From here on each number is the pack of one timed offer, and holds a bundle.</summary>
+    FirstPack = 22,
 }

@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
@@ -10,7 +11,12 @@ namespace Game.Store;
 /// <summary>
 /// A bundle that is offered for the time given in the sheet shopextension. Each product type has one record in the save.
 /// </summary>
-public abstract class BundleOffer<T>(eStoreProductType type, string changed, string window) : Manager<T>, ITimedOffer
+/// <param name="changed">The message by which partners know its changes.</param>
+public abstract class BundleOffer<T>(
+    eStoreProductType type,
+    string window = UIStoreStarterPackController.Path,
+    string? changed = null
+) : Manager<T>, ITimedOffer
     where T : BundleOffer<T>, new()
 {
     private readonly EventListeners events = new();
@@ -22,10 +28,18 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
 
     public Shop? Row => RowOf(Started);
 
+    public virtual PackLook? Look => null;
+
+    /// <summary>Whether it is to be offered when she comes home.</summary>
+    public virtual bool IsDue => false;
+
     protected static long Now => Utils.GetTimeStampSeconds();
 
     // Read each time, because another save may be loaded.
     protected StorageBundle Record => Records.GetOrAdd((int)type, static _ => Fresh());
+
+    /// <summary>The first of its rows.</summary>
+    protected ShopExtension? Offer => Extensions.FirstOrDefault();
 
     protected List<ShopExtension> Extensions => ShopConfigModel.Instance.GetExtensionConfigByType((int)type);
 
@@ -47,7 +61,7 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
     public void ResetStorage()
     {
         Records[(int)type] = Fresh();
-        EventDispatcher.Queue(changed);
+        TellChange();
     }
 
     /// <summary>
@@ -66,21 +80,48 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
         Record.ShopItemId = offer.ShopItemId;
         Record.Purchased = false;
         Record.ExpirationTime = Now + offer.ValidTime;
-        EventDispatcher.Queue(changed);
+        TellChange();
     }
+
+    public virtual void StartBundle()
+    {
+        if (Offer is { } offer)
+            StartBundle(offer);
+    }
+
+    /// <summary>Starts and shows it when it is due. Only then is the callback called, when the window closes.</summary>
+    public bool TryPopup(Action? uiCloseAc)
+    {
+        if (!IsDue)
+            return false;
+        StartBundle();
+        return Show(_ => uiCloseAc?.Invoke());
+    }
+
+    /// <summary>False, and no callback, when it does not run. The callback hears whether it was bought.</summary>
+    public bool Show(Action<bool>? closed = null) => OfferWindow.Open(window, this, closed);
 
     public void OnPurchaseSucc(int shopItemId)
     {
         Record.ShopItemId = shopItemId;
         Record.Purchased = true;
-        EventDispatcher.Queue(changed);
+        TellChange();
         UIManager.Instance.GetOpenedWindowByPath<OfferWindow>(window)?.OnPurchased();
+    }
+
+    /// <summary>A ready-made player has seen it at its level; for older ones it has run out.</summary>
+    internal void MakePast(ReadyPlayer player)
+    {
+        if (!IsDue)
+            return;
+        StartBundle();
+        Record.ExpirationTime -= player.Days * Days.Seconds;
     }
 
     protected static Shop? RowOf(ShopExtension? offer) =>
         offer is null ? null : StoreModel.Instance.GetShopConfigById(offer.ShopItemId);
 
-    protected abstract void OnCardPassQuit(bool won);
+    protected virtual void OnCardPassQuit(bool won) { }
 
     protected override void Awake() => events.Add<bool>(EventEnum.OnCardPassQuit, OnCardPassQuit);
 
@@ -89,6 +130,8 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
         events.RemoveAll();
         base.OnDestroy();
     }
+
+    private void TellChange() => EventDispatcher.Queue(EventEnum.OffersChanged, changed);
 
     private static StorageBundle Fresh() => new() { Version = KorvelNativeBridge.GetVersionCode() };
 }

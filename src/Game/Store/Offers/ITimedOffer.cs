@@ -12,4 +12,7 @@ public interface ITimedOffer
 
     /// <summary>Null when the player's group has none that could be granted.</summary>
     Shop? Row { get; }
+
+    /// <summary>For the common window and button; null when they show it as their trees are drawn.</summary>
+    PackLook? Look => null;
 }

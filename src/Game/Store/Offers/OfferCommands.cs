@@ -13,8 +13,6 @@ internal static class OfferCommands
 
     public static IEnumerable<DebugCfg> All() =>
         [
-            new("Show the starter pack", static (_, _) => ShowStarter()) { ClosesMenu = true },
-            new("Reset the starter pack", static (_, _) => StoreStarterBundleModel.Instance.ResetStorage()) { ClosesMenu = true },
             new("Show the fail pack", static (_, _) => ShowFailPack()) { ClosesMenu = true },
             new("Reset the fail pack", static (_, _) => StoreCardPassFailBundleModel.Instance.ResetStorage())
             {
@@ -47,12 +45,6 @@ internal static class OfferCommands
             new("Old starter pack: show id", static (_, _) => CommonUtils.Tell($"{Saved.StarterPackSelectId}")),
             new("Old starter pack: set id\nid", static (id, _) => Saved.StarterPackSelectId = DebugCfg.Number(id)),
         ];
-
-    public static void ShowStarter()
-    {
-        StoreStarterBundleModel.Instance.StartBundle();
-        UIStoreStarterPackController.Show();
-    }
 
     public static void ShowFailPack()
     {

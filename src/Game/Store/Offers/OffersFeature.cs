@@ -5,6 +5,7 @@ using Game.Config.PlayerGroups;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
+using Sdk.Core;
 
 namespace Game.Store;
 
@@ -14,8 +15,6 @@ public sealed class OffersFeature : Feature
 {
     private const int Place = (int)HomeBar.ButtonType.Bundle;
     private const int HotelButtons = 3;
-
-    private static StoreStarterBundleModel Starter => StoreStarterBundleModel.Instance;
 
     private static StoreCardPassFailBundleModel FailPack => StoreCardPassFailBundleModel.Instance;
 
@@ -33,14 +32,12 @@ public sealed class OffersFeature : Feature
         game.AtStart("offers", static () =>
         {
             FailPack.Init();
-            Starter.Init();
             // Made now, because it counts the levels that are won in this run.
             _ = Promotion;
             HotelOffers.Dispose();
             HotelOffers.Init();
         });
         game.Sells(
-            new StoreGrant(eStoreProductType.StaterPack, static (row, _) => Starter.OnPurchaseSucc(row.Id)),
             new StoreGrant(eStoreProductType.FailPack, static (row, _) => FailPack.OnPurchaseSucc(row.Id)),
             new StoreGrant(eStoreProductType.SpecialOffer, static (row, _) => HotelOffers.Grant(row.Id))
             {
@@ -52,8 +49,12 @@ public sealed class OffersFeature : Feature
             .. ShopRows.BundleTypes.Select(static type => new StoreGrant(type, static (row, _) => Promotion.OnSendBundle(row))),
         ]);
 
-        game.AtHome("CheckStarterBundle", static () =>
-            Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(null))
+        Pack<StoreStarterBundleModel>(
+            game,
+            eStoreProductType.StaterPack,
+            "starter pack",
+            UIStoreStarterPackController.Path,
+            "CheckStarterBundle"
         );
         game.OnRequest("CheckFailBundle", static () => FailPack.TryPopup(null));
         game.OnRequest("CheckSpecialPromotion", static () => Promotion.CheckShouldPop() && Promotion.PopWindow());
@@ -61,9 +62,6 @@ public sealed class OffersFeature : Feature
             HotelOffers.WillOpenList.Count > 0 && Home.OpenAfterWinnings(HotelOffers.PopUI)
         );
 
-        game.HomeButton(HomeColumn.Right, Place, static parent =>
-            Starter.Available ? StarterPackButtonContrller.Create(parent)?.Node : null
-        );
         game.HomeButton(HomeColumn.Right, Place, static parent =>
             FailPack.Available ? FailPackButtonContrller.Create(parent)?.Node : null
         );
@@ -73,19 +71,53 @@ public sealed class OffersFeature : Feature
         foreach (var nth in Enumerable.Range(0, HotelButtons))
             game.HomeButton(HomeColumn.Right, Place, parent => HotelOffers.Running.ElementAtOrDefault(nth)?.CreateButton(parent));
 
-        game.Past(static player =>
-        {
-            Starter.MakePast(player);
-            FailPack.TryStart();
-        });
+        game.Past(static _ => FailPack.TryStart());
         game.Check(Check);
         Samples(game);
         game.Commands("Offers", OfferCommands.All);
     }
 
+    // All that a pack with the common look needs. A new one names in after the step at home behind which its own stands.
+    private static void Pack<T>(
+        Sockets game,
+        eStoreProductType type,
+        string name,
+        string sample,
+        string step,
+        string? after = null
+    )
+        where T : BundleOffer<T>, new()
+    {
+        game.AtStart(name, static () => Manager<T>.Instance.Init());
+        if (type >= eStoreProductType.FirstPack)
+            game.Sells(new StoreGrant(type, static (row, _) => StoreModel.SendBundle(row)));
+        game.Sells(new StoreGrant(type, static (row, _) => Manager<T>.Instance.OnPurchaseSucc(row.Id)));
+        game.AtHome(
+            step,
+            static () => Manager<T>.Instance.IsDue && Home.OpenAfterWinnings(static () => Manager<T>.Instance.TryPopup(null)),
+            after
+        );
+        game.HomeButton(HomeColumn.Right, Place, static parent =>
+            Manager<T>.Instance.Available ? StarterPackButtonContrller.Create(parent, Manager<T>.Instance)?.Node : null
+        );
+        game.Past(static player => Manager<T>.Instance.MakePast(player));
+        game.Sample(sample, Show);
+        game.Commands("Offers", () =>
+            [
+                new($"Show the {name}", static (_, _) => Show()) { ClosesMenu = true },
+                new($"Reset the {name}", static (_, _) => Manager<T>.Instance.ResetStorage()) { ClosesMenu = true },
+            ]
+        );
+
+        static void Show()
+        {
+            Manager<T>.Instance.StartBundle();
+            Manager<T>.Instance.Show();
+        }
+    }
+
     private static void Samples(Sockets game)
     {
-        game.Sample(UIStoreStarterPackController.Path, OfferCommands.ShowStarter);
         game.Sample(UIStoreFailPackController.Path, OfferCommands.ShowFailPack);
         game.Sample(SpecialPromotionPanelController.AssetPath, static () => Promotion.PopWindow());
         game.Sample(UINameConst.StarterOfferUI, static () => OfferCommands.ShowHotelOffer(HotelSpecialOfferModel.StarterPack));

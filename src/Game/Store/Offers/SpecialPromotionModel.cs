@@ -21,7 +21,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
     public const int LAST_TIME_PER_POP = 3600;
 
     private const long RestAfterPurchase = 3 * Days.Seconds;
-    private const string Changed = "Event_SpecialPromotionChange";
+    private const string Changed = "Event_SpecialPromotionChange"; // as partners know it
 
     private readonly EventListeners events = new();
     private int passLevelCountThisTime;
@@ -62,7 +62,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
     {
         GetStorage().LastPopTime = 0;
         GetStorage().LastBuyTime = 0;
-        EventDispatcher.Queue(Changed);
+        EventDispatcher.Queue(EventEnum.OffersChanged, Changed);
     }
 
     public bool CheckShouldPop()
@@ -94,7 +94,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
         GetStorage().LastPopTime = Now;
         var isShown = SpecialPromotionPanelController.Show();
         if (isShown)
-            EventDispatcher.Queue(Changed);
+            EventDispatcher.Queue(EventEnum.OffersChanged, Changed);
         else
             GetStorage().LastPopTime = before;
         return isShown;
@@ -105,7 +105,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
         if (row.Product_id != BUNDLE_PRODUCT_ID)
             return;
         GetStorage().LastBuyTime = Now;
-        EventDispatcher.Queue(Changed);
+        EventDispatcher.Queue(EventEnum.OffersChanged, Changed);
     }
 
     protected override void Awake()

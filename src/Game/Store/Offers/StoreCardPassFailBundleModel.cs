@@ -11,8 +11,8 @@ namespace Game.Store;
 public sealed class StoreCardPassFailBundleModel()
     : BundleOffer<StoreCardPassFailBundleModel>(
         eStoreProductType.FailPack,
-        EventEnum.FAIL_PACK_STATUS_CHANGE,
-        UIStoreFailPackController.Path
+        UIStoreFailPackController.Path,
+        EventEnum.FAIL_PACK_STATUS_CHANGE
     )
 {
     private bool hasLostLevel;
@@ -40,7 +40,7 @@ public sealed class StoreCardPassFailBundleModel()
         if (!hasLostLevel)
             return false;
         hasLostLevel = false;
-        return Offer(uiCloseAc);
+        return StartAndShow(uiCloseAc);
     }
 
     /// <summary>
@@ -49,7 +49,7 @@ public sealed class StoreCardPassFailBundleModel()
     public bool TryPopInGame(bool haveOrCanBuy, Action<bool>? uiCloseAc)
     {
         quitTypeCanBuy = haveOrCanBuy;
-        return Offer(uiCloseAc);
+        return StartAndShow(uiCloseAc);
     }
 
     internal bool TryStart()
@@ -64,7 +64,7 @@ public sealed class StoreCardPassFailBundleModel()
         return true;
     }
 
-    private bool Offer(Action<bool>? uiCloseAc) => TryStart() && UIStoreFailPackController.Show(uiCloseAc);
+    private bool StartAndShow(Action<bool>? uiCloseAc) => TryStart() && Show(uiCloseAc);
 
     protected override void OnCardPassQuit(bool won)
     {

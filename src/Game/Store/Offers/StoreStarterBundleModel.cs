@@ -1,6 +1,5 @@
 using System.Globalization;
 using Game.Cards.Rules;
-using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Sdk.Plugins;
@@ -11,13 +10,11 @@ namespace Game.Store;
 /// The welcome pack. Each new version of the game offers it anew, and while it is not bought it also returns after some wins.
 /// </summary>
 public sealed class StoreStarterBundleModel()
-    : BundleOffer<StoreStarterBundleModel>(
-        eStoreProductType.StaterPack,
-        EventEnum.STARTER_PACK_STATUS_CHANGE,
-        UIStoreStarterPackController.Path
-    )
+    : BundleOffer<StoreStarterBundleModel>(eStoreProductType.StaterPack, changed: EventEnum.STARTER_PACK_STATUS_CHANGE)
 {
-    public bool IsDue
+    public override PackLook Look => new("UI_shop_starter", "offers/starter", "offers/button-suitcase", "UI_offer_tag_welcome");
+
+    public override bool IsDue
     {
         get
         {
@@ -34,35 +31,14 @@ public sealed class StoreStarterBundleModel()
 
     protected override bool IsStale => Record.Version != KorvelNativeBridge.GetVersionCode();
 
-    private ShopExtension? Offer => Extensions.FirstOrDefault();
-
     // Wins since the offer ran out. Null only in the record of a pack that was never offered, which is due however often she wins.
     private int? Wins => int.TryParse(Record.ExtraArgs, CultureInfo.InvariantCulture, out var wins) ? wins : null;
 
-    /// <summary>Starts and shows it when it is due. Only then is the callback called, when the window closes.</summary>
-    public bool TryPopup(Action? uiCloseAc)
+    public override void StartBundle()
     {
-        if (!IsDue)
-            return false;
-        StartBundle();
-        return UIStoreStarterPackController.Show(uiCloseAc);
-    }
-
-    public void StartBundle()
-    {
-        if (Offer is not { } offer)
-            return;
-        StartBundle(offer);
-        Record.ExtraArgs = "0";
-    }
-
-    /// <summary>A ready-made player has seen it at its level; for older ones it has run out.</summary>
-    internal void MakePast(ReadyPlayer player)
-    {
-        if (!IsDue)
-            return;
-        StartBundle();
-        Record.ExpirationTime -= player.Days * Days.Seconds;
+        base.StartBundle();
+        if (Offer is not null)
+            Record.ExtraArgs = "0";
     }
 
     protected override void OnCardPassQuit(bool won)

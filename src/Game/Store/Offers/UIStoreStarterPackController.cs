@@ -1,8 +1,10 @@
+using Engine.UI;
 using Game.Config.General;
 using Game.UI;
 
 namespace Game.Store;
 
+/// <summary>The window of the welcome pack, and of every other with the common look.</summary>
 [WindowPath(Path)]
 public sealed class UIStoreStarterPackController : OfferWindow
 {
@@ -13,8 +15,14 @@ public sealed class UIStoreStarterPackController : OfferWindow
     protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("close", "BuyBtn", "BuyBtn/Text", "OldPrice", "TimerGroup/Content");
 
-    public static bool Show(Action? uiCloseAction = null) =>
-        Open(Path, StoreStarterBundleModel.Instance, _ => uiCloseAction?.Invoke());
+    public static bool Show(Action? uiCloseAction = null) => StoreStarterBundleModel.Instance.Show(_ => uiCloseAction?.Invoke());
 
-    protected override void RefreshShow(Shop row) => ShowBundle(row, "UIBG/CoinGroup/Number", Part("ItemGroup").Children);
+    protected override void RefreshShow(Shop row)
+    {
+        ShowBundle(row, "UIBG/CoinGroup/Number", Part("ItemGroup").Children);
+        if (Offer.Look is not { } look)
+            return;
+        Part("Banner").Get<Image>()!.Show(look.Banner);
+        Part("Ribbon/Label").Get<Label>()!.Key = look.Title;
+    }
 }

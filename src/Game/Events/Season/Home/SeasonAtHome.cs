@@ -45,7 +45,7 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
     {
         if (!season.Model.TryOfferLevels(out var trigger))
             return false;
-        EventDispatcher.Queue(EventEnum.SeasonMapLevelUpPackChangedEvent + season.Suffix);
+        EventDispatcher.Queue(EventEnum.OffersChanged, EventEnum.SeasonMapLevelUpPackChangedEvent + season.Suffix);
         return WorldCheckModel.Instance.OpenAfterWinnings(() => Open(season.LevelsPath, trigger));
     }
 

@@ -13,7 +13,8 @@ public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
     protected virtual SceneType Scene => SceneType.SeasonMap;
 
     // The season for which the map was entered, else the one of this scene that runs.
-    private SeasonInstance Season => entered ?? Mine.FirstOrDefault(static season => season.Ctrl.IsActivityOpened()) ?? Mine.First();
+    private SeasonInstance Season =>
+        entered ?? Mine.FirstOrDefault(static season => season.Ctrl.IsActivityOpened()) ?? Mine.First();
 
     private IEnumerable<SeasonInstance> Mine => SeasonInstance.All.Where(season => season.Scene == Scene);
 

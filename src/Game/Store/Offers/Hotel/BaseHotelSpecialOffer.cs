@@ -100,7 +100,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         if (!IsWorking)
         {
             Record.BeginTime = Utils.Now.Ticks;
-            EventDispatcher.Queue(EventEnum.HOTEL_SPECIALOFFER_BEGIN, offerType);
+            EventDispatcher.Queue(EventEnum.OffersChanged, EventEnum.HOTEL_SPECIALOFFER_BEGIN, offerType);
         }
         HotelSpecialOfferModel.Instance.SetPopOffer(offerType);
     }
@@ -170,6 +170,6 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
     private void End()
     {
         Record.BeginTime = 0;
-        EventDispatcher.Queue(EventEnum.HOTEL_SPECIALOFFER_END, offerType);
+        EventDispatcher.Queue(EventEnum.OffersChanged, EventEnum.HOTEL_SPECIALOFFER_END, offerType);
     }
 }

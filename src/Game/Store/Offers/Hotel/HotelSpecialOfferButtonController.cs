@@ -15,7 +15,7 @@ public class HotelSpecialOfferButtonController : OfferButton
         type = offerType;
         events.RemoveAll();
         // The home bar gets the event first, and may have replaced this button.
-        events.Add(EventEnum.HOTEL_SPECIALOFFER_BEGIN, _ =>
+        events.Add(EventEnum.OffersChanged, _ =>
         {
             if (Node)
                 RefreshTime();
