@@ -74,7 +74,7 @@ internal static class CardCommands
         foreach (var id in ItemIds)
         {
             var type = CardPassItemModle.ItemIdToItemType(id);
-            if (type is >= CardItemType.Buy5Card and <= CardItemType.WildCard || CardPassItemModle.IsPassBeforeBoostType(type))
+            if (CardAids.Of(type) is not null || CardPassItemModle.IsPassBeforeBoostType(type))
                 Set(id, amount);
         }
     }

@@ -14,9 +14,7 @@ internal static class CardsPast
 
     private static readonly int[] Aids =
     [
-        ResourceId.Buy5Card,
-        ResourceId.CancelOption,
-        ResourceId.WildCard,
+        .. CardAids.All.Select(static aid => CardPassItemModle.ItemTypeToItemId(aid.Item)),
         CardPassItemModle.ItemTypeToItemId(CardItemType.CollectNormalCard),
     ];
 

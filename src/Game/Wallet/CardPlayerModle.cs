@@ -1,3 +1,4 @@
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;
@@ -213,9 +214,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     private static string NameOf(CardItemType type) =>
         type switch
         {
-            CardItemType.Buy5Card => "Add5",
-            CardItemType.CancelOption => "Revoke",
-            CardItemType.WildCard => "Wild",
+            _ when CardAids.Of(type) is { } aid => aid.Name,
             CardItemType.FreeTicket => "Tickets",
             CardItemType.GoldenTicket => "Battlepass",
             CardItemType.Dollar => "Dollar",

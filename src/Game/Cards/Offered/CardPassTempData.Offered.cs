@@ -9,6 +9,42 @@ public sealed partial class CardPassTempData
         set => field = Math.Max(value, 0);
     }
 
+    public int BuyCardCount
+    {
+        get => Bought[(int)CardAid.FiveCards];
+        set => Bought[(int)CardAid.FiveCards] = value;
+    }
+
+    public int ReturnOptionCount
+    {
+        get => Bought[(int)CardAid.Undo];
+        set => Bought[(int)CardAid.Undo] = value;
+    }
+
+    public int BuyWildCardCount
+    {
+        get => Bought[(int)CardAid.WildCard];
+        set => Bought[(int)CardAid.WildCard] = value;
+    }
+
+    public int BiBuyCardCount
+    {
+        get => Used[(int)CardAid.FiveCards];
+        set => Used[(int)CardAid.FiveCards] = value;
+    }
+
+    public int BiReturnOptionCount
+    {
+        get => Used[(int)CardAid.Undo];
+        set => Used[(int)CardAid.Undo] = value;
+    }
+
+    public int BiBuyWildCardCount
+    {
+        get => Used[(int)CardAid.WildCard];
+        set => Used[(int)CardAid.WildCard] = value;
+    }
+
     /// <summary>The stars that the score is worth now.</summary>
     public int CurGetMaxStarCount => CardUtil.GetPassStarCount(RecordSceneCardCount, RecordPassScore);
 }

@@ -4,6 +4,7 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Wallet;
+using Protocol;
 using Sdk.Core;
 
 namespace Game.Cards.Level;
@@ -119,17 +120,19 @@ internal sealed class LevelReport
         info.LevelResult = result;
         // The coins of a branch map are reported too, though they are never paid out.
         info.Coin = result == "pass" ? (uint)counters.GoldCount : 0;
-        info.BoostAdd5 = (uint)counters.BiBuyCardCount;
-        info.BoostRevoke = (uint)counters.BiReturnOptionCount;
-        info.BoostWild = (uint)counters.BiBuyWildCardCount;
         info.LevelComboMax = (uint)level.BestRun;
         info.LevelCardGap = Pass.HandCardList.Count - level.CardsTurned;
         info.UseAddHandCard = (uint)VideosForCards;
         info.CardpassGoldChange =
             (int)info.Coin - CardUtil.GetPassEnterCost(Pass.EnterGold, entry.Bet) - counters.CardPassUseGold;
-        info.Extras["boost_add5"] = $"{info.BoostAdd5}";
-        info.Extras["boost_revoke"] = $"{info.BoostRevoke}";
-        info.Extras["boost_wild"] = $"{info.BoostWild}";
+        foreach (var aid in CardAids.All)
+        {
+            var name = $"boost_{aid.Name.ToLowerInvariant()}";
+            var used = (uint)counters.Used[(int)aid.Aid];
+            info.Extras[name] = $"{used}";
+            // The first three have a field of their own, too.
+            BiEventPennmark.Types.LevelInfo.Descriptor.FindFieldByName(name)?.Accessor.SetValue(info, used);
+        }
         info.Extras["pass_id"] = $"{Pass.Id}";
     }
 

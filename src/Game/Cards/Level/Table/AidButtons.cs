@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.UI;
 using Game.Wallet;
 
@@ -13,13 +14,16 @@ namespace Game.Cards.Level;
 /// </summary>
 internal sealed class AidButtons(GameObject window)
 {
-    private readonly GameObject fiveCards = window.Find("BtnList/addCardBtn/Buy")!;
+    private readonly GameObject[] buttons = [.. CardAids.All.Select(aid => window.Find($"BtnList/{aid.Button}")!)];
     private readonly GameObject menu = window.Find("BtnList/menuBtn")!;
     private readonly GameObject stockCount = window.Find("Table/Hand/StockCount")!;
 
-    public GameObject Undo { get; } = window.Find("BtnList/returnBtn")!;
+    public GameObject Undo => buttons[(int)CardAid.Undo];
 
-    public GameObject WildCard { get; } = window.Find("BtnList/wildCardBtn")!;
+    public GameObject WildCard => buttons[(int)CardAid.WildCard];
+
+    /// <summary>The button of the aid that an item pays for; null for any other item.</summary>
+    public GameObject? ButtonOf(CardItemType item) => CardAids.Of(item) is { } row ? buttons[(int)row.Aid] : null;
 
     /// <summary>A level begins: the wild card glints.</summary>
     public void Open()
@@ -33,14 +37,15 @@ internal sealed class AidButtons(GameObject window)
     {
         var levels = CardPassModle.Instance;
         var settings = level.Settings;
-        Undo.Active = level.UndoCount > 0 && levels.IsReached(settings.OpenReturnBtn);
         menu.Active = levels.IsReached(settings.MenuGameInOpen);
-        WildCard.Active = levels.IsReached(settings.OpenBuyWildCard);
-        fiveCards.Active = levels.IsReached(settings.OpenAddCardBtn);
-        ShowPrice(Undo, CardAid.Undo, level);
-        ShowPrice(WildCard, CardAid.WildCard, level);
-        ShowPrice(fiveCards, CardAid.FiveCards, level);
-        WildCard.Get<Button>()!.Interactable = level.WhyNot(CardAid.WildCard) != AidRefusal.AlreadyWild;
+        foreach (var (row, button) in CardAids.All.Zip(buttons))
+        {
+            var refusal = row.WhyNot(level);
+            button.Active = refusal != AidRefusal.NothingToUndo && levels.IsReached(row.OpensAt(settings));
+            // With cards in the stock, the place of the five more cards is hidden as a whole.
+            button.Get<Button>()!.Interactable = refusal is AidRefusal.None or AidRefusal.StockNotEmpty;
+            ShowPrice(button, row, level);
+        }
         var canPay = CardPlayerModle.Instance.GetPlayerCoinCount() >= level.Price(CardAid.WildCard);
         WildCard.Find("GoldGroup/GoldList")!.Active = canPay;
         WildCard.Find("GoldGroup/GoShopBG")!.Active = !canPay;
@@ -48,9 +53,9 @@ internal sealed class AidButtons(GameObject window)
         stockCount.Find<Label>("Label")!.Text = $"{level.Stock.Count}";
     }
 
-    private static void ShowPrice(GameObject button, CardAid aid, CardLevel level)
+    private static void ShowPrice(GameObject button, AidRow aid, CardLevel level)
     {
-        var held = CardPlayerModle.Instance.GetItemCountByItemType(AidPayment.ItemOf(aid));
+        var held = CardPlayerModle.Instance.GetItemCountByItemType(aid.Item);
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
         if (held > 0)
@@ -58,7 +63,7 @@ internal sealed class AidButtons(GameObject window)
         else
         {
             var price = button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!;
-            CommonUtils.ShowCoinPrice(price.Find<Label>("GoldCountText")!, level.Price(aid));
+            CommonUtils.ShowCoinPrice(price.Find<Label>("GoldCountText")!, level.Price(aid.Aid));
         }
     }
 }

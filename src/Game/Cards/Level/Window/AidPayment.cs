@@ -1,24 +1,30 @@
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Wallet;
+using Protocol;
 
 namespace Game.Cards.Level;
 
 /// <summary>Pays for an aid: with an item that the player holds, else with coins.</summary>
 internal static class AidPayment
 {
-    /// <summary>The item that pays for an aid.</summary>
-    public static CardItemType ItemOf(CardAid aid) => Of(aid).Item;
+    // By aid, and read at the first level: a reason that the protocol lacks shows at once.
+    private static readonly ItemChangeReason[] Reasons =
+    [
+        .. CardAids.All.Select(static aid =>
+            (ItemChangeReason)Enum.Parse<BiEventPennmark.Types.ItemChangeReason>("Buy" + aid.Name)
+        ),
+    ];
 
     /// <summary>Takes the payment; false when she has neither the item nor enough coins.</summary>
     public static bool TryTake(CardLevel level, CardAid aid, out bool withItem)
     {
-        var (item, name, purchase) = Of(aid);
+        var (item, name) = (CardAids.Of(aid).Item, CardAids.Of(aid).Name);
         var wallet = CardPlayerModle.Instance;
         withItem = wallet.ReduceItemCount(item, 1, Why(ItemChangeReason.LevelUse));
         if (withItem)
             return true;
-        if (!wallet.ReducePlayerCoin(level.Price(aid), Why(purchase)))
+        if (!wallet.ReducePlayerCoin(level.Price(aid), Why(Reasons[(int)aid])))
             return false;
         // Bought and used at once: both are reported.
         var held = wallet.GetItemCountByItemType(item);
@@ -30,13 +36,4 @@ internal static class AidPayment
 
         SolitaireBIManager.ItemChangeReasonArgs Why(ItemChangeReason reason) => CardPassCtrl.Why(reason, level.Pass);
     }
-
-    /// <summary>The item, and what the statistics call the aid and its purchase.</summary>
-    private static (CardItemType Item, string Name, ItemChangeReason Purchase) Of(CardAid aid) =>
-        aid switch
-        {
-            CardAid.Undo => (CardItemType.CancelOption, "Revoke", ItemChangeReason.BuyRevoke),
-            CardAid.WildCard => (CardItemType.WildCard, "Wild", ItemChangeReason.BuyWild),
-            CardAid.FiveCards => (CardItemType.Buy5Card, "Add5", ItemChangeReason.BuyAdd5),
-        };
 }

@@ -9,10 +9,13 @@ public sealed partial class CardPassWindows
 {
     private void AwakeAids()
     {
-        BindClick("BtnList/returnBtn", () => Buy(CardAid.Undo)).Spends = true;
-        BindClick("BtnList/wildCardBtn", () => Buy(CardAid.WildCard)).Spends = true;
-        // These buttons appear where the player was tapping the stock: they take a tap only after a pause.
-        BindClick("BtnList/addCardBtn/Buy", () => Buy(CardAid.FiveCards)).WaitsForPause = true;
+        foreach (var aid in CardAids.All)
+        {
+            var button = BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid));
+            // Those that stand where the player was tapping the stock take a tap only after a pause.
+            button.WaitsForPause = aid.Aid == CardAid.FiveCards;
+            button.Spends = !button.WaitsForPause;
+        }
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick("BtnList/menuBtn", () =>
@@ -34,15 +37,8 @@ public sealed partial class CardPassWindows
         }
         if (aid == CardAid.Undo)
             Guides.CloseGameGuideWindow();
-        AudioManager.Instance.PlaySound(aid == CardAid.WildCard ? "Solitair_WildClick" : "Solitaire_Click01");
-        Follow(
-            aid switch
-            {
-                CardAid.Undo => level.Undo(withItem),
-                CardAid.WildCard => level.UseWild(withItem),
-                CardAid.FiveCards => level.AddFiveCards(withItem),
-            }
-        );
+        AudioManager.Instance.PlaySound(CardAids.Of(aid).Sound);
+        Follow(level.Use(aid, withItem));
     }
 
     /// <summary>Wild cards are also sold by themselves, for money. For any other aid the store sells coins.</summary>

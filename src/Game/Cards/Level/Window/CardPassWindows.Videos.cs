@@ -163,7 +163,8 @@ public sealed partial class CardPassWindows
             case CardItemType.Star when IsHere(played):
                 level.Counters.DecorationCount += amount;
                 break;
-            case CardItemType.Gold or CardItemType.CancelOption or CardItemType.WildCard:
+            case CardItemType.Gold:
+            case var item when CardAids.Of(item) is not null:
                 Gifts.Grant(CardPassItemModle.ItemTypeToItemId(type), amount, Why(ItemChangeReason.Balloon));
                 break;
         }
@@ -171,10 +172,8 @@ public sealed partial class CardPassWindows
             return;
         var target = type switch
         {
-            CardItemType.CancelOption => aids.Undo,
-            CardItemType.WildCard => aids.WildCard,
             CardItemType.Star => counters.StarsToWin,
-            _ => purse.Count,
+            var item => aids.ButtonOf(item) ?? purse.Count,
         };
         if (target.ActiveInTree)
             effects.Throw(reward.Icon, at, target.CanvasPosition, 0, 0.7f, 0, Refresh);

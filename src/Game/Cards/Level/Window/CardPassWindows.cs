@@ -195,10 +195,10 @@ public sealed partial class CardPassWindows : UIWindow
         {
             CardItemType.Gold => purse.Coin,
             CardItemType.Star => counters.StarsToWin,
-            CardItemType.CancelOption => aids.Undo,
-            CardItemType.WildCard => aids.WildCard,
             CardItemType.Dollar => counters.Dollars,
             CardItemType.CookFood => counters.Bags,
+            // Five more cards have no button while there are cards in the stock.
+            var item when aids.ButtonOf(item) is { Parent.Active: true } button => button,
             _ => GetItem("BtnList/menuBtn"),
         };
 

@@ -181,7 +181,7 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     {
         if (!HasRoomFor(guide) || !Guides.CheckDoGuide(guide))
             return;
-        var item = AidPayment.ItemOf(aid);
+        var item = CardAids.Of(aid).Item;
         var isFirst = Guides.GetState(guide) == QZ7GuideState.Lock;
         var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;
         // If she has her own, the gift comes when the lesson uses it; if she has none, it comes now.

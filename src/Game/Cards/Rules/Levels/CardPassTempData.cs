@@ -25,15 +25,11 @@ public sealed partial class CardPassTempData
         set => Count(ref recordPassScore, value);
     }
 
-    /// <summary>Purchases with coins; they drive the price of the next one.</summary>
-    public int BuyCardCount { get; set; }
-    public int ReturnOptionCount { get; set; }
-    public int BuyWildCardCount { get; set; }
+    /// <summary>How often each <see cref="CardAid"/> was bought with coins, which drives the price of the next one.</summary>
+    public int[] Bought { get; } = new int[CardAids.All.Length];
 
-    /// <summary>Uses of any kind, items included.</summary>
-    public int BiBuyCardCount { get; set; }
-    public int BiReturnOptionCount { get; set; }
-    public int BiBuyWildCardCount { get; set; }
+    /// <summary>How often each was used, also for an item.</summary>
+    public int[] Used { get; } = new int[CardAids.All.Length];
 
     /// <summary>Cards of the whole layout: score and stars are measured by it.</summary>
     public int RecordSceneCardCount { get; set; }
@@ -66,7 +62,8 @@ public sealed partial class CardPassTempData
     {
         goldCount = decorationCount = recordPassScore = 0;
         CombineRewardTotalCount = OnceCombineTotalCount = TicketCount = 0;
-        BuyCardCount = ReturnOptionCount = BuyWildCardCount = BiBuyCardCount = BiReturnOptionCount = BiBuyWildCardCount = 0;
+        Array.Clear(Bought);
+        Array.Clear(Used);
         CardPassUseGold = CookingCount = DollarCount = LightningClearHandCardCount = 0;
         IsShowRewardedVideo = false;
     }

@@ -6,32 +6,40 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     /// <summary>The price in coins; a held item of the kind pays as well.</summary>
-    public int Price(CardAid aid)
-    {
-        var (cost, bought) = aid switch
-        {
-            CardAid.Undo => (pass.CancelCost, Counters.ReturnOptionCount),
-            CardAid.WildCard => (pass.WildCardCost, Counters.BuyWildCardCount),
-            CardAid.FiveCards => (pass.AddCardCost, Counters.BuyCardCount),
-        };
-        return CardUtil.GetBuyGoldCost(cost, bought, setup.Bet, Settings.BuyItemPro);
-    }
+    public int Price(CardAid aid) =>
+        CardUtil.GetBuyGoldCost(CardAids.Of(aid).Cost(pass), Counters.Bought[(int)aid], setup.Bet, Settings.BuyItemPro);
 
     /// <summary>Why the aid would do nothing now; <see cref="AidRefusal.None"/>: it works.</summary>
-    public AidRefusal WhyNot(CardAid aid) =>
-        !IsRunning ? AidRefusal.NotPlaying
-        : aid == CardAid.Undo && UndoCount == 0 ? AidRefusal.NothingToUndo
-        : aid == CardAid.FiveCards && stock.Count > 0 ? AidRefusal.StockNotEmpty
-        : aid == CardAid.WildCard && Open?.Kind.Value == CardValue.Anything ? AidRefusal.AlreadyWild
-        : AidRefusal.None;
+    public AidRefusal WhyNot(CardAid aid) => IsRunning ? CardAids.Of(aid).WhyNot(this) : AidRefusal.NotPlaying;
+
+    /// <summary>
+    /// Uses an aid. Ask <see cref="WhyNot"/> first, then take the payment. The next one of the kind costs more, unless an item paid
+    /// for this one.
+    /// </summary>
+    public ArraySegment<Step> Use(CardAid aid, bool withItem = false)
+    {
+        if (WhyNot(aid) != AidRefusal.None)
+            return Nothing;
+        if (!withItem)
+        {
+            Counters.CardPassUseGold += Price(aid);
+            Counters.Bought[(int)aid]++;
+        }
+        Counters.Used[(int)aid]++;
+        return CardAids.Of(aid).Act(this);
+    }
+
+    public ArraySegment<Step> Undo(bool withItem = false) => Use(CardAid.Undo, withItem);
+
+    public ArraySegment<Step> UseWild(bool withItem = false) => Use(CardAid.WildCard, withItem);
+
+    /// <summary>Five more cards for an empty stock. Cannot be undone.</summary>
+    public ArraySegment<Step> AddFiveCards(bool withItem = false) => Use(CardAid.FiveCards, withItem);
 
     /// <summary>Puts a wild card onto the pile.</summary>
-    public ArraySegment<Step> UseWild(bool withItem = false)
+    internal ArraySegment<Step> PlaceWild()
     {
-        if (WhyNot(CardAid.WildCard) != AidRefusal.None)
-            return Nothing;
         var first = toldCount;
-        CountPurchase(CardAid.WildCard, withItem);
         Remember();
         var card = Create(NewWild);
         card.Now = new CardFields
@@ -44,15 +52,6 @@ public sealed partial class CardLevel
         Tell(StepKind.WildPlaced, card, Open);
         pile.Add(card);
         return Finish(first);
-    }
-
-    /// <summary>Five more cards for an empty stock. Cannot be undone.</summary>
-    public ArraySegment<Step> AddFiveCards(bool withItem = false)
-    {
-        if (WhyNot(CardAid.FiveCards) != AidRefusal.None)
-            return Nothing;
-        CountPurchase(CardAid.FiveCards, withItem);
-        return AddCards(CardPassDefine.AddFive);
     }
 
     /// <summary>More cards on top of the stock, as videos and balloons give them. Cannot be undone.</summary>
@@ -77,29 +76,5 @@ public sealed partial class CardLevel
         State = LevelState.Lost;
         Tell(StepKind.GivenUp);
         return Since(first);
-    }
-
-    // The caller has paid already. The next one of the kind costs more, unless an item paid for this one.
-    private void CountPurchase(CardAid aid, bool withItem)
-    {
-        var price = Price(aid);
-        var bought = withItem ? 0 : 1;
-        if (!withItem)
-            Counters.CardPassUseGold += price;
-        switch (aid)
-        {
-            case CardAid.Undo:
-                Counters.ReturnOptionCount += bought;
-                Counters.BiReturnOptionCount++;
-                break;
-            case CardAid.WildCard:
-                Counters.BuyWildCardCount += bought;
-                Counters.BiBuyWildCardCount++;
-                break;
-            case CardAid.FiveCards:
-                Counters.BuyCardCount += bought;
-                Counters.BiBuyCardCount++;
-                break;
-        }
     }
 }

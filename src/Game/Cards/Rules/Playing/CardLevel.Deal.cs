@@ -102,7 +102,7 @@ public sealed partial class CardLevel
     private int DrawForStock()
     {
         var open = VisibleCodes();
-        var bought = Counters.BiBuyCardCount;
+        var bought = Counters.Used[(int)CardAid.FiveCards];
         if (
             CardUtil.IsForwardCheat(
                 now.TurnsInRow,
@@ -131,7 +131,7 @@ public sealed partial class CardLevel
             && CardUtil.IsSceneCardForwardCheat(
                 pass,
                 Pressure,
-                Counters.BiBuyCardCount,
+                Counters.Used[(int)CardAid.FiveCards],
                 FaceDownCount(inAreaOnly: false),
                 setup.EnterCount < Settings.SuplusSceneNotCheatDisableCount
             );

@@ -14,16 +14,10 @@ public sealed partial class CardLevel
     /// <summary>Actions that can be taken back.</summary>
     public int UndoCount => undo.GetOptionStackCount;
 
-    /// <summary>
-    /// Takes the last action back and tells its steps backwards. Ask <see cref="WhyNot"/> first, then take the payment.
-    /// </summary>
-    public ArraySegment<Step> Undo(bool withItem = false)
+    /// <summary>Takes the last action back and tells its steps backwards. Purchases stay counted.</summary>
+    internal ArraySegment<Step> TakeBack()
     {
-        if (WhyNot(CardAid.Undo) != AidRefusal.None)
-            return Nothing;
         var first = toldCount;
-        // Stays counted: the memory brings back no purchases.
-        CountPurchase(CardAid.Undo, withItem);
         var memory = undo.Pop();
         Recall(memory);
         for (var i = (memory.EndStep ?? first) - 1; i >= memory.FirstStep; i--)
