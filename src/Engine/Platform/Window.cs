@@ -270,7 +270,16 @@ public sealed unsafe partial class Window : IDisposable
     {
         // Waits until the window has reached the last requested state. Otherwise the same state would be requested again.
         SDL_SyncWindow(window);
-        SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+        var flags = SDL_GetWindowFlags(window);
+        var fills = (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0;
+        // On Wayland a maximised window whose frame SDL draws would come back from the full screen in a size that the desktop
+        // refuses by ending the game. So it comes back as it was before it was maximised.
+        if (fills && (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 && SDL_GetCurrentVideoDriver() == "wayland")
+        {
+            SDL_RestoreWindow(window);
+            SDL_SyncWindow(window);
+        }
+        SDL_SetWindowFullscreen(window, fills);
     }
 
     private void SetIcon(string name)
