@@ -61,7 +61,7 @@ public sealed partial class Camera
     /// <summary>
     /// True while nobody can see a node: the window is hidden, or the node stands in a room that something opaque covers whole.
     /// </summary>
-    public static bool IsUnseen(GameObject node) => Screen.IsHidden || (Room.IsCovered && Of(node) == Room);
+    public static bool IsUnseen(GameObject node) => Host.IsPaused || (Room.IsCovered && Of(node) == Room);
 
     internal static Camera Of(CanvasCamera camera) => camera == CanvasCamera.Room ? Room : Interface;
 

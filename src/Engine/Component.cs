@@ -59,7 +59,7 @@ public abstract class Component
     /// <summary>Once: at the end of the frame in which its node was destroyed, or at once when only the component was.</summary>
     protected virtual void OnDestroy() { }
 
-    /// <summary>The window was minimised (true) or restored.</summary>
+    /// <summary>Nobody sees the window any more (true), or somebody does again.</summary>
     protected internal virtual void OnPause(bool paused) { }
 
     /// <summary>The window got or lost the keyboard.</summary>

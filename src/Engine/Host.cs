@@ -35,7 +35,7 @@ public static class Host
     /// <summary>True once the program was asked to end.</summary>
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>True while the window is minimised; frames go on meanwhile.</summary>
+    /// <summary>True while nobody sees the window, as far as the system tells; a few frames go on meanwhile.</summary>
     public static bool IsPaused { get; private set; }
 
     /// <summary>Ends the program after this frame.</summary>
@@ -62,7 +62,6 @@ public static class Host
         MayClose = static () => true;
         IsQuitting = false;
         IsPaused = false;
-        Screen.IsHidden = false;
         isInFrame = false;
     }
 
@@ -109,7 +108,7 @@ public static class Host
             Frame(1 / 60f);
     }
 
-    /// <summary>Tells the game that the window was minimised or restored.</summary>
+    /// <summary>Tells the game that nobody sees the window, or that somebody does again.</summary>
     public static void Pause(bool paused)
     {
         IsPaused = paused;

@@ -22,9 +22,6 @@ public static class Screen
     /// <summary>True in a window without a graphics card, where every picture takes much of the processor's time.</summary>
     public static bool IsDrawnInSoftware { get; internal set; }
 
-    /// <summary>True while the window is minimised, or lies behind others as far as the system tells.</summary>
-    public static bool IsHidden { get; internal set; }
-
     /// <summary>Sets the size of the drawing area; the root's rectangle and all anchors follow.</summary>
     public static void Resize(int width, int height)
     {

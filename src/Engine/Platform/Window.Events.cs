@@ -31,6 +31,16 @@ public sealed unsafe partial class Window
         SDL_Event next;
         while (SDL_PollEvent(&next))
             Take(next);
+        RestWhileUnseen();
+    }
+
+    // The game has asked something before it closes, maybe in a window that nobody sees.
+    private void ShowQuestion()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            SDL_RestoreWindow(window);
+        if (Host.IsPaused)
+            SDL_RaiseWindow(window);
     }
 
     // Tidying would stop the game for a moment while the player uses it.
@@ -51,15 +61,15 @@ public sealed unsafe partial class Window
             Wake();
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT:
+            // The desktop has gone, and nobody could answer a question. On a Mac it is Cmd+Q.
+            case SDL_EventType.SDL_EVENT_QUIT when !OperatingSystem.IsMacOS():
                 closed = true;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 if (Host.MayClose())
                     closed = true;
-                // The window is restored, so that the player sees the question.
-                if (!closed && isMinimised)
-                    SDL_RestoreWindow(window);
+                else
+                    ShowQuestion();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 FitToPixels();
@@ -69,14 +79,6 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 wholePictures = Math.Max(wholePictures, 1);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                Minimise(true);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
-            or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
-            or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                Minimise(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 Host.Focus(true);

@@ -12,7 +12,7 @@ namespace Engine.Platform;
 /// <summary>The game's window: runs the frames, reports input and shows the picture when something has changed.</summary>
 public sealed unsafe partial class Window : IDisposable
 {
-    private const int FramesWhileHidden = 10;
+    private const int FramesWhileUnseen = 10;
 
     // Pictures that are drawn as a whole after a new size, because the window's buffers follow late.
     private const int AfterResize = 3;
@@ -36,7 +36,6 @@ public sealed unsafe partial class Window : IDisposable
 
     // Counts down after a new drawing context; 0 when no tidying is due.
     private int picturesUntilTidying;
-    private bool isMinimised;
     private bool hasShownPicture;
     private volatile bool closed;
 
@@ -57,8 +56,6 @@ public sealed unsafe partial class Window : IDisposable
             PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close),
         ];
     }
-
-    private bool IsHidden => isMinimised || (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
 
     /// <summary>Raised when the first picture is on the screen.</summary>
     public event Action? Shown;
@@ -159,10 +156,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <param name="length">Seconds that the game goes on, in place of those that have passed.</param>
     public bool Frame(bool wait, float? length = null)
     {
-        var rate = Screen.IsHidden ? FramesWhileHidden : Time.FrameRate;
+        var rate = Host.IsPaused ? FramesWhileUnseen : Time.FrameRate;
         var seconds = pace.Begin(rate);
         TakeEvents();
-        Screen.IsHidden = IsHidden;
         Host.Frame(length ?? seconds);
         ShowCursor(Pointer.IsInvited);
         // The system's help with typing is switched on only while a text field has the keyboard.
@@ -173,11 +169,11 @@ public sealed unsafe partial class Window : IDisposable
             SDL_StopTextInput(window);
         if (closed || Host.IsQuitting)
             return false;
-        // A wish from a minimised window is dropped: the next thorough tidying has it again.
+        // A wish from an unseen window is dropped: the next thorough tidying has it again.
         var wishesNewContext = NativeMemory.TakeWishForNewContext();
-        if (wishesNewContext && !isMinimised)
+        if (wishesNewContext && !Host.IsPaused)
             Renew();
-        if ((Root.IsChanged || wholePictures > 0) && !Screen.IsHidden)
+        if ((Root.IsChanged || wholePictures > 0) && !Host.IsPaused)
             Show();
         if (wait)
             pace.Wait(rate);
@@ -256,11 +252,19 @@ public sealed unsafe partial class Window : IDisposable
         wholePictures = AfterResize;
     }
 
-    private void Minimise(bool now)
+    /// <summary>Lets the game rest while nobody sees it: minimised, covered or on another workspace.</summary>
+    private void RestWhileUnseen()
     {
-        if (isMinimised == now)
+        var flags = SDL_GetWindowFlags(window);
+        var isGone = (flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+        // Not every system tells when a covered window can be seen again. Whoever has the mouse or the keyboard in it sees it.
+        var isCovered =
+            (flags & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0
+            && (flags & (SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS | SDL_WindowFlags.SDL_WINDOW_MOUSE_FOCUS)) == 0;
+        // Before its first picture the window is hidden, and the game has to make one.
+        var now = hasShownPicture && (isGone || isCovered);
+        if (Host.IsPaused == now)
             return;
-        isMinimised = now;
         Sound.Pause(now);
         Host.Pause(now);
         wholePictures = 1;
