@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 using Engine.Input;
 using SDL;
@@ -16,6 +18,9 @@ public sealed unsafe partial class Window
     private SDL_Cursor* hand;
     private bool showsHand;
 
+    // The window that is asking the system for events, if one is.
+    private static Window? takingEvents;
+
     private void ShowCursor(bool asHand)
     {
         if (asHand == showsHand)
@@ -29,9 +34,29 @@ public sealed unsafe partial class Window
     private void TakeEvents()
     {
         SDL_Event next;
+        takingEvents = this;
         while (SDL_PollEvent(&next))
             Take(next);
+        takingEvents = null;
         RestWhileUnseen();
+    }
+
+    /// <summary>
+    /// Windows and macOS give back no event as long as the title bar or an edge is held. Meanwhile they only ask for pictures, and
+    /// with each the game goes on.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool GoOnWhileHeld(nint data, SDL_Event* e)
+    {
+        const int IsHeld = 1;
+        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 != IsHeld || takingEvents is not { } held)
+            return true;
+        // What the game does now may ask for events itself.
+        takingEvents = null;
+        held.FitToPixels();
+        held.GoOn(held.pace.Begin(Time.FrameRate));
+        takingEvents = held;
+        return true;
     }
 
     // The game has asked something before it closes, maybe in a window that nobody sees.
@@ -61,7 +86,7 @@ public sealed unsafe partial class Window
             Wake();
         switch (e.Type)
         {
-            // The desktop has gone, and nobody could answer a question. On a Mac it is Cmd+Q.
+            // The desktop has gone, and nobody could answer a question. Only on a Mac this is a wish of the player's: Cmd+Q.
             case SDL_EventType.SDL_EVENT_QUIT when !OperatingSystem.IsMacOS():
                 closed = true;
                 break;

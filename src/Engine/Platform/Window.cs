@@ -49,7 +49,9 @@ public sealed unsafe partial class Window : IDisposable
         Screen.IsDrawnInSoftware = surface is not GlSurface || GlSurface.IsSoftware;
         Renderer.Open(surface.Context);
         FitToPixels();
-        // Ctrl+C in a terminal and the end of a session close the window like its close button, so that the game is saved.
+        SDL_AddEventWatch(&GoOnWhileHeld, 0);
+        // Ctrl+C in a terminal and the end of a session close the window like its close button, so that the game is saved. Windows
+        // ends a program without a terminal unasked when its user logs off; then the last save counts.
         signals =
         [
             PosixSignalRegistration.Create(PosixSignal.SIGINT, Close),
@@ -159,7 +161,17 @@ public sealed unsafe partial class Window : IDisposable
         var rate = Host.IsPaused ? FramesWhileUnseen : Time.FrameRate;
         var seconds = pace.Begin(rate);
         TakeEvents();
-        Host.Frame(length ?? seconds);
+        if (!GoOn(length ?? seconds))
+            return false;
+        if (wait)
+            pace.Wait(rate);
+        return true;
+    }
+
+    /// <summary>The part of a frame that follows the events; false once the game ends.</summary>
+    private bool GoOn(float seconds)
+    {
+        Host.Frame(seconds);
         ShowCursor(Pointer.IsInvited);
         // The system's help with typing is switched on only while a text field has the keyboard.
         var isTyping = Keys.Field is not null;
@@ -175,8 +187,6 @@ public sealed unsafe partial class Window : IDisposable
             Renew();
         if ((Root.IsChanged || wholePictures > 0) && !Host.IsPaused)
             Show();
-        if (wait)
-            pace.Wait(rate);
         return true;
     }
 
@@ -244,7 +254,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         int w;
         int h;
-        if (!SDL_GetWindowSizeInPixels(window, &w, &h) || w <= 0 || h <= 0)
+        if (!SDL_GetWindowSizeInPixels(window, &w, &h) || w <= 0 || h <= 0 || (w, h) == (width, height))
             return;
         width = w;
         height = h;
@@ -307,6 +317,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Closes the window.</summary>
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&GoOnWhileHeld, 0);
         foreach (var signal in signals)
             signal.Dispose();
         if (placeFile is not null)
