@@ -104,7 +104,8 @@ public static class Sprites
             var read = new Sprite
             {
                 Name = parts[0],
-                File = Path.Combine(folder, fileOf(parts[0])),
+                // Windows opens a path of more than 260 letters only when all its separators are its own.
+                File = Path.Combine(folder, fileOf(parts[0]).Replace('/', Path.DirectorySeparatorChar)),
                 Size = new Vector2(numbers[0], numbers[1]),
                 Origin = new Vector2(numbers[2], numbers[3]),
                 Slice = new Vector4(numbers[4], numbers[5], numbers[6], numbers[7]),

@@ -34,7 +34,9 @@ internal sealed unsafe class DesktopDevice : Device
 
     public override bool OpenFile(string path)
     {
-        if (SDL_OpenURL(new Uri(Path.GetFullPath(path)).AbsoluteUri))
+        path = Path.GetFullPath(path);
+        // Windows does not find a file by an address that spells foreign letters in numbers, as ö in %C3%B6.
+        if (SDL_OpenURL(OperatingSystem.IsWindows() ? path : new Uri(path).AbsoluteUri))
             return true;
         Log.Warning($"Cannot open {path}: {SDL_GetError()}");
         return false;
