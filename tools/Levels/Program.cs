@@ -9,6 +9,7 @@ var file = "levels.png";
 string[] only = [];
 var boosters = false;
 var retune = false;
+var sketch = false;
 var options = new Options(
     """
     Levels COMMAND [options]
@@ -30,6 +31,7 @@ options
     })
     .With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true)
     .With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true)
+    .With("--sketch", "looks at the design book, before it is made (check, sheet)", () => sketch = true)
     .With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0)
     .WithText("--out", "FILE", "where the picture goes (sheet)", value => file = value);
 if (!options.Read(args, 1, out var exitCode))
@@ -45,11 +47,23 @@ try
         case "make":
             return Make.Run(number => retune && IsChosen(number));
         case "check":
-            return Check.Run();
+            return sketch ? Check.Sketches() : Check.Run();
         case "simulate":
             return Report.Print(chosen, games, boosters) ? 0 : 1;
         case "sheet":
-            Sheet.Save(chosen, columns, file);
+            Sheet.Save(
+                sketch
+                    ?
+                    [
+                        .. DesignBook
+                            .Read(Shipped.Designs)
+                            .Where(design => IsChosen(design.Number))
+                            .Select(design => (Curve.Level(design, Tuner.LeastStock), design.Name)),
+                    ]
+                    : chosen.ConvertAll(level => (level, Shipped.Name(level))),
+                columns,
+                file
+            );
             return 0;
         case "purse":
             Purse.Print();

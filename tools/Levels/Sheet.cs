@@ -29,7 +29,7 @@ public static class Sheet
     // Below this lies only the hand.
     private const float Shown = 600;
 
-    public static void Save(IReadOnlyList<CardPassData> levels, int columns, string file)
+    public static void Save(IReadOnlyList<(CardPassData Level, string Name)> levels, int columns, string file)
     {
         var rows = (levels.Count + columns - 1) / columns;
         using var bitmap = new SKBitmap(
@@ -45,9 +45,9 @@ public static class Sheet
         {
             var x = Gap + i % columns * (Width * Scale + Gap);
             var y = Gap + i / columns * (Shown * Scale + Gap + Caption);
-            var level = levels[i];
+            var (level, name) = levels[i];
             canvas.DrawText(
-                $"{Shipped.Number(level)} {Shipped.Name(level)}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}",
+                $"{Shipped.Number(level)} {name}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}",
                 x,
                 y + 14,
                 SKTextAlign.Left,

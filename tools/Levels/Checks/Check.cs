@@ -9,9 +9,31 @@ namespace Levels;
 /// <summary>Names everything in level tables and layouts that cannot be right, with file, sheet and row.</summary>
 public static class Check
 {
-    public static int Run()
+    public static int Run() => Print(Faults());
+
+    /// <summary>The same for the layouts of the design book, which may not be made yet.</summary>
+    public static int Sketches()
     {
-        var faults = Faults();
+        var designs = DesignBook.Read(Shipped.Designs);
+        var faults = designs.AsParallel().AsOrdered().SelectMany(Sketch).ToList();
+        faults.AddRange(Repeats.Find(designs.ConvertAll(static design => Curve.Level(design, Tuner.LeastStock))));
+        var (lines, strays) = Fifty.Of(designs);
+        lines.ForEach(Console.WriteLine);
+        faults.AddRange(strays);
+        return Print(faults);
+    }
+
+    private static IEnumerable<string> Sketch(LevelDesign design)
+    {
+        var layout = Curve.Level(design, Tuner.LeastStock).Layout;
+        var faults = LayoutCheck.Faults(layout);
+        if (design.IsTidied)
+            faults = faults.Concat(LayoutCheck.Blemishes(layout));
+        return faults.Select(fault => $"{design.Place}, level {design.Number}: {fault}.");
+    }
+
+    private static int Print(List<string> faults)
+    {
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);
         Console.WriteLine(faults.Count == 0 ? $"{Shipped.Levels.Count} levels are in order." : $"{faults.Count} faults");
@@ -73,6 +95,8 @@ public static class Check
             if (designs[i].IsTidied)
                 foreach (var blemish in LayoutCheck.Blemishes(levels[i].Layout))
                     yield return $"{designs[i].Place}, level {designs[i].Number}: {blemish}.";
+        foreach (var stray in Fifty.Of(designs).Faults)
+            yield return stray;
         var hands = levels.Select(LevelHand.Of);
         foreach (var file in Make.Files([.. designs.Zip(hands)]).Finish(write: false))
             yield return $"{file} differs from the design book and its curve: run 'Levels make'.";

@@ -10,6 +10,7 @@ namespace Levels;
 public static class Curve
 {
     public const int Wave = 10;
+    public const int Fifty = 5 * Wave;
 
     // The first levels of all, which hardly anybody loses.
     private const int Safe = 5;
@@ -30,7 +31,7 @@ public static class Curve
 
     // Added to the targets in each of five waves; then the targets of their hard levels.
     private static readonly int[] Arc = [8, 4, 0, -4, -8];
-    private static readonly int[] HardTargets = [45, 40, 34, 28, 22];
+    private static readonly int[] HardTargets = [45, 40, 36, 32, 28];
 
     // The first waves are easier, for players who are still learning. The very first has no hard level.
     private static readonly int[] FirstArc = [18, 14, 9, 5, 0];
@@ -46,6 +47,17 @@ public static class Curve
     // grows with each ten levels.
     private const int LeastThought = 6;
     private const int MostThought = 16;
+
+    /// <summary>
+    /// What is promised to a beginner: percent of first tries that she wins in the ordinary levels of each ten, and in each hard
+    /// level; and how often nine of ten beginners lose in a row at most, in each fifty levels.
+    /// </summary>
+    public const int KindTen = 35;
+    public const int KindHard = 8;
+    public const int LongestRow = 8;
+
+    /// <summary>With so many cards in the hand one mostly turns them.</summary>
+    public const int LargeHand = 24;
 
     // On later tries bombs tick longer by so many moves.
     public const int LongerFuse = 4;
@@ -116,8 +128,16 @@ public static class Curve
     public static int Thoughtless(LevelDesign level)
     {
         var thought = LeastThought + (level.Number - FirstThoughtful) / Wave * 2;
-        return Math.Max(Target(level) - Math.Min(thought, MostThought), 0);
+        return Math.Max(Target(level) - Math.Min(thought, MostThought), Beginner(level) + 4);
     }
+
+    /// <summary>
+    /// Percent of first tries, and of later ones, that a beginner should win at least. A little more than was promised, since no deal
+    /// meets all its aims.
+    /// </summary>
+    public static int Beginner(LevelDesign level) => level.IsHard ? KindHard + 6 : KindTen + 4;
+
+    public static int BeginnerLater(LevelDesign level) => level.IsHard ? 42 : 50;
 
     /// <summary>
     /// Whether the first try has a fixed deal, which thinking decides: three of ten levels at first, then five, then seven. Between

@@ -3,13 +3,13 @@ using Game.Cards.Rules;
 namespace Levels;
 
 /// <summary>
-/// Finds the deal of a level's first try. The average player wins it as often as the curve asks, who plans nearly always, and who
-/// takes any card that fits seldom. The best of many shuffles is improved by exchanging cards.
+/// Finds the deal of a level's first try. The average player wins it as often as the curve asks, who plans nearly always, who takes
+/// any card that fits seldom, and a beginner often enough. The best of many shuffles is improved by exchanging cards.
 /// </summary>
 public sealed class DealFinder
 {
     private const int Shuffles = 200;
-    private const int Exchanges = 300;
+    private const int Exchanges = 700;
 
     // Games of a deal: at first sight, when it looks promising, before it replaces the best, and the most of all.
     private const int Glance = 20;
@@ -20,18 +20,21 @@ public sealed class DealFinder
     // A planner's games are nearly all alike: she plays one of so many.
     private const int Alike = 10;
 
-    // Points off for each game in which a planner loses, or the other players' wins miss their aims, and for each card of the hand.
+    // Points off for each game in which a planner loses, or the other players' wins miss their aims, for a beginner who wins nothing,
+    // and for each card of the hand.
     private const double Planned = 1;
     private const double Missed = 3;
     private const double Given = 2;
+    private const double Unkind = 2.4;
     private const double Card = 0.004;
 
-    // So many points off are good enough; with so many more than the best a deal is given up at first sight.
+    // So many points off are good enough; with so many more than the best a deal is given up at first sight, a shuffle later.
     private const double Good = 0.05;
     private const double Hopeless = 0.1;
+    private const double Poor = 0.5;
 
-    // A shuffle in which the average player wins so much too seldom is not worth an exchange.
-    private const double TooHard = 0.3;
+    // With so many points off the best shuffle is not worth an exchange: more cards are needed.
+    private const double TooHard = 2;
 
     // Beyond this the layout is at fault.
     private const double Far = 0.1;
@@ -45,10 +48,12 @@ public sealed class DealFinder
     private readonly CardPlayer careful = new(new(Overlook: 0.02f, Foresight: 1), 1);
     private readonly CardPlayer average = PlayerKind.Average.Hands(1);
     private readonly CardPlayer thoughtless = PlayerKind.Thoughtless.Hands(1);
+    private readonly CardPlayer beginner = PlayerKind.Beginner.Hands(1);
     private readonly LevelDesign level;
     private readonly CardPassGlobalData global;
     private readonly double averageWins;
     private readonly double thoughtlessWins;
+    private readonly double beginnerWins;
 
     // The level with a hand of this size, the cards that are dealt, those of the hand in the order of turning, and for each the other
     // end of its rope, or -1.
@@ -59,14 +64,15 @@ public sealed class DealFinder
     private int[] partner = [];
     private int games;
 
-    private DealFinder(LevelDesign level, int stock, CardPassGlobalData global)
+    private DealFinder(LevelDesign level, int most, CardPassGlobalData global)
     {
         this.level = level;
         this.global = global;
         averageWins = Curve.Target(level) / 100.0;
         thoughtlessWins = Curve.Thoughtless(level) / 100.0;
+        beginnerWins = Curve.Beginner(level) / 100.0;
         random = new CardRandom(level.Id);
-        TakeHand(Math.Min(stock + Spare, Tuner.MostStock));
+        TakeHand(most);
     }
 
     private void TakeHand(int count)
@@ -95,26 +101,33 @@ public sealed class DealFinder
 
     /// <summary>Null when no shuffle can be won.</summary>
     public static FirstDeal? Find(LevelDesign level, int stock, CardPassGlobalData global) =>
-        new DealFinder(level, stock, global).Find();
+        new DealFinder(level, Math.Min(stock + Spare, Curve.LargeHand - 1), global).Find()
+        ?? new DealFinder(level, Tuner.MostStock, global).Find();
 
     private FirstDeal? Find()
     {
-        var shuffled = Enumerable.Range(0, Shuffles).Select(_ => Try(Shuffle())).OfType<Trial>().ToList();
-        if (shuffled.Count == 0)
+        var shuffled = new List<Trial>();
+        for (var i = 0; i < Shuffles; i++)
+            if (
+                Try(Shuffle(), shuffled.Count == 0 ? double.NegativeInfinity : shuffled.Max(static one => one.Score) - Poor) is
+                { } one
+            )
+                shuffled.Add(one);
+        var best = Best(Best(shuffled, Shuffles / 10, Look), 3, Proof).FirstOrDefault();
+        if (best is null || best.Score < -TooHard)
             return null;
-        var best = Best(Best(shuffled, Math.Max(Shuffles / 10, 3), Look), 3, Proof)[0];
         // Played with the largest hand, a deal tells roughly how many cards each player needs: cards that are won come into its middle.
         least = best.Hand;
         TakeHand(best.Hand);
         best = new Trial(best.Codes);
         Play(best, Proof);
-        for (var i = 0; i < Exchanges && (best.Games < Most / 2 || best.Score < -Good); i++)
+        for (var i = 0; i < Exchanges && (best.Average.Games < Most / 2 || best.Score < -Good); i++)
         {
-            if (Try(Exchange(best.Codes)) is not { } trial || trial.Score < best.Score - Hopeless)
+            if (Try(Exchange(best.Codes), best.Score - Hopeless) is not { } trial)
                 continue;
             Play(trial, Look);
             // The best has perhaps only been lucky.
-            if (best.Games < Most)
+            if (best.Average.Games < Most)
                 Play(best, Look);
             if (trial.Score < best.Score)
                 continue;
@@ -122,7 +135,7 @@ public sealed class DealFinder
             if (trial.Score > best.Score)
                 best = trial;
         }
-        var wins = best.Average[best.Hand] / (double)best.Games;
+        var wins = best.Average.Share(best.Hand, 0);
         if (Math.Abs(wins - averageWins) > Far)
             Console.WriteLine(
                 $"{level.Place}: the first try of level {level.Number} is won in {wins:P0}, and should be in {averageWins:P0}."
@@ -160,15 +173,15 @@ public sealed class DealFinder
         return changed;
     }
 
-    /// <summary>Null for a deal that cannot be won, or that ties two cards of one value together.</summary>
-    private Trial? Try(int[] codes)
+    /// <summary>Null for a deal that has fewer points than asked for at first sight, or ties two cards of one value together.</summary>
+    private Trial? Try(int[] codes, double least)
     {
         for (var i = 0; i < dealt.Length; i++)
             if (partner[i] >= 0 && CardUtil.GetCardValue(codes[i]) == CardUtil.GetCardValue(codes[partner[i]]))
                 return null;
         var trial = new Trial(codes);
-        Play(trial, Glance);
-        return trial.Hand > 0 ? trial : null;
+        Play(trial, Glance, least);
+        return trial.Score >= least ? trial : null;
     }
 
     private void Lay(int[] codes)
@@ -177,55 +190,80 @@ public sealed class DealFinder
             dealt[i].CardIndex = codes[i];
     }
 
-    /// <summary>Plays a deal more often, and finds the hand with which it comes nearest to its aims.</summary>
-    private void Play(Trial trial, int count)
+    /// <summary>
+    /// Plays a deal more often, and finds the hand with which it comes nearest to its aims. Gives up as soon as it has fewer points
+    /// than asked for, whatever the other players would do.
+    /// </summary>
+    private void Play(Trial trial, int count, double enough = double.NegativeInfinity)
     {
         Lay(trial.Codes);
-        Play(planner, count / Alike, trial.Planner);
-        if (count == Glance && trial.Planner[most] == 0)
-            return;
-        Play(careful, count / Alike, trial.Careful);
-        Play(average, count, trial.Average);
-        if (count == Glance && trial.Average[most] / (double)count < averageWins - TooHard)
-            return;
-        Play(thoughtless, count, trial.Thoughtless);
-        trial.Games += count;
+        (CardPlayer Player, Tally Tally, int Games)[] players =
+        [
+            (beginner, trial.Beginner, count),
+            (average, trial.Average, count),
+            (thoughtless, trial.Thoughtless, count),
+            (planner, trial.Planner, count / Alike),
+            (careful, trial.Careful, count / Alike),
+        ];
+        foreach (var (player, tally, number) in players)
+        {
+            Play(player, number, tally);
+            Rate(trial);
+            if (trial.Score < enough)
+                return;
+        }
+    }
+
+    private void Rate(Trial trial)
+    {
         trial.Score = double.NegativeInfinity;
         for (var hand = least; hand <= most; hand++)
         {
             var score =
-                -Planned * (2 - (trial.Planner[hand] + trial.Careful[hand]) * Alike / (double)trial.Games)
-                - Missed * Math.Abs(trial.Average[hand] / (double)trial.Games - averageWins)
-                - Given * Math.Max(trial.Thoughtless[hand] / (double)trial.Games - thoughtlessWins, 0)
+                -Planned * (2 - trial.Planner.Share(hand, 1) - trial.Careful.Share(hand, 1))
+                - Missed * Math.Abs(trial.Average.Share(hand, averageWins) - averageWins)
+                - Given * Math.Max(trial.Thoughtless.Share(hand, 0) - thoughtlessWins, 0)
+                - Unkind * Math.Max(1 - trial.Beginner.Share(hand, 1) / beginnerWins, 0)
                 - Card * hand;
             if (score > trial.Score)
                 (trial.Score, trial.Hand) = (score, hand);
         }
     }
 
-    private void Play(CardPlayer player, int count, int[] wins)
+    private void Play(CardPlayer player, int count, Tally tally)
     {
+        tally.Games += count;
         for (var i = 0; i < count; i++)
         {
             play.Start(++games);
             player.Play(play);
             // With each hand that has the cards she used, she would have won too.
             if (play.State == LevelState.Won)
-                for (var hand = Math.Max(play.Pass.HandCardList.Count - play.Stock.Count, 0); hand < wins.Length; hand++)
-                    wins[hand]++;
+                for (var hand = Math.Max(play.Pass.HandCardList.Count - play.Stock.Count, 0); hand < tally.Wins.Length; hand++)
+                    tally.Wins[hand]++;
         }
     }
 
-    /// <summary>A deal and the games won with it, by the cards in the hand.</summary>
+    /// <summary>A deal and what each player made of it.</summary>
     private sealed class Trial(int[] codes)
     {
         public int[] Codes => codes;
-        public int Games { get; set; }
         public int Hand { get; set; }
         public double Score { get; set; } = double.NegativeInfinity;
-        public int[] Planner { get; } = new int[Tuner.MostStock + 1];
-        public int[] Careful { get; } = new int[Tuner.MostStock + 1];
-        public int[] Average { get; } = new int[Tuner.MostStock + 1];
-        public int[] Thoughtless { get; } = new int[Tuner.MostStock + 1];
+        public Tally Planner { get; } = new();
+        public Tally Careful { get; } = new();
+        public Tally Average { get; } = new();
+        public Tally Thoughtless { get; } = new();
+        public Tally Beginner { get; } = new();
+    }
+
+    /// <summary>A player's games of a deal, and those won, by the cards in the hand.</summary>
+    private sealed class Tally
+    {
+        public int Games { get; set; }
+        public int[] Wins { get; } = new int[Tuner.MostStock + 1];
+
+        /// <summary>The share that is won with this hand; before the first game, the one that is hoped for.</summary>
+        public double Share(int hand, double hoped) => Games == 0 ? hoped : Wins[hand] / (double)Games;
     }
 }

@@ -7,5 +7,8 @@ namespace Levels;
 /// <param name="First">The deal of the first try; null when that is shuffled too.</param>
 public sealed record LevelHand(int Stock, FirstDeal? First = null)
 {
+    /// <summary>The cards in the hand of a first try.</summary>
+    public int OnFirstTry => First?.Hand.Count ?? Stock;
+
     public static LevelHand Of(CardPassData level) => new(level.HandCardList.Count, FirstDeal.Of(level));
 }

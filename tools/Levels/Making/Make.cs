@@ -31,6 +31,14 @@ public static class Make
         });
         var changed = Files([.. designs.Zip(hands)]).Finish(write: true);
         Console.WriteLine($"{designs.Count} levels made, {changed.Count} files changed.");
+        var large = designs
+            .Zip(hands)
+            .Where(static each => !each.First.IsBranch && each.Second.OnFirstTry >= Curve.LargeHand)
+            .Select(static each => each.First.Number)
+            .ToList();
+        Console.WriteLine(
+            $"{large.Count} first tries have {Curve.LargeHand} cards or more in the hand: {string.Join(", ", large)}"
+        );
         return 0;
     }
 

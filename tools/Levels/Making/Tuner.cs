@@ -47,9 +47,15 @@ public static class Tuner
             Console.WriteLine(
                 $"{level.Place}: level {level.Number} is won in {target + miss:P0} with {low} cards, and should be in {target:P0}."
             );
+        // Where the first try has a deal of its own, this hand is for those who lost.
+        while (Curve.HasFirstDeal(level) && low < MostStock && BeginnerLater(low) < Curve.BeginnerLater(level) / 100f)
+            low++;
         return low;
 
         float WinRate(int stock, int games) =>
             Simulation.Play(Curve.Level(level, stock), global, PlayerKind.Average, games).WinRate;
+
+        float BeginnerLater(int stock) =>
+            Simulation.Play(Curve.Level(level, stock), global, PlayerKind.Beginner, Games, firstTry: false).WinRate;
     }
 }

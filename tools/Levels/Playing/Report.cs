@@ -5,7 +5,8 @@ namespace Levels;
 /// <summary>Prints what the computer players make of the levels.</summary>
 public static class Report
 {
-    // The average player's place in PlayerKind.All.
+    // Places in PlayerKind.All.
+    private const int Beginner = 0;
     private const int Average = 2;
 
     /// <summary>False when a game got stuck.</summary>
@@ -38,6 +39,14 @@ public static class Report
             );
         }
         PrintBands(levels, first, later);
+        new Promises([
+            .. Enumerable
+                .Range(0, levels.Count)
+                .Where(i => levels[i].Id < CardPassModle.FirstBranchPassId)
+                .Select(i =>
+                    (Shipped.Number(levels[i]), levels[i].IsHard, first[i, Beginner].WinRate, later[i, Beginner].WinRate)
+                ),
+        ]).Print();
         Console.WriteLine($"{levels.Count * PlayerKind.All.Count * 2L * games:N0} games in {watch.Elapsed.TotalSeconds:0.0} s");
         return NoneGotStuck(levels, first, later);
 
@@ -76,15 +85,14 @@ public static class Report
         if (road.Length < Shipped.Levels.Count - CardPassModle.Instance.BranchPassList.Count)
             return;
         Console.WriteLine();
-        const int Fifty = 5 * Curve.Wave;
-        for (var from = 0; from < Fifty; from += Curve.Wave)
+        for (var from = 0; from < Curve.Fifty; from += Curve.Wave)
             Band($"{from + 1} to {from + Curve.Wave}", road.Where(i => i / Curve.Wave == from / Curve.Wave));
-        for (var from = 0; from < Fifty; from += Curve.Wave)
+        for (var from = 0; from < Curve.Fifty; from += Curve.Wave)
             Band(
                 $"later, {from + 1} to {from + Curve.Wave}",
-                road.Where(i => i >= Fifty && i % Fifty / Curve.Wave == from / Curve.Wave)
+                road.Where(i => i >= Curve.Fifty && i % Curve.Fifty / Curve.Wave == from / Curve.Wave)
             );
-        Band($"{Fifty + 1} to {road.Length}", road.Where(i => i >= Fifty));
+        Band($"{Curve.Fifty + 1} to {road.Length}", road.Where(i => i >= Curve.Fifty));
 
         void Band(string name, IEnumerable<int> band)
         {
