@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
-using Engine;
 using Engine.Audio;
 
 namespace Play;
@@ -11,35 +10,30 @@ internal sealed class Recording(string path) : IDisposable
     private const int Rate = 44100;
     private const int HeaderSize = 44;
 
-    // Files are read on other threads, which know nothing of the game's pace. Music takes longer, each time.
-    private static readonly TimeSpan Reading = TimeSpan.FromSeconds(0.1);
-    private static readonly TimeSpan ReadingMusic = TimeSpan.FromSeconds(1.5);
+    // Files are decoded on other threads, which know nothing of the game's pace. An effect is decoded once, in less than this.
+    private static readonly TimeSpan Decoding = TimeSpan.FromSeconds(0.1);
 
     private readonly FileStream file = File.Create(path);
     private readonly HashSet<string> known = [];
-    private TimeSpan wait;
+    private bool hasNew;
     private double owed;
     private long written;
 
-    /// <summary>Each start of the game silences everything, so each is followed by this.</summary>
+    /// <summary>Each start of the game silences and forgets everything, so each is followed by this.</summary>
     public void Begin()
     {
         Sound.Open(device: false);
-        Sound.Began += name =>
-        {
-            if (Resources.FindFile("sounds/music/" + name, ".ogg") is not null)
-                wait = ReadingMusic;
-            else if (known.Add(name) && wait < Reading)
-                wait = Reading;
-        };
+        known.Clear();
+        Sound.Began += name => hasNew |= known.Add(name);
     }
 
     /// <summary>Adds the frame that has just been played.</summary>
     public void Take(float seconds)
     {
-        if (wait > TimeSpan.Zero)
-            Thread.Sleep(wait);
-        wait = TimeSpan.Zero;
+        if (hasNew)
+            Thread.Sleep(Decoding);
+        hasNew = false;
+        SpinWait.SpinUntil(static () => !Sound.IsDecoding, TimeSpan.FromSeconds(5));
         owed += seconds * Rate;
         var stereo = new float[2 * (int)owed];
         owed -= stereo.Length / 2;

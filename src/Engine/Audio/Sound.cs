@@ -167,7 +167,7 @@ public static class Sound
     public static void Read(Span<float> stereo) => mixer.Read(stereo, EffectVolume, MusicVolume);
 
     /// <summary>Music is being decoded. Whoever reads faster than one hears waits for it after each half second.</summary>
-    internal static bool IsDecoding => mixer.IsDecoding;
+    public static bool IsDecoding => mixer.IsDecoding;
 
     internal static void Reset()
     {

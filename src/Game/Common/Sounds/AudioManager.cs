@@ -96,7 +96,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     public int PlayMusic(string musicName, bool loop) =>
         loop
             ? PlayMusic(musicName, volume: 1, loop: true, persist: true)
-            : PlayMusic(musicName, volume: 1.8f, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
+            : PlayMusic(musicName, volume: 1.6f, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
 
     /// <summary>
     /// Fades to a piece of music and tells its id. One that does not persist ends with the scene. The piece before it fades out

@@ -135,6 +135,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             effects.Play($"sfx_combo{3 + 2 * i}");
             yield return Wait.Seconds(LevelFeel.StarEach - LevelFeel.StarFalls);
         }
+        // On the last chord of the music.
+        yield return Wait.Seconds(LevelFeel.StarFalls);
         laurel.Active = count == 3;
     }
 
@@ -170,7 +172,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             hoard.Find<Particles>("Rain")!.Emit(4);
             sum += lines[i].Coins;
             UITweenNumber.Create(total, sum, LevelFeel.TallyEach);
-            effects.Play("Solitair_UpFlyCoin");
+            effects.Play("sfx_ui_Common_Coins_down");
             yield return Wait.Seconds(LevelFeel.TallyEach);
         }
         foreach (var prize in others)
