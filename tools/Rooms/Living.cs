@@ -14,6 +14,11 @@ internal sealed record Living(string Is)
     // Places in view files count in hundreds of pixels.
     private const float WorldUnit = 100;
 
+    private const float Tapped = 60 * 60;
+
+    // Of a part: left, top, width and height of its picture in the room.
+    private float[] box = [];
+
     /// <summary>Its place in the room, y down.</summary>
     public float[] At
     {
@@ -62,14 +67,28 @@ internal sealed record Living(string Is)
         }
         if (Part is null)
             return $"alive/{Is}";
-        var box = Slot.BoxOf(Path.Combine(output.Folder, "sprites", room.Folder, $"{Part}.svg"));
+        box = Slot.BoxOf(Path.Combine(output.Folder, "sprites", room.Folder, $"{Part}.svg"));
+        output.Own($"sprites/{Picture(room)}.svg", Lit(room));
         // The picture turns about the place.
         var hinge = $"{(At[0] - box[0]) / box[2]:0.###} {1 - (At[1] - box[1]) / box[3]:0.###}";
         output.Own(
             $"{Templates}/{room.Plan.Folder}/{Part}.xml",
-            $"""<Node use="{Templates}/alive/{Is}"><Image name="Part" sprite="{room.Folder}/{Part}" size="{box[2]} {box[3]}" pivot="{hinge}" /></Node>"""
+            $"""<Node use="{Templates}/alive/{Is}"><Image name="Part" sprite="{Picture(room)}" size="{box[2]} {box[3]}" pivot="{hinge}" /></Node>"""
         );
         return $"{room.Plan.Folder}/{Part}";
+    }
+
+    /// <summary>
+    /// Taps go through whatever moves. A part so large that she would tap it lies there unseen once more, for the design's sake.
+    /// </summary>
+    /// <param name="room">The room.</param>
+    /// <param name="origin">The design's own place, from the room's middle.</param>
+    public string Touched(Drawing room, (float X, float Y) origin)
+    {
+        if (Part is null || box[2] * box[3] < Tapped)
+            return "";
+        var (x, y) = Drawing.FromMiddle(box[0] + box[2] / 2, box[1] + box[3] / 2);
+        return $"""<Image name="Touched" sprite="{Picture(room)}" at="{x - origin.X:0.##} {y - origin.Y:0.##}" order="101" lively="true" color="#FFFFFF00" />""";
     }
 
     /// <summary>Its element in the tree of the shell.</summary>
@@ -123,6 +142,22 @@ internal sealed record Living(string Is)
                 new JsonObject { ["path"] = name, ["json"] = particles.ToJsonString() }
             );
         return effect;
+    }
+
+    private string Picture(Drawing room) => $"RoomRes/Alive/{room.Plan.Folder}/{Part}";
+
+    /// <summary>The part as it looks below the room's light, over which it is drawn.</summary>
+    private string Lit(Drawing room)
+    {
+        var part = $"""<use href="{room.Folder}/{Part}.svg"/>""";
+        return $"""
+            <svg xmlns="http://www.w3.org/2000/svg" width="{box[2]}" height="{box[3]}" viewBox="{string.Join(' ', box)}"><defs>
+            <filter id="white" color-interpolation-filters="sRGB"><feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 0 0 0 1 0"/></filter>
+            <mask id="part" maskUnits="userSpaceOnUse" x="{box[0]}" y="{box[1]}" width="{box[2]}" height="{box[
+                3
+            ]}"><g filter="url(#white)">{part}</g></mask>
+            </defs>{part}<g mask="url(#part)"><use href="{room.Folder}/light.svg"/></g></svg>
+            """;
     }
 
     private static JsonObject Vector(float x, float y) => new() { ["x"] = Round(x), ["y"] = Round(y) };

@@ -42,7 +42,7 @@ internal static class Pictures
 
         var letter = room.Plan.Emblem[^1];
         var furnished =
-            Use($"{room.Folder}/shell")
+            Whole(room, "shell")
             + string.Concat(room.Slots.OrderBy(slot => slot.Z).Select(slot => Whole(room, $"{slot.Id}-{letter}")));
         output.Own(
             $"sprites/WorldRoomIcon/roomlist_room_{room.Id:00}.svg",
