@@ -34,7 +34,7 @@ public sealed class TasksFeature : Feature
             Tasks.CanClaimReward() && WorldCheckModel.Instance.OpenAfterWinnings(Tasks.CheckOpenDailyTaskWindow)
         );
         game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.Create);
-        game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create);
+        game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create, news: EventEnum.CardPass_UpdateDailyTaskList);
         game.Lessons(DailyTaskWindow.Lesson, DailyTaskWindow.ChainLesson);
         game.Check(TaskTables.Check);
         game.Past(Past);

@@ -115,10 +115,10 @@ public sealed class Sockets : Singletion<Sockets>
 
     /// <summary>
     /// A button of the home bar; the lower order comes first. Those from 1 to 20 are kept for timed events, whose buttons are
-    /// found by their order.
+    /// found by their order. One that did not want to come is asked again after the message <paramref name="news"/>.
     /// </summary>
-    public void HomeButton(HomeColumn column, int order, Func<GameObject, GameObject?> create) =>
-        HomeButtons.Add(new HomeButtonPlug(column, order, create));
+    public void HomeButton(HomeColumn column, int order, Func<GameObject, GameObject?> create, string? news = null) =>
+        HomeButtons.Add(new HomeButtonPlug(column, order, create, news));
 
     /// <summary>A button in the settings that leads to a window: the key of its text, and the window's path.</summary>
     public void InSettings(string text, string window) => SettingsLinks.Add((text, window));

@@ -11,15 +11,6 @@ namespace Game.Homecoming;
 // after RemoveButton can it be made again.
 public abstract partial class HomeBar
 {
-    private static readonly string[] ButtonsChange =
-    [
-        EventEnum.OnUnlockReputation,
-        EventEnum.DOWNLOAD_FINISH,
-        EventEnum.ACTIVITY_UPDATE,
-        EventEnum.REFRESH_MAILBOX_VISIBLE,
-        EventEnum.CardPass_UpdateDailyTaskList,
-    ];
-
     private static readonly Vector2 BesidePlay = new(-428, 76);
 
     private readonly Dictionary<HomeButtonPlug, GameObject> buttons = [];
@@ -128,11 +119,18 @@ public abstract partial class HomeBar
 
     private void ListenToButtons()
     {
-        foreach (var name in ButtonsChange)
+        foreach (var name in News())
             AddEvent(name, _ => UpdateButtons());
         AddEvent(EventEnum.OffersChanged, _ => RefreshOffers());
         AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => SortLeftBtn());
     }
+
+    // What may bring a button: the news of all features, and their own.
+    private static IEnumerable<string> News() =>
+        Sockets
+            .Instance.HomeButtons.Select(static plug => plug.News)
+            .OfType<string>()
+            .Union([EventEnum.DOWNLOAD_FINISH, EventEnum.ACTIVITY_UPDATE]);
 
     // An event's button is not made again, even when it has gone.
     private bool MayCome(HomeButtonPlug plug) => !buttons.TryGetValue(plug, out var last) || (!last && !IsEvent(plug));

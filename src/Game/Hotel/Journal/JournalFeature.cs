@@ -20,7 +20,7 @@ public sealed class JournalFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        game.HomeButton(HomeColumn.Left, ButtonOrder, CreateButton);
+        game.HomeButton(HomeColumn.Left, ButtonOrder, CreateButton, news: EventEnum.OnUnlockReputation);
         game.AtLaunch(static () =>
             EventDispatcher.Instance.AddEventListener<int, int>(EventEnum.OnReputationUpLv, static (mapId, level) =>
             {

@@ -25,7 +25,7 @@ public sealed class MailFeature : Feature
         game.AtHome("CheckNewEvent", static () =>
             NewEventModel.Instance.GetOpenState() && WorldCheckModel.Instance.OpenAfterWinnings(NewEventController.TryOpen)
         );
-        game.HomeButton(HomeColumn.Bottom, ButtonOrder, MailButton.Create);
+        game.HomeButton(HomeColumn.Bottom, ButtonOrder, MailButton.Create, news: EventEnum.REFRESH_MAILBOX_VISIBLE);
         game.Commands("Account, mail", static () =>
             [
                 new("Mailbox", static (_, _) => UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal))
